@@ -1,0 +1,27 @@
+const { watchPlugins, ...preset } = require('jest-expo/android/jest-preset');
+
+const app = {
+  ...preset,
+  displayName: 'app',
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/demo/**/*.test.ts'],
+  setupFilesAfterEnv: [...(preset.setupFilesAfterEnv ?? []), '<rootDir>/scripts/jestSetup.ts'],
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    '^#/(.*)$': '<rootDir>/src/$1',
+    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
+    '^react-native-worklets$': '<rootDir>/node_modules/react-native-worklets/lib/module/mock',
+    '^react-native-nitro-modules$': '<rootDir>/scripts/emptyModule.js',
+  },
+  // The first of the preset's patterns leaves most packages untransformed; this stack ships too many
+  // untranspiled ones for a list of exceptions.
+  transformIgnorePatterns: preset.transformIgnorePatterns.slice(1),
+};
+
+const journeys = {
+  displayName: 'journeys',
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+  transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
+};
+
+module.exports = { projects: [app, journeys], testTimeout: 15000 };

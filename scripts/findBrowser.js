@@ -1,0 +1,12 @@
+const { existsSync } = require('node:fs');
+const { delimiter, join } = require('node:path');
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+/** The system's Chromium: named in CHROMIUM, else found on the PATH. */
+exports.findBrowser = () =>
+  process.env.CHROMIUM ??
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .flatMap((folder) => names.map((name) => join(folder, name)))
+    .find(existsSync);

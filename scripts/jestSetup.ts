@@ -1,0 +1,8 @@
+import { Dimensions } from 'react-native';
+
+// The preset replaces `fetch` with a stand-in; these tests talk to a real server.
+const originals = globalThis as { originalfetch?: typeof fetch };
+if (originals.originalfetch) globalThis.fetch = originals.originalfetch;
+
+const phone = { width: 390, height: 844, scale: 3, fontScale: 1 };
+Dimensions.set({ window: phone, screen: phone });

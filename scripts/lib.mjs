@@ -1,0 +1,68 @@
+// What the npm scripts share. It runs before anything is installed: Node's own modules only.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+const quietExpo = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+/** Runs a command to its end, showing what it prints; true when it went well. */
+export function run(command, args, env = {}) {
+  const { status } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, ...env },
+    shell: process.platform === 'win32',
+  });
+  return status === 0;
+}
+
+export const runTool = (tool, args, env) =>
+  run(process.execPath, [join(root, 'node_modules', tool), ...args], env);
+
+function filesBelow(path) {
+  if (!statSync(path).isDirectory()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap((name) => filesBelow(join(path, name)));
+}
+
+function fingerprint(names) {
+  const hash = createHash('sha256');
+  for (const file of names.flatMap((name) => filesBelow(join(root, name)))) {
+    hash.update(file.slice(root.length)).update(readFileSync(file));
+  }
+  return hash.digest('hex');
+}
+
+/** Does the work only when its sources changed since the last time it went well. */
+function onceFor(names, stampFile, work) {
+  const stamp = join(root, stampFile);
+  const current = fingerprint(names);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return true;
+  if (!work()) return false;
+  writeFileSync(stamp, current);
+  return true;
+}
+
+export const install = () =>
+  onceFor(['package.json', 'package-lock.json'], 'node_modules/.installed', () =>
+    run('npm', ['ci', '--no-audit', '--no-fund']),
+  );
+
+export const exportApp = (platform, folder) =>
+  runTool('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder], {
+    ...quietExpo,
+    NODE_ENV: 'production',
+  });
+
+const appSources = ['index.ts', 'src', 'app.json', 'babel.config.js', 'package-lock.json'];
+
+export const buildBrowserApp = () =>
+  onceFor(appSources, 'dist/.built', () => {
+    console.log('Building the browser app ...');
+    return exportApp('web', 'dist');
+  });

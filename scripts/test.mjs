@@ -1,0 +1,64 @@
+// npm test: everything that has to hold, from a fresh clone. `--quick` leaves out bundles and journeys.
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { findBrowser } from './findBrowser.js';
+import { buildBrowserApp, exportApp, install, run, runTool } from './lib.mjs';
+
+const quick = process.argv.includes('--quick');
+const scratch = mkdtempSync(join(tmpdir(), 'viewer-tests-'));
+const totals = { passed: 0, failed: 0 };
+
+function step(name, work) {
+  console.log(`\n== ${name}`);
+  const began = Date.now();
+  const passed = work();
+  totals[passed ? 'passed' : 'failed'] += 1;
+  console.log(
+    `== ${name}: ${passed ? 'passed' : 'FAILED'} (${Math.round((Date.now() - began) / 1000)} s)`,
+  );
+  return passed;
+}
+
+function jest(project) {
+  const report = join(scratch, `${project}.json`);
+  const passed = runTool('jest/bin/jest.js', [
+    '--selectProjects',
+    project,
+    '--json',
+    `--outputFile=${report}`,
+  ]);
+  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+  totals.passed += numPassedTests;
+  totals.failed += numFailedTests;
+  return passed && numPassedTests > 0;
+}
+
+/** Journeys need a browser; on a Debian machine of our own we may fetch one. */
+function ensureBrowser() {
+  if (findBrowser()) return true;
+  if (process.getuid?.() === 0 && run('apt-get', ['update', '-qq'])) {
+    run('apt-get', ['install', '-y', '-qq', 'chromium']);
+  }
+  if (findBrowser()) return true;
+  console.log('No Chromium found: install it or name it in CHROMIUM.');
+  return false;
+}
+
+if (step('Install', install)) {
+  step('Types', () => runTool('typescript/bin/tsc', ['-p', '.']));
+  step('Lint', () => runTool('@biomejs/biome/bin/biome', ['check', '.']));
+  step('Component tests', () => jest('app'));
+  if (!quick) {
+    for (const platform of ['android', 'ios']) {
+      step(`Bundle for ${platform}`, () => exportApp(platform, join(scratch, platform)));
+    }
+    if (step('Browser app', buildBrowserApp) && step('Browser', ensureBrowser)) {
+      step('Journeys', () => jest('journeys'));
+    }
+  }
+}
+
+rmSync(scratch, { recursive: true, force: true });
+console.log(`\n${totals.passed} passed, ${totals.failed} failed`);
+process.exit(totals.failed ? 1 : 0);
