@@ -1,0 +1,90 @@
+import { report } from '#/platform/analytics';
+import platformFlags from '#/platform/flags';
+import { engagementCommonProperties, gaCommonParams, operatorProperty } from './commonProperties';
+import { cleverTapEvents } from './events';
+
+export * from './events';
+export * from './videoAnalytics';
+
+type Values = Record<string, unknown>;
+
+/** Nothing that an event tells, damaged answers in the store included, may stop its caller. */
+function quietly(tell: () => void) {
+  try {
+    tell();
+  } catch {
+    // An event less.
+  }
+}
+
+/** Called once when the app starts. */
+export function startAnalytics() {
+  report('crashes', 'start');
+  report('app', 'start');
+  if (!platformFlags.isTVOS) report('engagement', 'start');
+}
+
+/** Reports to app analytics; the caller's parameters win over the common ones. */
+export function logGAEvent(name: string, parameters: Values = {}) {
+  quietly(() => report('app', 'logEvent', name, { ...gaCommonParams(), ...parameters }));
+}
+
+export function setGAUserId(customerId?: string | null) {
+  report('app', 'setUserId', customerId ?? null);
+}
+
+const tellsNothing = (value: unknown) =>
+  value === undefined || value === null || value === '' || value === 'N/A';
+
+/** Reports to engagement analytics; the caller's properties win over the common ones. */
+export function recordEvent(name: string, properties: Values = {}, withOperatorFlag = true) {
+  if (!name) return;
+  quietly(() => {
+    const all = {
+      ...engagementCommonProperties(),
+      ...(withOperatorFlag && operatorProperty()),
+      ...properties,
+    };
+    const telling = Object.entries(all).filter(([, value]) => !tellsNothing(value));
+    report('engagement', 'recordEvent', name, Object.fromEntries(telling));
+  });
+}
+
+export function recordCTSignInEvent(origin = '', type = '') {
+  recordEvent(cleverTapEvents.SIGN_IN, { 'Signed In Type': type, 'Signed In Origin': origin });
+}
+
+/** To be called while the store still knows who signs out. */
+export function recordCTSignOutEvent() {
+  recordEvent(cleverTapEvents.SIGN_OUT);
+}
+
+interface Viewer {
+  name?: string;
+  phone?: string;
+  id?: string;
+  email?: string;
+  gender?: string;
+  dob?: string;
+  [field: string]: unknown;
+}
+
+/** Tells engagement analytics who signed in. */
+export function createUserProfile({ name, phone, id, email, gender, dob, ...more }: Viewer) {
+  report('engagement', 'logIn', {
+    Name: name ?? '',
+    Identity: id ?? '',
+    Email: email ?? '',
+    Phone: phone ?? '',
+    Gender: gender ?? '',
+    DOB: dob ?? '',
+    'MSG-email': false,
+    'MSG-push': true,
+    'MSG-sms': false,
+    'MSG-whatsapp': false,
+    ...more,
+  });
+}
+
+/** Takes the events of a service that is not in use any more, and drops them. */
+export function registerAnalyticsEvent(_name: string, _fields: Values = {}) {}

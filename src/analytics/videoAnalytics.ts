@@ -1,0 +1,37 @@
+import { FEATURE_FLAG } from '#/constants/features';
+import { report } from '#/platform/analytics';
+import platformFlags from '#/platform/flags';
+
+function whenEnabled(call: 'start' | 'release' | 'endPlayback') {
+  if (FEATURE_FLAG.CONVIVA_VIDEO_ANALYTICS) report('video', call);
+}
+
+/** Begins video analytics; a page that begins it ends it with `releaseConviva`. */
+export const initializeConviva = () => whenEnabled('start');
+export const releaseConviva = () => whenEnabled('release');
+
+/** Reports the end of the current playback and closes its session. */
+export const releaseVideoAnalytics = () => whenEnabled('endPlayback');
+
+export interface ConvivaContent {
+  isLive: boolean;
+  tag_key?: string;
+  contentType: string;
+  contentTitle: string;
+  contentPlayUri?: string;
+  viewerId?: string;
+  playerName: string;
+}
+
+/** What video analytics learns about a playback. */
+export function getConvivaContentInfo(content: ConvivaContent) {
+  return {
+    my_custom_tag_key: content.tag_key,
+    'Conviva.isLive': content.isLive,
+    'Conviva.viewerId': content.viewerId || 'guest_user',
+    'c3.cm.contentType': content.contentType,
+    'Conviva.assetName': content.contentTitle,
+    'Conviva.streamUrl': content.contentPlayUri,
+    'Conviva.playerName': `${platformFlags.isAndroid ? 'Android' : 'Ios'} ${content.playerName}`,
+  };
+}

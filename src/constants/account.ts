@@ -1,0 +1,109 @@
+/** What a one-time password is asked for. */
+export const FLOW_TYPE = {
+  SIGN_IN: 'SIGN_IN',
+  SIGN_UP: 'SIGN_UP',
+  FORGOT: 'FORGOT',
+  DELETE_ACCOUNT: 'DELETE_ACCOUNT',
+  DELETE_PROFILE: 'DELETE_PROFILE',
+  SMART_CARD_ADD: 'SMART_CARD_ADD',
+  PIN_VALIDATION: 'PIN_VALIDATION',
+  UPDATE_PROFILE: 'UPDATE_PROFILE',
+} as const;
+
+/** The `flowType` parameter of the routes "Otp", "CreateProfile" and "OtpSuccess". */
+export const USER_ONBOARD_FLOWS = {
+  SIGN_IN: 'SIGN_IN',
+  SIGN_UP: 'SIGN_UP',
+  FORGOT_PASSWORD: 'FORGOT_PASSWORD',
+} as const;
+
+/** The steps of the sign-in page. */
+export const LOGIN_FLOW_LAYOUTS = {
+  default: 'DEFAULT',
+  login: 'LOGIN',
+  signUp: 'SIGN_UP',
+  password: 'PASSWORD',
+  forgotPassword: 'FORGOT_PASSWORD',
+  resetPassword: 'RESET_PASSWORD',
+  otp: 'OTP',
+} as const;
+
+export const USERNAME_TYPE = { email: 'EMAIL', phone: 'PHONE' } as const;
+
+export const LOGIN_CONFIG = {
+  loginWithPassword: true,
+  loginWithOTP: true,
+  showRegistration: true,
+  usePhoneSigninSignup: true,
+  defaultCountryCode: 'tz',
+  defaultDialCode: '255',
+} as const;
+
+/** The service's message with the last code that may be sent. */
+export const OTP_CONFIG = {
+  OTP_ATTEMPTS_EXCEEDED: 'Verification code resend 3 of 3',
+} as const;
+
+export const PIN_VALIDATION_LENGTH = 4;
+export const NAME_MAX_LENGTH = 25;
+export const PASSWORD_MAX_LENGTH = 16;
+
+interface SignUpField {
+  id: 'name' | 'dateOfBirth' | 'password' | 'confirmPassword';
+  /** Key of the label's text. */
+  label: string;
+  type: 'string' | 'date' | 'password';
+  isRequired: boolean;
+}
+
+export const SIGNUP_FIELDS: readonly SignUpField[] = [
+  { id: 'name', label: 'signUpName', type: 'string', isRequired: true },
+  { id: 'dateOfBirth', label: 'date_Of_Birth', type: 'date', isRequired: false },
+  { id: 'password', label: 'create_new_password', type: 'password', isRequired: true },
+  { id: 'confirmPassword', label: 'confirm_new_password', type: 'password', isRequired: true },
+];
+
+/** Keys of the hints below the fields of the sign-up form. */
+export const HELP_TEXT = { name: 'name_error', password: 'password_length' } as const;
+
+/** Fixed texts of forms that no dictionary holds. */
+export const SIGN_IN = {
+  EMPTY_MSG: 'This field cannot be empty',
+  EMAIL_ERROR: 'Please enter a valid email address, for example name@example.com',
+  VALIDATION_TEXT: 'Please enter valid mobile number',
+} as const;
+
+export const SIGN_UP = { NAME_ERROR: 'Name should be between 3-25 characters' } as const;
+
+export const SSO = { GOOGLE: 'GOOGLE', FACEBOOK: 'FACEBOOK', APPLE: 'APPLE' } as const;
+
+export const RECAPTCHA_VERSION = { V3: 'V3', V2: 'V2' } as const;
+
+export const PAGETYPE = {
+  FAQ: 'FAQ',
+  TERMS_AND_CONDITIONS: 'TERMS_AND_CONDITIONS',
+  PRIVACY_POLICY: 'PRIVACY_POLICY',
+  ABOUT_US: 'ABOUT_US',
+} as const;
+
+/** Kinds of registered devices. */
+export const DEVICE_TYPE = {
+  TV: 'TV',
+  IOS: 'IOS',
+  WEB: 'WEB',
+  DONGLE: 'DONGLE',
+  TABLET: 'TABLET',
+  ANDROID: 'ANDROID',
+} as const;
+
+/** The state of a subscription or smart card that has ended. */
+export const INACTIVE = 'INACTIVE';
+
+/** Duration unit of a pack to the key of its text. */
+export const DURATION_UNIT_MAPPER: Record<string, string> = {
+  MONTH: 'Monthly',
+  YEAR: 'Yearly',
+  QUARTERLY: 'Quarterly',
+  DAY: 'Daily',
+  WEEK: 'Weekly',
+};

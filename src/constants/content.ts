@@ -1,0 +1,81 @@
+/** Content types as the detail services and pages name them. */
+export const V3_CONTENT_TYPE = {
+  LIVE: 'channel',
+  MOVIE: 'movies',
+  SEASON: 'season',
+  SERIES: 'series',
+  EPISODE: 'tv_show',
+  TRAILER: 'trailer',
+  PAGE_CATEGORY: 'PAGE_CATEGORY',
+  CUSTOM_BANNER: 'CUSTOM_BANNER',
+} as const;
+
+/** Content types of watch histories and television rails. */
+export const CONTENT_TYPES_V3 = {
+  MOVIES: 'MOVIE',
+  SERIES: 'SERIES',
+  TV_SHOW: 'TV_SHOW',
+  SEASON: 'SEASON',
+  CHANNEL: 'CHANNEL',
+  TRAILER: 'TRAILER',
+  EPISODE: 'EPISODE',
+  LIVE: 'LIVE TV',
+  EPG: 'EPG',
+  PAGE: 'Page',
+  VOD: 'VOD',
+} as const;
+
+/** Content types of search results and the favourites list. */
+export const CONTENT_TYPE = {
+  AD: 'AD',
+  EPG: 'EPG',
+  BRAND: 'BRAND',
+  LIVE: 'LIVE TV',
+  MOVIES: 'MOVIES',
+  EPISODE: 'EPISODE',
+  TRAILER: 'TRAILER',
+  SERIES: 'series',
+  SPORTS: 'SPORTS',
+  PAGE_CATEGORY: 'PAGE_CATEGORY',
+  SEASON: 'SEASON',
+  RADIO: 'Radio',
+} as const;
+
+/** Content types in the paths of the detail services. */
+export const API_CONTENT_TYPE = {
+  movie: 'movies',
+  series: 'series',
+  tv_show: 'tv_show',
+  season_episode: 'season_episode',
+  series_episode: 'series_episode',
+} as const;
+
+/** Content types that the favourites service takes from phones and tablets. */
+export const V3_FAVORITE_TYPES = { MOVIE: 'MOVIES', CHANNEL: 'LIVE', SERIES: 'VOD' } as const;
+
+/** Content types that the favourites service takes from televisions. */
+export const FAVORITE_TYPES = {
+  MOVIES: 'MOVIE',
+  VOD: 'VOD',
+  LIVE: 'LIVE',
+  WEB_SERIES: 'WEBSERIES',
+} as const;
+
+export const CONTINUE_WATCH_V3 = { MOVIES: 'movie', SERIES: 'VOD' } as const;
+
+export const SUBSCRIPTION_CONTENT_TYPE = { TVOD: 'Tvod' } as const;
+
+/** The lists below the details of a title or a channel. */
+export const CONTENT_LIST_TYPE = {
+  RECOMMENDED: 'recommended',
+  RECOMMENDED_SERIES: 'recommendedSeries',
+  EPISODE_LIST: 'episode_list',
+  SCHEDULE: 'schedule',
+} as const;
+
+export const LIKE_UNLIKE_IDENTIFIER = {
+  LIKE: 'LIKE',
+  DISLIKE: 'DISLIKE',
+  UN_LIKE: 'UNLIKE',
+  UN_DISLIKE: 'UNDISLIKE',
+} as const;

@@ -1,0 +1,40 @@
+export const VIDEO_TYPE = { VOD: 'vod', LIVE: 'live' } as const;
+
+export const CONVIVA_CONTENT_TYPE = { VOD: 'VOD', LIVE: 'LIVE' } as const;
+
+/** The title, channel or programme to go on with. */
+export const CONTENT_STATE = {
+  NEXT: 'NEXT',
+  PREVIOUS: 'PREVIOUS',
+  JUMP_TO_CHANNEL: 'JUMP_TO_CHANNEL',
+} as const;
+
+/** Kinds of play-URL entries. */
+export const MediaURLAssetType = {
+  fullAsset: 'Full Asset',
+  preview: 'Preview_Asset',
+  channel: 'channel',
+} as const;
+
+export const DRM_TYPE = { WIDEVINE: 'widevine', FAIRPLAY: 'FAIRPLAY' } as const;
+
+export const VIDEO_STREAM_EXTENSIONS = { MPD: 'mpd', MP4: 'mp4', M3U8: 'm3u8' } as const;
+
+/** Who puts advertising into a stream. */
+export const SSAI_IDENTIFIER = {
+  AMAGI: 'AMAGI',
+  NON_SSAI: 'NON_SSAI',
+  MEDIA_TAILOR: 'MEDIA_TAILOR',
+} as const;
+
+/** Stream types of a cast receiver. */
+export const STREAM_TYPE = { BUFFERED: 'buffered', LIVE: 'live', NONE: 'none' } as const;
+
+export const CASTING_METADATA_TYPES = { MOVIE: 'movie', GENERIC: 'generic' } as const;
+
+export const APP_STATE = {
+  ACTIVE: 'active',
+  BACKGROUND: 'background',
+  FOREGROUND: 'foreground',
+  INACTIVE: 'inactive',
+} as const;

@@ -1,0 +1,12 @@
+import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
+
+/** "active", "inactive" or "background". */
+export function useAppStateListener() {
+  const [state, setState] = useState(AppState.currentState);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', setState);
+    return () => subscription.remove();
+  }, []);
+  return state;
+}

@@ -1,0 +1,26 @@
+import { useEffect, useRef } from 'react';
+import type { ClipProps } from './types';
+
+const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
+
+/** A short silent clip of the app's own, filling its parent. */
+export function Clip({ source, onEnd }: ClipProps) {
+  const video = useRef<HTMLVideoElement>(null);
+
+  // Some browsers refuse to start a clip by themselves, silent or not.
+  useEffect(() => {
+    video.current?.play().catch(onEnd);
+  }, [onEnd]);
+
+  return (
+    <video
+      ref={video}
+      src={source as unknown as string}
+      muted
+      playsInline
+      onEnded={onEnd}
+      onError={onEnd}
+      style={{ ...fill, objectFit: 'cover' }}
+    />
+  );
+}

@@ -1,0 +1,6 @@
+/** Rules that the toolkit's styles can't express. */
+export function addCss(rules: string) {
+  const element = document.createElement('style');
+  element.textContent = rules;
+  document.head.append(element);
+}

@@ -1,0 +1,9 @@
+export interface DeviceInfo {
+  /** What the viewer calls the device. */
+  name: string;
+  model: string;
+  manufacturer: string;
+  appVersion: string;
+  /** Stays the same for as long as the app is installed. */
+  getDeviceId(): Promise<string>;
+}

@@ -1,0 +1,22 @@
+import Constants from 'expo-constants';
+import type { DeviceInfo } from './deviceInfo.types';
+import { keptDeviceId } from './keptDeviceId';
+
+/** Browsers name each other too, so the order matters. */
+const BROWSERS = [
+  ['Edg/', 'Edge'],
+  ['OPR/', 'Opera'],
+  ['Firefox/', 'Firefox'],
+  ['Chrome/', 'Chrome'],
+  ['Safari/', 'Safari'],
+] as const;
+
+const browser = BROWSERS.find(([mark]) => navigator.userAgent.includes(mark));
+
+export const deviceInfo: DeviceInfo = {
+  name: 'Browser',
+  model: browser?.[1] ?? 'unknown',
+  manufacturer: 'unknown',
+  appVersion: Constants.expoConfig?.version ?? '',
+  getDeviceId: async () => keptDeviceId(),
+};

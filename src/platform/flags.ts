@@ -1,0 +1,29 @@
+import { Dimensions } from 'react-native';
+import { deviceKind, systemName } from './deviceKind';
+
+const isTV = deviceKind === 'tv';
+const isIOS = systemName === 'ios';
+
+function platformName() {
+  if (isTV) return isIOS ? 'APPLE_TV' : 'ANDROID_TV';
+  return isIOS ? 'IOS' : 'ANDROID';
+}
+
+/** What kind of device this is, decided once when the app loads. */
+const platformFlags = {
+  isTV,
+  isTab: deviceKind === 'tablet',
+  isIOS,
+  isAndroid: !isIOS,
+  isAndroidTv: isTV && !isIOS,
+  isTVOS: isTV && isIOS,
+  platform: platformName(),
+} as const;
+
+export default platformFlags;
+
+const window = Dimensions.get('window');
+
+/** The window's size at start, in layout units; it does not follow later changes. */
+export const ScreenWidth = window.width;
+export const ScreenHeight = window.height;

@@ -1,0 +1,22 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { Pressable, type View } from 'react-native';
+import { addCss } from '../css.web';
+import type { FocusableProps } from './types';
+
+export type * from './types';
+export { useBack } from './useBack';
+
+// Browsers show this ring to those who move with the keyboard, not after a click or a touch.
+addCss(
+  ':is(button,a,[role],[tabindex]):focus-visible{outline:2px solid #1BD8FD;outline-offset:2px}',
+);
+
+export function Focusable({ preferredFocus, ref, ...rest }: FocusableProps) {
+  const element = useRef<View>(null);
+  useImperativeHandle(ref, () => element.current as View);
+  useEffect(() => {
+    if (preferredFocus) element.current?.focus();
+  }, [preferredFocus]);
+
+  return <Pressable role="button" {...rest} ref={element} />;
+}

@@ -1,0 +1,2 @@
+/** A browser's back button belongs to the navigator. */
+export function useBack(_handler: () => boolean) {}

@@ -1,0 +1,2 @@
+/** Devices move things without the script's help. */
+export const hasNativeDriver = true;

@@ -1,0 +1,2 @@
+/** The platform serves the app from its own origin. */
+export const serviceOrigin = `${window.location.origin}/`;

@@ -1,0 +1,6 @@
+/** Where the app lives on its server; the address bar shows pages below it. */
+export const addressPrefix: string | null = '/app/';
+
+/** The chosen device kind stays in the address, so that a reload keeps it. */
+const device = new URLSearchParams(window.location.search).get('device');
+export const addressSuffix = device ? `?device=${encodeURIComponent(device)}` : '';

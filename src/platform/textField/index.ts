@@ -1,0 +1,4 @@
+import type { TextStyle } from 'react-native';
+
+/** How the typed text of a field is coloured; a transparent one stays typed, readable and filled in. */
+export const typedText = (color: string): TextStyle => ({ color });

@@ -1,0 +1,14 @@
+import type { TextStyle } from 'react-native';
+import { addCss } from '../css.web';
+
+// A filled-in field turns bright. Its colours can't be overruled, but their change can be put off for days.
+addCss('input:-webkit-autofill{transition:background-color 999999s,color 999999s}');
+
+/** The field's frame shows the focus. Text that the browser filled in only heeds the fill colour. */
+export const typedText = (color: string) =>
+  ({
+    color,
+    caretColor: '#FFFFFF',
+    outlineStyle: 'none',
+    WebkitTextFillColor: color,
+  }) as unknown as TextStyle;

@@ -1,0 +1,7 @@
+/** Texts by key that stay on the device. No call fails. */
+export interface TextStorage {
+  read(key: string): string | null;
+  write(key: string, text: string): void;
+  remove(key: string): void;
+  clear(): void;
+}

@@ -1,0 +1,126 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { addFieldActions } from './fieldActions';
+import type {
+  ContinueWatchingEntry,
+  ContinueWatchingProgress,
+  CurrentProfile,
+  FeatureFlags,
+  LanguageRecord,
+  MenuItem,
+  PaymentOption,
+  PlatformConfig,
+  ProfileRecord,
+  SessionRecord,
+} from './records';
+
+export interface AuthState {
+  /** The session; without `data` for a guest. */
+  signInResponse: { data?: SessionRecord };
+  /** Without fields until a profile is chosen, nothing after signing out. */
+  currentProfileDetails: CurrentProfile | null;
+  profileList: ProfileRecord[];
+  /** The platform configuration as its one element. Selectors read its settings from here. */
+  configInfo: PlatformConfig[];
+  platformId: string | null;
+  featureFlags: FeatureFlags;
+  menuDataList: MenuItem[];
+  languagesList: LanguageRecord[];
+  subtitleLanguagesList: LanguageRecord[];
+  continueWatchingData: ContinueWatchingEntry[];
+  /** Proves to the sign-in services that the account was identified. */
+  ttlToken: string | null;
+  isDeepLinkTriggered: boolean | null;
+  paymentInitiated: boolean;
+  paymentOptions: PaymentOption[];
+  /** The whole answer of the last content search. */
+  searchData: unknown;
+  searchFilters: unknown;
+  initialBitrate: number;
+}
+
+const initialState: AuthState = {
+  signInResponse: {},
+  currentProfileDetails: {},
+  profileList: [],
+  configInfo: [],
+  platformId: null,
+  featureFlags: {},
+  menuDataList: [],
+  languagesList: [],
+  subtitleLanguagesList: [],
+  continueWatchingData: [],
+  ttlToken: null,
+  isDeepLinkTriggered: null,
+  paymentInitiated: false,
+  paymentOptions: [],
+  searchData: null,
+  searchFilters: null,
+  initialBitrate: 1_500_000,
+};
+
+export const setSignInData = createAction<AuthState['signInResponse']>('SET_SIGN_IN_DATA');
+export const logout = createAction('LOGOUT');
+export const setCurrentProfile = createAction<CurrentProfile | null>('CURRENT_PROFILE');
+export const setProfileList = createAction<ProfileRecord[]>('PROFILE_LIST');
+export const setConfigInfo = createAction<PlatformConfig[]>('SET_CONFIG_INFO');
+export const setPlatformId = createAction<string | null>('PLATFORM_ID');
+export const setFeatureFlags = createAction<FeatureFlags>('SET_FEATURE_FLAGS');
+export const setMenuDataList = createAction<MenuItem[]>('GET_MENU_DATA_LIST');
+export const setLanguagesList = createAction<LanguageRecord[]>('GET_LANGUAGES_LIST');
+export const setSubtitleLanguagesList = createAction<LanguageRecord[]>(
+  'GET_SUBTITLE_LANGUAGES_LIST',
+);
+export const setContinueWatchingData = createAction<ContinueWatchingEntry[]>(
+  'SET_CONTINUE_WATCHING_DATA',
+);
+export const updateContinueWatching = createAction<ContinueWatchingProgress>(
+  'UPDATE_CONTINUE_WATCHING_DATA',
+);
+export const setTtlToken = createAction<string | null>('TTL_TOKEN');
+export const setDeepLinkTriggered = createAction<boolean | null>('IS_DEEP_LINK_TRIGGERED');
+export const setPaymentInitiated = createAction<boolean>('SET_PAYMENT_INITIATED');
+export const setPaymentOptions = createAction<PaymentOption[]>('SET_PAYMENT_OPTIONS');
+export const setSearchData = createAction<unknown>('GET_SEARCH_PAGE_DATA');
+export const setSearchFilters = createAction<unknown>('GET_SEARCH_FILTER');
+export const setInitialBitrate = createAction<number>('SET_VIDEO_INITIAL_BITRATE');
+
+export const auth = createReducer(initialState, (builder) => {
+  addFieldActions(builder, {
+    signInResponse: setSignInData,
+    currentProfileDetails: setCurrentProfile,
+    profileList: setProfileList,
+    configInfo: setConfigInfo,
+    platformId: setPlatformId,
+    featureFlags: setFeatureFlags,
+    menuDataList: setMenuDataList,
+    languagesList: setLanguagesList,
+    subtitleLanguagesList: setSubtitleLanguagesList,
+    continueWatchingData: setContinueWatchingData,
+    ttlToken: setTtlToken,
+    isDeepLinkTriggered: setDeepLinkTriggered,
+    paymentInitiated: setPaymentInitiated,
+    paymentOptions: setPaymentOptions,
+    searchData: setSearchData,
+    searchFilters: setSearchFilters,
+    initialBitrate: setInitialBitrate,
+  });
+  builder.addCase(updateContinueWatching, (state, { payload }) => {
+    const seconds = [payload.secondsOfContentWatched, payload.watchDuration].find(Number.isFinite);
+    const entry = state.continueWatchingData.find((one) => one.contentId === payload.contentId);
+    const duration = Number(entry?.contentEditorial?.duration);
+    if (!entry || seconds === undefined || !(duration > 0)) return;
+    entry.secondsOfContentWatched = seconds;
+    entry.progress = (seconds / duration) * 100;
+  });
+  builder.addCase(logout, (state) => {
+    const { signInResponse, profileList, subtitleLanguagesList, continueWatchingData } =
+      initialState;
+    Object.assign(state, {
+      signInResponse,
+      profileList,
+      subtitleLanguagesList,
+      continueWatchingData,
+      currentProfileDetails: null,
+    });
+  });
+});

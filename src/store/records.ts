@@ -1,0 +1,342 @@
+/** Records of the platform's services that the store keeps. Every field may be missing in an answer. */
+
+export type Id = string | number;
+
+export interface Subscriber {
+  id?: Id;
+  customerId?: string;
+  cpCustomerId?: string;
+  name?: string;
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+  phoneNumber?: string;
+  gender?: string;
+  dateOfBirth?: string;
+  defaultProfileId?: Id;
+  primaryLoginType?: string;
+  socialLoginTypes?: { socialLoginType?: string }[];
+}
+
+export interface TokenDetails {
+  accessToken?: string;
+  refreshToken?: string;
+}
+
+export interface SessionRecord {
+  subscriber?: Subscriber;
+  tokenDetails?: TokenDetails;
+  /** The service's message of the sign-in. */
+  serverResponse?: string;
+  status?: boolean;
+}
+
+export interface MenuItem {
+  id: string;
+  tabName?: string;
+  defaultTabName?: string;
+  /** The page whose rails the tab shows. */
+  linkToPage?: string;
+  placementType?: string[];
+  position?: number;
+  menuType?: string;
+  menuIcon?: string;
+  isSvgIcon?: boolean;
+  active?: boolean;
+}
+
+export interface ProfileRecord {
+  id: Id;
+  subscriberId?: Id;
+  profileName?: string;
+  profilePhoto?: string;
+  pinEnabled?: boolean;
+  isDefaultProfile?: boolean;
+  appLanguage?: string;
+  audioLanguage?: string;
+  subtitleLanguage?: string;
+  videoQuality?: string;
+  languages?: string[];
+  genres?: string[];
+}
+
+/** The chosen profile; without fields until one is chosen. */
+export interface CurrentProfile {
+  profileId?: Id;
+  profileName?: string;
+  profilePhoto?: string;
+  isDefaultProfile?: boolean;
+  audioLanguage?: string;
+  subtitleLanguage?: string;
+  videoQuality?: string;
+}
+
+export interface LanguageRecord {
+  id?: Id;
+  languageCode: string;
+  languageName?: string;
+  webAppLanguageName?: string;
+}
+
+export interface ContinueWatchingThresholds {
+  /** Seconds. */
+  start_threshold?: number;
+  /** Share of the duration. */
+  exit_threshold?: number;
+  /** Milliseconds on phones and tablets, seconds on televisions. */
+  polling_time_interval?: number;
+}
+
+/** Texts of an update notice: one-entry records keyed by language code. */
+type TextsByLanguage = { [languageCode: string]: string | undefined }[];
+
+export interface AppUpgrade {
+  forceUpgradeVersion?: string;
+  forceUpgradeTitle?: TextsByLanguage;
+  forceUpgradeMessage?: TextsByLanguage;
+  recommendedUpgradeVersion?: string;
+  recommendedTitle?: TextsByLanguage;
+  recommendedUpgradeMessage?: TextsByLanguage;
+}
+
+export interface QrCodeLogin {
+  /** Seconds between two pairing status requests. */
+  refereshInterval?: number;
+  tvSignIn?: { redirectionlink?: string };
+  tvSignUp?: { redirectionlink?: string; qrCodeLink?: string };
+}
+
+export interface ImageService {
+  imageServiceUrl?: string;
+  qtImageBaseUrl?: string;
+  pixoralUrlParams?: string;
+  pixoralEnable?: boolean;
+  allowLocalImageCaching?: boolean;
+  scale?: number;
+}
+
+/** The platform configuration, fetched at start. */
+export interface PlatformConfig {
+  apiKey?: string;
+  countryCode?: string;
+  cryptKey?: string;
+  isEncryptionEnabled?: boolean;
+  /** Base64 text of the key for one-time codes and e-mail texts. */
+  email?: string;
+  /** Base64 text of the key for passwords. */
+  other?: string;
+  isLoginEncryptionEnabled?: boolean;
+  useCaptchaOnLogin?: boolean;
+  csaiInfo?: { enableAds?: boolean; vastTag?: string };
+  imageService?: ImageService;
+  drmCertificateInfo?: { certificateUrl?: string };
+  inactivePrompt?: {
+    /** Minutes. */
+    waitTime?: number;
+    /** Seconds. */
+    PopUp_threshold?: number;
+  };
+  continueWatching?: {
+    movie?: ContinueWatchingThresholds;
+    web_series?: ContinueWatchingThresholds;
+  };
+  /** The rail of titles that search recommends. */
+  recommendation?: string;
+  appUpgrade?: AppUpgrade;
+  config?: {
+    /** Text of the key for play URLs. */
+    input?: string;
+    /** Seconds until a one-time code can be asked for again. */
+    otpTimer?: number;
+    allowedCountryForPhoneLogin?: string[];
+    numberOfProfiles?: number;
+    videoQuality?: string[];
+    genre?: string[];
+    languages?: string[];
+    languageCodeMapping?: Record<string, string>;
+    concurrency?: {
+      enabled?: boolean;
+      /** Seconds. */
+      playbackSessionInterval?: number;
+    };
+    railCartSize?: string;
+    qrCodeLogin?: QrCodeLogin;
+    /** The rail that recommends titles beside a sports title. */
+    sportsRecommendation?: string;
+  };
+}
+
+export interface FeatureFlags {
+  login?: { emailID_with_OTP?: boolean; mobileNumber_with_OTP?: boolean };
+  subscription?: { showAddSubscriptionOnProfileCreation?: boolean };
+}
+
+export interface PackRecord {
+  id?: Id;
+  buyCode?: string;
+  name?: string;
+  type?: string;
+  planType?: string;
+  currency?: string;
+  price?: number;
+  packDuration?: number;
+  packDurationUnit?: string;
+  channelCount?: number;
+  aggregateChannels?: { id?: Id; imageUrl?: string }[];
+  packExts?: { displayName?: string; colourCode?: string; features?: string[] };
+}
+
+export interface SubscriptionRecord {
+  id?: Id;
+  /** "DTH" for a smart card. */
+  type?: string;
+  /** "ACTIVE" while it runs, "INACTIVE" once it has ended. */
+  state?: string;
+  endDate?: string | number;
+  /** Profile ids as texts. */
+  applicableProfiles?: string[];
+  entitlements?: string[];
+  playbackAllowedOn?: string[];
+  pack?: PackRecord;
+  smartCard?: { smartCard?: string; packName?: string };
+}
+
+export interface SubscriptionDetails {
+  subscriptionActive?: boolean;
+  subscriptions?: SubscriptionRecord[];
+  packValidationCode?: string;
+}
+
+export interface SmartCardOtp {
+  token?: string;
+  phoneNumber?: string;
+  email?: string;
+}
+
+export interface PaymentOption {
+  name?: string;
+  imageUrl?: string;
+  paymentType?: string;
+  providerCode?: string;
+}
+
+export interface Offer {
+  subscriptionType?: string;
+  contractType?: string;
+  entitlement?: string[];
+}
+
+export interface GenreGroups {
+  primary?: { genre?: string | string[] }[];
+  secondary?: { genre?: string | string[] }[];
+}
+
+/** One programme of a channel. Times are epoch milliseconds. */
+export interface EpgEvent {
+  eventId?: string;
+  id?: string;
+  title?: string | null;
+  defaultTitle?: string | null;
+  description?: string;
+  eventStartUtc: number;
+  eventEndUtc: number;
+  live?: boolean;
+  boxCoverImage?: string;
+  genres?: GenreGroups;
+  ageRating?: string;
+  rating?: string;
+  actor?: string[];
+  director?: string[];
+  producer?: string[];
+  region?: string;
+  language?: string;
+  duration?: string;
+  contentType?: string;
+  /** Made up by the app for a gap in the guide. */
+  isFiller?: boolean;
+  isFillData?: boolean;
+  isFillerData?: boolean;
+}
+
+/** One channel (or radio station) with the programmes of one day. */
+export interface EpgChannel {
+  id?: string;
+  contentId?: string;
+  channelId?: string;
+  title?: string;
+  defaultTitle?: string;
+  description?: string;
+  contentType?: string;
+  boxCoverImage?: string;
+  thumbnailImage?: string;
+  posterImage?: string;
+  audioLanguages?: string[];
+  genres?: GenreGroups;
+  ageRating?: string;
+  yearOfRelease?: string | number;
+  offers?: Offer[];
+  subscriptionType?: string;
+  allowedOnApplicationDevices?: string[];
+  encryptedData?: string;
+  playUrls?: string;
+  playUrlDetail?: unknown[];
+  isDrm?: boolean;
+  waterMarking?: Record<string, unknown>;
+  channelDay?: EpgEvent[];
+}
+
+export interface ContinueWatchingEntry {
+  contentId?: string;
+  contentType?: string;
+  seasonNumber?: number;
+  episodeNumber?: number;
+  /** Percentage watched. */
+  progress?: number;
+  secondsOfContentWatched?: number;
+  primary?: boolean;
+  contentEditorial?: {
+    id?: string;
+    contentId?: string;
+    title?: string;
+    /** Seconds. */
+    duration?: number;
+    /** Seconds watched. */
+    watchDuration?: number;
+    coverImage?: string;
+    posterImage?: string;
+    [field: string]: unknown;
+  };
+}
+
+/** What the players report about a position; the service names the seconds in two ways. */
+export interface ContinueWatchingProgress {
+  contentId: string;
+  secondsOfContentWatched?: number;
+  watchDuration?: number;
+}
+
+export interface FooterEntry {
+  /** "LINK", "SOCIAL_MEDIA" or "APPS". */
+  footerTypes?: string;
+  data?: {
+    ID?: string;
+    PAGE_NAME?: string;
+    DESCRIPTION?: string;
+    URL?: string;
+    QR_CODE?: string;
+    ICON_SVG?: string;
+  };
+}
+
+/** A help page. Its texts are HTML by language code: `content` by "eng", the others by "en". */
+export interface StaticPage {
+  id: string;
+  type?: string;
+  name?: Record<string, string>;
+  content?: Record<string, string>;
+  formattedContent?: Record<string, string>;
+  faqList?: unknown[];
+}
+
+/** A link to a title or a television pairing, followed once a profile is chosen. */
+export type DeepLinkParams = { contentId: string; contentType: string } | { code: string };

@@ -1,0 +1,27 @@
+import type { RootState } from './index';
+
+export const selectSession = (state: RootState) => state.auth.signInResponse.data;
+export const selectAccessToken = (state: RootState) =>
+  selectSession(state)?.tokenDetails?.accessToken;
+export const selectIsSignedIn = (state: RootState) => !!selectAccessToken(state);
+export const selectSubscriber = (state: RootState) => selectSession(state)?.subscriber;
+export const selectCurrentProfile = (state: RootState) => state.auth.currentProfileDetails;
+export const selectProfileList = (state: RootState) => state.auth.profileList;
+
+export const selectConfig = (state: RootState) => state.auth.configInfo[0];
+export const selectAppUpgradeData = (state: RootState) => selectConfig(state)?.appUpgrade;
+export const selectQrCodeImages = (state: RootState) => selectConfig(state)?.config?.qrCodeLogin;
+export const selectCwConfigData = (state: RootState) => selectConfig(state)?.continueWatching;
+export const selectInactivePlayback = (state: RootState) => selectConfig(state)?.inactivePrompt;
+export const selectDrmCertificateInfo = (state: RootState) =>
+  selectConfig(state)?.drmCertificateInfo;
+export const selectRailCartSize = (state: RootState) =>
+  selectConfig(state)?.config?.railCartSize ?? '';
+export const selectSportsRecommendedId = (state: RootState) =>
+  selectConfig(state)?.config?.sportsRecommendation ?? null;
+
+export const selectMenu = (state: RootState) => state.auth.menuDataList;
+export const selectDictionary = (state: RootState) => state.miscellaneous.dictionary;
+export const selectSelectedLanguage = (state: RootState) => state.miscellaneous.selectedLanguage;
+export const selectSubscriptions = (state: RootState) =>
+  state.home.userSubscriptionDetails?.subscriptions;

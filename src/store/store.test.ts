@@ -1,0 +1,66 @@
+import { keptReports } from '#/platform/analytics';
+import {
+  logout,
+  setConfigInfo,
+  setContinueWatchingData,
+  setSignInData,
+  updateContinueWatching,
+} from './auth';
+import { addManyFavourites, clearFavourites, removeFavourite } from './home';
+import { getFullImagePath } from './images';
+import { store } from './index';
+import { selectIsSignedIn } from './selectors';
+
+const { dispatch, getState } = store;
+
+test.each([
+  ['seconds', { secondsOfContentWatched: 30 }, 30, 25],
+  ['the other name of the seconds', { watchDuration: 60 }, 60, 50],
+  ['the start', { secondsOfContentWatched: 0, watchDuration: 60 }, 0, 0],
+  ['no number', { secondsOfContentWatched: Number.NaN }, 12, 10],
+  ['nothing', {}, 12, 10],
+])('continue watching takes %s', (_, reported, secondsOfContentWatched, progress) => {
+  const entry = { secondsOfContentWatched: 12, progress: 10 };
+  dispatch(
+    setContinueWatchingData([
+      { ...entry, contentId: 'film', contentEditorial: { duration: 120 } },
+      { ...entry, contentId: 'unknown length', contentEditorial: { duration: 0 } },
+    ]),
+  );
+  for (const contentId of ['film', 'unknown length', 'not in the list']) {
+    dispatch(updateContinueWatching({ contentId, ...reported }));
+  }
+  expect(getState().auth.continueWatchingData).toMatchObject([
+    { secondsOfContentWatched, progress },
+    entry,
+  ]);
+});
+
+test('signing out forgets the viewer, here and in app analytics', () => {
+  dispatch(setSignInData({ data: { tokenDetails: { accessToken: 'token' } } }));
+  expect(selectIsSignedIn(getState())).toBe(true);
+  dispatch(logout());
+  expect(selectIsSignedIn(getState())).toBe(false);
+  expect(getState().auth).toMatchObject({
+    signInResponse: {},
+    continueWatchingData: [],
+    currentProfileDetails: null,
+  });
+  expect(keptReports.at(-1)).toEqual({ service: 'app', call: 'setUserId', details: [null] });
+});
+
+test('favourites are a map that changes one by one', () => {
+  dispatch(addManyFavourites({ film: true, series: true }));
+  dispatch(addManyFavourites(null));
+  dispatch(removeFavourite('film'));
+  expect(getState().home.favouritesStatusMap).toEqual({ series: true });
+  dispatch(clearFavourites());
+  expect(getState().home.favouritesStatusMap).toEqual({});
+});
+
+test('pictures are found below the configured address', () => {
+  dispatch(setConfigInfo([{ imageService: { qtImageBaseUrl: 'https://images.example/' } }]));
+  expect(getFullImagePath('a/b.jpg')).toBe('https://images.example/a/b.jpg');
+  expect(getFullImagePath('https://other.example/c.jpg')).toBe('https://other.example/c.jpg');
+  expect(getFullImagePath('')).toBeUndefined();
+});

@@ -1,0 +1,39 @@
+import type { SubscriptionRecord } from '#/store/records';
+import { checkIfContentIsPaid } from './access';
+
+const pack: SubscriptionRecord = {
+  state: 'ACTIVE',
+  applicableProfiles: ['12'],
+  entitlements: ['GOLD'],
+  playbackAllowedOn: ['ANDROID'],
+};
+const gold = { offers: [{ subscriptionType: 'Svod', entitlement: ['GOLD'] }] };
+const silver = { offers: [{ subscriptionType: 'Svod', entitlement: ['SILVER'] }] };
+
+const open = { isRestricted: false, isTvod: false, notUpgraded: false };
+const restricted = { ...open, isRestricted: true };
+const rented = { ...restricted, isTvod: true };
+const notUpgraded = { ...open, notUpgraded: true };
+
+test.each([
+  ['a title without offers', {}, [], open],
+  ['a free offer', { offers: [{ contractType: 'FREE' }] }, [], open],
+  ['a pack that includes the title', gold, [pack], open],
+  ['no pack', gold, undefined, restricted],
+  ['a pack that has ended', gold, [{ ...pack, state: 'INACTIVE' }], restricted],
+  ['a pack of another profile', gold, [{ ...pack, applicableProfiles: ['1'] }], restricted],
+  ['a pack that lacks the title', silver, [pack], notUpgraded],
+  ['a pack for televisions', silver, [{ ...pack, playbackAllowedOn: ['TV'] }], restricted],
+  ['a rental', { offers: [{ subscriptionType: 'TVOD', entitlement: ['SILVER'] }] }, [pack], rented],
+  [
+    'a rented title',
+    { offers: [{ subscriptionType: 'Tvod', entitlement: ['GOLD'] }] },
+    [pack],
+    open,
+  ],
+  ['a rental without offers', { subscriptionType: 'tvod' }, [pack], rented],
+  ['a rented episode without offers', { subscriptionType: ['Tvod'] }, [pack], rented],
+  ['a damaged list of packs', gold, 'none' as unknown as SubscriptionRecord[], restricted],
+])('%s', (_, content, subscriptions, expected) => {
+  expect(checkIfContentIsPaid(content, subscriptions, 12)).toEqual(expected);
+});

@@ -1,0 +1,42 @@
+import { APP_STORE_URLS } from '#/constants/appStores';
+import type { AppUpgrade } from '#/store/records';
+import { isSameLanguage } from './languages';
+
+/** Compares versions number by number; missing numbers count as 0. */
+function isOlder(version: string, than: string) {
+  const numbers = version.split('.').map(Number);
+  const others = than.split('.').map(Number);
+  for (let i = 0; i < Math.max(numbers.length, others.length); i += 1) {
+    const difference = (numbers[i] || 0) - (others[i] || 0);
+    if (difference) return difference < 0;
+  }
+  return false;
+}
+
+function textIn(language: string, texts: AppUpgrade['recommendedTitle']) {
+  const entries = (texts ?? []).map((entry) => Object.entries(entry)[0]);
+  return entries.find((entry) => entry && isSameLanguage(entry[0], language))?.[1];
+}
+
+/** Whether this version of the app has to be updated, or should be, and what the viewer is told. */
+export function getAppUpdateInfo(
+  appUpgrade: AppUpgrade = {},
+  appVersion = '',
+  language = 'en',
+  operatingSystem = '',
+) {
+  const { forceUpgradeVersion, recommendedUpgradeVersion } = appUpgrade;
+  const isForceUpdate = !!forceUpgradeVersion && isOlder(appVersion, forceUpgradeVersion);
+  const isRecommendedUpdate =
+    !isForceUpdate && !!recommendedUpgradeVersion && isOlder(appVersion, recommendedUpgradeVersion);
+  const [title, message] = isForceUpdate
+    ? [appUpgrade.forceUpgradeTitle, appUpgrade.forceUpgradeMessage]
+    : [appUpgrade.recommendedTitle, appUpgrade.recommendedUpgradeMessage];
+  return {
+    isForceUpdate,
+    isRecommendedUpdate,
+    title: textIn(language, title),
+    message: textIn(language, message),
+    appUrl: APP_STORE_URLS[operatingSystem.toUpperCase()] ?? '',
+  };
+}

@@ -1,0 +1,63 @@
+import dayjs from 'dayjs';
+
+/** Times are epoch milliseconds, shown in the device's time zone. */
+type Time = number;
+
+/** "Thu, 03 Dec 9:05PM - 10:00PM" */
+export const getEpgDayDateTime = (start: Time, end: Time) =>
+  `${dayjs(start).format('ddd, DD MMM h:mmA')} - ${dayjs(end).format('h:mmA')}`;
+
+/** "Thu, 3 Dec 9:05 PM", with an end " - 10:00 PM" behind it. */
+export const formatEpochToDateTZ = (start: Time, end?: Time) =>
+  dayjs(start).format('ddd, D MMM h:mm A') + (end ? ` - ${formatAMPM(end)}` : '');
+
+/** "9:05 PM" */
+export const formatAMPM = (time: Time | Date) => dayjs(time).format('h:mm A');
+
+/** "21:05" */
+export const getTime = (time: Time) => dayjs(time).format('HH:mm');
+
+/** "21:05" as "9:05 pm" */
+export function convertTo12Hour(time?: string) {
+  if (!time) return undefined;
+  const hours = Number(time.slice(0, 2));
+  return `${hours % 12 || 12}:${time.slice(3)} ${hours < 12 ? 'am' : 'pm'}`;
+}
+
+/** The calendar date in UTC, "2026-12-03". Throws for what is no time. */
+export function convertTimestampToDate(time?: Time | string) {
+  return new Date(time ?? Number.NaN).toISOString().slice(0, 10);
+}
+
+export const isSameDayByDate = (one: Time | Date = Date.now(), other: Time | Date = Date.now()) =>
+  dayjs(one).isSame(other, 'day');
+
+/** Today's date as "DD-MM-YYYY", the form in which the guide names its days. */
+export const getCurrentDateFormatted = () => dayjs().format('DD-MM-YYYY');
+
+/** The local midnight of a "DD-MM-YYYY" day; a time stays as it is. */
+export function convertToEpoch(value: Time | string): Time {
+  if (typeof value === 'number' && value >= 0) return value;
+  const [, day, month, year] = /^(\d\d)-(\d\d)-(\d{4})$/.exec(String(value)) ?? [];
+  const date = new Date(Number(year), Number(month) - 1, Number(day));
+  if (date.getDate() !== Number(day)) throw new Error('Invalid input');
+  return date.getTime();
+}
+
+/** "Today" for today, else "Thu, 3 Dec". */
+export const formatEPGDatesEpoch = (day: Time, text: (key: string) => string) =>
+  isSameDayByDate(day) ? text('today') : dayjs(day).format('ddd, D MMM');
+
+/** Whether a programme is on air. */
+export function isActiveEpg(start?: Time, end?: Time) {
+  const now = Date.now();
+  return !!start && !!end && start <= now && end > now;
+}
+
+export function filterTimestampsFromToday(times: Time[]) {
+  const midnight = dayjs().startOf('day').valueOf();
+  return times.filter((time) => time >= midnight);
+}
+
+/** The hours until midnight, the current one included. */
+export const getNoOfHours = () => 24 - new Date().getHours();

@@ -1,0 +1,30 @@
+import {
+  formatTimeSecondsToHMS,
+  formatTimeSecondsToHMS_V2,
+  secondsToTimeString,
+  secondToTime,
+  toHHMMSS,
+} from './duration';
+
+test.each([
+  [0, '00:00:00', '00:00', '00:00', ''],
+  [45.9, '00:00:45', '00:45', '00:45', ''],
+  [125, '00:02:05', '02:05', '02:05', '2min'],
+  [3600, '01:00:00', '01:00:00', '1:00:00', '1h'],
+  [5400, '01:30:00', '01:30:00', '1:30:00', '1h 30min'],
+  [360_000, '100:00:00', '100:00:00', '100:00:00', '100h'],
+])('%d seconds', (seconds, withHours, short, player, words) => {
+  expect(formatTimeSecondsToHMS(seconds)).toBe(withHours);
+  expect(formatTimeSecondsToHMS_V2(seconds)).toBe(short);
+  expect(secondsToTimeString(seconds)).toBe(short);
+  expect(secondToTime(seconds)).toBe(player);
+  expect(toHHMMSS(String(seconds))).toBe(words);
+});
+
+test('what is no number has no text', () => {
+  expect([secondsToTimeString(null), secondsToTimeString(Number.NaN), toHHMMSS('soon')]).toEqual([
+    '',
+    '',
+    '',
+  ]);
+});

@@ -1,0 +1,25 @@
+/** Cuts a text at the first place where a part occurs, whatever its letter case, to set the part off. */
+export function searchAndSplitString(text: string, part: string): string[] {
+  const start = part ? text.toLowerCase().indexOf(part.toLowerCase()) : -1;
+  if (start < 0) return [text];
+  const end = start + part.length;
+  const pieces = [text.slice(start, end), text.slice(end)];
+  return start ? [text.slice(0, start), ...pieces] : pieces;
+}
+
+/** "viewer@example.com" as "v******r@example.com" */
+export function getEncrypedEmail(address: string) {
+  return `${address.slice(0, 1)}******${address.slice(Math.max(address.indexOf('@') - 1, 0))}`;
+}
+
+/** "viewer@mail.example.com" as "viewer@************.com" */
+export function maskEmail(address?: string) {
+  if (!address) return undefined;
+  const [name, domain = ''] = address.split('@');
+  const lastDot = domain.lastIndexOf('.');
+  if (lastDot < 0) return `${name}@${'*'.repeat(domain.length)}`;
+  return `${name}@${'*'.repeat(lastDot)}${domain.slice(lastDot)}`;
+}
+
+/** "712345678" as "** **** 5678" */
+export const getMaskedMobileNumber = (number: string) => `** **** ${number.slice(-4)}`;

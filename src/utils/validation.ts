@@ -1,0 +1,36 @@
+/** An e-mail address in parts joined by single dots or hyphens; the time taken grows with its length only. */
+const EMAIL = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*(?:\.\w{2,3})+$/;
+const DIGITS = /^\d*$/;
+
+const hasAddress = (text: string) =>
+  /[\w.%+-]@[A-Za-z0-9.-]+\.[A-Za-z]{2}/.test(text) && !/\s|\.\./.test(text);
+
+/** The rules of the forms on phones and tablets. */
+const rules = {
+  /** An e-mail address or a number of ten digits. */
+  email: (text: string) => EMAIL.test(text) || /^\d{10}$/.test(text),
+  email_only: hasAddress,
+  empty_check: (text: string) => !text.trim(),
+  checkNumber: (text: string) => DIGITS.test(text),
+  mobileNumber_my: (text: string) => /^\d{11,12}$/.test(text),
+  signupName: (text: string) => /^[A-Za-z0-9 ']{3,25}$/.test(text),
+  signupPassword: (text: string) => text.length >= 8 && text.length <= 12,
+  year: (text: string) => /^\d{4}$/.test(text) && text !== '0000',
+};
+
+/** Whether a text keeps a rule. */
+export const validateData = (rule: keyof typeof rules, text = '') => rules[rule](text);
+
+/** The stricter rules of the sign-in pages on televisions. */
+const signInRules = {
+  mobileNumber: (text: string) => /^\d{10}$/.test(text),
+  email_only: (text: string) => EMAIL.test(text),
+  checkNumber: (text: string) => DIGITS.test(text),
+  signupPassword: (text: string) =>
+    /^\S{8,24}$/.test(text) && /[!@#$%^&*]/.test(text) && /[a-z]/.test(text) && /[A-Z]/.test(text),
+};
+
+export const validateSignInData = (rule: keyof typeof signInRules, text = '') =>
+  signInRules[rule](text);
+
+export const isValidHttpUrl = (text = '') => /^(?:ftp|http|https):\/\/[^ "]+$/.test(text);
