@@ -1,0 +1,116 @@
+import { store } from '#/store';
+import {
+  setConfigInfo,
+  setFeatureFlags,
+  setLanguagesList,
+  setMenuDataList,
+  setPlatformId,
+  setSubtitleLanguagesList,
+} from '#/store/auth';
+import { setDictionary, setSelectedLanguage, toggleAppLoader } from '#/store/miscellaneous';
+import type { FeatureFlags, LanguageRecord, MenuItem, PlatformConfig } from '#/store/records';
+import { apiConstants } from './endpoints';
+import { envConfig } from './environment';
+import { ServiceFailure } from './failures';
+import { accepted, sendGetRequest } from './requests';
+
+/** Names this app to the configuration services. */
+export const currentPlatformId = () => store.getState().auth.platformId ?? envConfig.platformId;
+
+/** The platform configuration, which the store's selectors then read. */
+export async function fetchConfigId() {
+  const answer = await accepted(
+    sendGetRequest<{ platformId?: string; data?: PlatformConfig }[]>(apiConstants.CONFIG_ID),
+  );
+  const { platformId, data: config } = answer.data?.[0] ?? {};
+  if (!config) throw new ServiceFailure({ envelope: answer });
+  if (platformId) store.dispatch(setPlatformId(platformId));
+  store.dispatch(setConfigInfo([config]));
+  return config;
+}
+
+export async function fetchFeatureFlag() {
+  const { data } = await accepted(
+    sendGetRequest<{ data?: FeatureFlags }[]>(apiConstants.GET_FEATURE_FLAGS),
+  );
+  const flags = data?.[0]?.data ?? {};
+  store.dispatch(setFeatureFlags(flags));
+  return flags;
+}
+
+/** The tabs of the app. Whatever comes of it, the app-wide loader goes. */
+export async function fetchPlatformSpecificMenuData(platformId = currentPlatformId()) {
+  try {
+    const { data } = await accepted(
+      sendGetRequest<{ menuDataList?: MenuItem[] }>(apiConstants.LIST_BY_PLATFORM, {
+        params: { platformId },
+      }),
+    );
+    const menu = data?.menuDataList ?? [];
+    store.dispatch(setMenuDataList(menu));
+    return menu;
+  } finally {
+    store.dispatch(toggleAppLoader(false));
+  }
+}
+
+/** The screen texts in the stored language. */
+export async function fetchMultiLingualDictionary(platformId = currentPlatformId()) {
+  const answer = await accepted(
+    sendGetRequest<{ data?: Record<string, string>; languageCode?: string }[]>(
+      apiConstants.fetchDictionary(platformId),
+    ),
+  );
+  const { data: texts, languageCode } = answer.data?.[0] ?? {};
+  if (!texts) throw new ServiceFailure({ envelope: answer });
+  store.dispatch(setDictionary(texts));
+  if (languageCode) store.dispatch(setSelectedLanguage(languageCode));
+  return texts;
+}
+
+/**
+ * Everything a page needs from the platform before it can be drawn: at the start, and again in the
+ * new language after a change of profile or language. The built-in texts stand in for missing ones.
+ */
+export async function reloadConfiguration() {
+  const config = await fetchConfigId();
+  await Promise.all([
+    fetchPlatformSpecificMenuData(),
+    fetchMultiLingualDictionary().catch(() => undefined),
+  ]);
+  return config;
+}
+
+/** The languages of the app. */
+export async function getLanguageList() {
+  const { data } = await accepted(sendGetRequest<LanguageRecord[]>(apiConstants.LANGUAGE_LIST));
+  store.dispatch(setLanguagesList(data ?? []));
+  return data ?? [];
+}
+
+export async function getSubtitleLanguageList() {
+  const { data } = await accepted(
+    sendGetRequest<LanguageRecord[]>(apiConstants.SUBTITLE_LANGUAGE_LIST),
+  );
+  store.dispatch(setSubtitleLanguagesList(data ?? []));
+  return data ?? [];
+}
+
+/** How the tenant's brand looks; `tenantCode` "master" keeps the app's own looks. */
+export interface Tenant {
+  tenantCode?: string;
+  primaryColor?: string;
+  secondaryColor?: string;
+  logoFilePath?: string;
+  /** Theme values, `cloudFront` (the address before the logo's path) among them. */
+  auxData?: Record<string, string>;
+}
+
+export async function fetchTenant() {
+  const { data } = await accepted(
+    sendGetRequest<Tenant>(apiConstants.TENANT, {
+      params: { url: envConfig.tenantUrl, platform: 'WEBAPP' },
+    }),
+  );
+  return data ?? {};
+}

@@ -1,0 +1,62 @@
+import { apiConstants } from './endpoints';
+import type { ApiEnvelope } from './failures';
+import {
+  accepted,
+  deleteRequestAuthenticated,
+  getRequestAuthenticated,
+  postRequestAuthenticated,
+} from './requests';
+import { type SignInAnswer, subscriberId, toSessionRecord } from './session';
+
+/** One of the account's devices. `last_usage` is in epoch milliseconds. */
+export interface DeviceRecord {
+  device_id: string;
+  /** One of `DEVICE_TYPE`. */
+  device_type?: string;
+  device_name?: string;
+  last_usage?: string | number;
+}
+
+export async function getSubscriberDevices() {
+  const { data } = await getRequestAuthenticated<DeviceRecord[]>(
+    apiConstants.LIST_SUBSCRIBER_DEVICES(subscriberId()),
+    { deviceDetails: {} },
+  );
+  return data ?? [];
+}
+
+/** Signs a device out and takes it off the account. */
+export const deleteDevice = (deviceId: string) =>
+  accepted(
+    deleteRequestAuthenticated(
+      apiConstants.DELETE_DEVICE(subscriberId(), deviceId),
+      {},
+      { params: { invalidateToken: true } },
+    ),
+    ({ code }) => code === 0,
+  );
+
+const sessionAfterRemoval = async (answer: Promise<ApiEnvelope<SignInAnswer>>) =>
+  toSessionRecord(await accepted(answer));
+
+/** Makes room on an account at its device limit, with the token of that refusal, and signs in. */
+export const removeDeviceOnPreLogin = (
+  { device_id, device_type }: DeviceRecord,
+  accessToken: string,
+) =>
+  sessionAfterRemoval(
+    postRequestAuthenticated(
+      apiConstants.REMOVE_DEVICE_PRE_LOGIN,
+      { deviceId: device_id, platform: device_type },
+      { accessToken },
+    ),
+  );
+
+export const removeAllDeviceOnPreLogin = (accessToken: string) =>
+  sessionAfterRemoval(
+    postRequestAuthenticated(apiConstants.REMOVE_ALL_DEVICE_PRE_LOGIN, {}, { accessToken }),
+  );
+
+/** Signs in the television that shows this code. */
+export const validateTvCode = (code: string) =>
+  accepted(postRequestAuthenticated(apiConstants.VALIDATE_SMART_TV_CODE, { code }));

@@ -1,0 +1,144 @@
+/** Builds a path; every inserted value is percent-encoded, so that no id can change the address. */
+const path = (texts: TemplateStringsArray, ...values: (string | number | undefined)[]) =>
+  String.raw({ raw: texts }, ...values.map((value) => encodeURIComponent(value ?? '')));
+
+type Id = string | number | undefined;
+
+/** The platform's services, relative to `envConfig.baseUrl`. Query values travel as `params`. */
+export const apiConstants = {
+  // Configuration, texts and pages of text
+  CONFIG_ID: 'config-service/pub/v1/platform-configs',
+  GET_FEATURE_FLAGS: 'config-service/pub/v1/platform-configs/feature',
+  fetchDictionary: (platformId: Id) => path`config-service/pub/v1/dictionaries/${platformId}`,
+  LIST_BY_PLATFORM: 'homescreen-service/pub/v2/menu/list/platformId',
+  TENANT: 'multitenancy/v1/tenant/findByUrl',
+  LANGUAGE_LIST: 'content-detail-service/pub/language',
+  SUBTITLE_LANGUAGE_LIST: 'gateway/content/language/getSubtitleLanguage',
+  FETCH_FOOTER: (platformId: Id) => path`homescreen-service/pub/v1/footers/${platformId}`,
+  GET_CUSTOM_PAGE: 'homescreen-service/pub/v1/custom-pages',
+  GET_HTML: (pageId: Id) => path`homescreen-service/pub/v1/custom-pages/${pageId}`,
+
+  // Signing in and out
+  SEARCH_ACCOUNT: 'login/auth/v1/pub/search-account',
+  SIGN_WITH_OTP_UPDATED: 'login/auth/v1/pub/create-otp',
+  VALIDATE_OTP_UPDATED: 'login/auth/v1/pub/confirm-otp',
+  SIGN_WITH_PASSWORD_UPDATED: 'login/auth/v1/pub/login',
+  SAVE_SIGN_UP_DATA_UPDATED: 'login/auth/v1/pub/create-user',
+  SOCIAL_LOGIN: 'login/pub/v1/social/login',
+  FORGOT_PASSWORD: 'login/auth/v1/pub/forgot-password',
+  RESET_PASSWORD: 'login/auth/v1/pub/reset-password',
+  REFRESH_TOKEN: 'login/auth/v1/pub/refresh-token',
+  LOGOUT_USER: 'login/auth/v1/logout',
+
+  // Account
+  GET_CONTACT_INFORMATION: 'login/v1/contact',
+  LINK_SOCIAL_ACCOUNT: 'login/v1/contact/social/link',
+  UNLINK_SOCIAL_ACCOUNT: 'login/v1/contact/social/unlink',
+  CHANGE_PASSWORD: 'login/auth/v1/change-password',
+
+  // Profiles
+  PROFILE_LIST: (subscriberId: Id) => path`login/v1/profile/${subscriberId}/list`,
+  ADD_PROFILE: (subscriberId: Id) => path`login/v1/profile/${subscriberId}/add`,
+  UPDATE_ACCOUNT_SETTINGS: (subscriberId: Id, profileId: Id) =>
+    path`login/v1/profile/${subscriberId}/edit/${profileId}`,
+  REMOVE_PROFILE: (subscriberId: Id, profileId: Id) =>
+    path`login/v1/profile/${subscriberId}/delete/${profileId}`,
+  GET_AVATAR_LIST: 'content-detail-service/v1/avatar',
+  SET_USER_PIN: (subscriberId: Id, profileId: Id) =>
+    path`login/v1/profile/${subscriberId}/pin/${profileId}`,
+  CHANGE_USER_PIN: (subscriberId: Id, profileId: Id) =>
+    path`login/v1/profile/${subscriberId}/pin/${profileId}/change`,
+  VALIDATE_USER_PIN: (subscriberId: Id, profileId: Id) =>
+    path`login/v1/profile/${subscriberId}/pin/${profileId}/validate`,
+
+  // Devices
+  LIST_SUBSCRIBER_DEVICES: (customerId: Id) =>
+    path`device-management/v1/app/subscriber/${customerId}/device`,
+  DELETE_DEVICE: (customerId: Id, deviceId: Id) =>
+    path`device-management/v1/app/subscriber/${customerId}/device/${deviceId}`,
+  REMOVE_DEVICE_PRE_LOGIN: 'login/auth/v1/remove-device',
+  REMOVE_ALL_DEVICE_PRE_LOGIN: 'login/auth/v1/remove-all',
+  VALIDATE_SMART_TV_CODE: 'login/v1/smart-tv/validate',
+
+  // Subscriptions
+  GET_USER_SUBSCRIPTION_DETAILS: (subscriberId: Id) =>
+    path`subscription-service/v1/${subscriberId}/currentSubscription`,
+  GET_SUBSCRIPTION_DETAILS: 'subscription-service/v1/packs/pub',
+  OTP_SMART_CARD: (subscriberId: Id) =>
+    path`subscription-service/v1/${subscriberId}/smartCard/create/otp`,
+  OTP_VALIDATE_SMART_CARD: (subscriberId: Id) =>
+    path`subscription-service/v1/${subscriberId}/validate/smartCard/otp`,
+  DELETE_SMART_CARD: 'subscription-service/v1/delete/smartCard',
+
+  // Pages of rails
+  HOME_BY_LINK_ID_RAIL: (linkId: Id) => path`homescreen-service/pub/v1/rail-hierarchy/${linkId}`,
+  HOME_CONTENT_BY_RAIL_ID: (railId: Id) => path`homescreen-service/pub/v1/rail/${railId}`,
+  VIEW_ALL: 'homescreen-service/pub/v1/see-all',
+  CONTENT_RECOMMENDATION_DATA: 'qt-recommendation-integration/api/v2/recommendation/useCase',
+
+  // Titles
+  CONTENT_DETAIL_SERVICE_V2: (contentType: Id, contentId: Id) =>
+    path`content-detail-service/pub/v2/${contentType}/${contentId}`,
+  CONTENT_EPISODE_SERVICE: (contentId: Id, state?: 'NEXT') =>
+    path`content-detail-service/pub/v1/episode/${contentId}` + (state ? `/${state}` : ''),
+
+  // Channels and their guide
+  CHANNEL_DAY: (contentId: Id, time: number) =>
+    path`content-detail-service/pub/v1/channel-day/${contentId}/${time}`,
+  CHANNEL_EPG_DETAILS: (eventId: Id) => path`content-detail-service/pub/v1/epg/${eventId}`,
+  CONTENT_CHANNEL_SERVICE: (contentId: Id, part: 'dates' | 'NEXT' | 'PREVIOUS') =>
+    path`content-detail-service/pub/v1/channel/${contentId}/${part}`,
+
+  // Favourites, likes and what was watched
+  GET_FAVOURITES: 'subscriber-event-service/v3/favourites',
+  SET_FAVOURITES: 'subscriber-event-service/v3/favourites',
+  CHECK_IF_FAVOURITE: 'subscriber-event-service/v3/favourites/fetch',
+  REMOVE_FAVOURITE: (contentId: Id) => path`subscriber-event-service/v3/favourites/${contentId}`,
+  SET_LIKE_DISLIKE: 'subscriber-event-service/v1/content/user/like',
+  GET_LIKE_DISLIKE_BY_CONTENT_ID: (contentId: Id) =>
+    path`subscriber-event-service/v1/content/user/like/${contentId}/fetch`,
+  GET_CONTINUE_WATCHING_RAIL: 'subscriber-event-service/v3/continue-watch/continue',
+  GET_WATCH_HISTORY_BY_CONTENT_ID: 'subscriber-event-service/v3/continue-watch/content/recent',
+  GET_RECENTLY_WATCHED_CONTENT: (seriesId: Id) =>
+    path`subscriber-event-service/v3/continue-watch/content/recent/${seriesId}`,
+  REMOVE_CONTINUE_WATCHING: 'subscriber-event-service/v3/continue-watch/',
+  UPDATE_CONTINUE_WATCHING_DATA: 'subscriber-activity-producer/v3/subscriber-continue-watch',
+
+  // Playback
+  GET_DRM_AUTH_TOKEN: 'drm-service/v1/auth-token',
+  INITIALIZE_PLAYBACK_SESSION: 'playback-session/v1/initialize',
+  KEEPALIVE_PLAYBACK_SESSION: 'playback-session/v1/keep-alive',
+  INVALIDATE_PLAYBACK_SESSION: 'playback-session/v1/invalidate',
+
+  // Search
+  SEARCH_FILTER: 'custom-search/search/filters',
+  AUTO_COMPLETE: 'custom-search/autocomplete/search',
+  SEARCH_BY_FILTER: 'custom-search/search/global-content-search',
+
+  // Support
+  CREATE_TICKET: 'login/v1/contact/support/create/ticket',
+  RAISE_TROUBLESHOOT_ISSUE_LIST: 'subscriber-activity-service/v1/tickets/issue-types',
+  RAISE_TROUBLESHOOT_TICKET: 'subscriber-activity-service/v1/tickets',
+} as const;
+
+/** Result codes, compared with an envelope's `errorCode`. */
+export const errorCodes = {
+  /** The account has reached its device limit; the answer's `status` is true all the same. */
+  ERR_100_125: '#ERR-100-125',
+  /** The e-mail address, number or social account belongs to another account. */
+  ERR_100_300: '#ERR-100-300',
+  /** No such account. */
+  ERR_100_301: '#ERR-100-301',
+  /** No further one-time code for now. */
+  ERR_100_303: '#ERR-100-303',
+  ERR_100_307: '#ERR-100-307',
+  /** Wrong password. */
+  ERR_100_309: '#ERR-100-309',
+  ERR_100_376: '#ERR-100-376',
+  /** The password has to be renewed. */
+  ERR_100_310: '#ERR-100-310',
+  /** A captcha is needed, or was refused. */
+  ERR_100_377: '#ERR-100-377',
+  ERR_100_378: '#ERR-100-378',
+  ERR_1400_302: '#ERR-1400-302',
+} as const;

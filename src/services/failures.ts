@@ -1,0 +1,45 @@
+import { getText } from '#/localisation';
+
+/** The answer body of the platform's services. Success is a true `status`, unless a call says otherwise. */
+export interface ApiEnvelope<Data = unknown> {
+  status?: boolean | number;
+  data: Data;
+  message?: string;
+  description?: string;
+  errorCode?: string;
+  successCode?: string;
+  code?: number;
+  count?: number;
+  /** The status that the answer came with. */
+  httpStatus: number;
+}
+
+/** Why a call did not succeed: a refusal of the service, an answer nobody can read, or no answer. */
+export class ServiceFailure extends Error {
+  readonly description?: string;
+  readonly errorCode?: string;
+  readonly httpStatus?: number;
+  /** The refusal as the service sent it. */
+  readonly envelope?: ApiEnvelope;
+  /** The service was not reached, or not in time. */
+  readonly noAnswer: boolean;
+
+  constructor({
+    envelope,
+    httpStatus = envelope?.httpStatus,
+  }: { envelope?: ApiEnvelope; httpStatus?: number } = {}) {
+    super(envelope?.message || 'something went wrong');
+    this.name = 'ServiceFailure';
+    this.envelope = envelope;
+    this.description = envelope?.description;
+    this.errorCode = envelope?.errorCode;
+    this.httpStatus = httpStatus;
+    this.noAnswer = httpStatus === undefined;
+  }
+}
+
+/** What the viewer reads: the service's own message, else that something went wrong. */
+export function failureText(failure: unknown): string {
+  const message = failure instanceof ServiceFailure && failure.envelope?.message;
+  return message || getText('something_went_wrong');
+}

@@ -1,0 +1,39 @@
+import { store } from '#/store';
+import { createDemoPlatform } from '../../demo/server';
+import { httpClient } from './client';
+import {
+  addContentToFavourite,
+  checkIfContentMarkedFavourite,
+  removeContentToFavourite,
+} from './favourites';
+import { installInterceptors } from './interceptors';
+import { keepSession } from './session';
+import { socialLogin } from './signIn';
+
+const platform = createDemoPlatform();
+const contentId = 'dark-tides';
+const isShown = () => !!store.getState().home.favouritesStatusMap[contentId];
+
+beforeAll(async () => {
+  httpClient.defaults.baseURL = await platform.listen();
+  installInterceptors({ onSessionRefused: () => {} });
+  keepSession(await socialLogin({ socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' }));
+});
+
+afterAll(() => platform.close());
+
+it('shows a favourite at once and takes back what the service refuses', async () => {
+  const add = () => addContentToFavourite({ contentId, contentType: 'VOD' });
+  for (const change of [add, () => removeContentToFavourite(contentId)]) {
+    const before = isShown();
+    platform.state.control.failures.push({ path: 'favourites', times: 1, with: 500 });
+    const refused = change();
+    expect(isShown()).toBe(!before);
+    await expect(refused).rejects.toThrow();
+    expect(isShown()).toBe(before);
+
+    await change();
+    expect(isShown()).toBe(!before);
+    await expect(checkIfContentMarkedFavourite(contentId)).resolves.toBe(!before);
+  }
+});

@@ -1,0 +1,103 @@
+import { AsyncStorageKey } from '#/constants/storageKeys';
+import { LocalStorageService } from '#/platform/storage';
+import { store } from '#/store';
+import { logout } from '#/store/auth';
+import { selectAccessToken, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
+import { expireAccessTokens } from '../../demo/accounts/state';
+import { createDemoPlatform } from '../../demo/server';
+import { httpClient } from './client';
+import { fetchConfigId } from './configuration';
+import { getSubscriberDevices, removeAllDeviceOnPreLogin } from './devices';
+import { apiConstants } from './endpoints';
+import { installInterceptors } from './interceptors';
+import { getProfileList } from './profiles';
+import { endSession, keepSession, restoreSession } from './session';
+import { socialLogin } from './signIn';
+
+const platform = createDemoPlatform();
+const onSessionRefused = jest.fn();
+let sent: string[] = [];
+
+const accessToken = () => selectAccessToken(store.getState());
+const countSent = (path: string) => sent.filter((url) => url === path).length;
+
+beforeAll(async () => {
+  httpClient.defaults.baseURL = await platform.listen();
+  installInterceptors({ onSessionRefused });
+  httpClient.interceptors.request.use((config) => {
+    sent.push(config.url ?? '');
+    return config;
+  });
+  await fetchConfigId();
+});
+
+afterAll(() => platform.close());
+
+beforeEach(async () => {
+  platform.state.control.refuseRefreshes = false;
+  keepSession(await socialLogin({ socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' }));
+  onSessionRefused.mockClear();
+  sent = [];
+});
+
+describe('an expired access token', () => {
+  beforeEach(() => expireAccessTokens(platform.state.accounts));
+
+  it('is renewed once for all calls that wait, and for the next start', async () => {
+    const expired = accessToken();
+    const [profiles, devices] = await Promise.all([getProfileList(), getSubscriberDevices()]);
+    expect(profiles).not.toHaveLength(0);
+    expect(devices).not.toHaveLength(0);
+    expect(countSent(apiConstants.REFRESH_TOKEN)).toBe(1);
+
+    const renewed = accessToken();
+    expect(renewed).not.toBe(expired);
+    store.dispatch(logout());
+    restoreSession();
+    expect(accessToken()).toBe(renewed);
+    expect(selectSubscriber(store.getState())).toHaveProperty('customerId');
+  });
+
+  it('signs the viewer out when the service refuses to renew it', async () => {
+    platform.state.control.refuseRefreshes = true;
+    await expect(Promise.all([getProfileList(), getSubscriberDevices()])).rejects.toMatchObject({
+      httpStatus: 401,
+    });
+    expect(onSessionRefused).toHaveBeenCalledTimes(1);
+    expect(selectIsSignedIn(store.getState())).toBe(false);
+    expect(LocalStorageService.getItem(AsyncStorageKey.TOKEN_DETAILS)).toBeNull();
+  });
+
+  it.each(['nothing', 'html', 'cut', 500, 429] as const)(
+    'leaves the session alone when renewing it ends in "%s"',
+    async (manner) => {
+      platform.state.control.failures.push({ path: 'refresh-token', times: 1, with: manner });
+      await expect(getProfileList()).rejects.toMatchObject({ httpStatus: 401 });
+      expect(onSessionRefused).not.toHaveBeenCalled();
+      await expect(getProfileList()).resolves.not.toHaveLength(0);
+    },
+  );
+
+  it('does not sign a viewer in again who left while it was renewed', async () => {
+    platform.state.control.delays.push({ path: 'refresh-token', milliseconds: 100 });
+    const profiles = getProfileList();
+    while (!countSent(apiConstants.REFRESH_TOKEN)) await new Promise(setImmediate);
+    endSession();
+    await expect(profiles).rejects.toMatchObject({ httpStatus: 401 });
+    expect(selectIsSignedIn(store.getState())).toBe(false);
+    expect(onSessionRefused).not.toHaveBeenCalled();
+    platform.state.control.delays = [];
+  });
+});
+
+it('never renews the session for a token of another kind', async () => {
+  await expect(removeAllDeviceOnPreLogin('outdated')).rejects.toMatchObject({ httpStatus: 401 });
+  expect(countSent(apiConstants.REFRESH_TOKEN)).toBe(0);
+  expect(selectIsSignedIn(store.getState())).toBe(true);
+});
+
+it('fetches the configuration once when the API key has changed', async () => {
+  platform.state.control.apiKey = 'next';
+  await Promise.all([getProfileList(), getSubscriberDevices()]);
+  expect(countSent(apiConstants.CONFIG_ID)).toBe(1);
+});

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+
+/**
+ * Lets only the newest call answer: `const rails = await latest(fetchRails(id))`. An older one, or
+ * any after `latest.cancel()`, never settles, so the code behind its `await` does not run.
+ */
+export function createLatest() {
+  let newest = 0;
+  const latest = <Answer>(call: Promise<Answer>) => {
+    newest += 1;
+    const own = newest;
+    return new Promise<Answer>((resolve, reject) => {
+      call.then(
+        (answer) => own === newest && resolve(answer),
+        (failure) => own === newest && reject(failure),
+      );
+    });
+  };
+  latest.cancel = () => {
+    newest += 1;
+  };
+  return latest;
+}
+
+/** `createLatest` for a component: nothing answers once it is gone. */
+export function useLatest() {
+  const [latest] = useState(createLatest);
+  useEffect(() => latest.cancel, [latest]);
+  return latest;
+}

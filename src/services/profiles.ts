@@ -1,0 +1,108 @@
+import { store } from '#/store';
+import { setProfileList } from '#/store/auth';
+import type { Id, ProfileRecord } from '#/store/records';
+import { apiConstants } from './endpoints';
+import { type ApiEnvelope, ServiceFailure } from './failures';
+import {
+  accepted,
+  deleteRequestAuthenticated,
+  getRequestAuthenticated,
+  postRequestAuthenticated,
+  putRequestAuthenticated,
+  sendGetRequest,
+} from './requests';
+import { subscriberId } from './session';
+
+export async function getProfileList() {
+  const { data } = await accepted(
+    getRequestAuthenticated<{ profiles?: ProfileRecord[] }>(
+      apiConstants.PROFILE_LIST(subscriberId()),
+    ),
+  );
+  const profiles = data?.profiles ?? [];
+  store.dispatch(setProfileList(profiles));
+  return profiles;
+}
+
+/** What proves that the viewer confirmed a code or knows the PIN. */
+export interface PinProof {
+  requestId: string;
+  token: string;
+}
+
+export interface NewProfile extends PinProof {
+  profileName: string;
+  profilePhoto?: string;
+  isDefaultProfile: boolean;
+  isKidsProfile: boolean;
+  appLanguage?: string;
+  profileLanguage?: string;
+  subtitleLanguage?: string;
+  audioLanguage?: string;
+  videoQuality?: string;
+  genre: string[];
+  languages: string[];
+  ageGroup: null;
+  gender: null;
+}
+
+export const saveProfile = (profile: NewProfile) =>
+  accepted(
+    postRequestAuthenticated<ProfileRecord>(apiConstants.ADD_PROFILE(subscriberId()), {
+      ...profile,
+    }),
+  );
+
+/** Some answers carry an HTTP status in `status`. */
+const isSaved = ({ status }: ApiEnvelope<ProfileRecord>) =>
+  status === true || (Number(status) >= 200 && Number(status) < 300);
+
+/** Changes fields of a profile; `profileName` always goes along. */
+export const updateAccountSettings = ({
+  profileId,
+  ...changes
+}: { profileId: Id; profileName: string; isKidsProfile?: boolean } & Partial<
+  Omit<ProfileRecord, 'id' | 'subscriberId' | 'pinEnabled'>
+>) =>
+  accepted(
+    putRequestAuthenticated<ProfileRecord>(
+      apiConstants.UPDATE_ACCOUNT_SETTINGS(subscriberId(), profileId),
+      changes,
+    ),
+    isSaved,
+  );
+
+export const removeProfile = ({ profileId, ...proof }: PinProof & { profileId: Id }) =>
+  accepted(
+    deleteRequestAuthenticated(apiConstants.REMOVE_PROFILE(subscriberId(), profileId), proof),
+  );
+
+/** Pictures to choose from, as addresses or paths. */
+export async function getAvatarList() {
+  const { data } = await accepted(
+    sendGetRequest<{ imageUrl: string }[]>(apiConstants.GET_AVATAR_LIST),
+  );
+  return data ?? [];
+}
+
+/** The proof for changing or removing the PIN that the viewer has just typed. */
+export async function validateUserPin({ profileId, pin }: { profileId: Id; pin: string }) {
+  const answer = await accepted(
+    postRequestAuthenticated<PinProof>(apiConstants.VALIDATE_USER_PIN(subscriberId(), profileId), {
+      pin,
+    }),
+  );
+  if (!answer.data) throw new ServiceFailure({ envelope: answer });
+  return answer.data;
+}
+
+type PinChange = PinProof & { profileId: Id; pin: string };
+
+export const setProfilePin = ({ profileId, ...body }: PinChange) =>
+  accepted(postRequestAuthenticated(apiConstants.SET_USER_PIN(subscriberId(), profileId), body));
+
+export const changeProfilePin = ({ profileId, ...body }: PinChange) =>
+  accepted(postRequestAuthenticated(apiConstants.CHANGE_USER_PIN(subscriberId(), profileId), body));
+
+export const removeProfilePin = ({ profileId, ...body }: PinChange) =>
+  accepted(deleteRequestAuthenticated(apiConstants.SET_USER_PIN(subscriberId(), profileId), body));

@@ -1,0 +1,112 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { AsyncStorageKey } from '#/constants/storageKeys';
+import { t } from '#/localisation';
+import { LocalStorageService } from '#/platform/storage';
+import { httpClient } from './client';
+import { apiConstants } from './endpoints';
+import { failureText } from './failures';
+import { installInterceptors } from './interceptors';
+import {
+  accepted,
+  getRequestAuthenticated,
+  sendGetRequest,
+  sendPostRequestWithDeviceDetails,
+} from './requests';
+import { keepSession } from './session';
+
+/** Answers with the headers it was sent, or with the trouble that the path asks for. */
+const server = createServer((request, response) => {
+  const [, status, body] = /^\/trouble\/(\d+)\/(.*)$/.exec(request.url ?? '') ?? [];
+  if (status === '0') response.destroy();
+  else if (status) response.writeHead(Number(status)).end(decodeURIComponent(body ?? ''));
+  else response.end(JSON.stringify({ status: true, data: request.headers }));
+});
+
+let origin = '';
+
+beforeAll(async () => {
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  httpClient.defaults.baseURL = origin;
+  installInterceptors({ onSessionRefused: () => {} });
+});
+
+afterAll(() => server.close());
+
+describe('headers', () => {
+  const viewer = { cp_id: '1001' };
+  const profile = { profileid: '7', language: 'swa', local: 'TZ' };
+  const zone = { 'x-timezone': expect.stringMatching(/^GMT[+-]\d\d:\d\d$/) };
+  const all = { ...viewer, ...profile, ...zone };
+
+  beforeAll(() => {
+    LocalStorageService.setItem(AsyncStorageKey.SELECTED_LANGUAGE, 'swa');
+    LocalStorageService.setItem(AsyncStorageKey.CURRENT_COUNTRY_CODE, 'TZ');
+    LocalStorageService.setItem(AsyncStorageKey.CURRENT_PROFILE_INFO, { profileId: 7 });
+    keepSession({ subscriber: { customerId: '1001' }, tokenDetails: { accessToken: 'token' } });
+  });
+
+  it.each([
+    [apiConstants.CONFIG_ID, {}],
+    [apiConstants.GET_CONTACT_INFORMATION, viewer],
+    [apiConstants.GET_SUBSCRIPTION_DETAILS, {}],
+    [apiConstants.LIST_BY_PLATFORM, profile],
+    [apiConstants.HOME_BY_LINK_ID_RAIL('home'), profile],
+    [apiConstants.HOME_CONTENT_BY_RAIL_ID('rail'), profile],
+    [apiConstants.CONTENT_DETAIL_SERVICE_V2('movies', '1'), profile],
+    [apiConstants.CHANNEL_DAY('1', 0), { ...profile, ...zone }],
+    [apiConstants.CONTENT_CHANNEL_SERVICE('1', 'dates'), { ...profile, ...zone }],
+    [apiConstants.GET_USER_SUBSCRIPTION_DETAILS('1001'), { ...viewer, ...profile }],
+    [apiConstants.OTP_SMART_CARD('1001'), { ...viewer, ...profile }],
+    [apiConstants.GET_FAVOURITES, { ...viewer, ...profile }],
+    [apiConstants.GET_CONTINUE_WATCHING_RAIL, { ...viewer, ...profile }],
+    [apiConstants.UPDATE_CONTINUE_WATCHING_DATA, { ...viewer, ...profile }],
+    [apiConstants.SET_LIKE_DISLIKE, { ...viewer, ...profile }],
+  ])('%s', async (path, expected) => {
+    const { data: headers } = await sendGetRequest<Record<string, string>>(path);
+    expect(headers).toMatchObject({ platform: 'ANDROID', languagecode: 'swa', ...expected });
+    const others = Object.keys(all).filter((name) => !(name in expected) && name in headers);
+    expect(others).toEqual([]);
+  });
+
+  it('carry the token only on authenticated calls, and nothing to other servers', async () => {
+    const own = await getRequestAuthenticated<object>(apiConstants.GET_FAVOURITES);
+    expect(own.data).toHaveProperty('authorization', 'Bearer token');
+    const open = await sendGetRequest<object>(apiConstants.GET_FAVOURITES);
+    expect(open.data).not.toHaveProperty('authorization');
+    const foreign = await sendGetRequest<object>(`${origin}/favourites`);
+    expect(Object.keys(foreign.data)).toEqual(
+      expect.not.arrayContaining(['cp_id', 'profileid', 'platform', 'tenant_identifier']),
+    );
+  });
+
+  it('hold any device name', async () => {
+    const { data } = await sendPostRequestWithDeviceDetails<{ device_details: string }>(
+      'login',
+      {},
+      {
+        device_name: 'Asha’s 電話',
+      },
+    );
+    expect(JSON.parse(data.device_details)).toMatchObject({ device_name: 'Asha’s 電話' });
+  });
+});
+
+const general = t('something_went_wrong');
+
+it.each([
+  ['a refusal', 200, '{"status":false,"message":"Not today"}', 'Not today'],
+  ['a refusal without a message', 400, '{"status":false}', general],
+  ['a server error', 500, '{"status":500,"error":"Internal"}', general],
+  ['a web page', 200, '<html>Sign in to the hotel</html>', general],
+  ['cut-off JSON', 200, '{"status":true,"data":{"menu', general],
+  ['an empty answer', 200, '', general],
+  ['no answer', 0, '', general],
+])('%s is a failure with a text for the viewer', async (_, status, body, text) => {
+  const failure = await accepted(
+    sendGetRequest(`trouble/${status}/${encodeURIComponent(body)}`),
+  ).catch((reason) => reason);
+  expect(failure).toMatchObject({ name: 'ServiceFailure', noAnswer: status === 0 });
+  expect(failureText(failure)).toBe(text);
+});

@@ -1,0 +1,64 @@
+import { store } from '#/store';
+import { setSearchData, setSearchFilters } from '#/store/auth';
+import { apiConstants } from './endpoints';
+import { ServiceFailure } from './failures';
+import type { RailItem } from './pages';
+import { accepted, sendGetRequest, sendPostRequest } from './requests';
+
+export interface SearchFilter {
+  /** "sortBy", "genres", "languages", "contentType" or "promotionType". */
+  name: string;
+  label: string;
+  isMulti?: boolean;
+  filters: { name: string; label: string }[];
+}
+
+export async function searchFilters() {
+  const { data } = await accepted(
+    sendGetRequest<{ filters?: SearchFilter[] }>(apiConstants.SEARCH_FILTER),
+  );
+  store.dispatch(setSearchFilters(data));
+  return data?.filters ?? [];
+}
+
+/** Titles that begin like the text. */
+export async function searchAutoComplete({
+  searchTerm,
+  limit,
+  offset = 0,
+}: {
+  searchTerm: string;
+  limit: number;
+  offset?: number;
+}) {
+  const { data } = await accepted(
+    sendPostRequest<RailItem[]>(
+      apiConstants.AUTO_COMPLETE,
+      { indexName: 'content_auto_complete' },
+      { params: { limit, offset, searchTerm } },
+    ),
+  );
+  return data ?? [];
+}
+
+export interface SearchRequest {
+  searchQuery: string;
+  /** The first page is 1. */
+  pageNumber: number;
+  size: number;
+  sortBy: string;
+  genres: string[];
+  languages: string[];
+  contentType: string[];
+  promotionType: string | string[];
+}
+
+/** What was found by group name, the groups in the order of their tabs. */
+export type SearchResults = Record<string, { count?: number; contents?: RailItem[] }>;
+
+export async function searchByFilter(body: SearchRequest) {
+  const answer = await sendPostRequest<SearchResults>(apiConstants.SEARCH_BY_FILTER, body);
+  if (!answer.data) throw new ServiceFailure({ envelope: answer });
+  store.dispatch(setSearchData(answer));
+  return answer.data;
+}

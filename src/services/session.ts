@@ -1,0 +1,79 @@
+import { AsyncStorageKey } from '#/constants/storageKeys';
+import { LocalStorageService } from '#/platform/storage';
+import { store } from '#/store';
+import { logout, setSignInData } from '#/store/auth';
+import {
+  clearFavourites,
+  setAllUserSubscriptionDetails,
+  setSmartCardOtpData,
+  setSubscriptionDetails,
+  setTransactionHistory,
+  setUserSubscriptionDetails,
+} from '#/store/home';
+import type { SessionRecord, Subscriber, TokenDetails } from '#/store/records';
+import { selectSubscriber } from '#/store/selectors';
+import type { ApiEnvelope } from './failures';
+
+/** What every way of signing in answers with. */
+export interface SignInAnswer extends TokenDetails {
+  userDetails?: Subscriber;
+}
+
+/** The account's id in the paths of its services. */
+export const subscriberId = () => selectSubscriber(store.getState())?.customerId;
+
+export function toSessionRecord({ data, message, status }: ApiEnvelope<SignInAnswer>) {
+  const { userDetails, accessToken, refreshToken } = data ?? {};
+  return {
+    subscriber: { ...userDetails },
+    tokenDetails: { accessToken, ...(refreshToken && { refreshToken }) },
+    serverResponse: message,
+    status: status === true,
+  } satisfies SessionRecord;
+}
+
+/** Signs the viewer in on this device: in the store and, for the next start, in the storage. */
+export function keepSession(record: SessionRecord) {
+  if (!record.tokenDetails?.accessToken) return;
+  LocalStorageService.setItem(AsyncStorageKey.TOKEN_DETAILS, record.tokenDetails);
+  LocalStorageService.setItem(AsyncStorageKey.SUBSCRIBER_INFO, record.subscriber);
+  store.dispatch(setSignInData({ data: record }));
+}
+
+/** Takes up the session of the last start, if there was one. */
+export function restoreSession() {
+  const tokenDetails = LocalStorageService.getItem<TokenDetails>(AsyncStorageKey.TOKEN_DETAILS);
+  if (!tokenDetails?.accessToken) return;
+  const subscriber = LocalStorageService.getItem<Subscriber>(AsyncStorageKey.SUBSCRIBER_INFO) ?? {};
+  store.dispatch(setSignInData({ data: { subscriber, tokenDetails } }));
+}
+
+/** What belongs to the viewer; choices of language and quality belong to the device. */
+const sessionKeys = [
+  AsyncStorageKey.PIP_MODE,
+  AsyncStorageKey.FCM_TOKEN,
+  AsyncStorageKey.MACADDRESS,
+  AsyncStorageKey.TOKEN_DETAILS,
+  AsyncStorageKey.SUBSCRIBER_INFO,
+  AsyncStorageKey.RECENT_SEARCHES,
+  AsyncStorageKey.LOCAL_NOTIFICATIONS,
+  AsyncStorageKey.CURRENT_PROFILE_INFO,
+  AsyncStorageKey.CURRENT_COUNTRY_CODE,
+];
+
+/** Forgets the viewer on this device; with `wholeStorage` every kept choice goes as well. */
+export function endSession({ wholeStorage = false } = {}) {
+  if (wholeStorage) LocalStorageService.removeAll();
+  else sessionKeys.forEach(LocalStorageService.removeItem);
+  store.dispatch(clearFavourites());
+  store.dispatch(logout());
+  for (const set of [
+    setUserSubscriptionDetails,
+    setAllUserSubscriptionDetails,
+    setSubscriptionDetails,
+    setSmartCardOtpData,
+    setTransactionHistory,
+  ]) {
+    store.dispatch(set(null));
+  }
+}

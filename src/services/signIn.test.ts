@@ -1,0 +1,30 @@
+import { store } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { createDemoPlatform } from '../../demo/server';
+import { httpClient } from './client';
+import { removeDeviceOnPreLogin } from './devices';
+import { errorCodes } from './endpoints';
+import { keepSession } from './session';
+import { type DeviceLimitAnswer, fetchSignInWithOTPUpdated, signInWithOtp } from './signIn';
+
+const platform = createDemoPlatform();
+
+beforeAll(async () => {
+  httpClient.defaults.baseURL = await platform.listen();
+});
+
+afterAll(() => platform.close());
+
+it('gives an account at its device limit a session once a device is removed', async () => {
+  const email = 'full@example.com';
+  await fetchSignInWithOTPUpdated({ email });
+  const refusal = await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }).catch(
+    (failure) => failure,
+  );
+  expect(refusal).toMatchObject({ errorCode: errorCodes.ERR_100_125 });
+
+  const { accessToken, deviceList }: DeviceLimitAnswer = refusal.envelope.data;
+  const [device] = deviceList?.data ?? [];
+  keepSession(await removeDeviceOnPreLogin(device ?? { device_id: '' }, accessToken));
+  expect(selectIsSignedIn(store.getState())).toBe(true);
+});

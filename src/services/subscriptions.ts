@@ -1,0 +1,62 @@
+import { store } from '#/store';
+import {
+  setSmartCardOtpData,
+  setSubscriptionDetails,
+  setUserSubscriptionDetails,
+} from '#/store/home';
+import type { PackRecord, SmartCardOtp, SubscriptionDetails } from '#/store/records';
+import { apiConstants } from './endpoints';
+import {
+  accepted,
+  deleteRequestAuthenticated,
+  getRequestAuthenticated,
+  postRequestAuthenticated,
+  sendGetRequest,
+} from './requests';
+import { subscriberId } from './session';
+
+/** What the current profile may watch. A refusal means that it has no subscription. */
+export async function fetchSubscribeDetails() {
+  const answer = await getRequestAuthenticated<SubscriptionDetails>(
+    apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
+  );
+  const details = answer.data ?? null;
+  store.dispatch(setUserSubscriptionDetails(details));
+  return details;
+}
+
+/** The packs on offer, for one title when the query names it. */
+export async function fetchSubscriptionDetails(
+  query: { contentId?: string; contentType?: string; source?: string } = {},
+) {
+  const { data } = await accepted(
+    sendGetRequest<PackRecord[]>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
+  );
+  const packs = data ?? [];
+  store.dispatch(setSubscriptionDetails({ data: packs }));
+  return packs;
+}
+
+/** Sends a one-time code for linking a smart card. */
+export async function createSmartCardToken(smartCard: string) {
+  const answer = await accepted(
+    postRequestAuthenticated<SmartCardOtp>(
+      apiConstants.OTP_SMART_CARD(subscriberId()),
+      {},
+      { params: { smartCard } },
+    ),
+  );
+  store.dispatch(setSmartCardOtpData({ data: answer.data ?? {} }));
+  return answer;
+}
+
+export const verifySmartCardOtp = (body: { otp: string; token?: string }) =>
+  accepted(
+    postRequestAuthenticated(apiConstants.OTP_VALIDATE_SMART_CARD(subscriberId()), body),
+    ({ status }) => status === true || status === 200,
+  );
+
+export const deleteSmartCard = (smartCard: string) =>
+  accepted(
+    deleteRequestAuthenticated(apiConstants.DELETE_SMART_CARD, {}, { params: { smartCard } }),
+  );
