@@ -1,0 +1,89 @@
+import type { Account, Device, Profile } from './state';
+
+const hoursAgo = (hours: number) => Date.now() - hours * 3_600_000;
+
+const device = (name: string, type: string, hours: number): Device => ({
+  device_id: `demo-${name.toLowerCase().replaceAll(' ', '-')}`,
+  device_type: type,
+  device_name: name,
+  last_usage: hoursAgo(hours),
+});
+
+export const newProfile = (
+  profile: Pick<Profile, 'id' | 'profileName' | 'profilePhoto'> & Partial<Profile>,
+): Profile => ({
+  isDefaultProfile: false,
+  isKidsProfile: false,
+  appLanguage: 'eng',
+  audioLanguage: 'none',
+  subtitleLanguage: 'off',
+  videoQuality: 'Auto',
+  languages: [],
+  genres: [],
+  ...profile,
+});
+
+/** The accounts that README and device-frame page name. */
+export const demoAccounts = (): Account[] => [
+  {
+    customerId: '1001',
+    name: 'Amani Mushi',
+    email: 'viewer@example.com',
+    phoneNumber: '+255712345678',
+    dateOfBirth: '1991-04-17',
+    primaryLoginType: 'email',
+    password: 'Mivo1234',
+    providers: {},
+    profiles: [
+      newProfile({
+        id: 501,
+        profileName: 'Amani',
+        profilePhoto: 'artwork/avatars/lion.svg',
+        isDefaultProfile: true,
+        genres: ['Drama', 'Thriller'],
+        languages: ['English', 'Swahili'],
+      }),
+      newProfile({
+        id: 502,
+        profileName: 'Zuri',
+        profilePhoto: 'artwork/avatars/flamingo.svg',
+        subtitleLanguage: 'eng',
+      }),
+      newProfile({
+        id: 503,
+        profileName: 'Baba',
+        profilePhoto: 'artwork/avatars/elephant.svg',
+        pin: '1234',
+      }),
+    ],
+    devices: [device('Living Room TV', 'TV', 20), device('Zuri Tablet', 'ANDROID', 75)],
+    // Every new browser counts as a device, and this account is everybody's first.
+    deviceLimit: 200,
+    smartCards: [],
+  },
+  {
+    customerId: '1002',
+    name: 'Neema Kileo',
+    email: 'full@example.com',
+    phoneNumber: '+255754000111',
+    dateOfBirth: '1986-11-02',
+    primaryLoginType: 'email',
+    password: 'Mivo1234',
+    providers: {},
+    profiles: [
+      newProfile({
+        id: 511,
+        profileName: 'Neema',
+        profilePhoto: 'artwork/avatars/giraffe.svg',
+        isDefaultProfile: true,
+      }),
+    ],
+    devices: [
+      device('Neema Phone', 'ANDROID', 2),
+      device('Kitchen Tablet', 'IOS', 30),
+      device('Office Browser', 'WEB', 210),
+    ],
+    deviceLimit: 3,
+    smartCards: [],
+  },
+];

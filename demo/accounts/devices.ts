@@ -1,0 +1,80 @@
+import { randomInt } from 'node:crypto';
+import { type Call, del, get, ok, post, refuse, type SignedInCall } from '../routes';
+import { deviceOf } from './identity';
+import { own } from './profiles';
+import { isAtDeviceLimit, removeDevices, signIn } from './sessions';
+import { minutes } from './state';
+
+const auth = { auth: true } as const;
+const devices = 'device-management/v1/app/subscriber/:subscriberId/device';
+
+/** Device management answers with a `code` of 0 where others have a true `status`. */
+const removed = () => ok({}, { code: 0, message: 'The device was removed' });
+
+const televisionCodeLife = minutes(10);
+
+/** A television is known by its `device_details`; its polls don't repeat the code. */
+const askForTelevisionCode = (call: Call) => {
+  const { televisions } = call.state.accounts;
+  const code = String(randomInt(100_000, 1_000_000));
+  const device = deviceOf(call);
+  const validUntil = Date.now() + televisionCodeLife;
+  televisions.set(device.device_id, { device, code, validUntil });
+  const url = `${call.origin}/app/webTvPairing?code=${code}`;
+  return { code, url, qrCodeUrl: `artwork/qr/${encodeURIComponent(url)}` };
+};
+
+const pairingStatus = (call: Call) => {
+  const { televisions } = call.state.accounts;
+  const { device_id } = deviceOf(call);
+  const account = televisions.get(device_id)?.pairedWith;
+  if (!account) return refuse('#ERR-100-162', 'Waiting for the code to be confirmed');
+  televisions.delete(device_id);
+  return signIn(call, account, { successCode: '#SUC-100-163' });
+};
+
+const pairTelevision = ({ session, body, state }: SignedInCall) => {
+  const television = [...state.accounts.televisions.values()].find(
+    ({ code, validUntil }) => code === body.code && validUntil > Date.now(),
+  );
+  if (!television) {
+    return refuse('#ERR-100-161', 'This code is not right. Please look at your television again.');
+  }
+  if (isAtDeviceLimit(session.account, television.device)) {
+    return refuse('#ERR-100-127', 'Remove a device from your account to add this television');
+  }
+  television.pairedWith = session.account;
+  return ok({}, { message: 'Your television is signed in' });
+};
+
+export const deviceRoutes = [
+  get(
+    devices,
+    own(({ account }) => account.devices),
+    auth,
+  ),
+  del(
+    `${devices}/:deviceId`,
+    own((call) => {
+      const { deviceId } = call.params;
+      if (!call.account.devices.some(({ device_id }) => device_id === deviceId)) {
+        return refuse('#ERR-100-126', 'This device is not registered any more', 200, { code: 1 });
+      }
+      removeDevices(call, call.account, (id) => id === deviceId);
+      return removed();
+    }),
+    auth,
+  ),
+  post(
+    `${devices}/delete`,
+    own((call) => {
+      // The device that asks stays signed in.
+      removeDevices(call, call.account, (id) => id !== call.session.deviceId);
+      return removed();
+    }),
+    auth,
+  ),
+  get('login/v1/smart-tv/pub/code', askForTelevisionCode),
+  get('login/v1/smart-tv/pub/status', pairingStatus),
+  post('login/v1/smart-tv/validate', pairTelevision, auth),
+];

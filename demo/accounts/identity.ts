@@ -1,0 +1,116 @@
+import type { Call } from '../routes';
+import { refuse } from '../routes';
+import { type Account, type AccountsState, type Device, minutes } from './state';
+
+type Fields = Record<string, unknown>;
+
+export const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
+
+const normalEmail = (value: unknown) => textOf(value).toLowerCase();
+
+const normalPhone = (value: unknown) => {
+  const digits = textOf(value).replace(/\D/g, '');
+  return digits && `+${digits}`;
+};
+
+/** The address or number that a request names; screens send the number under two names. */
+export const identifierOf = ({ email, phone, phoneNumber }: Fields) =>
+  normalEmail(email) || normalPhone(phone) || normalPhone(phoneNumber);
+
+export const isIdentifier = (identifier: string) =>
+  /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(identifier) || /^\+\d{9,15}$/.test(identifier);
+
+export const findAccount = ({ accounts }: AccountsState, identifier: string) =>
+  accounts.find(
+    ({ email, phoneNumber }) =>
+      identifier !== '' && (email === identifier || phoneNumber === identifier),
+  );
+
+export const unknownAccount = () =>
+  refuse('#ERR-100-301', 'We could not find an account with this e-mail address or number');
+
+export const identifierTaken = () =>
+  refuse('#ERR-100-300', 'This e-mail address or number belongs to another account');
+
+const deviceTypes: Record<string, string> = {
+  ANDROID: 'ANDROID',
+  IOS: 'IOS',
+  ANDROID_TV: 'TV',
+  APPLE_TV: 'TV',
+};
+
+/** The device that asks, from its `device_details` header. */
+export const deviceOf = ({ headers }: Pick<Call, 'headers'>): Device => {
+  let details: Fields = {};
+  try {
+    details = JSON.parse(String(headers.device_details ?? '{}')) ?? {};
+  } catch {
+    // A device that doesn't say who it is counts as one more unknown device.
+  }
+  return {
+    device_id: textOf(details.device_id) || 'unknown-device',
+    device_type: deviceTypes[textOf(details.platform)] ?? 'WEB',
+    device_name: textOf(details.device_name) || 'Unknown device',
+    last_usage: Date.now(),
+  };
+};
+
+const providerNames = { GOOGLE: 'Google', FACEBOOK: 'Facebook', APPLE: 'Apple ID' } as const;
+
+export const linkedProviders = ({ providers }: Account) =>
+  Object.entries(providerNames)
+    .filter(([provider]) => provider in providers)
+    .map(([, socialLoginType]) => ({ socialLoginType }));
+
+export const userDetails = (account: Account) => {
+  const { customerId, name, email, phoneNumber, dateOfBirth, primaryLoginType } = account;
+  const [firstName, ...lastNames] = name.split(' ');
+  return {
+    id: Number(customerId),
+    customerId,
+    cpCustomerId: customerId,
+    cpCustomerID: customerId,
+    name,
+    firstName,
+    lastName: lastNames.join(' '),
+    email,
+    phoneNumber,
+    dateOfBirth,
+    primaryLoginType,
+    defaultProfileId: account.profiles.find((profile) => profile.isDefaultProfile)?.id,
+    socialLoginTypes: linkedProviders(account),
+    contactMessage: [{ userName: name, email, phoneNumber, dateOfBirth }],
+  };
+};
+
+const allowedMistakes = 5;
+const mistakesForgottenAfter = minutes(10);
+
+/**
+ * Judges a password, code or PIN: true when it is right, else how many tries are left. After the
+ * last one not even the right one counts for a while.
+ */
+export const judge = ({ mistakes }: AccountsState, subject: string, isRight: boolean) => {
+  const past = mistakes.get(subject);
+  const count = past && past.forgottenAt > Date.now() ? past.count : 0;
+  if (count >= allowedMistakes) return 0;
+  if (isRight) {
+    mistakes.delete(subject);
+    return true;
+  }
+  mistakes.set(subject, { count: count + 1, forgottenAt: Date.now() + mistakesForgottenAfter });
+  return allowedMistakes - count - 1;
+};
+
+export const triesLeftText = (left: number) =>
+  left === 1 ? 'You have one try left.' : `You have ${left} tries left.`;
+
+/** "2001-12-9" becomes "2001-12-09"; nothing for a day that the calendar doesn't have. */
+export const readDate = (value: unknown) => {
+  const parts = /^(\d{4})-(\d{1,2})-(\d{1,2})$/.exec(textOf(value))?.slice(1).map(Number);
+  if (!parts) return undefined;
+  const [year = 0, month = 0, day = 0] = parts;
+  const date = new Date(Date.UTC(year, month - 1, day));
+  const isReal = date.getUTCMonth() === month - 1 && date.getTime() < Date.now();
+  return isReal ? date.toISOString().slice(0, 10) : undefined;
+};

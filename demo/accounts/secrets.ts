@@ -1,0 +1,29 @@
+import { createCipheriv, createDecipheriv } from 'node:crypto';
+import { codeKey, passwordKey } from '../configuration';
+
+const algorithmFor = (key: Buffer) => `aes-${key.length * 8}-ecb`;
+
+/** Enciphers a text the way the app expects it: AES-ECB with PKCS7 padding, as Base64. */
+export const encipher = (text: string, key: Buffer) => {
+  const cipher = createCipheriv(algorithmFor(key), key, null);
+  return Buffer.concat([cipher.update(text, 'utf8'), cipher.final()]).toString('base64');
+};
+
+const decipher = (text: string, key: Buffer) => {
+  try {
+    const cipher = createDecipheriv(algorithmFor(key), key, null);
+    return Buffer.concat([cipher.update(text, 'base64'), cipher.final()]).toString('utf8');
+  } catch {
+    return undefined;
+  }
+};
+
+/** The password that was typed, or nothing when it did not arrive enciphered. */
+export const readPassword = (sent: unknown) =>
+  decipher(String(sent ?? ''), Buffer.from(passwordKey, 'base64'));
+
+/** One-time codes arrive enciphered from some screens of the app and as typed from others. */
+export const readCode = (sent: unknown) => {
+  const text = String(sent ?? '');
+  return /^\d{6}$/.test(text) ? text : decipher(text, Buffer.from(codeKey, 'base64'));
+};

@@ -1,0 +1,121 @@
+import { randomBytes } from 'node:crypto';
+import { demoAccounts } from './demoAccounts';
+
+export type Provider = 'GOOGLE' | 'FACEBOOK' | 'APPLE';
+
+export type Profile = {
+  id: number;
+  profileName: string;
+  /** A path below the image base address, or a complete address. */
+  profilePhoto: string;
+  isDefaultProfile: boolean;
+  isKidsProfile: boolean;
+  appLanguage: string;
+  audioLanguage: string;
+  subtitleLanguage: string;
+  videoQuality: string;
+  languages: string[];
+  genres: string[];
+  pin?: string;
+};
+
+export type Device = {
+  device_id: string;
+  device_type: string;
+  device_name: string;
+  /** Epoch milliseconds. */
+  last_usage: number;
+};
+
+export type Account = {
+  customerId: string;
+  name: string;
+  email: string;
+  phoneNumber: string;
+  /** "YYYY-MM-DD" or empty. */
+  dateOfBirth: string;
+  primaryLoginType: 'email' | 'phoneNumber';
+  /** Empty for an account that signs in by code or provider alone. */
+  password: string;
+  /** The token by which each linked provider knows the viewer. */
+  providers: Partial<Record<Provider, string>>;
+  profiles: Profile[];
+  devices: Device[];
+  deviceLimit: number;
+  smartCards: string[];
+  /** The card whose code was asked for last. */
+  pendingSmartCard?: { token: string; smartCard: string };
+};
+
+export type Session = { account: Account; deviceId: string };
+
+type Pass = { session: Session; validUntil: number };
+
+export const createAccountsState = () => ({
+  accounts: demoAccounts(),
+  accessTokens: new Map<string, Pass>(),
+  refreshTokens: new Map<string, Pass>(),
+  /** Tokens that only let a viewer at the device limit remove devices. */
+  limitTokens: new Map<string, { account: Account; device: Device }>(),
+  /** What a confirmed code or PIN allows, by the token that was handed out for it. */
+  proofs: new Map<string, { purpose: string; requestId: string; validUntil: number }>(),
+  /** Addresses and numbers whose code was confirmed, and until when that counts. */
+  confirmed: new Map<string, number>(),
+  codeRequests: new Map<string, { id: string; sent: number; validUntil: number }>(),
+  /** Wrong passwords, codes and PINs, by what they were meant for. */
+  mistakes: new Map<string, { count: number; forgottenAt: number }>(),
+  /** Televisions that show a pairing code, by device id. */
+  televisions: new Map<
+    string,
+    { device: Device; code: string; validUntil: number; pairedWith?: Account }
+  >(),
+  nextId: 2000,
+});
+
+export type AccountsState = ReturnType<typeof createAccountsState>;
+
+/** Nobody sends e-mails or messages here, so every one-time code is the same. */
+export const demoCode = '123456';
+
+export const minutes = (count: number) => count * 60_000;
+
+export const newToken = () => randomBytes(24).toString('base64url');
+
+const accessTokenLife = minutes(60);
+const refreshTokenLife = minutes(60 * 24 * 30);
+
+/** Two tabs may refresh at once: the second one still gets in with the token of the first. */
+const replacedTokenLife = minutes(1);
+
+const valid = (passes: Map<string, Pass>, token: string | undefined) => {
+  const pass = token ? passes.get(token) : undefined;
+  return pass && pass.validUntil > Date.now() ? pass : undefined;
+};
+
+export const bearerToken = (authorization = '') => /^Bearer\s+(\S+)$/i.exec(authorization)?.[1];
+
+export const findSession = ({ accessTokens }: AccountsState, authorization?: string) =>
+  valid(accessTokens, bearerToken(authorization))?.session;
+
+export const issueTokens = (state: AccountsState, session: Session) => {
+  const accessToken = newToken();
+  const refreshToken = newToken();
+  state.accessTokens.set(accessToken, { session, validUntil: Date.now() + accessTokenLife });
+  state.refreshTokens.set(refreshToken, { session, validUntil: Date.now() + refreshTokenLife });
+  return { accessToken, refreshToken };
+};
+
+/** Trades a refresh token for its session; the token itself is on its way out from then on. */
+export const redeemRefreshToken = ({ refreshTokens }: AccountsState, token: string) => {
+  const pass = valid(refreshTokens, token);
+  if (pass) pass.validUntil = Math.min(pass.validUntil, Date.now() + replacedTokenLife);
+  return pass?.session;
+};
+
+export const endSessions = (state: AccountsState, matches: (session: Session) => boolean) => {
+  for (const passes of [state.accessTokens, state.refreshTokens]) {
+    for (const [token, { session }] of passes) if (matches(session)) passes.delete(token);
+  }
+};
+
+export const expireAccessTokens = ({ accessTokens }: AccountsState) => accessTokens.clear();

@@ -1,0 +1,119 @@
+import type { FeatureFlags, PlatformConfig } from '../src/store/records';
+import type { DemoState } from './state';
+
+export const platformId = 'mivo-demo';
+
+/** The key under which play URLs are enciphered: its UTF-8 bytes are an AES-256 key. */
+export const playUrlKey = 'mivo-demo-key-for-all-play-urls!';
+
+const base64 = (text: string) => Buffer.from(text).toString('base64');
+
+/** The AES keys of sign-in secrets, as the configuration hands them to the app. */
+export const passwordKey = base64('mivo-demo-key-for-all-passwords!');
+export const codeKey = base64('mivo-demo-key-for-one-time-codes');
+
+const continueWatchingThresholds = (platform: string) => {
+  const seconds = 10;
+  const isTelevision = /TV/i.test(platform);
+  return {
+    start_threshold: 5,
+    exit_threshold: 0.95,
+    polling_time_interval: isTelevision ? seconds : seconds * 1000,
+  };
+};
+
+const oneText = (english: string, swahili: string) => [{ en: english }, { swa: swahili }];
+
+/** What the app needs to know of its platform. `PlatformConfig` names the units. */
+export const platformConfiguration = (
+  { control }: DemoState,
+  origin: string,
+  platform: string,
+): PlatformConfig => ({
+  apiKey: control.apiKey,
+  countryCode: 'TZ',
+  cryptKey: base64('mivo-demo-key-for-play-details!!'),
+  isEncryptionEnabled: false,
+  email: codeKey,
+  other: passwordKey,
+  isLoginEncryptionEnabled: true,
+  useCaptchaOnLogin: control.captcha,
+  csaiInfo: { enableAds: false, vastTag: '' },
+  imageService: {
+    // Without a resizing service the app asks for the pictures as they are.
+    imageServiceUrl: '',
+    qtImageBaseUrl: `${origin}/`,
+    pixoralUrlParams: '/',
+    pixoralEnable: false,
+    allowLocalImageCaching: true,
+    scale: 1,
+  },
+  drmCertificateInfo: { certificateUrl: `${origin}/drm-service/v1/certificate` },
+  inactivePrompt: { waitTime: 180, PopUp_threshold: 60 },
+  continueWatching: {
+    movie: continueWatchingThresholds(platform),
+    web_series: continueWatchingThresholds(platform),
+  },
+  recommendation: 'recommended',
+  appUpgrade: {
+    forceUpgradeVersion: control.forcedVersion,
+    forceUpgradeTitle: oneText('Time for an update', 'Ni wakati wa kusasisha'),
+    forceUpgradeMessage: oneText(
+      'This version of Mivo is no longer supported. Please install the new one.',
+      'Toleo hili la Mivo halitumiki tena. Tafadhali sakinisha jipya.',
+    ),
+    recommendedUpgradeVersion: '1.0.0',
+    recommendedTitle: oneText('A new version is here', 'Toleo jipya limefika'),
+    recommendedUpgradeMessage: oneText(
+      'It starts faster and looks better.',
+      'Linaanza haraka na linapendeza zaidi.',
+    ),
+  },
+  config: {
+    input: playUrlKey,
+    otpTimer: 60,
+    allowedCountryForPhoneLogin: ['TZ', 'KE', 'UG', 'MW'],
+    numberOfProfiles: 5,
+    videoQuality: ['Auto', '480P', '360P', '240P'],
+    genre: [
+      'Action',
+      'Adventure',
+      'Comedy',
+      'Crime',
+      'Documentary',
+      'Drama',
+      'Family',
+      'Fantasy',
+      'Music',
+      'Mystery',
+      'Nature',
+      'Romance',
+      'Science Fiction',
+      'Sports',
+      'Thriller',
+    ],
+    languages: ['English', 'Swahili'],
+    languageCodeMapping: {
+      en: 'English',
+      eng: 'English',
+      sw: 'Kiswahili',
+      swa: 'Kiswahili',
+    },
+    concurrency: { enabled: true, playbackSessionInterval: 60 },
+    railCartSize: '20',
+    qrCodeLogin: {
+      refereshInterval: 5,
+      tvSignIn: { redirectionlink: `${origin}/app/webTvPairing` },
+      tvSignUp: {
+        redirectionlink: `${origin}/app/`,
+        qrCodeLink: `${origin}/artwork/qr-app.svg`,
+      },
+    },
+    sportsRecommendation: 'sports-recommended',
+  },
+});
+
+export const featureFlags: FeatureFlags = {
+  login: { emailID_with_OTP: true, mobileNumber_with_OTP: true },
+  subscription: { showAddSubscriptionOnProfileCreation: false },
+};

@@ -1,0 +1,83 @@
+import type { ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { expireAccessTokens } from './accounts/state';
+import type { Delay, Failure } from './controlState';
+import { ok, post, refuse } from './routes';
+import { createState, type DemoState } from './state';
+
+/**
+ * Bad days on request, for tests and the curious: POST `demo/control` with any of these fields.
+ *
+ *     {"fail": {"path": "menu", "times": 2, "with": "html"}}
+ *     {"delay": {"path": "", "milliseconds": 800}}
+ *     {"expireAccessTokens": true, "refuseRefreshes": true, "apiKey": "next", "calm": true}
+ */
+type ControlOrder = {
+  /** Every access token given out so far is answered with 401 from now on. */
+  expireAccessTokens?: boolean;
+  refuseRefreshes?: boolean;
+  apiKey?: string;
+  /** Asks guests for a captcha token when they name their account. */
+  captcha?: boolean;
+  /** The oldest app version that is still let in. */
+  forcedVersion?: string;
+  fail?: Failure;
+  delay?: Delay;
+  /** Ends all failures, delays and refusals. */
+  calm?: boolean;
+  /** Forgets everything, accounts and control included, as after a restart. */
+  startOver?: boolean;
+};
+
+const controlPath = 'demo/control';
+
+export const controlRoutes = [
+  post(controlPath, ({ body, state }) => {
+    const order = body as ControlOrder;
+    if (order.startOver) Object.assign(state, createState());
+    const { control } = state;
+    if (order.calm) Object.assign(control, { failures: [], delays: [], refuseRefreshes: false });
+    if (order.expireAccessTokens) expireAccessTokens(state.accounts);
+    if (order.refuseRefreshes !== undefined) control.refuseRefreshes = order.refuseRefreshes;
+    if (order.apiKey) control.apiKey = order.apiKey;
+    if (order.captcha !== undefined) control.captcha = order.captcha;
+    if (order.forcedVersion !== undefined) control.forcedVersion = order.forcedVersion;
+    if (order.fail) {
+      const { path, times = 1, with: manner } = order.fail;
+      const isKnown = ['html', 'cut', 'nothing'].includes(String(manner)) || Number(manner) >= 400;
+      if (!isKnown) return refuse('#ERR-100-400', 'Unknown way to fail', 400);
+      control.failures.push({ path, times, with: manner });
+    }
+    if (order.delay) control.delays.push(order.delay);
+    return ok(control);
+  }),
+];
+
+const failWith = (response: ServerResponse, manner: Failure['with']) => {
+  if (manner === 'nothing') {
+    response.destroy();
+  } else if (manner === 'html') {
+    response.writeHead(502, { 'Content-Type': 'text/html' });
+    response.end('<html><body><h1>502 Bad Gateway</h1></body></html>');
+  } else if (manner === 'cut') {
+    response.writeHead(200, { 'Content-Type': 'application/json' });
+    response.end('{"status":true,"data":{"menuDataLi');
+  } else {
+    response.writeHead(manner, { 'Content-Type': 'application/json' });
+    response.end(JSON.stringify({ status: false, errorCode: `#ERR-100-${manner}` }));
+  }
+};
+
+/** Resolves to true when the request was answered with an ordered failure. */
+export const disturb = async ({ control }: DemoState, path: string, response: ServerResponse) => {
+  if (path.endsWith(controlPath)) return false;
+  for (const delay of control.delays) {
+    if (path.includes(delay.path)) await wait(delay.milliseconds);
+  }
+  const failure = control.failures.find((candidate) => path.includes(candidate.path));
+  if (!failure) return false;
+  failure.times -= 1;
+  if (failure.times <= 0) control.failures.splice(control.failures.indexOf(failure), 1);
+  failWith(response, failure.with);
+  return true;
+};

@@ -1,0 +1,22 @@
+export type Failure = {
+  /** Hits requests whose path contains this text; "" hits them all. */
+  path: string;
+  /** How many requests fail; 1 unless given. */
+  times?: number;
+  /**
+   * An HTTP status, a web page, JSON that breaks off, or a connection closed without an answer.
+   * Browsers ask again by themselves after the last one: order it twice.
+   */
+  with: number | 'html' | 'cut' | 'nothing';
+};
+
+export type Delay = { path: string; milliseconds: number };
+
+export const createControlState = () => ({
+  apiKey: 'demo-key-1',
+  captcha: false,
+  forcedVersion: undefined as string | undefined,
+  refuseRefreshes: false,
+  failures: [] as Required<Failure>[],
+  delays: [] as Delay[],
+});

@@ -1,0 +1,39 @@
+import type { MenuItem } from '../src/store/records';
+
+/** Pages that the app has no screens for yet. Their tabs join the menu with their screens. */
+const pagesToCome = ['Live TV', 'Radio'];
+
+const tab = (position: number, page: string, english: string, swahili: string) => ({
+  swahili,
+  item: {
+    id: `tab-${page}`,
+    tabName: english,
+    defaultTabName: english,
+    linkToPage: page,
+    placementType: ['TAB', 'HAMBURGER'],
+    position,
+    menuType: 'TAB',
+    menuIcon: `artwork/tabs/${page}.svg`,
+    isSvgIcon: false,
+    active: true,
+  } satisfies MenuItem,
+});
+
+/** Each tab's `linkToPage` is the page whose rails the catalogue lays out. */
+const tabs = [
+  tab(1, 'home', 'Home', 'Nyumbani'),
+  tab(2, 'movies', 'Movies', 'Filamu'),
+  tab(3, 'series', 'Series', 'Tamthilia'),
+  tab(4, 'sports', 'Sports', 'Michezo'),
+  // The app knows these two by their names, so they keep them in every language.
+  tab(5, 'live', 'Live TV', 'Live TV'),
+  tab(6, 'radio', 'Radio', 'Radio'),
+];
+
+export const menuFor = (languageCode: string): MenuItem[] =>
+  tabs
+    .filter(({ item }) => !pagesToCome.includes(item.defaultTabName))
+    .map(({ item, swahili }) => ({
+      ...item,
+      tabName: languageCode === 'swa' ? swahili : item.tabName,
+    }));

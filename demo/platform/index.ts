@@ -1,0 +1,86 @@
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
+import { enTranslations } from '../../src/localisation/en';
+import { featureFlags, platformConfiguration, platformId } from '../configuration';
+import { menuFor } from '../menu';
+import { longestText, qrPicture } from '../qrCode';
+import { type Call, get, ok, plain, refuse, type StaticFolder } from '../routes';
+import { footers, pageDocument, pageRecord, pages } from './pages';
+import { swahili } from './swahili';
+
+const artworkFolder = path.join(__dirname, '..', 'artwork');
+
+const languages = [
+  { languageName: 'English', languageCode: 'eng', webAppLanguageName: 'English' },
+  { languageName: 'Swahili', languageCode: 'swa', webAppLanguageName: 'Kiswahili' },
+];
+
+const avatars = readdirSync(path.join(artworkFolder, 'avatars')).map((file) => ({
+  imageUrl: `artwork/avatars/${file}`,
+}));
+
+const languageOf = ({ headers }: Call) => (headers.languagecode === 'swa' ? 'swa' : 'eng');
+
+const platformOf = ({ headers }: Call) => String(headers.platform ?? '');
+
+/** The built-in texts, and a few that the app leaves to its platform. */
+const english: Record<string, string> = {
+  ...enTranslations,
+  coming_up: 'Coming up',
+  login_with_your: 'Enter your e-mail address or mobile number to go on',
+  sub_heading_email_text: 'Enter your e-mail address to go on',
+};
+
+const dictionaries: Record<string, Record<string, string>> = {
+  eng: english,
+  swa: { ...english, ...swahili },
+};
+
+const unknownPage = () => refuse('#ERR-100-404', 'This page does not exist', 404);
+
+export const platformRoutes = [
+  get('config-service/pub/v1/platform-configs', (call) => [
+    { platformId, data: platformConfiguration(call.state, call.origin, platformOf(call)) },
+  ]),
+  get('config-service/pub/v1/platform-configs/feature', () => [{ data: featureFlags }]),
+  get('config-service/pub/v1/dictionaries/:platformId', (call) => {
+    const languageCode = languageOf(call);
+    return [{ languageCode, data: dictionaries[languageCode] }];
+  }),
+  get('homescreen-service/pub/v2/menu/list/platformId', (call) => ({
+    menuDataList: menuFor(languageOf(call)),
+  })),
+  get('homescreen-service/pub/v1/footers/:platformId', (call) =>
+    footers(call.origin, platformOf(call)),
+  ),
+  get('homescreen-service/pub/v1/custom-pages', ({ query }) => {
+    const page = pages.find(({ type }) => type === query.textType);
+    return page ? pageRecord(page) : unknownPage();
+  }),
+  get('homescreen-service/pub/v1/custom-pages/:pageId', ({ params }) => {
+    const page = pages.find(({ id }) => id === params.pageId);
+    return page ? pageRecord(page) : unknownPage();
+  }),
+  get('pages/:pageId', ({ params }) => {
+    const page = pages.find(({ id }) => id === params.pageId);
+    return page ? plain(pageDocument(page), 'text/html; charset=utf-8') : unknownPage();
+  }),
+  // "master" wears the app's own colours.
+  get('multitenancy/v1/tenant/findByUrl', ({ origin }) => ({
+    tenantCode: 'master',
+    logoFilePath: 'artwork/logo.svg',
+    primaryColor: '#2680EB',
+    secondaryColor: '#FFFFFF',
+    auxData: { cloudFront: origin, backgroundColor: '#000000', modalBackgroundColor: '#091E38' },
+  })),
+  get('content-detail-service/pub/language', () => languages),
+  get('gateway/content/language/getSubtitleLanguage', () => languages),
+  get('content-detail-service/v1/avatar', () => ok(avatars, { count: avatars.length })),
+  get('artwork/qr/:text', ({ params: { text = '' } }) =>
+    Buffer.byteLength(text) <= longestText
+      ? plain(qrPicture(text), 'image/svg+xml')
+      : refuse('#ERR-100-400', 'This text is too long for a QR picture', 400),
+  ),
+];
+
+export const platformFolders: StaticFolder[] = [{ path: 'artwork', folder: artworkFolder }];

@@ -1,0 +1,65 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+
+type Page = { id: string; type: string; title: string; description: string };
+
+/** The texts lie in `pages/<id>.html`, without head and looks. */
+export const pages: Page[] = [
+  { id: 'faq', type: 'FAQ', title: 'Help Centre', description: 'help center' },
+  {
+    id: 'terms',
+    type: 'TERMS_AND_CONDITIONS',
+    title: 'Terms & Conditions',
+    description: 'terms & conditions',
+  },
+  { id: 'privacy', type: 'PRIVACY_POLICY', title: 'Privacy Policy', description: 'privacy policy' },
+  { id: 'about', type: 'ABOUT_US', title: 'About Mivo', description: 'about us' },
+];
+
+const style = `
+  :root { color-scheme: dark; }
+  body { margin: 0 auto; max-width: 640px; padding: 8px 20px 48px; background: #0a0714;
+    color: #d6d2e0; font: 16px/1.6 system-ui, sans-serif; }
+  h2 { margin: 32px 0 8px; color: #fff; font-size: 19px; line-height: 1.3; }
+  p, ul { margin: 0 0 12px; } ul { padding-left: 20px; } a { color: #60d7fb; }
+  details { border-bottom: 1px solid #ffffff1f; padding: 14px 0; }
+  summary { color: #fff; cursor: pointer; font-weight: 600; } details p { margin: 10px 0 0; }`;
+
+export const pageDocument = ({ id, title }: Page) => {
+  const text = readFileSync(path.join(__dirname, 'pages', `${id}.html`), 'utf8');
+  return `<!doctype html><html lang="en"><head><meta charset="utf-8"><title>${title.replace('&', '&amp;')}</title><meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>${text}</body></html>`;
+};
+
+export const pageRecord = (page: Page) => {
+  const text = pageDocument(page);
+  return {
+    id: page.id,
+    type: page.type,
+    name: { en: page.title },
+    content: { eng: text },
+    formattedContent: { en: text },
+  };
+};
+
+/**
+ * The links below the settings. Phones open a page inside the app by its id; televisions show
+ * its address and a QR picture of it.
+ */
+export const footers = (origin: string, platform: string) =>
+  pages.map(({ id, title, description }) => {
+    const address = `${origin}/pages/${id}`;
+    const onTelevision = {
+      URL: address,
+      QR_CODE: `artwork/qr/${encodeURIComponent(address)}`,
+    };
+    return {
+      footerTypes: 'LINK',
+      data: {
+        ID: id,
+        PAGE_NAME: title,
+        DESCRIPTION: description,
+        ICON_SVG: `artwork/pages/${id}.svg`,
+        ...(/TV/i.test(platform) && onTelevision),
+      },
+    };
+  });
