@@ -1,0 +1,73 @@
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { createDemoPlatform, type DemoPlatform } from '../demo/server';
+
+// The scripts look for the browser before anything is compiled, so theirs is plain JavaScript.
+const { findBrowser } = require('../scripts/findBrowser');
+
+const windows = {
+  phone: { width: 390, height: 844 },
+  smallPhone: { width: 360, height: 640 },
+  tablet: { width: 800, height: 1180 },
+};
+
+type Visit = {
+  window?: keyof typeof windows;
+  /** The address below the app's own. */
+  at?: string;
+  /** What the browser's storage holds before the app starts. */
+  storage?: Record<string, unknown>;
+  withIntro?: boolean;
+};
+
+/** One browser and one demo platform for the journeys of a file; each journey starts clean. */
+export function openBrowser() {
+  let browser: Browser;
+  let platform: DemoPlatform;
+  let context: BrowserContext | undefined;
+
+  beforeAll(async () => {
+    platform = createDemoPlatform({ appFolder: process.env.APP_FOLDER });
+    await platform.listen();
+    browser = await chromium.launch({ executablePath: findBrowser() });
+  });
+  beforeEach(() => control({ startOver: true }));
+  afterEach(() => context?.close());
+  afterAll(async () => {
+    await browser?.close();
+    await platform?.close();
+  });
+
+  /** Orders from the demo platform what a bad day brings. */
+  async function control(order: object) {
+    await fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(order) });
+  }
+
+  async function openApp({
+    window = 'phone',
+    at = '',
+    storage = {},
+    withIntro = false,
+  }: Visit = {}) {
+    context = await browser.newContext({
+      viewport: windows[window],
+      reducedMotion: withIntro ? 'no-preference' : 'reduce',
+      hasTouch: true,
+    });
+    context.setDefaultTimeout(10_000);
+    const kept = { SELECTED_LANGUAGE: 'eng', ...storage };
+    await context.addInitScript((entries) => {
+      if (sessionStorage.getItem('prepared')) return;
+      sessionStorage.setItem('prepared', 'yes');
+      for (const [key, value] of Object.entries(entries)) {
+        localStorage.setItem(key, JSON.stringify(value));
+      }
+    }, kept);
+    const page = await context.newPage();
+    await page.goto(`${platform.url}app/${at}`);
+    return page;
+  }
+
+  return { control, openApp, url: () => platform.url };
+}
+
+export type { Page };

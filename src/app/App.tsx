@@ -1,0 +1,64 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { startAnalytics } from '#/analytics';
+import {
+  AppUpgradeModal,
+  BlurModal,
+  CommonModal,
+  NoInternet,
+  ThemeProvider,
+  ToastHost,
+} from '#/components';
+import { followLink, readLink } from '#/navigation/links';
+import { MainNavigator } from '#/navigation/MainNavigator';
+import { ResetStack } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
+import { GestureRoot } from '#/platform/GestureRoot';
+import { useNetworkState } from '#/platform/network';
+import { startPushMessages } from '#/platform/pushMessages';
+import { installInterceptors } from '#/services/interceptors';
+import { restoreSession } from '#/services/session';
+import { store } from '#/store';
+import { useLinksWhileRunning } from './useLinksWhileRunning';
+
+restoreSession();
+startAnalytics();
+installInterceptors({
+  onSessionRefused: () => {
+    ResetStack(routeNames.HOME_SCREEN);
+    CommonModal.show({ title: 'signed_out', description: 'sign_in_again' });
+  },
+});
+
+function openPushMessage(data: { url?: string }) {
+  const link = data.url ? readLink(data.url) : null;
+  if (link) followLink(link);
+  else ResetStack(routeNames.HOME_SCREEN);
+}
+
+export function App() {
+  const connected = useNetworkState();
+  useLinksWhileRunning();
+  useEffect(() => startPushMessages(openPushMessage), []);
+
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider>
+        <ThemeProvider>
+          <GestureRoot style={styles.fill}>
+            <MainNavigator />
+            <ToastHost />
+            <AppUpgradeModal />
+            <CommonModal />
+          </GestureRoot>
+        </ThemeProvider>
+        <NoInternet isVisible={!!connected} />
+        <BlurModal />
+      </SafeAreaProvider>
+    </Provider>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

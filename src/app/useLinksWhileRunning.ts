@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { Linking } from 'react-native';
+import { followLink, readLink } from '#/navigation/links';
+import { store } from '#/store';
+import { setDeepLinkTriggered } from '#/store/auth';
+
+/** Follows links that reach the running app; the splash screen follows the one it was opened with. */
+export function useLinksWhileRunning() {
+  useEffect(() => {
+    const subscription = Linking.addEventListener('url', ({ url }) => {
+      const link = readLink(url);
+      store.dispatch(setDeepLinkTriggered(link !== null));
+      if (link) followLink(link);
+    });
+    return () => subscription.remove();
+  }, []);
+}

@@ -1,0 +1,26 @@
+import { DarkTheme, NavigationContainer } from '@react-navigation/native';
+import { COLORS } from '#/components';
+import { linking } from './linking';
+import { MobileStackNavigator } from './MobileStackNavigator';
+import { navigationRef } from './navigationRef';
+
+const theme = {
+  ...DarkTheme,
+  colors: { ...DarkTheme.colors, background: COLORS.COLOR_000000, card: COLORS.COLOR_000000 },
+};
+
+/** Names the browser's tab; the pages' own route names mean nothing to people. */
+const documentTitle = { formatter: () => 'Mivo' };
+
+export function MainNavigator() {
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      linking={linking}
+      theme={theme}
+      documentTitle={documentTitle}
+    >
+      <MobileStackNavigator />
+    </NavigationContainer>
+  );
+}

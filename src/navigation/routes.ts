@@ -1,0 +1,50 @@
+/** Every route of the app; screens and links navigate by these names only. */
+export const routeNames = {
+  SPLASH: 'Splash',
+  GETTING_STARTED: 'GettingStarted',
+  MAIN_NATIVE_STACK: 'MainNativeStack',
+  HOME_SCREEN: 'HomeScreen',
+
+  SIGN_IN_COMPONENT: 'SignInComponent',
+  SIGN_IN_FROM_DETAIL: 'SignInFromDetail',
+
+  MYPROFILES: 'MyProfiles',
+  PIN_VALIDATION: 'PinValidation',
+  SET_PIN: 'SetPin',
+  ADD_EDIT_PROFILE: 'AddEditProfile',
+
+  ACCOUNT_DETAIL: 'AccountDetail',
+  UPDATE_ACCOUNT: 'UpdateAccount',
+  MANAGE_DEVICES: 'ManageDevices',
+  PAIR_WITH_TV: 'PairWithTv',
+  LanguageSettings: 'LanguageSettings',
+  APP_LANGUAGE: 'AppLanguage',
+  AUDIO_LANGUAGE: 'AudioLanguage',
+  SUBTITLE_LANGUAGE: 'SubtitleLanguage',
+  VIDEO_QUALITY: 'VideoQuality',
+  GENERS: 'Genres',
+  LANGUAGE_SETTING: 'LanguageSetting',
+  CONTACT_US: 'ContactUs',
+  CMSHome: 'CMSHome',
+  BROWSER: 'Browser',
+
+  DETAILS_PAGE: 'DetailsPage',
+  LIVE_DETAILS: 'LiveDetails',
+  SERIES_EPISODES: 'SeriesEpisodes',
+  SEARCH_PAGE: 'SearchPage',
+  SPORT_SCREEN: 'sports',
+  MORE_ITEMS_SECTION: 'moreItemsSection',
+  FAVOURITES: 'Favourites',
+  FULLSCREEN_NEW_PLAYER: 'FullScreenNewPlayer',
+  IOS_FULLSCREEN_NEW_PLAYER: 'IOSFullScreenNewPlayer',
+  PROGRAM_GUIDE: 'ProgramGuide',
+  PROGRAM_GUIDE_FROM_LIVE: 'ProgramGuideFromLive',
+
+  NEW_SUBSCRIPTION: 'NewSubscription',
+  NEW_SUBSCRIPTION_FROM_DETAIL: 'NewSubscriptionFromDetail',
+  SELECTED_PLAN: 'SelectedPlan',
+  MANAGE_SUBSCRIPTION: 'ManageSubscription',
+  TRANSACTION_HISTORY: 'TransactionHistory',
+} as const;
+
+export type RouteName = (typeof routeNames)[keyof typeof routeNames];

@@ -1,0 +1,28 @@
+import { gaEvents, logGAEvent, recordCTSignOutEvent } from '#/analytics';
+import { CommonModal } from '#/components';
+import { endSession } from '#/services/session';
+import { store } from '#/store';
+import { selectSubscriber } from '#/store/selectors';
+import { ResetStack } from './navigationRef';
+import { routeNames } from './routes';
+
+/**
+ * Forgets the viewer on this device and shows the home page to a guest. The service is not told: see
+ * `fetchLogOut`. An account that was deleted did not sign out, so it leaves out the `engagementEvent`.
+ */
+export function signOutLocally({ engagementEvent = true, hideDialog = true } = {}) {
+  const { email = '', phoneNumber = '' } = selectSubscriber(store.getState()) ?? {};
+  const who = { email, mobile_number: phoneNumber };
+  try {
+    logGAEvent(gaEvents.LOGOUT_SUCCESS, who);
+    if (engagementEvent) recordCTSignOutEvent();
+    endSession();
+    if (hideDialog) CommonModal.hide();
+    ResetStack(routeNames.HOME_SCREEN);
+  } catch (error) {
+    logGAEvent(gaEvents.LOGOUT_FAILURE, {
+      ...who,
+      error: error instanceof Error ? error.message : '',
+    });
+  }
+}
