@@ -1,0 +1,274 @@
+/** @jest-environment node */
+import { issueTokens } from '../accounts/state';
+import { createDemoPlatform, type DemoPlatform } from '../server';
+
+let platform: DemoPlatform;
+
+beforeEach(async () => {
+  platform = createDemoPlatform();
+  await platform.listen();
+});
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  return platform.close();
+});
+
+const signIn = (deviceId = 'phone') => {
+  const { accounts } = platform.state;
+  const account = accounts.accounts[0];
+  if (!account) throw new Error('The demo has no account');
+  return issueTokens(accounts, { account, deviceId }).accessToken;
+};
+
+type Options = { token?: string; headers?: Record<string, string> };
+
+const call = async (method: string, place: string, body?: unknown, options: Options = {}) => {
+  const { token, headers } = options;
+  const response = await fetch(platform.url + place, {
+    method,
+    headers: { ...headers, ...(token && { Authorization: `Bearer ${token}` }) },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  return response.json();
+};
+
+const details = async (type: string, id: string) =>
+  (await call('GET', `content-detail-service/pub/v2/${type}/${id}`)).data.meta;
+
+test('a page can be read to its end ten rails at a time, and every rail on it opens', async () => {
+  const rails: { id: string; railType: string }[] = [];
+  for (let offset = 0; ; offset += 10) {
+    const place = `homescreen-service/pub/v1/rail-hierarchy/home?limit=10&offset=${offset}`;
+    const { data } = await call('GET', place);
+    if (data.results.length === 0) {
+      expect(rails).toHaveLength(data.totalResults);
+      break;
+    }
+    rails.push(...data.results);
+  }
+  expect(rails.length).toBeGreaterThan(20);
+
+  for (const { id, railType } of rails) {
+    const { data } = await call('GET', `homescreen-service/pub/v1/rail/${id}?offset=0&limit=40`);
+    expect(data.results.contentList).toHaveLength(data.totalResults);
+    const isViewersOwn = ['FAVOURITE', 'CONTINUE_WATCHING'].includes(railType);
+    expect([id, data.totalResults > 0]).toEqual([id, !isViewersOwn]);
+  }
+});
+
+test('every picture that a card, a banner or a details page names is there', async () => {
+  const names = new Set<string>();
+  const collect = (text: string) => {
+    for (const [name] of text.matchAll(/pictures\/[^"]+/g)) names.add(name);
+  };
+  for (const page of ['home', 'movies', 'series', 'sports', 'live', 'radio']) {
+    const place = `homescreen-service/pub/v1/rail-hierarchy/${page}?limit=40`;
+    const { data } = await call('GET', place);
+    for (const { id } of data.results) {
+      const rail = await call('GET', `homescreen-service/pub/v1/rail/${id}?limit=40`);
+      collect(JSON.stringify(rail));
+      for (const item of rail.data.results.contentList) {
+        if (item.contentType !== 'movies' && item.contentType !== 'series') continue;
+        collect(JSON.stringify(await details(item.contentType, item.id)));
+      }
+    }
+  }
+  expect(names.size).toBeGreaterThan(100);
+  for (const name of names) {
+    const { ok } = await fetch(platform.url + name, { method: 'HEAD' });
+    expect([name, ok]).toEqual([name, true]);
+  }
+});
+
+test('an open series hands out its episodes in groups, a season of another one alone', async () => {
+  const { episodeDetails } = await details('series', 'daily-kitchen');
+  expect(episodeDetails).toMatchObject({
+    episodeCount: 45,
+    episodeOffset: 20,
+    episodeGrouping: ['1-20', '21-40', '41-45'],
+  });
+  const last = 'content-detail-service/pub/v2/series_episode/daily-kitchen?limit=20&offset=40';
+  expect((await call('GET', last)).data.meta.episodeDetails).toHaveLength(5);
+
+  const { seasonList } = await details('series', 'dark-tides');
+  const [, second] = seasonList;
+  const season = `content-detail-service/pub/v2/season_episode/${second.id}?limit=20&offset=0`;
+  const episodes = (await call('GET', season)).data.meta.episodeDetails;
+  expect(episodes).toHaveLength(second.episodeCount);
+  expect(episodes[0]).toMatchObject({ seasonNumber: 2, episodeNumber: 1 });
+
+  const next = (id: string) => call('GET', `content-detail-service/pub/v1/episode/${id}/NEXT`);
+  const { data } = await next('dark-tides-s1-e12');
+  expect(data.meta.contentId).toBe(episodes[0].contentId);
+  expect((await next(episodes.at(-1).contentId)).data.meta).toBeUndefined();
+});
+
+test('continue watching keeps one entry for a series and forgets what was finished', async () => {
+  const token = signIn();
+  const report = (contentId: string, watchDuration: number) =>
+    call(
+      'POST',
+      'subscriber-activity-producer/v3/subscriber-continue-watch',
+      { contentId, watchDuration, contentType: 'VOD' },
+      { token },
+    );
+  const listed = async () => {
+    const place = 'subscriber-event-service/v3/continue-watch/continue?limit=20&offset=0';
+    const { data, count } = await call('GET', place, undefined, { token });
+    expect(data.historyCount).toBe(count);
+    return data.contentHistories.map((entry: { contentId: string }) => entry.contentId);
+  };
+
+  await report('harbour-lights', 48);
+  await report('dark-tides-s1-e1', 30);
+  await report('dark-tides-s1-e2', 5);
+  expect(await listed()).toEqual(['dark-tides-s1-e2', 'harbour-lights']);
+
+  // The player asks to forget the film, yet its last report is still under way.
+  await report('harbour-lights', 0);
+  await report('harbour-lights', 95);
+  expect(await listed()).toEqual(['dark-tides-s1-e2']);
+
+  const place = 'subscriber-event-service/v3/continue-watch/content/recent/dark-tides';
+  const { data } = await call('GET', place, undefined, { token });
+  expect(data.contentHistories).toMatchObject([
+    { primary: false, progress: 31, contentEditorial: { watchDuration: 30, episodeNo: 1 } },
+    { primary: true, contentEditorial: { episodeNo: 2 } },
+  ]);
+});
+
+test('a second device may watch only after the first has stopped or fallen silent', async () => {
+  const { encryptedData } = await details('movies', 'harbour-lights');
+  const ask = (step: string, deviceId: string) =>
+    call(
+      'POST',
+      `playback-session/v1/${step}`,
+      { contentDtl: encryptedData, deviceId },
+      { token: signIn(deviceId) },
+    );
+
+  expect((await ask('initialize', 'phone')).data.isSessionAlive).toBe(true);
+  expect((await ask('initialize', 'phone')).status).toBe(true);
+  expect((await ask('initialize', 'tablet')).status).toBe(false);
+  // The tablet's player closes after its refusal, which must not end the phone's session.
+  await ask('invalidate', 'tablet');
+  expect((await ask('initialize', 'tablet')).status).toBe(false);
+  await ask('invalidate', 'phone');
+  expect((await ask('initialize', 'tablet')).status).toBe(true);
+
+  const later = Date.now() + 120_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  expect((await ask('initialize', 'phone')).status).toBe(true);
+});
+
+test('a protected stream and its licence need the token', async () => {
+  const { encryptedData, isDrm } = await details('movies', 'copper-vault');
+  expect(isDrm).toBe(true);
+  const { data } = await call(
+    'POST',
+    'drm-service/v1/auth-token',
+    { contentDtl: encryptedData },
+    { token: signIn() },
+  );
+
+  const stream = `${platform.url}media/protected.mpd`;
+  expect((await fetch(stream)).status).toBe(403);
+  const manifest = await (await fetch(stream + data.cdnToken)).text();
+  const keyId = /default_KID="([^"]+)"/.exec(manifest)?.[1]?.replaceAll('-', '') ?? '';
+  const kid = Buffer.from(keyId, 'hex').toString('base64url');
+
+  const licence = (headers = {}) =>
+    fetch(data.widevineLicenseServer, {
+      method: 'POST',
+      headers,
+      body: JSON.stringify({ kids: [kid], type: 'temporary' }),
+    });
+  expect((await licence()).status).toBe(403);
+  const answer = await licence({ 'nv-authorizations': data.authXmlToken });
+  expect(await answer.json()).toMatchObject({ keys: [{ kty: 'oct', kid }] });
+});
+
+test.each(['GMT+03:00', 'GMT-08:00', 'GMT+05:30'])(
+  'the guide begins with what is on air and ends with the local day (%s)',
+  async (timeZone) => {
+    const options = { headers: { 'X-TIMEZONE': timeZone } };
+    const channel = 'content-detail-service/pub/v1/channel';
+    const now = Date.now();
+    const days = (await call('GET', `${channel}/mivo-news/dates`, undefined, options)).data.meta;
+    expect(days[0]).toBeLessThanOrEqual(now);
+    expect(days[1]).toBeGreaterThan(now);
+
+    const readDay = async (moment: number) => {
+      const place = `${channel}-day/mivo-news/${moment}`;
+      const showings = (await call('GET', place, undefined, options)).data.meta.channelDay;
+      return { showings, first: showings[0], last: showings.at(-1) };
+    };
+    const today = await readDay(now);
+    expect(today.first.eventStartUtc).toBeLessThanOrEqual(now);
+    expect(today.first.eventEndUtc).toBeGreaterThan(now);
+    expect(today.last.eventEndUtc).toBeGreaterThanOrEqual(days[1]);
+    expect(today.last.eventStartUtc).toBeLessThan(days[1]);
+
+    const tomorrow = await readDay(days[1]);
+    expect(tomorrow.first.eventStartUtc).toBeLessThanOrEqual(days[1]);
+    tomorrow.showings.slice(1).forEach((showing: { eventStartUtc: number }, index: number) => {
+      expect(showing.eventStartUtc).toBe(tomorrow.showings[index].eventEndUtc);
+    });
+
+    const place = `content-detail-service/pub/v1/epg/${today.first.eventId}`;
+    const { meta } = (await call('GET', place)).data;
+    expect(meta.channelDay).toMatchObject([{ eventId: today.first.eventId }]);
+  },
+);
+
+test('a live channel moves on, and its loop has no seam', async () => {
+  const readPlaylist = async () => {
+    const text = await (await fetch(`${platform.url}media/mivo-news/video-240.m3u8`)).text();
+    return [...text.matchAll(/^video-240\/(\d+)\.m4s$/gm)].map(([, position]) => Number(position));
+  };
+  const before = await readPlaylist();
+  const later = Date.now() + 19_200;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  const after = await readPlaylist();
+  expect(after[0]).toBe((before[0] ?? 0) + 10);
+
+  const readStart = async (position: number) => {
+    const place = `${platform.url}media/mivo-news/video-240/${position}.m4s`;
+    const fragment = Buffer.from(await (await fetch(place)).arrayBuffer());
+    return Number(fragment.readBigUInt64BE(fragment.indexOf('tfdt') + 8));
+  };
+  const starts = await Promise.all(before.slice(0, 12).map(readStart));
+  const steps = starts.slice(1).map((start, index) => start - (starts[index] ?? 0));
+  expect(new Set(steps)).toEqual(new Set([1.92 * 12800]));
+});
+
+test.each([
+  ['harbor lihgts', 'MOVIES', 'Harbour Lights'],
+  ['dark tid', 'SERIES', 'Dark Tides'],
+  ['high water', 'EPISODES', 'High Water'],
+  ['mivo news', 'LIVE TV', 'Mivo News'],
+])('search for "%s" finds %s: %s', async (searchQuery, group, title) => {
+  const place = 'custom-search/search/global-content-search';
+  const { data } = await call('POST', place, { searchQuery, pageNumber: 1, size: 20 });
+  expect(data[group].contents[0].title).toBe(title);
+});
+
+test('search pages keep the total, and filters hold', async () => {
+  const ask = async (body: object) =>
+    (
+      await call('POST', 'custom-search/search/global-content-search', {
+        searchQuery: 'a',
+        ...body,
+      })
+    ).data;
+  const first = await ask({ pageNumber: 1, size: 20 });
+  const second = await ask({ pageNumber: 2, size: 20 });
+  const contents = [...first.MOVIES.contents, ...second.MOVIES.contents];
+  expect(second.MOVIES.count).toBe(first.MOVIES.count);
+  expect(new Set(contents.map(({ id }) => id)).size).toBe(first.MOVIES.count);
+
+  const free = await ask({ genres: ['Comedy'], contentType: ['SERIES'], promotionType: 'FREE' });
+  expect(Object.keys(free)).toEqual(['SERIES']);
+  expect(free.SERIES.contents.map(({ id }: { id: string }) => id)).toEqual(['mama-zawadi']);
+});

@@ -1,0 +1,75 @@
+import { type Call, get, ok, refuse } from '../routes';
+import { findContent } from './contents';
+import { onAir } from './guide';
+import { pageOf } from './paging';
+import {
+  channelDetails,
+  episodeDetails,
+  episodesOf,
+  titleDetails,
+  trailerDetails,
+} from './records';
+import { findTitle } from './titles';
+
+const notFound = () => refuse('#ERR-300-404', 'Content not found', 404);
+
+const detailsOf = (id: string, origin: string) => {
+  const content = findContent(id);
+  switch (content?.kind) {
+    case 'title':
+      return titleDetails(content.title, origin);
+    case 'trailer':
+      return trailerDetails(content.title, origin);
+    case 'episode':
+      return episodeDetails(content.place, origin);
+    case 'channel':
+      return channelDetails(content.channel, origin, [onAir(content.channel)]);
+    default:
+      return undefined;
+  }
+};
+
+/** Links may come without a type, so the id alone decides. */
+const showDetails = ({ params, origin }: Call) => {
+  const meta = detailsOf(params.id ?? '', origin);
+  return meta ? ok({ meta, detail: {} }) : notFound();
+};
+
+const showEpisodes = (isWanted: (seasonId: string) => boolean, { params, query, origin }: Call) => {
+  const seriesId = (params.id ?? '').replace(/-s\d+$/, '');
+  const title = findTitle(seriesId);
+  if (!title) return notFound();
+  const episodes = episodesOf(title).filter((episode) => isWanted(episode.seasonId));
+  return ok({
+    meta: {
+      episodeDetails: pageOf(episodes, query, 10).map((place) => episodeDetails(place, origin)),
+      episodeCount: episodes.length,
+    },
+  });
+};
+
+/** The one after it, over the end of a season into the next. */
+const showNeighbour =
+  (step: number) =>
+  ({ params, origin }: Call) => {
+    const content = findContent(params.id ?? '');
+    if (content?.kind !== 'episode') return notFound();
+    const episodes = episodesOf(content.place.title);
+    const position = episodes.findIndex(({ id }) => id === content.place.id);
+    const neighbour = episodes[position + step];
+    return ok(neighbour ? { meta: episodeDetails(neighbour, origin) } : {});
+  };
+
+const service = 'content-detail-service/pub';
+
+export const detailRoutes = [
+  get(`${service}/v2/:type/:id`, showDetails),
+  get(`${service}/v2/:id`, showDetails),
+  get(`${service}/v2/season_episode/:id`, (call) =>
+    showEpisodes((seasonId) => seasonId === call.params.id, call),
+  ),
+  get(`${service}/v2/series_episode/:id`, (call) => showEpisodes(() => true, call)),
+  get(`${service}/v1/episode/:id`, showNeighbour(0)),
+  get(`${service}/v1/episode/:id/NEXT`, showNeighbour(1)),
+  get(`${service}/v1/episode/:id/PREVIOUS`, showNeighbour(-1)),
+];

@@ -1,0 +1,424 @@
+import { channels, radioStations, televisionChannels } from './channels';
+import { channelItem, heroItem, onAirItem, railItem, trailerItem } from './records';
+import { type Title, titles } from './titles';
+
+/** What each page shows, from top to bottom. */
+
+type Texts = { eng: string; swa: string };
+
+export type Rail = {
+  id: string;
+  title: Texts;
+  railType: string;
+  orientation?: 'PORTRAIT' | 'LANDSCAPE' | 'CIRCULAR';
+  cardSize?: 'REGULAR' | 'LARGE';
+  /** Asked anew each time, because what is on air changes. */
+  items?: () => object[];
+  [field: string]: unknown;
+};
+
+const chosen = (...ids: string[]) =>
+  ids.flatMap((id) => titles.find((title) => title.id === id) ?? []);
+const films = titles.filter(({ type, sport }) => type === 'movies' && !sport);
+const series = titles.filter(({ type, sport }) => type === 'series' && !sport);
+const sports = titles.filter(({ sport }) => sport);
+const ofGenre = (...genres: string[]) =>
+  titles.filter((title) => title.genres.some((genre) => genres.includes(genre)));
+
+const rail = (
+  id: string,
+  eng: string,
+  swa: string,
+  content: Title[],
+  fields: Partial<Rail> = {},
+): Rail => ({
+  id,
+  title: { eng, swa },
+  railType: 'RAIL',
+  orientation: 'LANDSCAPE',
+  items: () => content.map(railItem),
+  ...fields,
+});
+
+const portrait = { orientation: 'PORTRAIT' } as const;
+const large = { cardSize: 'LARGE' } as const;
+
+const hero = (id: string, ...ids: string[]): Rail => ({
+  id,
+  title: { eng: 'Highlights', swa: 'Mambo Muhimu' },
+  railType: 'HERO_BANNER',
+  items: () => chosen(...ids).map(heroItem),
+  autoScroll: true,
+  scrollingTime: 6,
+});
+
+/** Rails that the recommendation engine fills for signed-in viewers. */
+const engineRail = (
+  id: string,
+  railType: string,
+  eng: string,
+  swa: string,
+  content: Title[],
+  contentType = '',
+): Rail =>
+  rail(id, eng, swa, content, {
+    ...portrait,
+    railType,
+    railCategory: 'SYSTEM_GENERATED',
+    isRecommended: true,
+    contentType,
+  });
+
+const genreStrip: Rail = {
+  id: 'genres',
+  title: { eng: 'Browse by mood', swa: 'Chagua kwa hisia' },
+  railType: 'GENRE',
+  items: () =>
+    ['drama', 'thriller', 'comedy', 'romance', 'adventure', 'documentary', 'music', 'kids'].map(
+      (genre) => ({
+        id: `genre-${genre}`,
+        title: genre,
+        contentType: 'GENRE',
+        content: { coverImage: `pictures/genres/${genre}.webp` },
+      }),
+    ),
+};
+
+const banner = (id: string, bannerTitle: string, link: string) => ({
+  id,
+  bannerTitle,
+  title: bannerTitle,
+  contentType: 'CUSTOM_BANNER',
+  redirectionType: 'INTERNAL_URL',
+  redirectionUrl: `https://www.mivo.example/details/${link}`,
+  smallScreenImageUrl: `pictures/banners/${id}.webp`,
+  largeScreenImageUrl: `pictures/banners/${id}-wide.webp`,
+});
+
+const promotions: Rail = {
+  id: 'promotions',
+  title: { eng: 'Not to be missed', swa: 'Usikose' },
+  railType: 'PROMOTIONAL_BANNER',
+  redirectionType: 'INTERNAL_URL',
+  autoScroll: true,
+  scrollingTime: 5,
+  items: () => [
+    banner('new-tides', 'Dark Tides: the new season', 'series/Dark-Tides/dark-tides'),
+    banner('film-night', 'Film night by the water', 'movies/Harbour-Lights/harbour-lights'),
+  ],
+};
+
+const onNow: Rail = {
+  id: 'on-now',
+  title: { eng: 'On Now', swa: 'Sasa Hewani' },
+  railType: 'RAIL',
+  liveType: 'EPG',
+  orientation: 'LANDSCAPE',
+  cardSize: 'LARGE',
+  items: () => televisionChannels.map(onAirItem),
+};
+
+const channelRail: Rail = {
+  id: 'channels',
+  title: { eng: 'Channels', swa: 'Vituo' },
+  railType: 'CHANNEL_RAIL',
+  orientation: 'CIRCULAR',
+  cardSize: 'LARGE',
+  items: () => televisionChannels.map(channelItem),
+};
+
+const favourites: Rail = {
+  id: 'my-list',
+  title: { eng: 'My List', swa: 'Orodha Yangu' },
+  railType: 'FAVOURITE',
+  orientation: 'LANDSCAPE',
+};
+
+const continueWatching: Rail = {
+  id: 'continue-watching',
+  title: { eng: 'Continue Watching', swa: 'Endelea Kutazama' },
+  railType: 'CONTINUE_WATCHING',
+  orientation: 'LANDSCAPE',
+  isContinueWatchingRail: true,
+};
+
+export const sportCategories = [...new Set(sports.flatMap(({ sport }) => sport ?? []))].map(
+  (sport) => ({ id: sport.replace(' ', '-'), title: sport }),
+);
+
+const categoryStrip: Rail = {
+  id: 'sport-categories',
+  title: { eng: 'Sports', swa: 'Michezo' },
+  railType: 'RAIL',
+  contentSubType: 'Sports Category',
+  items: () =>
+    sportCategories.map(({ id, title }) => ({
+      id,
+      contentId: id,
+      categoryId: 'sports',
+      title,
+      contentType: 'SPORTS',
+      thumbnailImage: `pictures/icons/${id}.svg`,
+    })),
+};
+
+const sportsChannel = rail('sports-live', 'Live Now', 'Moja kwa Moja', [], {
+  liveType: 'EPG',
+  cardSize: 'LARGE',
+  items: () => channels.filter(({ id }) => id === 'mivo-sports').map(onAirItem),
+});
+
+const comedies = rail('comedies', 'A Good Laugh', 'Cheka Kidogo', ofGenre('Comedy'));
+const families = rail(
+  'families',
+  'For the Whole Family',
+  'Kwa Familia Nzima',
+  ofGenre('Family', 'Kids', 'Nature', 'Food'),
+  portrait,
+);
+const trueStories = rail(
+  'true-stories',
+  'True Stories',
+  'Hadithi za Kweli',
+  ofGenre('Documentary', 'History'),
+);
+const edgeOfSeat = rail(
+  'edge-of-seat',
+  'Edge of Your Seat',
+  'Kwenye Ncha ya Kiti',
+  ofGenre('Thriller', 'Crime', 'Horror'),
+  portrait,
+);
+const dreams = rail(
+  'other-worlds',
+  'Other Worlds',
+  'Dunia Nyingine',
+  ofGenre('Science Fiction', 'Fantasy'),
+  portrait,
+);
+const musicNights = rail('music-nights', 'Turn It Up', 'Ongeza Sauti', ofGenre('Music'));
+const loveStories = rail(
+  'love-stories',
+  'Two Hearts, One Umbrella',
+  'Mioyo Miwili',
+  ofGenre('Romance'),
+  portrait,
+);
+const adventures = rail(
+  'adventures',
+  'The Long Way Round',
+  'Safari Ndefu',
+  ofGenre('Adventure', 'Action'),
+);
+const newFilms = rail(
+  'new-films',
+  'New Films',
+  'Filamu Mpya',
+  [...films].sort((a, b) => b.year - a.year),
+  portrait,
+);
+const allSeries = rail(
+  'all-series',
+  'Series to Stay Up For',
+  'Tamthilia za Kukesha',
+  series,
+  large,
+);
+const sportsStories = rail(
+  'sports-stories',
+  'Stories from the Field',
+  'Hadithi za Uwanjani',
+  sports,
+);
+const mysteries = rail('mysteries', 'Who Was It?', 'Ni Nani?', ofGenre('Mystery'), portrait);
+const _dramas = rail('dramas', 'Big Feelings', 'Hisia Kubwa', ofGenre('Drama'));
+
+const topFilms = engineRail(
+  'top-films',
+  'TOP_20_MOVIES',
+  'Top 20 Films',
+  'Filamu 20 Bora',
+  films,
+  'movies',
+);
+const topSeries = engineRail(
+  'top-series',
+  'TOP_20_SERIES',
+  'Top 20 Series',
+  'Tamthilia 20 Bora',
+  series,
+  'series',
+);
+
+const seaNights = rail(
+  'sea-nights',
+  'Nights by the Sea',
+  'Usiku wa Pwani',
+  chosen('harbour-lights', 'dark-tides', 'night-ferry', 'deep-blue-giants', 'beneath-the-lagoon'),
+  {
+    smallScreenImageUrl: 'pictures/themes/sea-nights.webp',
+    largeScreenImageUrl: 'pictures/themes/sea-nights-wide.webp',
+  },
+);
+
+const trailers = rail('trailers', 'Trailers', 'Vionjo', [], {
+  items: () => films.filter(({ year }) => year >= 2024).map(trailerItem),
+});
+
+export const pages: Record<string, Rail[]> = {
+  home: [
+    hero(
+      'home-highlights',
+      'harbour-lights',
+      'dark-tides',
+      'glass-mountain',
+      'savannah-dawn',
+      'night-ferry',
+    ),
+    continueWatching,
+    newFilms,
+    onNow,
+    topFilms,
+    favourites,
+    allSeries,
+    promotions,
+    engineRail('for-you', 'GENERIC_BASED', 'Picked for You', 'Tumekuchagulia', titles),
+    genreStrip,
+    edgeOfSeat,
+    channelRail,
+    families,
+    seaNights,
+    topSeries,
+    trueStories,
+    engineRail(
+      'in-swahili',
+      'LANGUAGE_BASED',
+      'In Swahili',
+      'Kwa Kiswahili',
+      titles.filter(({ languages }) => languages[0] === 'Swahili'),
+    ),
+    comedies,
+    loveStories,
+    musicNights,
+    engineRail(
+      'by-genre',
+      'GENRE_BASED',
+      'Because You Like Drama',
+      'Kwa Sababu Unapenda Drama',
+      ofGenre('Drama'),
+    ),
+    adventures,
+    sportsStories,
+  ],
+  movies: [
+    hero(
+      'film-highlights',
+      'red-dust-highway',
+      'orbit-nine',
+      'long-rains',
+      'paper-lanterns',
+      'north-of-winter',
+    ),
+    newFilms,
+    topFilms,
+    trailers,
+    mysteries,
+    comedies,
+    dreams,
+    adventures,
+    loveStories,
+    genreStrip,
+    trueStories,
+    families,
+  ],
+  series: [
+    hero('series-highlights', 'dark-tides', 'signal-hill', 'house-of-indigo', 'tembo-and-friends'),
+    allSeries,
+    topSeries,
+    rail(
+      'crime-series',
+      'On the Case',
+      'Wapelelezi',
+      series.filter(({ genres }) => genres.includes('Crime')),
+      large,
+    ),
+    rail(
+      'drama-series',
+      'Stay a While',
+      'Kaa Kidogo',
+      series.filter(({ genres }) => genres.includes('Drama')),
+      portrait,
+    ),
+    rail(
+      'light-series',
+      'Something Light',
+      'Kitu Chepesi',
+      chosen('daily-kitchen', 'mama-zawadi', 'tembo-and-friends', 'sports_court-kings'),
+    ),
+  ],
+  sports: [
+    hero('sports-highlights', 'sports_final-whistle', 'sports_mountain-stage', 'sports_apex'),
+    categoryStrip,
+    continueWatching,
+    sportsChannel,
+    sportsStories,
+    rail('sports-portrait', 'Champions', 'Mabingwa', sports, portrait),
+  ],
+  live: [onNow, channelRail],
+  radio: [
+    {
+      id: 'stations',
+      title: { eng: 'Stations', swa: 'Vituo vya Redio' },
+      railType: 'CHANNEL_RAIL',
+      items: () => radioStations.map(channelItem),
+    },
+  ],
+  /** No tab leads here. It is as long and full as pages get, for measuring how they scroll. */
+  'long-page': Array.from({ length: 30 }, (_, index) =>
+    rail(
+      `long-${index + 1}`,
+      `Rail ${index + 1}`,
+      `Safu ${index + 1}`,
+      Array.from(
+        { length: 20 },
+        (_, place) => titles[(index * 7 + place) % titles.length] as Title,
+      ),
+      index % 2 ? {} : portrait,
+    ),
+  ),
+};
+
+/** The page of one sport; its strip leads to the other ones. */
+export const sportPage = (category: string): Rail[] | undefined => {
+  const sport = sportCategories.find(({ id }) => id === category)?.title;
+  if (!sport) return undefined;
+  const own = sports.filter((title) => title.sport === sport);
+  return [
+    hero(`${category}-highlights`, ...own.map(({ id }) => id)),
+    categoryStrip,
+    sportsChannel,
+    rail(`${category}-stories`, 'In This Sport', 'Katika Mchezo Huu', own, large),
+    rail(
+      `${category}-more`,
+      'More Sports',
+      'Michezo Zaidi',
+      sports.filter((title) => title.sport !== sport),
+    ),
+  ];
+};
+
+/** Rails that no page lists; the app knows them by these ids. */
+const hiddenRails = [
+  rail('recommended', 'More Like This', 'Zaidi Kama Hii', films),
+  rail('sports-recommended', 'Recommended Sports', 'Michezo Iliyopendekezwa', sports),
+  rail('66a0a45890199226da34f1a5', 'More Like This', 'Zaidi Kama Hii', films),
+  rail('66d5aaf3b6b77329c550b864', 'More Like This', 'Zaidi Kama Hii', series),
+];
+
+const allRails = [
+  ...Object.values(pages).flat(),
+  ...sportCategories.flatMap(({ id }) => sportPage(id) ?? []),
+  ...hiddenRails,
+];
+
+export const findRail = (id: string) => allRails.find((one) => one.id === id);

@@ -1,0 +1,96 @@
+import type { Account } from '../accounts/state';
+import { newToken } from '../accounts/state';
+import { type Call, ok, plain, post, refuse, type SignedInCall } from '../routes';
+import { findContent } from './contents';
+import { unsealContent } from './records';
+import { type CatalogueState, isLicenceToken } from './state';
+import { licencePath } from './streams';
+import { streams } from './streams/streams';
+
+/** Who may watch: one stream at a time for an account, and licences for protected streams. */
+
+const auth = { auth: true } as const;
+
+/** Players report once a minute; one that was cut off soon makes room. */
+const sessionLife = 75_000;
+const licenceLife = 6 * 3_600_000;
+
+const contentIn = ({ body }: Call) => {
+  const id = unsealContent(body.contentDtl);
+  return id && findContent(id) ? id : undefined;
+};
+
+const invalid = () => refuse('#ERR-600-400', 'This title cannot be played', 400);
+
+const deviceOf = ({ body, session }: SignedInCall) => String(body.deviceId ?? session.deviceId);
+
+const othersSession = ({ playing }: CatalogueState, account: Account, deviceId: string) => {
+  const current = playing.get(account);
+  const isOther = current && current.deviceId !== deviceId && current.validUntil > Date.now();
+  return isOther ? current : undefined;
+};
+
+const refuseSecond = () =>
+  refuse('#ERR-600-301', 'Somebody is watching with this account on another device');
+
+/** The live page and its player each open a session, so a device may open as many as it likes. */
+const openSession = (call: SignedInCall) => {
+  const contentId = contentIn(call);
+  if (!contentId) return invalid();
+  const { account } = call.session;
+  const deviceId = deviceOf(call);
+  if (othersSession(call.state.catalogue, account, deviceId)) return refuseSecond();
+  const token = newToken();
+  const validUntil = Date.now() + sessionLife;
+  call.state.catalogue.playing.set(account, { deviceId, token, contentId, validUntil });
+  return ok({ token, isSessionAlive: true });
+};
+
+const closeSession = (call: SignedInCall) => {
+  const { playing } = call.state.catalogue;
+  const { account } = call.session;
+  if (playing.get(account)?.deviceId === deviceOf(call)) playing.delete(account);
+  return ok({ isSessionAlive: false });
+};
+
+const giveLicenceToken = (call: SignedInCall) => {
+  const contentId = contentIn(call);
+  if (!contentId) return invalid();
+  const token = newToken();
+  call.state.catalogue.licenceTokens.set(token, Date.now() + licenceLife);
+  const licence = `${call.origin}/${licencePath}`;
+  return ok({
+    authXmlToken: token,
+    // Players put it behind the stream's address as it is.
+    cdnToken: `?token=${token}`,
+    certificateURL: `${call.origin}/drm-service/v1/certificate`,
+    widevineLicenseServer: licence,
+    fairPlayLicenseServer: licence,
+  });
+};
+
+const base64url = (bytes: Buffer) => bytes.toString('base64url');
+
+/** Answers in the form that browsers define for clear keys. */
+const giveLicence = ({ body, headers, state }: Call) => {
+  if (!isLicenceToken(state.catalogue, headers['nv-authorizations'])) {
+    return refuse('#ERR-600-403', 'The licence token is missing or has expired', 403);
+  }
+  const asked = Array.isArray(body.kids) ? body.kids : [];
+  const keys = Object.values(streams)
+    .flatMap(({ contentKey }) => contentKey ?? [])
+    .filter(({ id }) => asked.includes(base64url(id)))
+    .map(({ id, key }) => ({ kty: 'oct', kid: base64url(id), k: base64url(key) }));
+  if (keys.length === 0) return refuse('#ERR-600-404', 'There is no such key', 404);
+  return plain(JSON.stringify({ keys, type: 'temporary' }), 'application/json');
+};
+
+const sessions = 'playback-session/v1';
+
+export const playbackRoutes = [
+  post(`${sessions}/initialize`, openSession, auth),
+  post(`${sessions}/keep-alive`, openSession, auth),
+  post(`${sessions}/invalidate`, closeSession, auth),
+  post('drm-service/v1/auth-token', giveLicenceToken, auth),
+  post(licencePath, giveLicence),
+];

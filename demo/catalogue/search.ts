@@ -1,0 +1,203 @@
+import { type Call, get, ok, plain, post } from '../routes';
+import { televisionChannels } from './channels';
+import { allEpisodes } from './contents';
+import { onAir } from './guide';
+import { pageOf } from './paging';
+import { channelSearchItem, episodeSearchItem, searchItem, showingSearchItem } from './records';
+import { type Title, titles } from './titles';
+
+const fold = (text: string) =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f’']/g, '');
+
+const wordsOf = (text: string) =>
+  fold(text)
+    .split(/[^a-z0-9]+/)
+    .filter(Boolean);
+
+/** The number of letters to change, add, drop or swap, given up above 2. */
+const typos = (typed: string, word: string) => {
+  if (Math.abs(typed.length - word.length) > 2) return 3;
+  let before: number[] = [];
+  let row = Array.from({ length: word.length + 1 }, (_, index) => index);
+  for (let i = 1; i <= typed.length; i += 1) {
+    const next = [i];
+    for (let j = 1; j <= word.length; j += 1) {
+      const cost = typed[i - 1] === word[j - 1] ? 0 : 1;
+      let best = Math.min((row[j] ?? 9) + 1, (next[j - 1] ?? 9) + 1, (row[j - 1] ?? 9) + cost);
+      if (i > 1 && j > 1 && typed[i - 1] === word[j - 2] && typed[i - 2] === word[j - 1]) {
+        best = Math.min(best, (before[j - 2] ?? 9) + 1);
+      }
+      next.push(best);
+    }
+    before = row;
+    row = next;
+  }
+  return row[word.length] ?? 9;
+};
+
+const wordScore = (typed: string, word: string) => {
+  if (word === typed) return 4;
+  if (word.startsWith(typed)) return 3;
+  const allowed = typed.length >= 8 ? 2 : typed.length >= 4 ? 1 : 0;
+  if (allowed && typos(typed, word) <= allowed) return 2;
+  // The word may not be finished yet.
+  return allowed && typos(typed, word.slice(0, typed.length)) <= 1 ? 1 : 0;
+};
+
+/** 0 unless every typed word is found; a title counts more than what is said about it. */
+const match = (typed: string[], title: string, about: string[] = []) => {
+  const places = [
+    { words: wordsOf(title), weight: 10 },
+    { words: wordsOf(about.join(' ')), weight: 1 },
+  ];
+  let total = 0;
+  for (const one of typed) {
+    const best = Math.max(
+      0,
+      ...places.flatMap(({ words, weight }) => words.map((word) => wordScore(one, word) * weight)),
+    );
+    if (best === 0) return 0;
+    total += best;
+  }
+  return total;
+};
+
+const search = <Item>(items: Item[], score: (item: Item) => number) =>
+  items
+    .map((item) => ({ item, score: score(item) }))
+    .filter((found) => found.score > 0)
+    .sort((a, b) => b.score - a.score)
+    .map(({ item }) => item);
+
+const titleScore = (typed: string[]) => (title: Title) =>
+  match(typed, title.title, [...title.genres, ...title.cast, title.director, title.sport ?? '']);
+
+const suggest = ({ query }: Call) => {
+  const typed = wordsOf(query.searchTerm ?? '');
+  const found = typed.length
+    ? [
+        ...search(titles, titleScore(typed)).map(searchItem),
+        ...search(televisionChannels, ({ title }) => match(typed, title)).map(channelSearchItem),
+      ]
+    : [];
+  return plain(JSON.stringify(pageOf(found, query, 6)), 'application/json; charset=utf-8');
+};
+
+const listIn = (value: unknown) =>
+  (Array.isArray(value) ? value : [value]).map((one) => String(one ?? '')).filter(Boolean);
+
+const sorted = (found: Title[], order: string) => {
+  if (order === 'LATEST') return [...found].sort((a, b) => b.year - a.year);
+  if (order === 'A_TO_Z') return [...found].sort((a, b) => a.title.localeCompare(b.title));
+  return found;
+};
+
+const accessByPromotion: Record<string, string> = { FREE: 'free', PREMIUM: 'pack', RENT: 'rent' };
+
+const searchAll = ({ body }: Call) => {
+  const query = wordsOf(String(body.searchQuery ?? ''));
+  // The app sends "a" when filters alone are to decide.
+  const typed = query.join() === 'a' ? [] : query;
+  const genres = listIn(body.genres);
+  const languages = listIn(body.languages);
+  const kinds = listIn(body.contentType).filter((kind) => kind !== 'ALL');
+  const access = accessByPromotion[listIn(body.promotionType)[0] ?? ''];
+  const isFiltered = genres.length > 0 || languages.length > 0 || access !== undefined;
+
+  const fits = (title: Title) =>
+    (genres.length === 0 || title.genres.some((genre) => genres.includes(genre))) &&
+    (languages.length === 0 || title.languages.some((language) => languages.includes(language))) &&
+    (!access || title.access === access);
+  const found = sorted(
+    (typed.length ? search(titles, titleScore(typed)) : titles).filter(fits),
+    String(body.sortBy ?? ''),
+  );
+  const others = isFiltered ? [] : typed;
+  const episodes = others.length
+    ? search(allEpisodes, ({ episode }) => match(others, episode[0]))
+    : [];
+  const channels = others.length
+    ? search(televisionChannels, ({ title, genres: kind }) => match(others, title, kind))
+    : [];
+  const showings = others.length
+    ? search(televisionChannels, (channel) => match(others, onAir(channel).title))
+    : [];
+
+  const groups = {
+    MOVIES: found.filter(({ type }) => type === 'movies').map(searchItem),
+    SERIES: found.filter(({ type }) => type === 'series').map(searchItem),
+    EPISODES: episodes.map(episodeSearchItem),
+    'LIVE TV': [
+      ...channels.map(channelSearchItem),
+      ...showings.map((channel) => showingSearchItem(channel, onAir(channel))),
+    ],
+  };
+
+  const size = Number(body.size) || 20;
+  // Televisions count pages from 0, phones from 1.
+  const page = Math.max(0, (Number(body.pageNumber) || 0) - 1);
+  return ok(
+    Object.fromEntries(
+      Object.entries(groups)
+        .filter(([name, items]) => items.length > 0 && (!kinds.length || kinds.includes(name)))
+        .map(([name, items]) => [
+          name,
+          { count: items.length, contents: items.slice(page * size, (page + 1) * size) },
+        ]),
+    ),
+  );
+};
+
+const option = (name: string, label = name) => ({ name, label });
+const distinct = (values: string[]) => [...new Set(values)].sort().map((value) => option(value));
+
+const filters = [
+  {
+    name: 'sortBy',
+    label: 'Sort By',
+    isMulti: false,
+    filters: [
+      option('RELEVANCE', 'Best Match'),
+      option('LATEST', 'Newest'),
+      option('A_TO_Z', 'A to Z'),
+    ],
+  },
+  {
+    name: 'contentType',
+    label: 'Type',
+    isMulti: true,
+    filters: [
+      option('MOVIES', 'Films'),
+      option('SERIES', 'Series'),
+      option('EPISODES', 'Episodes'),
+      option('LIVE TV', 'Live TV'),
+    ],
+  },
+  {
+    name: 'genres',
+    label: 'Genre',
+    isMulti: true,
+    filters: distinct(titles.flatMap(({ genres }) => genres)),
+  },
+  {
+    name: 'languages',
+    label: 'Language',
+    isMulti: true,
+    filters: distinct(titles.flatMap(({ languages }) => languages)),
+  },
+  {
+    name: 'promotionType',
+    label: 'Price',
+    isMulti: false,
+    filters: [option('FREE', 'Free'), option('PREMIUM', 'In a Pack'), option('RENT', 'To Rent')],
+  },
+];
+
+export const searchRoutes = [
+  get('custom-search/search/filters', () => ok({ filters })),
+  post('custom-search/autocomplete/search', suggest),
+  post('custom-search/search/global-content-search', searchAll),
+];

@@ -1,0 +1,78 @@
+import { get, plain, refuse } from '../../routes';
+import { isLicenceToken } from '../state';
+import { endlessFragment, loadTrack } from './fragments';
+import {
+  dashManifest,
+  hlsPlaylist,
+  hlsSubtitlePlaylist,
+  hlsTrackPlaylist,
+  livePosition,
+} from './manifests';
+import { protectFragment, protectOpening } from './protect';
+import { streams } from './streams';
+
+export const mediaPath = 'media';
+
+/** Players ask the complete addresses; without an origin they would look beside the app. */
+export const streamAddresses = (origin: string, name: string) => ({
+  hls: `${origin}/${mediaPath}/${name}.m3u8`,
+  dash: `${origin}/${mediaPath}/${name}.mpd`,
+});
+
+export const licencePath = 'drm-service/v1/licence';
+
+const dashType = 'application/dash+xml';
+const hlsType = 'application/vnd.apple.mpegurl';
+const missing = () => refuse('#ERR-100-404', 'There is no such stream', 404);
+
+/** On-demand fragments never change; a live one may be asked by many viewers. */
+const keep = { 'Cache-Control': 'public, max-age=3600' };
+
+export const streamRoutes = [
+  get(`${mediaPath}/:file`, ({ params, query, state }) => {
+    const [, name = '', extension] = /^(.+)\.(mpd|m3u8)$/.exec(params.file ?? '') ?? [];
+    const stream = streams[name];
+    if (!stream) return missing();
+    if (stream.contentKey && !isLicenceToken(state.catalogue, query.token)) {
+      return refuse('#ERR-600-403', 'This stream needs a token', 403);
+    }
+    return extension === 'mpd'
+      ? plain(dashManifest(name, stream), dashType)
+      : plain(hlsPlaylist(name, stream), hlsType);
+  }),
+
+  get(`${mediaPath}/:name/:file`, ({ params, origin }) => {
+    const { name = '', file = '' } = params;
+    const stream = streams[name];
+    const trackName = file.replace(/\.m3u8$/, '');
+    const language = trackName.replace('subtitle-', '');
+    if (stream?.subtitles.includes(language)) {
+      return plain(hlsSubtitlePlaylist(name, stream, language), hlsType);
+    }
+    const track = stream?.tracks.find((one) => one.name === trackName);
+    if (!stream || !track) return missing();
+    return plain(hlsTrackPlaylist(stream, track, `${origin}/${licencePath}`), hlsType);
+  }),
+
+  get(`${mediaPath}/:name/:track/:file`, ({ params }) => {
+    const stream = streams[params.name ?? ''];
+    const info = stream?.tracks.find(({ name }) => name === params.track);
+    if (!stream || !info) return missing();
+    const track = loadTrack(stream.folder, info.name);
+    const { contentKey } = stream;
+
+    if (params.file === 'opening.mp4') {
+      const opening = contentKey ? protectOpening(track.opening, contentKey) : track.opening;
+      return plain(opening, `${info.kind}/mp4`, keep);
+    }
+    const position = Number(/^(\d+)\.m4s$/.exec(params.file ?? '')?.[1] ?? Number.NaN);
+    const end = stream.isLive ? livePosition() : track.fragments.length;
+    if (!(position < end)) return missing();
+    const fragment = endlessFragment(track, position);
+    return plain(
+      contentKey ? protectFragment(fragment, position, info.kind, contentKey) : fragment,
+      `${info.kind}/mp4`,
+      keep,
+    );
+  }),
+];

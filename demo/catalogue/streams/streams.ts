@@ -1,0 +1,89 @@
+import { fragmentSeconds, loadTrack } from './fragments';
+import type { ContentKey } from './protect';
+
+export type TrackInfo = {
+  /** Also the name of its file. */
+  name: string;
+  kind: 'video' | 'audio';
+  language?: string;
+  label?: string;
+  width?: number;
+  height?: number;
+};
+
+export type Stream = {
+  /** The folder in `demo/media` whose fragments it plays. */
+  folder: string;
+  tracks: TrackInfo[];
+  subtitles: string[];
+  isLive?: boolean;
+  /** Players need a licence for it. */
+  contentKey?: ContentKey;
+};
+
+export const languageNames: Record<string, string> = { eng: 'English', swa: 'Kiswahili' };
+
+const video = (height: number): TrackInfo => ({
+  name: `video-${height}`,
+  kind: 'video',
+  height,
+  width: { 240: 426, 360: 640, 480: 854 }[height],
+});
+
+const audio = (language: string): TrackInfo => ({
+  name: `audio-${language}`,
+  kind: 'audio',
+  language,
+  label: languageNames[language],
+});
+
+const onDemand = (folder: string): Stream => ({
+  folder,
+  tracks: [video(240), video(360), video(480), audio('eng'), audio('swa')],
+  subtitles: folder === 'feature' ? ['eng', 'swa'] : [],
+});
+
+const live = (folder: string): Stream => ({
+  folder,
+  tracks: [video(240), video(480), audio('eng')],
+  subtitles: [],
+  isLive: true,
+});
+
+const radio = (folder: string): Stream => ({ ...live(folder), tracks: [audio('eng')] });
+
+export const streams: Record<string, Stream> = {
+  feature: onDemand('feature'),
+  short: onDemand('short'),
+  protected: {
+    ...onDemand('feature'),
+    contentKey: {
+      id: Buffer.from('6d69766f2d64656d6f2d6b65792d3031', 'hex'),
+      key: Buffer.from('9f2c1b7a40d35e68c1f7a2940be6d853', 'hex'),
+    },
+  },
+  'mivo-news': live('mivo-news'),
+  'mivo-sports': live('mivo-sports'),
+  'mivo-music': live('mivo-music'),
+  'mivo-cinema': live('mivo-cinema'),
+  'coast-fm': radio('coast-fm'),
+  'city-fm': radio('city-fm'),
+};
+
+export const fragmentCount = ({ folder, tracks }: Stream) =>
+  loadTrack(folder, tracks[0]?.name ?? '').fragments.length;
+
+export const streamSeconds = (name: string) =>
+  fragmentCount(streams[name] as Stream) * fragmentSeconds;
+
+/** Bits per second, from the sizes of the fragments. */
+export const bitRates = ({ folder }: Stream, track: TrackInfo) => {
+  const sizes = loadTrack(folder, track.name).fragments.map(({ length }) => length * 8);
+  const whole = sizes.reduce((sum, size) => sum + size, 0);
+  return {
+    average: Math.round(whole / sizes.length / fragmentSeconds),
+    peak: Math.round(Math.max(...sizes) / fragmentSeconds),
+  };
+};
+
+export const codecs = { video: 'avc1.4d401e', audio: 'mp4a.40.2' };
