@@ -58,6 +58,7 @@ export const install = () =>
 export const exportApp = (platform, folder) =>
   runTool('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder], {
     ...quietExpo,
+    ...(platform === 'web' && treeShaking),
     NODE_ENV: 'production',
   });
 

@@ -1,0 +1,13 @@
+import type { ImageSourcePropType } from 'react-native';
+
+/** The app's own pictures, drawn by `scripts/drawPictures.mts`. */
+export const imageAssets = {
+  /** The wordmark. */
+  QT_LOGO_MOBILE: require('./png/wordmark.webp'),
+  /** The round mark, for small places. */
+  PROFILE_LOGO: require('./png/mark.webp'),
+  MIVO_GOT_ALL: require('./png/gotItAll.webp'),
+  INTRO_FIRST: require('./png/introWatch.webp'),
+  INTRO_SEC: require('./png/introStream.webp'),
+  INTRO_THIRD: require('./png/introCollect.webp'),
+} satisfies Record<string, ImageSourcePropType>;

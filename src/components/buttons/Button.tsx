@@ -1,0 +1,16 @@
+import { FocusableButton, type FocusableButtonProps } from './FocusableButton';
+
+export type ButtonProps = FocusableButtonProps & {
+  /** Opacity while pressed. */
+  activeOpacity?: number;
+};
+
+/** A plain button that dims while it is pressed. */
+export function Button({ activeOpacity = 0.7, focusStyle, ...rest }: ButtonProps) {
+  return (
+    <FocusableButton
+      {...rest}
+      focusStyle={(state) => [focusStyle?.(state), state.pressed && { opacity: activeOpacity }]}
+    />
+  );
+}

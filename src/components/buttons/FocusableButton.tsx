@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import platformFlags from '#/platform/flags';
+import { Focusable, type FocusableProps, type FocusState } from '#/platform/focus';
+import { normalize } from '../theme/scaling';
+import { type Theme, useTheme } from '../theme/ThemeProvider';
+import { COLORS } from '../theme/themeTokens';
+
+export type ButtonFocusState = FocusState &
+  Pick<Theme, 'backgroundColor' | 'headingsColor' | 'primaryColor'> & { selected: boolean };
+
+export type FocusableButtonProps = Omit<FocusableProps, 'style' | 'children'> & {
+  style?: StyleProp<ViewStyle>;
+  /** Laid over `style` for the current state. */
+  focusStyle?: (state: ButtonFocusState) => StyleProp<ViewStyle>;
+  /** Puts the common look of a focused element under `style`. */
+  defaultFocusStyle?: boolean;
+  /** The chosen one among its like, whether it has the focus or not. */
+  selected?: boolean;
+  children?: ReactNode | ((state: ButtonFocusState) => ReactNode);
+};
+
+const focusedLook = { borderRadius: normalize(15), backgroundColor: `${COLORS.COLOR_6C6C6C}80` };
+const idleLook = { backgroundColor: COLORS.TRANSPARENT };
+
+/** The one pressable that every button, card and menu entry is made of. It has no look of its own. */
+export function FocusableButton({
+  style,
+  focusStyle,
+  defaultFocusStyle = false,
+  selected = false,
+  children,
+  ...rest
+}: FocusableButtonProps) {
+  const { backgroundColor, headingsColor, primaryColor } = useTheme();
+
+  const stateOf = ({ focused, pressed }: FocusState): ButtonFocusState => ({
+    // Phones and tablets have no remote; a keyboard's focus shows as the browser's ring.
+    focused: focused && platformFlags.isTV,
+    pressed,
+    selected,
+    backgroundColor,
+    headingsColor,
+    primaryColor,
+  });
+
+  const styleOf = (focusState: FocusState) => {
+    const state = stateOf(focusState);
+    const defaultLook = defaultFocusStyle && (state.focused ? focusedLook : idleLook);
+    return [defaultLook, style, focusStyle?.(state)];
+  };
+
+  return (
+    <Focusable aria-selected={selected || undefined} {...rest} style={styleOf}>
+      {typeof children === 'function' ? (focusState) => children(stateOf(focusState)) : children}
+    </Focusable>
+  );
+}

@@ -1,0 +1,101 @@
+import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+} from 'react-native';
+import platformFlags from '#/platform/flags';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/shapes';
+import { normalize, normalizeFont, normalizeHeight } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { Button, type ButtonProps } from './Button';
+
+type Colors = LinearGradientProps['colors'];
+
+/** The three colours of the brand; `twoToneGradient` is its calmer form. */
+export const brandGradient: Colors = [
+  COLORS.COLOR_FE1429,
+  COLORS.COLOR_C7979B,
+  COLORS.COLOR_1BD8FD,
+];
+export const twoToneGradient: Colors = [COLORS.COLOR_C90E0E, COLORS.COLOR_169BC2];
+
+export type GradientButtonProps = Omit<ButtonProps, 'children'> & {
+  text: string;
+  /** Before the text. */
+  icon?: IconName;
+  /** A spinner in place of the text. Presses still count unless the button is disabled too. */
+  loading?: boolean;
+  colors?: Colors;
+  /** A flat face while disabled; without it the gradient stays and the button dims. */
+  disabledColor?: string;
+  /** Where the gradient ends; it starts in the top left corner. */
+  end?: LinearGradientProps['end'];
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** The main action of a form or dialog. */
+export function GradientButton({
+  text,
+  icon,
+  loading = false,
+  colors = brandGradient,
+  disabledColor,
+  end = { x: 1, y: 0 },
+  disabled = false,
+  style,
+  textStyle,
+  ...rest
+}: GradientButtonProps) {
+  const face: Colors = disabled && disabledColor ? [disabledColor, disabledColor] : colors;
+  return (
+    <Button
+      aria-label={text}
+      aria-busy={loading}
+      {...rest}
+      disabled={disabled}
+      style={[styles.button, disabled && !disabledColor && styles.dimmed, style]}
+    >
+      <LinearGradient
+        colors={face}
+        start={{ x: 0, y: 0 }}
+        end={end}
+        style={StyleSheet.absoluteFill}
+      />
+      {loading ? (
+        <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
+      ) : (
+        <View style={styles.content}>
+          {icon && <Icon name={icon} filled size={normalize(16)} />}
+          <Text style={[styles.text, textStyle]}>{text}</Text>
+        </View>
+      )}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: normalizeHeight(platformFlags.isTab ? 80 : 46),
+    borderRadius: normalize(6),
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: normalize(16),
+  },
+  dimmed: { opacity: 0.5 },
+  content: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
+  text: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(16),
+    textAlign: 'center',
+    // White alone is hard to read on the light middle of the brand's colours.
+    textShadowColor: COLORS.COLOR_000000B3,
+    textShadowRadius: 4,
+  },
+});

@@ -1,0 +1,94 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { cleverTapEvents, recordEvent } from '#/analytics';
+import { exitApp } from '#/platform/system';
+import { Button } from '../buttons/Button';
+import { GradientButton, twoToneGradient } from '../buttons/GradientButton';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { ModalLayer } from './ModalLayer';
+import { openableDialog } from './openableDialog';
+
+type AppUpgradeConfig = {
+  title: string;
+  subTitle: string;
+  actionButtonText: string;
+  actionButtonOnPress: () => void;
+  /** The skip button exists only with a text. */
+  cancelButtonText: string;
+  /** A recommended update, which can be skipped. Without it the viewer updates or leaves. */
+  popUpType: boolean;
+};
+
+const { useDialog, show, hide } = openableDialog<AppUpgradeConfig>();
+
+function AppUpgradeModalView() {
+  const { visible, config } = useDialog();
+
+  // A viewer who comes back from the store without the update finds a forced notice still open.
+  const updateButtonClicked = () => {
+    config.actionButtonOnPress?.();
+    if (config.popUpType) hide();
+  };
+
+  const hideModal = () => {
+    if (config.popUpType) return hide();
+    recordEvent(cleverTapEvents.APP_EXITS);
+    exitApp();
+  };
+
+  return (
+    <ModalLayer visible={visible} onBack={hideModal}>
+      <View style={styles.backdrop}>
+        <View style={styles.card}>
+          <Text role="heading" style={styles.title}>
+            {config.title}
+          </Text>
+          <Text style={styles.message}>{config.subTitle}</Text>
+          {!!config.cancelButtonText && (
+            <Button onPress={hideModal} style={styles.skip}>
+              <Text style={styles.skipText}>{config.cancelButtonText}</Text>
+            </Button>
+          )}
+          <GradientButton
+            text={config.actionButtonText ?? ''}
+            colors={twoToneGradient}
+            onPress={updateButtonClicked}
+            style={styles.update}
+          />
+        </View>
+      </View>
+    </ModalLayer>
+  );
+}
+
+/** Says that there is a newer version of the app. */
+export const AppUpgradeModal = Object.assign(AppUpgradeModalView, { show, hide });
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: normalize(20),
+    backgroundColor: COLORS.COLOR_001122E6,
+  },
+  card: {
+    padding: normalize(20),
+    gap: normalize(12),
+    borderRadius: normalize(8),
+    backgroundColor: COLORS.COLOR_1E2A44,
+  },
+  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(20) },
+  message: {
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+    lineHeight: normalizeFont(24),
+  },
+  skip: { minHeight: normalize(44), alignItems: 'center', justifyContent: 'center' },
+  skipText: {
+    color: COLORS.COLOR_2680EB,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  update: { minHeight: normalize(48), borderRadius: normalize(4) },
+});

@@ -1,0 +1,75 @@
+import { BlurView } from 'expo-blur';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '#/localisation';
+import { Button } from '../buttons/Button';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { ModalLayer } from './ModalLayer';
+import { openableDialog } from './openableDialog';
+
+/** Texts are keys of the built-in dictionary. */
+type BlurModalConfig = {
+  title: string;
+  subTitle: string;
+  actionButtonTitle: string;
+  actionButtonOnPress: () => void;
+};
+
+const { useDialog, show, hide } = openableDialog<BlurModalConfig>();
+
+function BlurModalView() {
+  const { visible, config } = useDialog();
+  const onPress = () => {
+    config.actionButtonOnPress?.();
+    hide();
+  };
+
+  return (
+    <ModalLayer visible={visible} animationType="slide">
+      <BlurView intensity={100} tint="dark" style={styles.backdrop}>
+        <View style={styles.box}>
+          <View style={styles.texts}>
+            <Text role="heading" style={styles.title}>
+              {t(config.title)}
+            </Text>
+            <Text style={styles.subTitle}>{t(config.subTitle)}</Text>
+          </View>
+          <Button onPress={onPress} style={styles.button}>
+            <Text style={styles.title}>{t(config.actionButtonTitle)}</Text>
+          </Button>
+        </View>
+      </BlurView>
+    </ModalLayer>
+  );
+}
+
+/** A small notice with one button, which closes it. */
+export const BlurModal = Object.assign(BlurModalView, { show });
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    width: normalize(250),
+    borderRadius: normalize(10),
+    overflow: 'hidden',
+    backgroundColor: COLORS.COLOR_333333CC,
+  },
+  texts: { padding: normalize(20), gap: normalize(8) },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(18),
+    textAlign: 'center',
+  },
+  subTitle: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+    textAlign: 'center',
+  },
+  button: {
+    padding: normalize(14),
+    borderTopWidth: 1,
+    borderTopColor: COLORS.COLOR_FFFFFF1A,
+  },
+});

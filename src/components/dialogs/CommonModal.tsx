@@ -1,0 +1,122 @@
+import { BlurView } from 'expo-blur';
+import { useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import { RoundButton } from '../buttons/RoundButton';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { useTheme } from '../theme/ThemeProvider';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { ModalLayer } from './ModalLayer';
+import { openableDialog } from './openableDialog';
+
+/** Texts are dictionary keys or ready texts. A button with a handler leaves the closing to it. */
+export type CommonModalConfig = {
+  title: string;
+  description: string;
+  confirmButtonText: string;
+  /** While the promise of a handler is open the button shows it, and no press counts. */
+  onPressConfirm: () => unknown;
+  confirmButtonStyle: StyleProp<ViewStyle>;
+  confirmTextStyle: StyleProp<TextStyle>;
+  /** The second button exists only with a text. */
+  closeButtonText: string;
+  onPressClose: () => void;
+  closeButtonStyle: StyleProp<ViewStyle>;
+  closeTextStyle: StyleProp<TextStyle>;
+};
+
+const { useDialog, show, hide } = openableDialog<CommonModalConfig>();
+
+function CommonModalView() {
+  const text = useText();
+  const { modalBackgroundColor = COLORS.COLOR_091E38 } = useTheme();
+  const { visible, config } = useDialog();
+  const [confirmed, setConfirmed] = useState<typeof config>();
+  const isBusy = confirmed === config;
+
+  const confirm = () => {
+    const work: unknown = (config.onPressConfirm ?? hide)();
+    if (!(work instanceof Promise)) return;
+    setConfirmed(config);
+    work.finally(() => setConfirmed((current) => (current === config ? undefined : current)));
+  };
+
+  return (
+    <ModalLayer visible={visible}>
+      <BlurView intensity={25} tint="dark" style={styles.backdrop}>
+        <View style={[styles.card, { backgroundColor: modalBackgroundColor }]}>
+          <Text role="heading" style={styles.title}>
+            {text(config.title || 'title')}
+          </Text>
+          {!!config.description && (
+            <Text style={styles.description}>{text(config.description)}</Text>
+          )}
+          <View style={styles.buttons}>
+            <RoundButton
+              text={text(config.confirmButtonText || 'close')}
+              loading={isBusy}
+              disabled={isBusy}
+              onPress={confirm}
+              style={config.confirmButtonStyle}
+              textStyle={config.confirmTextStyle}
+            />
+            {!!config.closeButtonText && (
+              <RoundButton
+                text={text(config.closeButtonText)}
+                colors={quietFace}
+                disabled={isBusy}
+                onPress={config.onPressClose ?? hide}
+                style={config.closeButtonStyle}
+                textStyle={config.closeTextStyle}
+              />
+            )}
+          </View>
+        </View>
+      </BlurView>
+    </ModalLayer>
+  );
+}
+
+/** The app's message dialog. The back key does not close it. */
+export const CommonModal = Object.assign(CommonModalView, { show, hide });
+
+/** The second button steps back behind the first. */
+const quietFace = [COLORS.COLOR_FFFFFF1A, COLORS.COLOR_FFFFFF1A] as const;
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: normalize(16),
+    backgroundColor: COLORS.COLOR_000000CC,
+  },
+  card: {
+    width: platformFlags.isTab ? '70%' : '100%',
+    padding: normalize(20),
+    gap: normalize(12),
+    borderRadius: normalize(12),
+  },
+  title: {
+    color: COLORS.COLOR_F2F2F7,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(20),
+    textAlign: 'center',
+  },
+  description: {
+    color: COLORS.COLOR_F2F2F7CC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+    lineHeight: normalizeFont(24),
+    textAlign: 'center',
+  },
+  buttons: { marginTop: normalize(8), gap: normalize(12) },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, type ModalProps, StyleSheet, View } from 'react-native';
+import { COLORS } from '../theme/themeTokens';
+import { ModalLayer } from './ModalLayer';
+
+type CustomModalProps = {
+  showModal?: boolean;
+  /** How the layer comes in. */
+  type?: ModalProps['animationType'];
+  /** The back key, Escape in a browser, or a tap above the content. */
+  onBackPressed?: () => void;
+  /** The content takes the whole layer: nothing is left above it to tap. */
+  isFullScreen?: boolean;
+  /** Allows landscape only. */
+  isLandscape?: boolean;
+  children?: ReactNode;
+};
+
+/** A page's own dialog: content at the bottom of a dimmed layer, above the keyboard. */
+export function CustomModal({
+  showModal = false,
+  type = 'slide',
+  onBackPressed,
+  isFullScreen = false,
+  isLandscape = false,
+  children,
+}: CustomModalProps) {
+  return (
+    <ModalLayer
+      visible={showModal}
+      animationType={type}
+      onBack={onBackPressed}
+      {...(isLandscape && { supportedOrientations: ['landscape'] })}
+    >
+      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+        {/* No button: the keyboard's way out is Escape, and the focus belongs to the content. */}
+        {!isFullScreen && (
+          <View
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={onBackPressed}
+            style={styles.outside}
+          />
+        )}
+        {children}
+      </KeyboardAvoidingView>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: COLORS.COLOR_000000CC },
+  outside: { flex: 1 },
+});

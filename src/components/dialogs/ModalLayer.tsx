@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { Modal, type ModalProps } from 'react-native';
+import { ToastHost } from '../toasts/ToastHost';
+
+const everyOrientation: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
+
+type ModalLayerProps = Pick<ModalProps, 'visible' | 'animationType' | 'supportedOrientations'> & {
+  /** Without it the back key does nothing. */
+  onBack?: () => void;
+  children: ReactNode;
+};
+
+/** A layer over everything, the system's bars included, that still shows toasts. */
+export function ModalLayer({ onBack = () => {}, children, ...rest }: ModalLayerProps) {
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      supportedOrientations={everyOrientation}
+      onRequestClose={onBack}
+      {...rest}
+    >
+      {children}
+      <ToastHost />
+    </Modal>
+  );
+}

@@ -1,0 +1,76 @@
+import { BlurView } from 'expo-blur';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '#/localisation';
+import { useOrientation } from '#/platform/orientation';
+import { GradientButton } from '../buttons/GradientButton';
+import { Icon } from '../icons/Icon';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { ModalLayer } from './ModalLayer';
+
+const RETRY_TIME = 2000;
+const retryFace = [COLORS.COLOR_D9D9D933, COLORS.COLOR_D9D9D933] as const;
+
+/**
+ * Covers the app while the device is offline and closes by itself when the connection is back. In landscape
+ * it stays away: there it would cover a title that is playing.
+ */
+export function NoInternet({ isVisible }: { /** True while connected. */ isVisible: boolean }) {
+  const text = useText();
+  const isLandscape = useOrientation();
+  const [isRetrying, setRetrying] = useState(false);
+
+  useEffect(() => {
+    if (!isRetrying) return;
+    const timer = setTimeout(() => setRetrying(false), RETRY_TIME);
+    return () => clearTimeout(timer);
+  }, [isRetrying]);
+
+  return (
+    <ModalLayer visible={!isVisible && !isLandscape} animationType="slide">
+      <BlurView intensity={5} tint="light" style={styles.backdrop} />
+      <View style={styles.sheet}>
+        <Icon name="NoConnection" size={normalize(56)} strokeWidth={1.25} />
+        <Text role="heading" style={styles.title}>
+          {text('no_internet_connection')}
+        </Text>
+        <Text style={styles.message}>{text('network_connection_error')}</Text>
+        <GradientButton
+          text={text('retry')}
+          colors={retryFace}
+          loading={isRetrying}
+          onPress={() => setRetrying(true)}
+          style={styles.retry}
+        />
+      </View>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 65 },
+  sheet: {
+    flex: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(12),
+    padding: normalize(20),
+    borderTopLeftRadius: normalize(30),
+    borderTopRightRadius: normalize(30),
+    backgroundColor: COLORS.COLOR_001122,
+  },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(18),
+    textAlign: 'center',
+  },
+  message: {
+    color: COLORS.COLOR_FFFFFF90,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(15),
+    textAlign: 'center',
+  },
+  retry: { minWidth: normalize(96), minHeight: normalize(36) },
+});

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import platformFlags from '#/platform/flags';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { useTheme } from '../theme/ThemeProvider';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { CustomModal } from './CustomModal';
+
+type SheetProps = {
+  visible: boolean;
+  onClose: () => void;
+  title?: string;
+  children?: ReactNode;
+};
+
+/** A panel from the bottom edge, for a short step that belongs to the page below. */
+export function Sheet({ visible, onClose, title, children }: SheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { modalBackgroundColor = COLORS.COLOR_091E38 } = useTheme();
+  return (
+    <CustomModal showModal={visible} type="fade" onBackPressed={onClose}>
+      <View
+        style={[
+          styles.sheet,
+          { backgroundColor: modalBackgroundColor, paddingBottom: bottom + normalize(24) },
+        ]}
+      >
+        <View style={styles.handle} />
+        {!!title && (
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        )}
+        {children}
+      </View>
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    paddingTop: normalize(12),
+    paddingHorizontal: normalize(platformFlags.isTab ? 80 : 16),
+    gap: normalize(16),
+    borderTopLeftRadius: normalize(20),
+    borderTopRightRadius: normalize(20),
+  },
+  handle: {
+    alignSelf: 'center',
+    width: normalize(40),
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: COLORS.COLOR_FFFFFF33,
+  },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(20),
+    textAlign: 'center',
+  },
+});

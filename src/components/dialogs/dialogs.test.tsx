@@ -1,0 +1,77 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderInApp } from '../renderInApp';
+import { ToastHost } from '../toasts/ToastHost';
+import { applyCustomToast, failureToast } from '../toasts/toast';
+import { AppUpgradeModal } from './AppUpgradeModal';
+import { CommonModal } from './CommonModal';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('the common dialog shows keys as texts and closes by its button', () => {
+  renderInApp(<CommonModal />);
+  act(() => CommonModal.show({ title: 'No entry has this name', closeButtonText: 'cancel' }));
+  expect(screen.getByText('No entry has this name')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Cancel'));
+  expect(screen.queryByText('Close')).toBeNull();
+});
+
+test('a handler of the common dialog decides when it closes', () => {
+  const onPressConfirm = jest.fn();
+  renderInApp(<CommonModal />);
+  act(() => CommonModal.show({ title: 'signOut', confirmButtonText: 'yes', onPressConfirm }));
+  fireEvent.press(screen.getByText('Yes'));
+  expect(onPressConfirm).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Yes')).toBeOnTheScreen();
+  act(CommonModal.hide);
+  expect(screen.queryByText('Yes')).toBeNull();
+});
+
+test('no press counts while the common dialog waits for its handler', async () => {
+  let finish = () => {};
+  const onPressConfirm = jest.fn(
+    () =>
+      new Promise<void>((resolve) => {
+        finish = resolve;
+      }),
+  );
+  renderInApp(<CommonModal />);
+  act(() => CommonModal.show({ confirmButtonText: 'yes', closeButtonText: 'no', onPressConfirm }));
+  fireEvent.press(screen.getByLabelText('Yes'));
+  fireEvent.press(screen.getByLabelText('Yes'));
+  fireEvent.press(screen.getByLabelText('No'));
+  expect(onPressConfirm).toHaveBeenCalledTimes(1);
+  await act(async () => finish());
+  fireEvent.press(screen.getByLabelText('No'));
+  expect(screen.queryByLabelText('Yes')).toBeNull();
+});
+
+test.each([
+  ['forced', false, 1],
+  ['recommended', true, 0],
+])('after its button a %s update notice is open or closed', (_kind, popUpType, open) => {
+  const actionButtonOnPress = jest.fn();
+  renderInApp(<AppUpgradeModal />);
+  act(() => AppUpgradeModal.show({ actionButtonText: 'Update', actionButtonOnPress, popUpType }));
+  fireEvent.press(screen.getByText('Update'));
+  expect(actionButtonOnPress).toHaveBeenCalledTimes(1);
+  expect(screen.queryAllByText('Update')).toHaveLength(open);
+});
+
+test('a toast shows once, also over a dialog, until a newer one comes or its time is up', () => {
+  renderInApp(
+    <>
+      <ToastHost />
+      <CommonModal />
+    </>,
+  );
+  act(() => CommonModal.show());
+  act(() => applyCustomToast('Saved'));
+  expect(screen.getAllByText('Saved')).toHaveLength(1);
+  act(() => failureToast(new TypeError('x is not a function')));
+  expect(screen.queryByText('Saved')).toBeNull();
+  act(CommonModal.hide);
+  expect(screen.getAllByText('Something went wrong , Please try again')).toHaveLength(1);
+  act(() => jest.advanceTimersByTime(3000));
+  expect(screen.queryByText('Something went wrong , Please try again')).toBeNull();
+});

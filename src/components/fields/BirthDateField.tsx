@@ -1,0 +1,90 @@
+import { useRef } from 'react';
+import { StyleSheet, Text, type TextInput, View } from 'react-native';
+import { useText } from '#/localisation';
+import type { DateParts } from '#/utils/birthDate';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { TextInputBox } from './TextInputBox';
+
+interface BirthDateFieldProps {
+  label?: string;
+  value: DateParts;
+  onChange: (value: DateParts) => void;
+  hasError: boolean;
+  autoFocus?: boolean;
+  onSubmitEditing?: () => void;
+}
+
+const parts = ['day', 'month', 'year'] as const;
+const lengths = { day: 2, month: 2, year: 4 };
+
+/** A date in three boxes; a full box hands the typing on to the next. */
+export function BirthDateField({
+  label,
+  value,
+  onChange,
+  hasError,
+  autoFocus = false,
+  onSubmitEditing,
+}: BirthDateFieldProps) {
+  const text = useText();
+  const inputs = useRef<Partial<Record<keyof DateParts, TextInput | null>>>({});
+
+  const change = (part: keyof DateParts, typed: string) => {
+    const digits = typed.replace(/\D/g, '');
+    onChange({ ...value, [part]: digits });
+    const isFull = digits.length === lengths[part] && digits.length > value[part].length;
+    const next = parts[parts.indexOf(part) + 1];
+    if (isFull && next) inputs.current[next]?.focus();
+  };
+
+  return (
+    <View role="group" aria-label={label} style={styles.block}>
+      {!!label && <Text style={styles.label}>{label}</Text>}
+      <View style={styles.row}>
+        {parts.map((part) => (
+          <TextInputBox
+            key={part}
+            ref={(input) => {
+              inputs.current[part] = input;
+            }}
+            placeholder={text(part)}
+            placeholderTextColor={COLORS.COLOR_FFFFFF80}
+            value={value[part]}
+            onChangeText={(typed) => change(part, typed)}
+            maxLength={lengths[part]}
+            keyboardType="number-pad"
+            autoFocus={autoFocus && part === 'day'}
+            autoComplete={`birthdate-${part}`}
+            onSubmitEditing={onSubmitEditing}
+            inputStyle={styles.input}
+            style={part === 'year' ? styles.year : styles.part}
+          />
+        ))}
+      </View>
+      {hasError && (
+        <Text role="alert" style={styles.error}>
+          {text('dob_error')}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: normalize(8) },
+  label: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  row: { flexDirection: 'row', gap: normalize(8) },
+  input: { paddingHorizontal: normalize(12) },
+  part: { flex: 1 },
+  year: { flex: 1.3 },
+  error: {
+    color: COLORS.COLOR_F74949,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(14),
+  },
+});

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import platformFlags from '#/platform/flags';
+import { typedText } from '#/platform/textField';
+import { normalize, normalizeFont, normalizeHeight } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { BlinkingCursor } from './BlinkingCursor';
+import type { CodeEntry } from './useCodeEntry';
+
+type CodeBoxesProps = {
+  entry: CodeEntry;
+  /** What the code is, for those who don't see the boxes. */
+  label: string;
+  error?: boolean;
+  /** Stars in place of the characters. */
+  masked?: boolean;
+  /** Letters too; without it the digits pad opens. */
+  letters?: boolean;
+  /** Runs when the row is touched: some forms then forget their error. */
+  onTouch?: () => void;
+  onSubmitEditing?: () => void;
+};
+
+/** A box for each character. The field that takes the typing lies over the whole row and can't be seen. */
+export function CodeBoxes({
+  entry,
+  label,
+  error,
+  masked,
+  letters,
+  onTouch,
+  onSubmitEditing,
+}: CodeBoxesProps) {
+  const { input, length, code, typed, onChangeText } = entry.boxes;
+  const [hasFocus, setHasFocus] = useState(false);
+
+  const noticeTouch = () => {
+    onTouch?.();
+    return false;
+  };
+
+  return (
+    <View onStartShouldSetResponderCapture={noticeTouch} style={styles.row}>
+      {Array.from({ length }, (_, index) => {
+        const isCursorHere = hasFocus && index === typed.length;
+        const character = code[index];
+        return (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: the boxes never change places
+            key={index}
+            aria-hidden
+            style={[styles.box, isCursorHere && styles.cursorBox, error && styles.errorBox]}
+          >
+            {isCursorHere && <BlinkingCursor style={[styles.character, styles.cursor]} />}
+            {!!character && <Text style={styles.character}>{masked ? '*' : character}</Text>}
+          </View>
+        );
+      })}
+      <TextInput
+        ref={input}
+        aria-label={label}
+        value={typed}
+        onChangeText={onChangeText}
+        onSubmitEditing={onSubmitEditing}
+        onFocus={() => setHasFocus(true)}
+        onBlur={() => setHasFocus(false)}
+        maxLength={length}
+        keyboardType={letters ? 'default' : 'number-pad'}
+        autoComplete="off"
+        autoCorrect={false}
+        caretHidden
+        style={[styles.input, typedText(COLORS.TRANSPARENT)]}
+      />
+    </View>
+  );
+}
+
+const boxSize = platformFlags.isTab ? normalize(60) : normalize(47);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: normalize(8) },
+  box: {
+    flexShrink: 1,
+    width: boxSize,
+    height: platformFlags.isTab ? boxSize : normalizeHeight(50),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: COLORS.TRANSPARENT,
+    borderRadius: normalize(8),
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  cursorBox: { borderColor: COLORS.COLOR_667283 },
+  errorBox: { borderColor: COLORS.COLOR_F74949 },
+  character: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(22),
+  },
+  cursor: { position: 'absolute', fontFamily: FONTS.ROBOTO_REGULAR },
+  input: { ...StyleSheet.absoluteFill, fontSize: 16 },
+});

@@ -1,0 +1,60 @@
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
+import { useText } from '#/localisation';
+import { PasswordField } from './PasswordField';
+import { useCalmError } from './useCalmError';
+import type { NewPassword } from './useNewPassword';
+
+interface NewPasswordFieldsProps {
+  entry: NewPassword;
+  /** Keys of the texts above the fields. */
+  labels?: { password: string; confirmation: string };
+  maxLength?: number;
+  autoFocus?: boolean;
+  /** Enter in the second field; in the first it leads there. */
+  onSubmitEditing?: () => void;
+}
+
+/** A new password, typed twice. */
+export function NewPasswordFields({
+  entry,
+  labels = { password: 'create_new_password', confirmation: 'confirm_new_password' },
+  maxLength,
+  autoFocus = false,
+  onSubmitEditing,
+}: NewPasswordFieldsProps) {
+  const text = useText();
+  const second = useRef<TextInput>(null);
+  const { password, confirmation, errors, changePassword, changeConfirmation } = entry.fields;
+  const passwordError = useCalmError(errors.password);
+  const confirmationError = useCalmError(errors.confirmation);
+
+  return (
+    <>
+      <PasswordField
+        label={text(labels.password)}
+        value={password}
+        onChangeText={changePassword}
+        error={passwordError}
+        errorMessage={text(passwordError)}
+        helpText={text('password_length')}
+        maxLength={maxLength}
+        autoFocus={autoFocus}
+        autoComplete="new-password"
+        onSubmitEditing={() => second.current?.focus()}
+      />
+      <PasswordField
+        ref={second}
+        label={text(labels.confirmation)}
+        value={confirmation}
+        onChangeText={changeConfirmation}
+        error={confirmationError}
+        errorMessage={text(confirmationError)}
+        maxLength={maxLength}
+        autoFocus={false}
+        autoComplete="new-password"
+        onSubmitEditing={onSubmitEditing}
+      />
+    </>
+  );
+}

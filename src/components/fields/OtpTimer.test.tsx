@@ -1,0 +1,48 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderInApp } from '../renderInApp';
+import { OtpTimer } from './OtpTimer';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function wait(seconds: number) {
+  for (let second = 0; second < seconds; second += 1) act(() => jest.advanceTimersByTime(1000));
+}
+
+test('counts a minute down, then offers a new code, then reports the end', () => {
+  const hasTimerEnded = jest.fn();
+  renderInApp(<OtpTimer hasTimerEnded={hasTimerEnded} />);
+  expect(screen.getByText('01:00')).toBeOnTheScreen();
+  wait(1);
+  expect(screen.getByText('00:59')).toBeOnTheScreen();
+  wait(58);
+  expect(screen.getByText('00:01')).toBeOnTheScreen();
+  wait(1);
+  expect(screen.getByText('Request OTP')).toBeOnTheScreen();
+  expect(hasTimerEnded).not.toHaveBeenCalled();
+  wait(10);
+  expect(hasTimerEnded.mock.calls).toEqual([[true]]);
+});
+
+test('time in the background counts', () => {
+  renderInApp(<OtpTimer />);
+  wait(5);
+  jest.setSystemTime(Date.now() + 30_000);
+  wait(1);
+  expect(screen.getByText('00:24')).toBeOnTheScreen();
+});
+
+test('starts anew after a request and when it is told to', () => {
+  const resendOtp = jest.fn();
+  const { rerender } = renderInApp(<OtpTimer resendOtp={resendOtp} resetTimer={1} />);
+  wait(90);
+  fireEvent.press(screen.getByText('Request OTP'));
+  expect(resendOtp).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('01:00')).toBeOnTheScreen();
+  wait(20);
+  rerender(<OtpTimer resendOtp={resendOtp} resetTimer={2} />);
+  expect(screen.getByText('01:00')).toBeOnTheScreen();
+  wait(70);
+  rerender(<OtpTimer resetTimer={2} timerEnded />);
+  expect(screen.getByText('00:00')).toBeOnTheScreen();
+});

@@ -1,0 +1,77 @@
+import { useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import { useAppSelector } from '#/store';
+import { selectConfig } from '#/store/selectors';
+import { Button } from '../buttons/Button';
+import { normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { useCountdown } from './useCountdown';
+
+const DEFAULT_WAIT = 60;
+
+type OtpTimerProps = {
+  style?: StyleProp<TextStyle>;
+  resendOtp?: () => void;
+  /** Told true when the time is up. */
+  hasTimerEnded?: (hasEnded: true) => void;
+  /** Keeps 00:00 in place of the control that asks for a new code. */
+  timerEnded?: boolean;
+  /** Each change starts the time anew. */
+  resetTimer?: unknown;
+};
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The time until a new one-time code may be asked for, then the control that does it. */
+export function OtpTimer({
+  style,
+  resendOtp,
+  hasTimerEnded,
+  timerEnded,
+  resetTimer,
+}: OtpTimerProps) {
+  const text = useText();
+  const configured = Number(useAppSelector(selectConfig)?.config?.otpTimer);
+  const { left, restart } = useCountdown(configured > 0 ? configured : DEFAULT_WAIT, () =>
+    hasTimerEnded?.(true),
+  );
+
+  const lastReset = useRef(resetTimer);
+  useEffect(() => {
+    if (lastReset.current === resetTimer) return;
+    lastReset.current = resetTimer;
+    restart();
+  });
+
+  if (left > 0 || timerEnded) {
+    return (
+      <Text role="timer" style={[styles.text, style]}>
+        {twoDigits(Math.floor(left / 60))}:{twoDigits(left % 60)}
+      </Text>
+    );
+  }
+
+  const onPress = () => {
+    resendOtp?.();
+    restart();
+  };
+  return (
+    <Button onPress={onPress}>
+      <Text style={[styles.text, style, platformFlags.isTab && styles.onTablets]}>
+        {text('resend_otp')}
+      </Text>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+    textAlign: 'center',
+  },
+  onTablets: { fontSize: normalizeFont(16) },
+});

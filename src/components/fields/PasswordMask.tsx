@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { BlinkingCursor } from './BlinkingCursor';
+
+/** Lies over a field whose own text is transparent: a star for every character. */
+export function PasswordMask({ length, hasCursor }: { length: number; hasCursor: boolean }) {
+  return (
+    <View aria-hidden style={styles.mask}>
+      <Text numberOfLines={1} ellipsizeMode="clip" style={styles.stars}>
+        {'*'.repeat(length)}
+      </Text>
+      {hasCursor && <BlinkingCursor style={styles.cursor} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mask: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: normalize(20),
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  stars: {
+    flexShrink: 1,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(28),
+    letterSpacing: normalize(3),
+    // Stars hang at the top of their line.
+    paddingTop: normalize(10),
+  },
+  cursor: { color: COLORS.COLOR_FFFFFF, fontSize: normalizeFont(22) },
+});

@@ -1,0 +1,221 @@
+import { lazy, type ReactNode, type Ref, Suspense, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import { typedText } from '#/platform/textField';
+import { IconButton } from '../buttons/IconButton';
+import { normalize, normalizeFont, normalizeHeight } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { PasswordMask } from './PasswordMask';
+import type { PhoneFieldProps } from './PhoneField';
+
+/** Brings the numbering plans of all countries along, so it comes when a form asks for a number. */
+const PhoneField = lazy(async () => ({ default: (await import('./PhoneField')).PhoneField }));
+
+type KeyboardOptions = Pick<
+  TextInputProps,
+  | 'aria-label'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoCorrect'
+  | 'autoFocus'
+  | 'disableFullscreenUI'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'multiline'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'placeholderTextColor'
+  | 'returnKeyType'
+  | 'textContentType'
+>;
+
+export type TextInputBoxProps = KeyboardOptions &
+  Partial<Pick<PhoneFieldProps, 'defaultCode' | 'onChangeCountryCode' | 'phoneInputRef'>> & {
+    label?: string;
+    /** Marks the label with a red star. */
+    isRequired?: boolean;
+    value?: string;
+    onChangeText?: (text: string) => void;
+    /** "password" hides the text behind stars and adds the button that shows it. */
+    type?: string;
+    secureTextEntry?: boolean;
+    togglePasswordVisibility?: () => void;
+    error?: boolean | string;
+    errorMessage?: string;
+    /** Shown while the viewer sits in the empty field. */
+    helpText?: string;
+    editable?: boolean;
+    /** Laid over the field's own text style. */
+    inputStyle?: StyleProp<TextStyle>;
+    style?: StyleProp<ViewStyle>;
+    containerHeight?: number;
+    setFocusState?: (hasFocus: boolean) => void;
+    showRightIcon?: boolean;
+    rightIconComponent?: () => ReactNode;
+    /** False turns the field into one for phone numbers. */
+    emailLogin?: boolean;
+    ref?: Ref<TextInput>;
+  };
+
+/** The labelled field of all forms, with its error or hint below. */
+export function TextInputBox({
+  label = '',
+  isRequired = false,
+  value = '',
+  onChangeText,
+  type = 'string',
+  secureTextEntry = false,
+  togglePasswordVisibility,
+  error = false,
+  errorMessage = '',
+  helpText = '',
+  editable = true,
+  inputStyle,
+  style,
+  containerHeight,
+  setFocusState,
+  showRightIcon = false,
+  rightIconComponent,
+  emailLogin = true,
+  defaultCode,
+  onChangeCountryCode,
+  phoneInputRef,
+  ref,
+  ...keyboard
+}: TextInputBoxProps) {
+  const text = useText();
+  const [hasFocus, setHasFocus] = useState(false);
+
+  const isPassword = type === 'password';
+  const isMasked = isPassword && secureTextEntry;
+
+  const changeFocus = (next: boolean) => {
+    setHasFocus(next);
+    setFocusState?.(next);
+  };
+
+  const inputProps: TextInputProps = {
+    'aria-label': label || keyboard.placeholder,
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    autoFocus: true,
+    autoComplete: isPassword ? 'current-password' : undefined,
+    ...keyboard,
+    value,
+    onChangeText,
+    selectionColor: COLORS.COLOR_FFFFFFE6,
+    style: [
+      styles.input,
+      inputStyle,
+      typedText(isMasked ? COLORS.TRANSPARENT : COLORS.COLOR_FFFFFF),
+    ],
+  };
+
+  return (
+    <View style={[styles.block, style]}>
+      {!!label && (
+        <Text style={styles.label}>
+          {label}
+          {isRequired && <Text style={styles.errorMessage}> *</Text>}
+        </Text>
+      )}
+      <View
+        style={[
+          styles.frame,
+          { height: containerHeight || styles.frame.height },
+          hasFocus && styles.focusedFrame,
+          !!error && styles.errorFrame,
+        ]}
+      >
+        {emailLogin ? (
+          <View style={styles.inputArea}>
+            <TextInput
+              {...inputProps}
+              ref={ref}
+              editable={editable}
+              secureTextEntry={isMasked}
+              caretHidden={isMasked}
+              onFocus={() => changeFocus(true)}
+              onBlur={() => changeFocus(false)}
+            />
+            {isMasked && <PasswordMask length={value.length} hasCursor={hasFocus} />}
+          </View>
+        ) : (
+          <Suspense>
+            <PhoneField
+              inputProps={inputProps}
+              defaultCode={defaultCode}
+              onChangeCountryCode={onChangeCountryCode}
+              phoneInputRef={phoneInputRef}
+            />
+          </Suspense>
+        )}
+        {showRightIcon && rightIconComponent
+          ? rightIconComponent()
+          : isPassword && (
+              <IconButton
+                icon={secureTextEntry ? 'ShowPassword' : 'HidePassword'}
+                label={text(secureTextEntry ? 'show_password' : 'hide_password')}
+                color={COLORS.COLOR_FFFFFF99}
+                onPress={togglePasswordVisibility}
+                style={styles.eye}
+              />
+            )}
+      </View>
+      {error ? (
+        <Text role="alert" aria-live="polite" style={[styles.message, styles.errorMessage]}>
+          {errorMessage}
+        </Text>
+      ) : (
+        !!helpText && hasFocus && !value && <Text style={styles.message}>{helpText}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: normalize(8) },
+  label: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  frame: {
+    height: platformFlags.isTab ? normalize(50) : normalizeHeight(50),
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: COLORS.TRANSPARENT,
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    overflow: 'hidden',
+  },
+  focusedFrame: { borderColor: COLORS.COLOR_51617B, backgroundColor: COLORS.COLOR_FFFFFF33 },
+  errorFrame: { borderColor: COLORS.COLOR_F74949, backgroundColor: COLORS.TRANSPARENT },
+  inputArea: { flex: 1, alignSelf: 'stretch' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    paddingHorizontal: normalize(20),
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    // iPhones zoom into a page whose field has smaller letters than 16.
+    fontSize: Math.max(16, normalizeFont(18)),
+  },
+  eye: { margin: 0, marginRight: normalize(8) },
+  message: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(14),
+  },
+  errorMessage: { color: COLORS.COLOR_F74949 },
+});

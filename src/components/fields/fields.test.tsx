@@ -1,0 +1,59 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { renderInApp } from '../renderInApp';
+import { TextInputBox } from './TextInputBox';
+import { useCodeEntry } from './useCodeEntry';
+
+test('the hint shows in the focused empty field only, an error always', () => {
+  const texts = { label: 'Name', helpText: 'Hint', errorMessage: 'Too short' };
+  const { rerender } = renderInApp(<TextInputBox {...texts} />);
+  expect(screen.queryByText('Hint')).toBeNull();
+  fireEvent(screen.getByLabelText('Name'), 'focus');
+  expect(screen.getByText('Hint')).toBeOnTheScreen();
+  rerender(<TextInputBox {...texts} value="A" />);
+  expect(screen.queryByText('Hint')).toBeNull();
+  rerender(<TextInputBox {...texts} error />);
+  expect(screen.getByRole('alert')).toHaveTextContent('Too short');
+  expect(screen.queryByText('Hint')).toBeNull();
+  rerender(<TextInputBox {...texts} error="" />);
+  expect(screen.queryByText('Too short')).toBeNull();
+});
+
+test('a hidden password shows a star for each character and can be made visible', () => {
+  const toggle = jest.fn();
+  const password = {
+    label: 'Password',
+    type: 'password',
+    value: 'Mivo1',
+    togglePasswordVisibility: toggle,
+  };
+  const { rerender } = renderInApp(<TextInputBox {...password} secureTextEntry />);
+  expect(screen.getByText('*****', { includeHiddenElements: true })).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('Show password'));
+  expect(toggle).toHaveBeenCalledTimes(1);
+  rerender(<TextInputBox {...password} />);
+  expect(screen.queryByText('*****', { includeHiddenElements: true })).toBeNull();
+  expect(screen.getByLabelText('Password')).toHaveProp('secureTextEntry', false);
+});
+
+test.each([
+  ['ignore', '12'],
+  ['clear', ''],
+  ['accept', '12a'],
+] as const)('a letter in a code: %s', (nonDigits, code) => {
+  const { result } = renderHook(() => useCodeEntry({ nonDigits }));
+  act(() => result.current.boxes.onChangeText('12'));
+  act(() => result.current.boxes.onChangeText('12a'));
+  expect(result.current.code).toBe(code);
+});
+
+test('a complete code is handed on once; one that was filled in gives way to typing', () => {
+  const onComplete = jest.fn();
+  const { result } = renderHook(() => useCodeEntry({ length: 4, onComplete }));
+  for (const text of ['1', '12', '123', '1234']) act(() => result.current.boxes.onChangeText(text));
+  expect(onComplete.mock.calls).toEqual([['1234']]);
+  act(() => result.current.clear());
+  act(() => result.current.fill('9876'));
+  expect(result.current.isComplete).toBe(true);
+  act(() => result.current.boxes.onChangeText('5'));
+  expect(result.current.code).toBe('5');
+});

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
+
+type CodeEntryOptions = {
+  length?: number;
+  /** What a text with anything but digits does: it is not taken, it empties the entry, or it is welcome. */
+  nonDigits?: 'ignore' | 'clear' | 'accept';
+  /** Milliseconds after which the entry takes the focus by itself. */
+  focusAfter?: number;
+  /** Runs each time the code has all its characters. */
+  onComplete?: (code: string) => void;
+  /** Runs when the viewer empties the entry: the moment to forget an error. */
+  onEmpty?: () => void;
+};
+
+/** A one-time code or PIN as it is typed. `CodeBoxes` draws it. */
+export function useCodeEntry({
+  length = 6,
+  nonDigits = 'ignore',
+  focusAfter,
+  onComplete,
+  onEmpty,
+}: CodeEntryOptions = {}) {
+  const input = useRef<TextInput>(null);
+  const [code, setCode] = useState('');
+  // Differs from the code after `fill`: whoever types then starts anew.
+  const [typed, setTyped] = useState('');
+
+  const take = (next: string) => {
+    setTyped(next);
+    setCode(next);
+  };
+
+  const onChangeText = (text: string) => {
+    const next = text.slice(0, length);
+    if (/\D/.test(next) && nonDigits !== 'accept') {
+      if (nonDigits === 'clear') take('');
+      return;
+    }
+    take(next);
+    if (next.length === length) onComplete?.(next);
+    if (!next) onEmpty?.();
+  };
+
+  useEffect(() => {
+    if (focusAfter === undefined) return;
+    const timer = setTimeout(() => input.current?.focus(), focusAfter);
+    return () => clearTimeout(timer);
+  }, [focusAfter]);
+
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
+    return () => subscription.remove();
+  }, []);
+
+  return {
+    code,
+    isComplete: code.length === length,
+    clear: () => take(''),
+    focus: () => input.current?.focus(),
+    /** Shows a code that came from elsewhere. */
+    fill: setCode,
+    boxes: { input, length, code, typed, onChangeText },
+  };
+}
+
+export type CodeEntry = ReturnType<typeof useCodeEntry>;

@@ -1,0 +1,89 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { analyticsEvents, gaEvents, logGAEvent, registerAnalyticsEvent } from '#/analytics';
+import { imageAssets } from '#/assets/images';
+import { useText } from '#/localisation';
+import { routeNames } from '#/navigation/routes';
+import platformFlags from '#/platform/flags';
+import { useAppSelector } from '#/store';
+import { selectCurrentProfile, selectIsSignedIn } from '#/store/selectors';
+import { Button } from '../buttons/Button';
+import { IconButton } from '../buttons/IconButton';
+import { Avatar } from '../pictures/Avatar';
+import { sharedValue } from '../sharedValue';
+import { normalize } from '../theme/scaling';
+import { COLORS } from '../theme/themeTokens';
+
+const headerHeight = sharedValue(normalize(platformFlags.isAndroid ? 50 : 75));
+
+/** The height of the bar that lies over the tabs' pages; they keep their first rows clear of it. */
+export const useEffectiveHeaderHeight = headerHeight.useValue;
+
+type NavigationHeaderProps = {
+  showHeader?: boolean;
+  navigation: Pick<NavigationProp<ParamListBase>, 'navigate'>;
+};
+
+/** The bar above the tabs: brand, search and the current profile. */
+export function NavigationHeader({ showHeader, navigation }: NavigationHeaderProps) {
+  const text = useText();
+  const { top } = useSafeAreaInsets();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const profile = useAppSelector(selectCurrentProfile);
+  if (!showHeader) return null;
+
+  const openSearch = () => {
+    navigation.navigate(routeNames.SEARCH_PAGE);
+    registerAnalyticsEvent(analyticsEvents.SEARCH.INITIATE, { Platform: platformFlags.platform });
+  };
+
+  const openProfiles = () => {
+    navigation.navigate(routeNames.MYPROFILES, { fromNavHeader: true });
+    logGAEvent(gaEvents.MANAGE_PROFILE_INTIATE);
+  };
+
+  return (
+    <View
+      style={[styles.bar, { paddingTop: top }]}
+      onLayout={({ nativeEvent }) => headerHeight.set(nativeEvent.layout.height)}
+    >
+      <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
+      <Image
+        source={imageAssets.PROFILE_LOGO}
+        contentFit="contain"
+        accessibilityLabel="Mivo"
+        style={styles.logo}
+      />
+      <View style={styles.actions}>
+        <IconButton icon="SearchMobile" label={text('search')} onPress={openSearch} />
+        {isSignedIn && !!profile?.profileId && (
+          <Button
+            aria-label={profile.profileName ?? text('who_is_watching')}
+            onPress={openProfiles}
+            activeOpacity={0.5}
+          >
+            <Avatar photo={profile.profilePhoto} size={normalize(28)} />
+          </Button>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** What scrolls below the bar fades out under it. */
+const shade = [COLORS.COLOR_000000D9, COLORS.COLOR_000000B3, COLORS.COLOR_00000000] as const;
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: normalize(68),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: normalize(16),
+  },
+  logo: { height: normalize(44), width: normalize(44) },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: normalize(20) },
+});

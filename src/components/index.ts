@@ -1,0 +1,58 @@
+/** What pages are built from. Everything here is part of the first load: heavy parts come with `import()`. */
+export { Button } from './buttons/Button';
+export { FocusableButton } from './buttons/FocusableButton';
+export { brandGradient, GradientButton, twoToneGradient } from './buttons/GradientButton';
+export { IconButton } from './buttons/IconButton';
+export { RoundButton } from './buttons/RoundButton';
+export { RoundedButton } from './buttons/RoundedButton';
+export { Card } from './cards/Card';
+export { CardGrid } from './cards/CardGrid';
+export { type CardSize, cardSizeOf } from './cards/cardSize';
+export { createPager, type Pager, type Source } from './cards/pager';
+export {
+  type CallbackData,
+  type CardItem,
+  type CardRail,
+  parseRailData,
+  railParser,
+} from './cards/railParser';
+export { followsViewer, isEngineRail, isOwnRail, railSource } from './cards/railSource';
+export { favouriteKey, toggleFavourite } from './cards/toggleFavourite';
+export { AppUpgradeModal } from './dialogs/AppUpgradeModal';
+export { BlurModal } from './dialogs/BlurModal';
+export { CommonModal } from './dialogs/CommonModal';
+export { CustomModal } from './dialogs/CustomModal';
+export { NoInternet } from './dialogs/NoInternet';
+export { Sheet } from './dialogs/Sheet';
+export { CodeBoxes } from './fields/CodeBoxes';
+export { NewPasswordFields } from './fields/NewPasswordFields';
+export { OtpTimer } from './fields/OtpTimer';
+export { PasswordField } from './fields/PasswordField';
+export type { PhoneInputHandle } from './fields/PhoneField';
+export { TextInputBox } from './fields/TextInputBox';
+export { useCodeEntry } from './fields/useCodeEntry';
+export { useCountdown } from './fields/useCountdown';
+export { useNewPassword } from './fields/useNewPassword';
+export { Header } from './headers/Header';
+export { GradientHeader, HeaderWithTitle } from './headers/HeaderWithTitle';
+export { NavigationHeader, useEffectiveHeaderHeight } from './headers/NavigationHeader';
+export { Icon } from './icons/Icon';
+export type { IconName } from './icons/shapes';
+export { Loader } from './loading/Loader';
+export { LoadFailure } from './loading/LoadFailure';
+export { NoDataPlaceHolder } from './loading/NoDataPlaceHolder';
+export { ShimmerAnimator, shimmerCardList } from './loading/ShimmerAnimator';
+export { AppLogo } from './pictures/AppLogo';
+export { Avatar } from './pictures/Avatar';
+export { PlaceHolderImage } from './pictures/PlaceHolderImage';
+export { ListRow } from './rows/ListRow';
+export { RowGroup } from './rows/RowGroup';
+export { TickRow } from './rows/TickRow';
+export { BorderBoxGradient } from './surfaces/BorderBoxGradient';
+export { GradientWrapper } from './surfaces/GradientWrapper';
+export { ScrollPage } from './surfaces/ScrollPage';
+export * from './theme/scaling';
+export { type Theme, ThemeProvider, ThemeStore, useTheme } from './theme/ThemeProvider';
+export { COLORS, FONTS } from './theme/themeTokens';
+export { ToastHost } from './toasts/ToastHost';
+export { applyCustomToast, failureToast, showToast, ToastType } from './toasts/toast';

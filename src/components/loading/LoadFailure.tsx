@@ -1,0 +1,28 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '#/localisation';
+import { RoundButton } from '../buttons/RoundButton';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+
+/** In place of what could not be fetched. */
+export function LoadFailure({ onRetry }: { onRetry: () => void }) {
+  const text = useText();
+  return (
+    <View style={styles.place}>
+      <Text role="alert" style={styles.message}>
+        {text('something_went_wrong')}
+      </Text>
+      <RoundButton text={text('try_again')} onPress={onRetry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', gap: normalize(24), paddingVertical: normalize(64) },
+  message: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(17),
+    textAlign: 'center',
+  },
+});

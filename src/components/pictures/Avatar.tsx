@@ -1,0 +1,39 @@
+import { Image } from 'expo-image';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getFullImagePath } from '#/store/images';
+import { Icon } from '../icons/Icon';
+import { COLORS } from '../theme/themeTokens';
+
+type AvatarProps = {
+  /** A full address, or a path below the image base address. */
+  photo?: string;
+  size: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The round picture of a profile; a figure stands in while there is none. */
+export function Avatar({ photo, size, style }: AvatarProps) {
+  const address = photo?.includes('http') ? photo : photo && getFullImagePath(photo);
+  return (
+    <View style={[styles.frame, { width: size, height: size, borderRadius: size / 2 }, style]}>
+      <Icon name="User" size={size * 0.6} color={COLORS.COLOR_FFFFFF99} />
+      {!!address && (
+        <Image
+          source={address}
+          contentFit="cover"
+          style={StyleSheet.absoluteFill}
+          accessibilityLabel=""
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: COLORS.COLOR_384659,
+  },
+});

@@ -1,0 +1,67 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { imageUrlConfig } from '#/store/images';
+import { normalize, normalizeHeight } from '../theme/scaling';
+import { COLORS } from '../theme/themeTokens';
+import { PlaceholderLogo } from './PlaceholderLogo';
+import { type PictureSource, requestUrl } from './requestUrl';
+
+const contentFits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
+
+type PlaceHolderImageProps = {
+  source?: PictureSource;
+  /** Its numbers for width and height are also the size asked for. */
+  style?: StyleProp<ViewStyle>;
+  resizeMode?: keyof typeof contentFits;
+  /** For small pictures in rows and headers: a small logo and no colour behind it. */
+  header?: boolean;
+  /** For channel logos and faces: a small logo. */
+  topcast?: boolean;
+  /** For banners: the tenant's logo large, or none. */
+  bannerCard?: boolean;
+  placeholderBG?: string;
+};
+
+/** A picture of the catalogue, with a faint logo in its place until it is there. */
+export function PlaceHolderImage({
+  source = {},
+  style,
+  resizeMode = 'contain',
+  header = false,
+  topcast = false,
+  bannerCard = false,
+  placeholderBG = header ? undefined : COLORS.COLOR_SWITCH_BG,
+}: PlaceHolderImageProps) {
+  const size = StyleSheet.flatten([styles.frame, style]);
+  const address = requestUrl(source, size, imageUrlConfig.getURL());
+  const [loadedAddress, setLoadedAddress] = useState<string>();
+  const isLoaded = !!address && loadedAddress === address;
+  const logoSize = header || topcast ? 'small' : bannerCard ? 'banner' : 'regular';
+
+  return (
+    <View style={[styles.frame, { backgroundColor: placeholderBG }, style]}>
+      {!isLoaded && <PlaceholderLogo size={logoSize} />}
+      {!!address && (
+        <Image
+          source={address}
+          accessibilityLabel=""
+          contentFit={contentFits[resizeMode]}
+          transition={200}
+          onLoad={() => setLoadedAddress(address)}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    width: normalize(100),
+    height: normalizeHeight(80),
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,38 @@
+import { Image } from 'expo-image';
+import platformFlags from '#/platform/flags';
+import { Icon } from '../icons/Icon';
+import { normalize } from '../theme/scaling';
+import { useTenantLogo } from '../theme/ThemeProvider';
+import { COLORS } from '../theme/themeTokens';
+
+export type LogoSize = 'small' | 'regular' | 'banner';
+
+const square = (side: number) => ({ width: normalize(side), height: normalize(side) });
+
+const tenantLogoSizes = {
+  small: square(30),
+  regular: square(70),
+  banner: { width: normalize(300), height: normalize(350) },
+};
+
+const ownLogoSizes = { small: normalize(22), regular: normalize(platformFlags.isTab ? 70 : 40) };
+
+/** The tenant's logo where a picture will be, else our own mark; banners show only the tenant's. */
+export function PlaceholderLogo({ size }: { size: LogoSize }) {
+  const tenantLogo = useTenantLogo();
+  if (tenantLogo) {
+    return (
+      <Image
+        source={tenantLogo}
+        accessibilityLabel=""
+        contentFit="contain"
+        style={tenantLogoSizes[size]}
+      />
+    );
+  }
+  if (size === 'banner') return null;
+  // A drawing, since a page of rails shows dozens: a picture of its own for each would double their cost.
+  return (
+    <Icon name="Mivo" size={ownLogoSizes[size]} color={COLORS.COLOR_FFFFFF4D} strokeWidth={1.5} />
+  );
+}

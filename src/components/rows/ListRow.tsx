@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../buttons/Button';
+import { Icon } from '../icons/Icon';
+import { normalize } from '../theme/scaling';
+import { COLORS } from '../theme/themeTokens';
+import { RowLine, type RowLineProps } from './RowLine';
+
+/** An entry that leads to a page of its own. */
+export function ListRow({ onPress, ...line }: RowLineProps & { onPress: () => void }) {
+  return (
+    <Button onPress={onPress} activeOpacity={0.5}>
+      <RowLine {...line} valueStyle={styles.value}>
+        <Icon name="ChevronRight" size={normalize(20)} color={COLORS.COLOR_FFFFFF99} />
+      </RowLine>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({ value: { textTransform: 'capitalize' } });

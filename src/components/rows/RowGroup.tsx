@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+
+/** Rows that belong together, on a card. */
+export function RowGroup({ title, children }: { title?: string; children: ReactNode }) {
+  return (
+    <View role="group" aria-label={title} style={styles.group}>
+      {!!title && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      <View style={styles.card}>
+        <View style={styles.rows}>{children}</View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { marginHorizontal: normalize(16), gap: normalize(10) },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(18),
+  },
+  card: {
+    borderRadius: normalize(12),
+    overflow: 'hidden',
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  // Every row draws a line below itself; the last one's lies outside the card.
+  rows: { marginBottom: -StyleSheet.hairlineWidth },
+});

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import platformFlags from '#/platform/flags';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+
+export type RowLineProps = {
+  label: string;
+  /** How it is now, below the label. */
+  value?: string;
+  icon?: ReactNode;
+};
+
+/** What every row looks like, with a line below it. The children stand at its end. */
+export function RowLine({
+  label,
+  value,
+  icon,
+  valueStyle,
+  children,
+}: RowLineProps & { valueStyle?: StyleProp<TextStyle>; children?: ReactNode }) {
+  return (
+    <View style={styles.row}>
+      {icon}
+      <View style={styles.texts}>
+        <Text style={styles.label}>{label}</Text>
+        {!!value && <Text style={[styles.value, valueStyle]}>{value}</Text>}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const fontSize = normalizeFont(platformFlags.isTab ? 18 : 16);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: normalize(60),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(14),
+    marginHorizontal: normalize(16),
+    paddingVertical: normalize(10),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLORS.COLOR_FFFFFF33,
+  },
+  texts: { flex: 1, gap: normalize(4) },
+  label: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize },
+  value: { color: COLORS.COLOR_FFFFFFCC, fontFamily: FONTS.ROBOTO_REGULAR, fontSize },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, Text, View } from 'react-native';
+import platformFlags from '#/platform/flags';
+import { Button } from '../buttons/Button';
+import { Icon } from '../icons/Icon';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { useTheme } from '../theme/ThemeProvider';
+import { COLORS, FONTS } from '../theme/themeTokens';
+
+type TickRowProps = {
+  label: string;
+  ticked: boolean;
+  onPress: () => void;
+  disabled?: boolean;
+  /** "checkbox" in lists that allow several. */
+  role?: 'radio' | 'checkbox';
+};
+
+/** An entry of a list to choose from. */
+export function TickRow({ label, ticked, onPress, disabled, role = 'radio' }: TickRowProps) {
+  const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
+  return (
+    <Button
+      role={role}
+      aria-checked={ticked}
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <View style={styles.tick}>
+        {ticked && <Icon name="Check" size={tickSize} color={headingsColor} strokeWidth={2.25} />}
+      </View>
+      <Text style={[styles.label, { color: headingsColor }]}>{label}</Text>
+    </Button>
+  );
+}
+
+const tickSize = normalize(platformFlags.isTab ? 27 : 17);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: normalize(48),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(12),
+    paddingHorizontal: normalize(16),
+  },
+  tick: { width: tickSize },
+  label: {
+    flex: 1,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(platformFlags.isTab ? 19 : 16),
+  },
+});

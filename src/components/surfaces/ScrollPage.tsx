@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { GradientHeader } from '../headers/HeaderWithTitle';
+import { Loader } from '../loading/Loader';
+import { normalize } from '../theme/scaling';
+import { COLORS } from '../theme/themeTokens';
+import { GradientWrapper } from './GradientWrapper';
+
+type ScrollPageProps = {
+  title?: string;
+  /** Keeps what is below the title from being pressed. */
+  isBusy?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** A page of rows or fields below a title. */
+export function ScrollPage({ title, isBusy, contentStyle, children }: ScrollPageProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <GradientWrapper>
+      <GradientHeader title={title} />
+      <View style={styles.fill}>
+        <ScrollView
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[
+            styles.content,
+            { paddingBottom: bottom + normalize(24) },
+            contentStyle,
+          ]}
+        >
+          {children}
+        </ScrollView>
+        {isBusy && <Loader style={styles.busy} />}
+      </View>
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1, paddingTop: normalize(8) },
+  busy: { backgroundColor: COLORS.TRANSPARENT },
+});

@@ -1,0 +1,49 @@
+import { PixelRatio } from 'react-native';
+import { deviceKind } from '#/platform/deviceKind';
+import type { DeviceKind } from '#/platform/deviceKind.types';
+import { screenSize } from '#/platform/screenSize';
+
+/** The screens that every length of the app is drawn for. */
+const REFERENCE_SCREENS = {
+  tv: { width: 1920, height: 1080 },
+  tablet: { width: 720, height: 1280 },
+  phone: { width: 375, height: 812 },
+};
+
+type Screen = { kind: DeviceKind; width: number; height: number; density: number };
+
+const atLeastOne = (length: number) => Math.max(1, Math.floor(length));
+
+/** Turns lengths of the reference screen into lengths of the given one. */
+export function scalingFor({ kind, width, height, density }: Screen) {
+  const reference = REFERENCE_SCREENS[kind];
+  const isPortrait = kind !== 'tv';
+  const screenWidth = isPortrait ? Math.min(width, height) : width;
+  const screenHeight = isPortrait ? Math.max(width, height) : height;
+
+  const widthFactor = screenWidth / reference.width;
+  // Tablets measure heights against their shorter side, which keeps rows low in landscape too.
+  const heightFactor = (kind === 'tablet' ? screenWidth : screenHeight) / reference.height;
+
+  return {
+    screenWidth,
+    screenHeight,
+    normalize: (length: number) => atLeastOne(widthFactor * length),
+    normalizeHeight: (length: number) => atLeastOne(heightFactor * length),
+    normalizeFont: (size: number) =>
+      Math.round(Math.round(size * widthFactor * density) / density - 2),
+  };
+}
+
+const scaling = scalingFor({ ...screenSize, kind: deviceKind, density: PixelRatio.get() });
+
+/** The screen as held upright. It does not follow later changes, and neither do the lengths. */
+export const WINDOW_WIDTH = scaling.screenWidth;
+export const WINDOW_HEIGHT = scaling.screenHeight;
+
+/** For widths, sideways offsets, radii and icons. */
+export const normalize = scaling.normalize;
+export const normalizeWidth = scaling.normalize;
+/** For heights and vertical offsets. */
+export const normalizeHeight = scaling.normalizeHeight;
+export const normalizeFont = scaling.normalizeFont;

@@ -1,0 +1,45 @@
+import { failureText, ServiceFailure } from '#/services/failures';
+import { sharedValue } from '../sharedValue';
+
+export const ToastType = {
+  ERROR: 'error',
+  SUCCESS: 'success',
+  MIVO_TOAST: 'mivoToast',
+} as const;
+
+type ToastKind = (typeof ToastType)[keyof typeof ToastType];
+
+/** A title and a message; "success" shows the message alone. */
+export type ToastContent = { type: ToastKind; text1?: string; text2?: string };
+export type Toast = ToastContent & { id: number };
+
+/** How long a toast stays, in milliseconds. */
+export const TOAST_TIME = 3000;
+
+/** The toast on display; a newer one takes its place at once. */
+export const currentToast = sharedValue<Toast | undefined>(undefined);
+
+let lastId = 0;
+let hideTimer: ReturnType<typeof setTimeout> | undefined;
+
+export function showToast(content: ToastContent) {
+  clearTimeout(hideTimer);
+  lastId += 1;
+  currentToast.set({ ...content, id: lastId });
+  hideTimer = setTimeout(() => currentToast.set(undefined), TOAST_TIME);
+}
+
+/** The usual notice of a service's answer: its message, and its description below. */
+export function applyCustomToast(
+  text1?: string,
+  text2?: string,
+  type: ToastKind = ToastType.MIVO_TOAST,
+) {
+  showToast({ type, text1: text1 || 'Success', text2 });
+}
+
+/** Says what went wrong; a failure without a message must not read as a success. */
+export function failureToast(failure: unknown) {
+  const description = failure instanceof ServiceFailure ? failure.description : undefined;
+  applyCustomToast(failureText(failure), description);
+}
