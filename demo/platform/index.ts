@@ -27,7 +27,6 @@ const platformOf = ({ headers }: Call) => String(headers.platform ?? '');
 const english: Record<string, string> = {
   ...enTranslations,
   coming_up: 'Coming up',
-  login_with_your: 'Enter your e-mail address or mobile number to go on',
   sub_heading_email_text: 'Enter your e-mail address to go on',
 };
 

@@ -144,6 +144,10 @@ export const swahili: Record<string, string> = {
   totalEpisodes: 'Jumla ya Sehemu: ',
   more_like_this: 'Zinazofanana',
   recommended_sports: 'Michezo Tunayopendekeza',
+  like: 'Nimeipenda',
+  dislike: 'Sijaipenda',
+  share: 'Shiriki',
+  link_copied: 'Kiungo kimenakiliwa',
   more_vod: 'Zaidi',
   less_vod: ' Punguza',
   content_not_found: 'Kipindi hakijapatikana',
@@ -219,6 +223,9 @@ export const swahili: Record<string, string> = {
 
   // Search
   search: 'Tafuta',
+  search_by_voice: 'Tafuta kwa sauti',
+  filters: 'Vichujio',
+  allow_microphone_in_browser: 'Ruhusu maikrofoni kwa ukurasa huu kwenye kivinjari chako.',
   search_movies_shows_series: 'Tafuta kipindi, filamu, aina …',
   search_results: 'Matokeo ya Utafutaji',
   recent_searches: 'Ulizotafuta Karibuni',

@@ -35,3 +35,9 @@ export function getConvivaContentInfo(content: ConvivaContent) {
     'Conviva.playerName': `${platformFlags.isAndroid ? 'Android' : 'Ios'} ${content.playerName}`,
   };
 }
+
+/** Opens a session for what begins to play; the next one or `releaseVideoAnalytics` closes it. */
+export function beginVideoAnalytics(content: ConvivaContent) {
+  if (!FEATURE_FLAG.CONVIVA_VIDEO_ANALYTICS) return;
+  report('video', 'beginPlayback', getConvivaContentInfo(content));
+}

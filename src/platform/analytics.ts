@@ -16,6 +16,7 @@ export interface AnalyticsServices {
   video: {
     start(): void;
     release(): void;
+    beginPlayback(content: Values): void;
     endPlayback(): void;
   };
   crashes: {

@@ -9,6 +9,7 @@ export const deviceInfo: DeviceInfo = {
   model: Device.modelName ?? 'unknown',
   manufacturer: Device.manufacturer ?? 'unknown',
   appVersion: Application.nativeApplicationVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
   async getDeviceId() {
     try {
       const id = platformFlags.isIOS

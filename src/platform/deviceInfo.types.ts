@@ -4,6 +4,8 @@ export interface DeviceInfo {
   model: string;
   manufacturer: string;
   appVersion: string;
+  /** Tells builds of one version apart; a browser has none. */
+  buildNumber: string;
   /** Stays the same for as long as the app is installed. */
   getDeviceId(): Promise<string>;
 }

@@ -18,5 +18,6 @@ export const deviceInfo: DeviceInfo = {
   model: browser?.[1] ?? 'unknown',
   manufacturer: 'unknown',
   appVersion: Constants.expoConfig?.version ?? '',
+  buildNumber: '',
   getDeviceId: async () => keptDeviceId(),
 };

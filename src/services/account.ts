@@ -1,5 +1,8 @@
+import { store } from '#/store';
+import { selectCurrentProfile } from '#/store/selectors';
 import { apiConstants } from './endpoints';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
+import { changeSubscriber } from './session';
 
 export interface ContactInformation {
   name?: string;
@@ -23,14 +26,21 @@ export async function getContactInformation(profileId: string | number) {
   return data;
 }
 
-/** One change at a time; `profileName` goes with a new e-mail address. */
-export const updateAccountDetails = (
-  body:
-    | { name: string }
-    | { dateOfBirth: string }
-    | { phoneNumber: string }
-    | { email: string; profileName?: string },
-) => accepted(postRequestAuthenticated(apiConstants.GET_CONTACT_INFORMATION, { ...body }));
+export type AccountChange =
+  { name: string } | { dateOfBirth: string } | { phoneNumber: string } | { email: string };
+
+/** One change at a time. The service wants to know who is watching when the e-mail address changes. */
+export async function updateAccountDetails(change: AccountChange) {
+  const profileName = selectCurrentProfile(store.getState())?.profileName;
+  const answer = await accepted(
+    postRequestAuthenticated(apiConstants.GET_CONTACT_INFORMATION, {
+      ...change,
+      ...('email' in change && { profileName }),
+    }),
+  );
+  changeSubscriber(change);
+  return answer;
+}
 
 export const changePassword = (body: {
   newPassword: string;

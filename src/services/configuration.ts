@@ -70,13 +70,16 @@ export async function fetchMultiLingualDictionary(platformId = currentPlatformId
 
 /**
  * Everything a page needs from the platform before it can be drawn: at the start, and again in the
- * new language after a change of profile or language. The built-in texts stand in for missing ones.
+ * new language after a change of profile or language. The built-in texts stand in for missing ones,
+ * unless the texts are what it is about.
  */
-export async function reloadConfiguration() {
+export async function reloadConfiguration({ needsTexts = false } = {}) {
   const config = await fetchConfigId();
   await Promise.all([
     fetchPlatformSpecificMenuData(),
-    fetchMultiLingualDictionary().catch(() => undefined),
+    fetchMultiLingualDictionary().catch((failure) => {
+      if (needsTexts) throw failure;
+    }),
   ]);
   return config;
 }

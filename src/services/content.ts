@@ -24,6 +24,8 @@ export interface Episode extends Title {
   seasonNumber?: number;
   episodeNumber?: number;
   customWebBannerImage?: string;
+  /** Seconds. */
+  timespan?: number;
 }
 
 export interface Season {

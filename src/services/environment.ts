@@ -18,9 +18,12 @@ export const envConfig = {
   /** Site keys of the captcha's challenge (V2) and of its hidden check (V3). */
   recaptcha_sitekey_V2: process.env.EXPO_PUBLIC_RECAPTCHA_SITEKEY_V2 || '',
   recaptcha_sitekey_V3: process.env.EXPO_PUBLIC_RECAPTCHA_SITEKEY_V3 || '',
-  /** Sign in with Apple on Android. */
-  APPLE_CLIENT_ID: process.env.EXPO_PUBLIC_APPLE_CLIENT_ID || '',
-  APPLE_REDIRECT_URL: process.env.EXPO_PUBLIC_APPLE_REDIRECT_URL || '',
+
+  /** The operator's support: a number with its plus sign, and the one that its chat goes by, without. */
+  supportPhoneNumber: process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER || '+255000000000',
+  supportEmailAddress: process.env.EXPO_PUBLIC_SUPPORT_EMAIL_ADDRESS || 'help@example.com',
+  supportChatNumber: process.env.EXPO_PUBLIC_SUPPORT_CHAT_NUMBER || '255000000000',
+  supportChatWebAddress: process.env.EXPO_PUBLIC_SUPPORT_CHAT_WEB_ADDRESS || 'https://wa.me',
 
   /** The market, as favourites and watch history name it. */
   region: process.env.EXPO_PUBLIC_REGION || 'Malaysia',

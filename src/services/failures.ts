@@ -38,6 +38,10 @@ export class ServiceFailure extends Error {
   }
 }
 
+/** The service has decided so; it isn't just out of order. */
+export const isRefusal = (failure: unknown) =>
+  failure instanceof ServiceFailure && !!failure.envelope && (failure.httpStatus ?? 500) < 500;
+
 /** What the viewer reads: the service's own message, else that something went wrong. */
 export function failureText(failure: unknown): string {
   const message = failure instanceof ServiceFailure && failure.envelope?.message;

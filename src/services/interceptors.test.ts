@@ -2,7 +2,12 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
 import { logout } from '#/store/auth';
-import { selectAccessToken, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
+import {
+  selectAccessToken,
+  selectIsSignedIn,
+  selectProfileList,
+  selectSubscriber,
+} from '#/store/selectors';
 import { expireAccessTokens } from '../../demo/accounts/state';
 import { createDemoPlatform } from '../../demo/server';
 import { httpClient } from './client';
@@ -88,6 +93,16 @@ describe('an expired access token', () => {
     expect(onSessionRefused).not.toHaveBeenCalled();
     platform.state.control.delays = [];
   });
+});
+
+it('drops what comes for a viewer who has left', async () => {
+  const profiles = getProfileList();
+  while (!countSent(apiConstants.PROFILE_LIST(selectSubscriber(store.getState())?.customerId))) {
+    await new Promise(setImmediate);
+  }
+  endSession();
+  await expect(profiles).rejects.toThrow();
+  expect(selectProfileList(store.getState())).toEqual([]);
 });
 
 it('never renews the session for a token of another kind', async () => {

@@ -123,21 +123,25 @@ const renewSession = shared(async () => {
     }
   } catch (failure) {
     if (!isCurrent() || !refusesSession(failure)) return;
-    endSession({ wholeStorage: true });
+    endSession();
     onSessionRefused();
   }
 });
 
 const renewConfiguration = shared(() => fetchConfigId().catch(() => {}));
 
+/** Whoever asked has signed out meanwhile. */
+const isForFormerViewer = ({ headers }: InternalAxiosRequestConfig) =>
+  !!headers.cp_id && headers.cp_id !== `${customerId()}`;
+
 /** By HTTP status: tries to make the request acceptable, and tells whether it is worth sending again. */
 const remedies: Record<number, (request: InternalAxiosRequestConfig) => Promise<boolean>> = {
-  401: async ({ authenticated, headers }) => {
+  401: async (request) => {
+    const { authenticated, headers } = request;
     const sent = headers.Authorization;
     if (!authenticated || !sent) return false;
     if (sent === authorization()) await renewSession();
-    const isSameViewer = !headers.cp_id || headers.cp_id === `${customerId()}`;
-    return !!authorization() && authorization() !== sent && isSameViewer;
+    return !!authorization() && authorization() !== sent && !isForFormerViewer(request);
   },
   403: async ({ url, headers }) => {
     const sent = headers['x-api-key'];
@@ -165,6 +169,8 @@ export function installInterceptors(handlers: {
     const { sentAgainAfter = [] } = config;
     const isWorthAnother =
       !sentAgainAfter.includes(status) && (await remedies[status]?.(config)) === true;
+    // What it brings must not reach the store: the next viewer on this device would see it.
+    if (status < 300 && isForFormerViewer(config)) throw new ServiceFailure();
     if (!isWorthAnother) return response;
     return httpClient.request({ ...config, sentAgainAfter: [...sentAgainAfter, status] });
   });

@@ -1,4 +1,6 @@
+import { store } from '#/store';
 import type { EpgEvent, GenreGroups, Offer } from '#/store/records';
+import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
 import { apiConstants } from './endpoints';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
 
@@ -153,21 +155,29 @@ export async function getViewAll({
 }
 
 export interface RecommendationRequest {
-  subscriberId?: string;
-  profileId?: string;
   contentType: string;
   contentId?: string;
-  genres: string[];
-  languages: string[];
+  genres?: string[];
+  languages?: string[];
   /** The rail's type, "SEARCH_BASED" beside a search, or nothing beside a title. */
   useCase: string;
 }
 
 /** What the recommendation engine finds for a viewer, a title or a search. */
 export async function fetchRecommendationContentData(
-  body: RecommendationRequest,
+  { genres = [], languages = [], ...wanted }: RecommendationRequest,
   limit = 20,
 ): Promise<ItemPage> {
+  const state = store.getState();
+  const subscriber = selectSubscriber(state);
+  const profileId = selectCurrentProfile(state)?.profileId ?? subscriber?.defaultProfileId;
+  const body = {
+    subscriberId: subscriber?.customerId,
+    profileId: profileId?.toString(),
+    genres,
+    languages,
+    ...wanted,
+  };
   const { data } = await accepted(
     sendPostRequest<{ results?: RailItem[]; totalResults?: number; seeAllFlag?: boolean }>(
       apiConstants.CONTENT_RECOMMENDATION_DATA,

@@ -1,6 +1,7 @@
 import { store } from '#/store';
 import { setProfileList } from '#/store/auth';
 import type { Id, ProfileRecord } from '#/store/records';
+import { selectProfileList } from '#/store/selectors';
 import { apiConstants } from './endpoints';
 import { type ApiEnvelope, ServiceFailure } from './failures';
 import {
@@ -24,11 +25,29 @@ export async function getProfileList() {
   return profiles;
 }
 
+/**
+ * Repeats in the known list what the service has just done. The picker shows that list at once: a new PIN or
+ * language has to be in it.
+ */
+const changeList = (change: (profiles: ProfileRecord[]) => ProfileRecord[]) =>
+  store.dispatch(setProfileList(change(selectProfileList(store.getState()))));
+
+const changeInList = (profileId: Id, changes: Partial<ProfileRecord>) =>
+  changeList((profiles) =>
+    profiles.map((profile) => (profile.id === profileId ? { ...profile, ...changes } : profile)),
+  );
+
 /** What proves that the viewer confirmed a code or knows the PIN. */
 export interface PinProof {
   requestId: string;
   token: string;
 }
+
+/**
+ * Set by the page where the viewer gave the proof before it opens "SetPin". The token has no business among a
+ * route's parameters.
+ */
+export const pinProof: { current?: PinProof } = {};
 
 export interface NewProfile extends PinProof {
   profileName: string;
@@ -46,36 +65,46 @@ export interface NewProfile extends PinProof {
   gender: null;
 }
 
-export const saveProfile = (profile: NewProfile) =>
-  accepted(
+export async function saveProfile(profile: NewProfile) {
+  const answer = await accepted(
     postRequestAuthenticated<ProfileRecord>(apiConstants.ADD_PROFILE(subscriberId()), {
       ...profile,
     }),
   );
+  if (!answer.data) throw new ServiceFailure({ envelope: answer });
+  changeList((profiles) => [...profiles, answer.data]);
+  return answer;
+}
 
 /** Some answers carry an HTTP status in `status`. */
 const isSaved = ({ status }: ApiEnvelope<ProfileRecord>) =>
   status === true || (Number(status) >= 200 && Number(status) < 300);
 
 /** Changes fields of a profile; `profileName` always goes along. */
-export const updateAccountSettings = ({
+export async function updateAccountSettings({
   profileId,
   ...changes
 }: { profileId: Id; profileName: string; isKidsProfile?: boolean } & Partial<
   Omit<ProfileRecord, 'id' | 'subscriberId' | 'pinEnabled'>
->) =>
-  accepted(
+>) {
+  const answer = await accepted(
     putRequestAuthenticated<ProfileRecord>(
       apiConstants.UPDATE_ACCOUNT_SETTINGS(subscriberId(), profileId),
       changes,
     ),
     isSaved,
   );
+  changeInList(profileId, changes);
+  return answer;
+}
 
-export const removeProfile = ({ profileId, ...proof }: PinProof & { profileId: Id }) =>
-  accepted(
+export async function removeProfile({ profileId, ...proof }: PinProof & { profileId: Id }) {
+  const answer = await accepted(
     deleteRequestAuthenticated(apiConstants.REMOVE_PROFILE(subscriberId(), profileId), proof),
   );
+  changeList((profiles) => profiles.filter(({ id }) => id !== profileId));
+  return answer;
+}
 
 /** Pictures to choose from, as addresses or paths. */
 export async function getAvatarList() {
@@ -98,11 +127,19 @@ export async function validateUserPin({ profileId, pin }: { profileId: Id; pin: 
 
 type PinChange = PinProof & { profileId: Id; pin: string };
 
-export const setProfilePin = ({ profileId, ...body }: PinChange) =>
-  accepted(postRequestAuthenticated(apiConstants.SET_USER_PIN(subscriberId(), profileId), body));
+export async function setProfilePin({ profileId, ...body }: PinChange) {
+  const path = apiConstants.SET_USER_PIN(subscriberId(), profileId);
+  const answer = await accepted(postRequestAuthenticated(path, body));
+  changeInList(profileId, { pinEnabled: true });
+  return answer;
+}
 
 export const changeProfilePin = ({ profileId, ...body }: PinChange) =>
   accepted(postRequestAuthenticated(apiConstants.CHANGE_USER_PIN(subscriberId(), profileId), body));
 
-export const removeProfilePin = ({ profileId, ...body }: PinChange) =>
-  accepted(deleteRequestAuthenticated(apiConstants.SET_USER_PIN(subscriberId(), profileId), body));
+export async function removeProfilePin({ profileId, ...body }: PinChange) {
+  const path = apiConstants.SET_USER_PIN(subscriberId(), profileId);
+  const answer = await accepted(deleteRequestAuthenticated(path, body));
+  changeInList(profileId, { pinEnabled: false });
+  return answer;
+}

@@ -11,7 +11,7 @@ import {
   setUserSubscriptionDetails,
 } from '#/store/home';
 import type { SessionRecord, Subscriber, TokenDetails } from '#/store/records';
-import { selectSubscriber } from '#/store/selectors';
+import { selectSession, selectSubscriber } from '#/store/selectors';
 import type { ApiEnvelope } from './failures';
 
 /** What every way of signing in answers with. */
@@ -40,6 +40,12 @@ export function keepSession(record: SessionRecord) {
   store.dispatch(setSignInData({ data: record }));
 }
 
+/** Repeats in the session what has changed in the account: one-time codes go where it says. */
+export function changeSubscriber(changes: Partial<Subscriber>) {
+  const session = selectSession(store.getState());
+  if (session) keepSession({ ...session, subscriber: { ...session.subscriber, ...changes } });
+}
+
 /** Takes up the session of the last start, if there was one. */
 export function restoreSession() {
   const tokenDetails = LocalStorageService.getItem<TokenDetails>(AsyncStorageKey.TOKEN_DETAILS);
@@ -61,10 +67,9 @@ const sessionKeys = [
   AsyncStorageKey.CURRENT_COUNTRY_CODE,
 ];
 
-/** Forgets the viewer on this device; with `wholeStorage` every kept choice goes as well. */
-export function endSession({ wholeStorage = false } = {}) {
-  if (wholeStorage) LocalStorageService.removeAll();
-  else sessionKeys.forEach(LocalStorageService.removeItem);
+/** Forgets the viewer on this device. */
+export function endSession() {
+  sessionKeys.forEach(LocalStorageService.removeItem);
   store.dispatch(clearFavourites());
   store.dispatch(logout());
   for (const set of [

@@ -40,6 +40,10 @@ export interface WatchHistoryEntry extends ContinueWatchingEntry {
   savedAudioLanguage?: string;
 }
 
+/** The entry to go on with. */
+export const primaryEntry = (history: WatchHistoryEntry[]) =>
+  history.find(({ primary }) => primary);
+
 async function fetchHistory(path: string, params: object) {
   const { data } = await accepted(
     getRequestAuthenticated<{ contentHistories?: WatchHistoryEntry[] }>(path, { params }),

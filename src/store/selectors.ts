@@ -1,3 +1,4 @@
+import { accessTo, type PaidContent } from '#/utils/access';
 import type { RootState } from './index';
 
 export const selectSession = (state: RootState) => state.auth.signInResponse.data;
@@ -25,3 +26,7 @@ export const selectDictionary = (state: RootState) => state.miscellaneous.dictio
 export const selectSelectedLanguage = (state: RootState) => state.miscellaneous.selectedLanguage;
 export const selectSubscriptions = (state: RootState) =>
   state.home.userSubscriptionDetails?.subscriptions;
+
+/** What the current profile has to do for a title, or for an episode of it. */
+export const selectAccess = (title: PaidContent, episode?: PaidContent) => (state: RootState) =>
+  accessTo(title, episode, selectSubscriptions(state), selectCurrentProfile(state)?.profileId);

@@ -1,5 +1,5 @@
 import type { SubscriptionRecord } from '#/store/records';
-import { checkIfContentIsPaid } from './access';
+import { accessTo, checkIfContentIsPaid } from './access';
 
 const pack: SubscriptionRecord = {
   state: 'ACTIVE',
@@ -36,4 +36,19 @@ test.each([
   ['a damaged list of packs', gold, 'none' as unknown as SubscriptionRecord[], restricted],
 ])('%s', (_, content, subscriptions, expected) => {
   expect(checkIfContentIsPaid(content, subscriptions, 12)).toEqual(expected);
+});
+
+const free = { offers: [{ subscriptionType: 'Free' }] };
+const rental = { offers: [{ subscriptionType: 'Tvod', entitlement: ['RENT_1'] }] };
+
+test.each([
+  ['a free film', free, undefined, [], 'play'],
+  ['a film of a pack', gold, undefined, [], 'subscribe'],
+  ['a film of a better pack', silver, undefined, [pack], 'upgrade'],
+  ['a film for rent', rental, undefined, [pack], 'buyTitle'],
+  ['the free episode of a series with a pack', silver, free, [], 'play'],
+  ['an episode for rent', free, rental, [pack], 'buySeason'],
+  ['the free episode of a series for rent', rental, free, [pack], 'buyTitle'],
+])('%s', (_, title, episode, subscriptions, access) => {
+  expect(accessTo(title, episode, subscriptions, 12)).toBe(access);
 });

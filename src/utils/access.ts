@@ -10,7 +10,7 @@ export interface ContentPaidStatus {
   notUpgraded: boolean;
 }
 
-interface PaidContent {
+export interface PaidContent {
   offers?: Offer[];
   /** A list on episodes. */
   subscriptionType?: string | string[];
@@ -62,4 +62,23 @@ export function checkIfContentIsPaid(
   } catch {
     return RESTRICTED;
   }
+}
+
+/** What a viewer has to do for a title. Episodes are bought by the season. */
+export type Access = 'play' | 'buyTitle' | 'buySeason' | 'subscribe' | 'upgrade';
+
+/** The one answer to every play button. For a series it is about one of its episodes. */
+export function accessTo(
+  title: PaidContent,
+  episode: PaidContent | undefined,
+  subscriptions: SubscriptionRecord[] | undefined,
+  profileId: Id | undefined,
+): Access {
+  const statusOf = (content: PaidContent) =>
+    checkIfContentIsPaid(content, subscriptions, profileId);
+  const { isRestricted, notUpgraded, isTvod } = statusOf(episode ?? title);
+  if (episode && isTvod) return 'buySeason';
+  if (statusOf(title).isTvod) return 'buyTitle';
+  if (notUpgraded) return 'upgrade';
+  return isRestricted ? 'subscribe' : 'play';
 }

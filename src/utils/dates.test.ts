@@ -16,6 +16,15 @@ test('texts of times', () => {
   expect(dates.formatEpochToDateTZ(evening)).toBe('Thu, 3 Dec 9:05 PM');
   expect(dates.formatEpochToDateTZ(evening, later)).toBe('Thu, 3 Dec 9:05 PM - 10:00 PM');
   expect(dates.getTime(evening)).toBe('21:05');
+  expect(dates.formatDay(evening)).toBe('03 Dec 2026');
+  expect(dates.formatDay(`${evening}`, 'MMMM')).toBe('03 December 2026');
+  expect(dates.formatDay('2026-09-05')).toBe('05 Sep 2026');
+  expect([undefined, null, '', 'soon'].map((time) => dates.formatDay(time))).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+  ]);
   expect(dates.getCurrentDateFormatted()).toBe('03-12-2026');
   expect(dates.formatEPGDatesEpoch(later, () => 'Leo')).toBe('Leo');
   expect(dates.formatEPGDatesEpoch(later + 86_400_000, () => 'Leo')).toBe('Fri, 4 Dec');

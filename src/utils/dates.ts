@@ -14,6 +14,12 @@ export const formatEpochToDateTZ = (start: Time, end?: Time) =>
 /** "9:05 PM" */
 export const formatAMPM = (time: Time | Date) => dayjs(time).format('h:mm A');
 
+/** "03 Dec 2026", or with the month in full; nothing for what is no time. Services send numbers as texts too. */
+export function formatDay(time?: Time | string | null, month: 'MMM' | 'MMMM' = 'MMM') {
+  const day = dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
+  return time && day.isValid() ? day.format(`DD ${month} YYYY`) : undefined;
+}
+
 /** "21:05" */
 export const getTime = (time: Time) => dayjs(time).format('HH:mm');
 

@@ -1,6 +1,12 @@
 import { getAppUpdateInfo } from './appUpdate';
 import { getLanguageName, isSameLanguage } from './languages';
-import { getEncrypedEmail, getMaskedMobileNumber, maskEmail, searchAndSplitString } from './text';
+import {
+  getEncrypedEmail,
+  getMaskedMobileNumber,
+  maskEmail,
+  searchAndSplitString,
+  trimText,
+} from './text';
 
 test.each([
   ['Harbour Lights', 'LIGHT', ['Harbour ', 'Light', 's']],
@@ -9,6 +15,14 @@ test.each([
   ['Harbour Lights', '', ['Harbour Lights']],
 ])('%s cut at %j', (text, part, pieces) => {
   expect(searchAndSplitString(text, part)).toEqual(pieces);
+});
+
+test.each([
+  ['as long as allowed', 20, 'as long as allowed'],
+  ['a word is cut in here', 10, '... in here'],
+  ['without-any-gap', 7, '...any-gap'],
+])('%j in %i characters', (text, limit, shown) => {
+  expect(trimText(text, limit)).toBe(shown);
 });
 
 test('addresses and numbers are hidden but for their ends', () => {

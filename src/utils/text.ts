@@ -23,3 +23,10 @@ export function maskEmail(address?: string) {
 
 /** "712345678" as "** **** 5678" */
 export const getMaskedMobileNumber = (number: string) => `** **** ${number.slice(-4)}`;
+
+/** The end of a text that has grown too long, without the word that the cut went through. */
+export function trimText(text: string, limit = 150) {
+  if (text.length <= limit) return text;
+  const end = text.slice(-limit);
+  return `...${end.slice(Math.max(end.indexOf(' '), 0))}`;
+}

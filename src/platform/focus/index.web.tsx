@@ -11,6 +11,15 @@ addCss(
   ':is(button,a,[role],[tabindex]):focus-visible{outline:2px solid #1BD8FD;outline-offset:2px}',
 );
 
+// The toolkit lets the space bar press buttons only.
+document.addEventListener('keydown', (event) => {
+  const { key, target } = event;
+  if (key !== ' ' || !(target instanceof HTMLElement)) return;
+  if (!target.matches('[role=checkbox],[role=radio],[role=switch]')) return;
+  event.preventDefault();
+  target.click();
+});
+
 export function Focusable({ preferredFocus, ref, ...rest }: FocusableProps) {
   const element = useRef<View>(null);
   useImperativeHandle(ref, () => element.current as View);

@@ -1,0 +1,35 @@
+import type { KeyboardEvent, SyntheticEvent } from 'react';
+import type { GestureResponderEvent, ViewProps } from 'react-native';
+import { addCss } from '../css.web';
+import type { SliderAccess } from './types';
+
+export type { SliderAxis } from './types';
+
+// A finger on a slider must not move the page.
+addCss('[role=slider]{touch-action:none;cursor:pointer}');
+
+const keys = {
+  horizontal: { up: 'ArrowRight', down: 'ArrowLeft' },
+  vertical: { up: 'ArrowUp', down: 'ArrowDown' },
+};
+
+export const sliderAccess: SliderAccess = (axis, adjust) => {
+  const { up, down } = keys[axis];
+  const access = {
+    tabIndex: 0,
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== up && event.key !== down) return;
+      event.preventDefault();
+      event.stopPropagation();
+      adjust(event.key === up ? 1 : -1);
+    },
+    // The keyboard's focus stays where it is.
+    onMouseDown: (event: SyntheticEvent) => event.preventDefault(),
+    // A click here is none on what lies below, nor is the one that browsers make of a touch.
+    onClick: (event: SyntheticEvent) => event.stopPropagation(),
+    onTouchEnd(event: GestureResponderEvent) {
+      if (event.cancelable) event.preventDefault();
+    },
+  };
+  return access as ViewProps;
+};

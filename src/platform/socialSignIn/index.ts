@@ -1,0 +1,57 @@
+import { openAuthSessionAsync } from 'expo-web-browser';
+import { generateRandomValue } from '#/utils/random';
+import type { GetProviderToken } from './types';
+
+export type { SocialProvider } from './types';
+
+/**
+ * Each provider signs in on its own web page and answers to a page of the deployment, `redirectUrl`, which hands
+ * the answer on to `returnAddress`. The browser that the system opens for it keeps who is signed in there.
+ */
+const returnAddress = 'mivo://social-sign-in';
+
+const providers = {
+  GOOGLE: {
+    page: 'https://accounts.google.com/o/oauth2/v2/auth',
+    clientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID,
+    redirectUrl: process.env.EXPO_PUBLIC_GOOGLE_REDIRECT_URL,
+    asks: { scope: 'openid email profile', response_type: 'token', prompt: 'select_account' },
+    token: 'access_token',
+  },
+  FACEBOOK: {
+    page: 'https://www.facebook.com/dialog/oauth',
+    clientId: process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_ID,
+    redirectUrl: process.env.EXPO_PUBLIC_FACEBOOK_REDIRECT_URL,
+    asks: { scope: 'public_profile,email', response_type: 'token' },
+    token: 'access_token',
+  },
+  APPLE: {
+    page: 'https://appleid.apple.com/auth/authorize',
+    clientId: process.env.EXPO_PUBLIC_APPLE_CLIENT_ID,
+    redirectUrl: process.env.EXPO_PUBLIC_APPLE_REDIRECT_URL,
+    asks: { scope: 'name email', response_type: 'code id_token', response_mode: 'form_post' },
+    token: 'id_token',
+  },
+};
+
+export const getProviderToken: GetProviderToken = async (provider) => {
+  const { page, clientId, redirectUrl, asks, token } = providers[provider];
+  if (!clientId || !redirectUrl) throw new Error(`This build has no client id for ${provider}`);
+
+  const state = generateRandomValue(16);
+  const { getShaHashValue } = await import('#/utils/hash');
+  const query = new URLSearchParams({
+    ...asks,
+    client_id: clientId,
+    redirect_uri: redirectUrl,
+    state,
+    nonce: getShaHashValue(generateRandomValue(16)),
+  });
+  const result = await openAuthSessionAsync(`${page}?${query}`, returnAddress);
+  if (result.type !== 'success') return undefined;
+
+  const answer = new URLSearchParams(result.url.replace(/^[^?#]*[?#]/, ''));
+  // An answer to somebody else's question would sign the viewer in to a stranger's account.
+  if (answer.get('state') !== state) throw new Error('The answer belongs to another sign-in');
+  return answer.get(token) ?? undefined;
+};

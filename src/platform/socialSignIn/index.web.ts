@@ -1,0 +1,18 @@
+import { confirmInPlace } from '../standInDialog.web';
+import type { GetProviderToken } from './types';
+
+export type { SocialProvider } from './types';
+
+const names = { GOOGLE: 'Google', FACEBOOK: 'Facebook', APPLE: 'Apple' };
+
+/** No provider is asked in the browser: its token stands for one made-up person. */
+export const getProviderToken: GetProviderToken = async (provider) => {
+  const isWilling = await confirmInPlace(
+    `Sign in with a ${names[provider]} account made up here?`,
+    {
+      yes: 'Continue',
+      no: 'Cancel',
+    },
+  );
+  return isWilling ? `demo-${provider.toLowerCase()}-viewer` : undefined;
+};

@@ -1,0 +1,155 @@
+import { useImperativeHandle, useMemo, useRef } from 'react';
+import { AppState, StyleSheet } from 'react-native';
+import Video, {
+  DRMType,
+  SelectedTrackType,
+  SelectedVideoTrackType,
+  type VideoRef,
+} from 'react-native-video';
+import platformFlags from '../flags';
+import { fetchFairplayDRMLicense } from './fairplay';
+import type { LanguageChoice, QualityChoice, VideoPlayerProps, VideoSource } from './types';
+
+export type * from './types';
+
+const MOST_LOAD_RETRIES = 5;
+
+/** Milliseconds. */
+const bufferConfig = {
+  minBufferMs: 2500,
+  maxBufferMs: 50000,
+  bufferForPlaybackMs: 2500,
+  bufferForPlaybackAfterRebufferMs: 2500,
+};
+
+/** What the systems call a connection that can't be had, was lost, or takes too long. */
+const CONNECTION_ERRORS = ['22001', '22002', '-1009', '-1005', '-1004', '-1001'];
+
+function drmOf({ drm }: VideoSource) {
+  if (!drm) return undefined;
+  const { licenseServer, certificateUrl, authorization = '' } = drm;
+  return {
+    type: platformFlags.isIOS ? DRMType.FAIRPLAY : DRMType.WIDEVINE,
+    licenseServer,
+    certificateUrl,
+    headers: { 'nv-authorizations': authorization },
+    ...(platformFlags.isIOS && {
+      getLicense: (spc: string, _contentId: string, licenseUrl: string) =>
+        fetchFairplayDRMLicense(spc, licenseUrl, authorization),
+    }),
+  };
+}
+
+const trackOf = (choice: LanguageChoice) =>
+  choice.type === 'language'
+    ? { type: SelectedTrackType.LANGUAGE, value: choice.value }
+    : { type: SelectedTrackType.SYSTEM };
+
+const textTrackOf = (choice: LanguageChoice) =>
+  choice.type === 'language' && choice.value === 'none'
+    ? { type: SelectedTrackType.DISABLED }
+    : trackOf(choice);
+
+const videoTrackOf = (choice: QualityChoice) =>
+  choice.type === 'resolution'
+    ? { type: SelectedVideoTrackType.RESOLUTION, value: choice.value }
+    : { type: SelectedVideoTrackType.AUTO };
+
+/** The device's volume is at work already, so `volume` is left to it. */
+export function VideoPlayer({
+  ref,
+  source,
+  title,
+  posterUri,
+  isPaused,
+  muted,
+  rate,
+  resizeMode,
+  subtitleOffset,
+  selectedVideoTrack,
+  selectedAudioTrack,
+  selectedTextTrack,
+  pictureInPicture,
+  adTagUrl,
+  onProgress,
+  onError,
+  onPlaybackStateChanged,
+  volume: _volume,
+  ...events
+}: VideoPlayerProps) {
+  const video = useRef<VideoRef>(null);
+  const liveEdge = useRef(0);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek: (position) => video.current?.seek(position),
+      seekToLiveEdge: () => video.current?.seek(liveEdge.current),
+      exitPictureInPicture: () => video.current?.exitPictureInPicture(),
+    }),
+    [],
+  );
+
+  // The same source in a new record would load again.
+  const videoSource = useMemo(
+    () =>
+      source && {
+        uri: source.uri,
+        type: source.type,
+        startPosition: source.startPosition && source.startPosition * 1000,
+        drm: drmOf(source),
+        minLoadRetryCount: MOST_LOAD_RETRIES,
+        bufferConfig: platformFlags.isAndroid ? bufferConfig : undefined,
+        metadata: { title, imageUri: posterUri },
+        ad: adTagUrl ? { type: 'csai' as const, adTagUrl } : undefined,
+      },
+    [source, title, posterUri, adTagUrl],
+  );
+  if (!videoSource) return null;
+
+  return (
+    <Video
+      ref={video}
+      source={videoSource}
+      style={StyleSheet.absoluteFill}
+      paused={isPaused}
+      muted={muted}
+      rate={rate}
+      resizeMode={resizeMode}
+      subtitleStyle={{ paddingBottom: subtitleOffset }}
+      selectedVideoTrack={videoTrackOf(selectedVideoTrack)}
+      maxBitRate={
+        platformFlags.isIOS && selectedVideoTrack.type === 'resolution'
+          ? selectedVideoTrack.bitrate
+          : undefined
+      }
+      selectedAudioTrack={trackOf(selectedAudioTrack)}
+      selectedTextTrack={textTrackOf(selectedTextTrack)}
+      enterPictureInPictureOnLeave={pictureInPicture}
+      playWhenInactive
+      ignoreSilentSwitch="ignore"
+      showNotificationControls={platformFlags.isIOS}
+      progressUpdateInterval={500}
+      onProgress={(event) => {
+        liveEdge.current = event.seekableDuration;
+        onProgress?.(event);
+      }}
+      onError={({ error }) => {
+        const errorCode = String((platformFlags.isIOS ? error.code : error.errorCode) ?? '');
+        onError?.({
+          errorCode,
+          errorString: error.errorString ?? error.localizedDescription ?? '',
+          isConnectionLost: CONNECTION_ERRORS.includes(errorCode),
+        });
+      }}
+      onPlaybackStateChanged={(event) => {
+        // In the foreground this also tells of waiting and seeking.
+        if (AppState.currentState === 'background') onPlaybackStateChanged?.(event);
+      }}
+      onAudioFocusChanged={({ hasAudioFocus }) =>
+        onPlaybackStateChanged?.({ isPlaying: hasAudioFocus })
+      }
+      {...events}
+    />
+  );
+}

@@ -1,0 +1,149 @@
+import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { addCss } from '../css.web';
+import { typefaces } from '../typefaces.web';
+import { createStream } from './stream.web';
+import type { VideoEvents, VideoPlayerProps } from './types';
+
+export type * from './types';
+
+const PROGRESS_MILLISECONDS = 500;
+
+const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
+
+// Browsers put subtitles at the lower edge of the element; they belong on the picture, which may be higher.
+addCss(`
+  video::cue { background: #000000b3; font-family: ${typefaces.regular} }
+  video::-webkit-media-text-track-container {
+    translate: 0 calc(-1 * max(var(--subtitle-offset), var(--has-bars) * (100cqh - 100cqw / var(--picture-ratio, 1.78)) / 2));
+    transition: translate 0.2s;
+  }
+`);
+
+const objectFits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
+
+export function VideoPlayer({
+  ref,
+  source,
+  isPaused,
+  muted,
+  volume,
+  rate,
+  resizeMode,
+  subtitleOffset,
+  selectedVideoTrack,
+  selectedAudioTrack,
+  selectedTextTrack,
+  ...events
+}: VideoPlayerProps) {
+  const element = useRef<HTMLVideoElement>(null);
+  const [stream, setStream] = useState<ReturnType<typeof createStream>>();
+  const listeners = useRef<Partial<VideoEvents>>(events);
+  listeners.current = events;
+
+  useEffect(() => {
+    const opened = createStream(element.current as HTMLVideoElement, {
+      onLoadStart: () => listeners.current.onLoadStart?.(),
+      onLoad: (event) => listeners.current.onLoad?.(event),
+      onBuffer: (event) => listeners.current.onBuffer?.(event),
+      onError: (event) => listeners.current.onError?.(event),
+    });
+    setStream(opened);
+    return opened.close;
+  }, []);
+
+  useEffect(() => {
+    stream?.choose({ selectedVideoTrack, selectedAudioTrack, selectedTextTrack });
+  }, [stream, selectedVideoTrack, selectedAudioTrack, selectedTextTrack]);
+
+  useEffect(() => {
+    if (!source) return;
+    stream?.load(source);
+    return () => void stream?.unload();
+  }, [stream, source]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek(position) {
+        if (element.current) element.current.currentTime = position;
+      },
+      seekToLiveEdge: () => void stream?.seekToLiveEdge(),
+      exitPictureInPicture() {
+        if (document.pictureInPictureElement === element.current) document.exitPictureInPicture();
+      },
+    }),
+    [stream],
+  );
+
+  const followPause = () => {
+    if (isPaused) return element.current?.pause();
+    element.current?.play().catch((failure: Error) => {
+      // Browsers start no sound for a page that nobody has touched yet.
+      if (failure.name === 'NotAllowedError') tellState(false);
+    });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a press plays or pauses, a redraw doesn't
+  useEffect(followPause, [isPaused]);
+
+  useEffect(() => {
+    const video = element.current as HTMLVideoElement;
+    video.volume = volume;
+    // Loading a stream puts the rate back to the default one.
+    video.defaultPlaybackRate = rate;
+    video.playbackRate = rate;
+  }, [volume, rate]);
+
+  useEffect(() => {
+    const timer = setInterval(() => {
+      const video = element.current;
+      if (!video || video.paused || video.seeking || video.readyState < video.HAVE_FUTURE_DATA) {
+        return;
+      }
+      const { currentTime, seekable } = video;
+      const seekableDuration = seekable.length > 0 ? seekable.end(seekable.length - 1) : 0;
+      listeners.current.onProgress?.({ currentTime, seekableDuration });
+    }, PROGRESS_MILLISECONDS);
+    return () => clearInterval(timer);
+  }, []);
+
+  function tellState(isPlaying: boolean) {
+    if (isPlaying === isPaused) events.onPlaybackStateChanged?.({ isPlaying });
+  }
+  const tellRate = (playbackRate: number) => events.onPlaybackRateChange?.({ playbackRate });
+
+  return (
+    <div style={{ ...fill, containerType: 'size' }}>
+      <video
+        ref={element}
+        playsInline
+        muted={muted}
+        onLoadedMetadata={({ currentTarget: { style, videoWidth, videoHeight } }) => {
+          style.setProperty('--picture-ratio', String(videoWidth / videoHeight || 1));
+          followPause();
+        }}
+        onPlay={() => tellState(true)}
+        onPlaying={({ currentTarget }) => tellRate(currentTarget.playbackRate)}
+        onRateChange={({ currentTarget }) =>
+          !currentTarget.paused && tellRate(currentTarget.playbackRate)
+        }
+        onWaiting={() => tellRate(0)}
+        onPause={({ currentTarget }) => {
+          tellRate(0);
+          if (!currentTarget.ended) tellState(false);
+        }}
+        onSeeked={({ currentTarget }) =>
+          events.onSeek?.({ currentTime: currentTarget.currentTime })
+        }
+        onEnded={events.onEnd}
+        style={
+          {
+            ...fill,
+            objectFit: objectFits[resizeMode],
+            '--subtitle-offset': `${subtitleOffset}px`,
+            '--has-bars': resizeMode === 'contain' ? 1 : 0,
+          } as CSSProperties
+        }
+      />
+    </div>
+  );
+}

@@ -1,0 +1,2 @@
+/** Devices bring their player with them. */
+export const preloadVideoPlayer = () => {};

@@ -1,0 +1,4 @@
+import { loadLibrary } from './library.web';
+
+/** Fetches what playing needs, so that it is there when the viewer presses play. */
+export const preloadVideoPlayer = () => void loadLibrary().catch(() => {});

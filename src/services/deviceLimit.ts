@@ -1,0 +1,28 @@
+import type { SessionRecord } from '#/store/records';
+import { errorCodes } from './endpoints';
+import { ServiceFailure } from './failures';
+import type { DeviceLimitAnswer } from './signIn';
+
+/**
+ * The sign-in that an account's device limit holds up. The token and what follows the sign-in are nothing for
+ * an address or a stored navigation state, so they pass from page to page here and are gone after a reload.
+ */
+interface HeldSignIn extends DeviceLimitAnswer {
+  /** Ends the sign-in with the session that the removal of a device answers with. */
+  onSignedIn: (record: SessionRecord) => void;
+}
+
+let held: HeldSignIn | undefined;
+
+export const heldSignIn = () => held;
+
+/** To be called without a sign-in when the page that removes devices is left. */
+export function holdSignIn(signIn?: HeldSignIn) {
+  held = signIn;
+}
+
+/** What a refusal at the device limit hands over; nothing for any other failure. */
+export const deviceLimitOf = (failure: unknown) =>
+  failure instanceof ServiceFailure && failure.errorCode === errorCodes.ERR_100_125
+    ? (failure.envelope?.data as DeviceLimitAnswer)
+    : undefined;

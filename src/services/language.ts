@@ -1,0 +1,23 @@
+import { LANGUAGE_CODE } from '#/constants/languages';
+import { AsyncStorageKey } from '#/constants/storageKeys';
+import { changeLanguage } from '#/localisation';
+import { LocalStorageService } from '#/platform/storage';
+import { reloadConfiguration } from './configuration';
+
+/** The code of the language that the viewer chose for the app. */
+export const appLanguage = () =>
+  LocalStorageService.getItem<string>(AsyncStorageKey.SELECTED_LANGUAGE) ?? LANGUAGE_CODE.en;
+
+/** Shows the app in another language. When its texts don't come, everything stays as it was. */
+export async function switchLanguage(code: string) {
+  const former = appLanguage();
+  changeLanguage(code);
+  try {
+    await reloadConfiguration({ needsTexts: true });
+  } catch (failure) {
+    changeLanguage(former);
+    // The menu may have come already.
+    reloadConfiguration().catch(() => {});
+    throw failure;
+  }
+}

@@ -1,0 +1,71 @@
+import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+
+/**
+ * A record whose fields are read, set and watched one by one, for state that many components of a
+ * page share while playback goes on: `useField` redraws a component only for the field it shows.
+ */
+export function createObservableRecord<Fields extends object>(initial: Fields) {
+  let fields = initial;
+  const watchers = new Set<() => void>();
+
+  type Name = keyof Fields;
+
+  /** Sets the given fields; the others stay. */
+  function assign(changes: Partial<Fields>) {
+    fields = { ...fields, ...changes };
+    for (const watcher of [...watchers]) watcher();
+  }
+
+  /** Runs `react` with the new value at every change of a field, until the returned function is called. */
+  function onChange<Field extends Name>(name: Field, react: (value: Fields[Field]) => void) {
+    let known = fields[name];
+    const watcher = () => {
+      if (Object.is(fields[name], known)) return;
+      known = fields[name];
+      react(known);
+    };
+    watchers.add(watcher);
+    return () => {
+      watchers.delete(watcher);
+    };
+  }
+
+  const get = <Field extends Name>(name: Field) => fields[name];
+
+  return {
+    get,
+    assign,
+    onChange,
+    set: <Field extends Name>(name: Field, value: Fields[Field]) =>
+      assign({ [name]: value } as unknown as Partial<Fields>),
+    /** For fields that are true or false. */
+    toggle: (name: Name) => assign({ [name]: !fields[name] } as Partial<Fields>),
+  };
+}
+
+export type ObservableRecord<Fields extends object> = ReturnType<
+  typeof createObservableRecord<Fields>
+>;
+
+/** The value of a field in a component, which is drawn again whenever it changes. */
+export function useField<Fields extends object, Name extends keyof Fields>(
+  record: ObservableRecord<Fields>,
+  name: Name,
+) {
+  const subscribe = useCallback(
+    (redraw: () => void) => record.onChange(name, redraw),
+    [record, name],
+  );
+  return useSyncExternalStore(subscribe, () => record.get(name));
+}
+
+/** Runs `react` in a component with the new value at every change of a field. */
+export function useFieldChange<Fields extends object, Name extends keyof Fields>(
+  record: ObservableRecord<Fields>,
+  name: Name,
+  react: (value: Fields[Name]) => void,
+) {
+  const latest = useRef(react);
+  latest.current = react;
+  useEffect(() => record.onChange(name, (value) => latest.current(value)), [record, name]);
+}

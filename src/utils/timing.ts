@@ -1,0 +1,39 @@
+/**
+ * Passes on at most one call per `milliseconds`, at the end of that time and with the newest
+ * details. `cancel` drops the one that waits.
+ */
+export function throttle<Details extends unknown[]>(
+  run: (...details: Details) => void,
+  milliseconds: number,
+) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let newest: Details;
+
+  function throttled(...details: Details) {
+    newest = details;
+    timer ??= setTimeout(() => {
+      timer = undefined;
+      run(...newest);
+    }, milliseconds);
+  }
+  throttled.cancel = () => {
+    clearTimeout(timer);
+    timer = undefined;
+  };
+  return throttled;
+}
+
+/** Passes on the newest call once none has followed it for `milliseconds`. */
+export function debounce<Details extends unknown[]>(
+  run: (...details: Details) => void,
+  milliseconds: number,
+) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function debounced(...details: Details) {
+    clearTimeout(timer);
+    timer = setTimeout(run, milliseconds, ...details);
+  }
+  debounced.cancel = () => clearTimeout(timer);
+  return debounced;
+}
