@@ -1,12 +1,20 @@
 /** What pages are built from. Everything here is part of the first load: heavy parts come with `import()`. */
 export { Button } from './buttons/Button';
+export { Chip } from './buttons/Chip';
+export { ChipRow } from './buttons/ChipRow';
 export { FocusableButton } from './buttons/FocusableButton';
-export { brandGradient, GradientButton, twoToneGradient } from './buttons/GradientButton';
+export {
+  brandGradient,
+  GradientButton,
+  quietFace,
+  twoToneGradient,
+} from './buttons/GradientButton';
 export { IconButton } from './buttons/IconButton';
 export { RoundButton } from './buttons/RoundButton';
 export { RoundedButton } from './buttons/RoundedButton';
-export { Card } from './cards/Card';
-export { CardGrid } from './cards/CardGrid';
+export { TabBar } from './buttons/TabBar';
+export { Card, ProgressBar } from './cards/Card';
+export { CardGrid, gridGap, gridInset, useCardColumns } from './cards/CardGrid';
 export { type CardSize, cardSizeOf } from './cards/cardSize';
 export { createPager, type Pager, type Source } from './cards/pager';
 export {

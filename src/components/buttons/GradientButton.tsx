@@ -23,6 +23,8 @@ export const brandGradient: Colors = [
   COLORS.COLOR_1BD8FD,
 ];
 export const twoToneGradient: Colors = [COLORS.COLOR_C90E0E, COLORS.COLOR_169BC2];
+/** For the button that steps back behind another one. */
+export const quietFace: Colors = [COLORS.COLOR_FFFFFF1A, COLORS.COLOR_FFFFFF1A];
 
 export type GradientButtonProps = Omit<ButtonProps, 'children'> & {
   text: string;

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
+import { quietFace } from '../buttons/GradientButton';
 import { RoundButton } from '../buttons/RoundButton';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
@@ -43,6 +44,8 @@ function CommonModalView() {
   const isBusy = confirmed === config;
 
   const confirm = () => {
+    // It can still be pressed while it fades out.
+    if (!visible) return;
     const work: unknown = (config.onPressConfirm ?? hide)();
     if (!(work instanceof Promise)) return;
     setConfirmed(config);
@@ -87,9 +90,6 @@ function CommonModalView() {
 
 /** The app's message dialog. The back key does not close it. */
 export const CommonModal = Object.assign(CommonModalView, { show, hide });
-
-/** The second button steps back behind the first. */
-const quietFace = [COLORS.COLOR_FFFFFF1A, COLORS.COLOR_FFFFFF1A] as const;
 
 const styles = StyleSheet.create({
   backdrop: {

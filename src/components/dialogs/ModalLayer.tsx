@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { dialogsFadeOut } from '#/platform/motion';
 import { ToastHost } from '../toasts/ToastHost';
 
 const everyOrientation: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
@@ -11,13 +12,20 @@ type ModalLayerProps = Pick<ModalProps, 'visible' | 'animationType' | 'supported
 };
 
 /** A layer over everything, the system's bars included, that still shows toasts. */
-export function ModalLayer({ onBack = () => {}, children, ...rest }: ModalLayerProps) {
+export function ModalLayer({
+  visible,
+  animationType = 'fade',
+  onBack = () => {},
+  children,
+  ...rest
+}: ModalLayerProps) {
   return (
     <Modal
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      visible={visible}
+      animationType={visible || dialogsFadeOut ? animationType : 'none'}
       supportedOrientations={everyOrientation}
       onRequestClose={onBack}
       {...rest}

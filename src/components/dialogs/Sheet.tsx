@@ -6,10 +6,12 @@ import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { CustomModal } from './CustomModal';
+import { DraggablePanel } from './DraggablePanel';
 
 type SheetProps = {
   visible: boolean;
-  onClose: () => void;
+  /** For the back key, taps above the panel and dragging it down; without it they do nothing. */
+  onClose?: () => void;
   title?: string;
   children?: ReactNode;
 };
@@ -20,7 +22,8 @@ export function Sheet({ visible, onClose, title, children }: SheetProps) {
   const { modalBackgroundColor = COLORS.COLOR_091E38 } = useTheme();
   return (
     <CustomModal showModal={visible} type="fade" onBackPressed={onClose}>
-      <View
+      <DraggablePanel
+        onClose={onClose}
         style={[
           styles.sheet,
           { backgroundColor: modalBackgroundColor, paddingBottom: bottom + normalize(24) },
@@ -33,7 +36,7 @@ export function Sheet({ visible, onClose, title, children }: SheetProps) {
           </Text>
         )}
         {children}
-      </View>
+      </DraggablePanel>
     </CustomModal>
   );
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import { renderInApp } from '../renderInApp';
 import { TextInputBox } from './TextInputBox';
 import { useCodeEntry } from './useCodeEntry';
+import { useNewPassword } from './useNewPassword';
 
 test('the hint shows in the focused empty field only, an error always', () => {
   const texts = { label: 'Name', helpText: 'Hint', errorMessage: 'Too short' };
@@ -56,4 +57,22 @@ test('a complete code is handed on once; one that was filled in gives way to typ
   expect(result.current.isComplete).toBe(true);
   act(() => result.current.boxes.onChangeText('5'));
   expect(result.current.code).toBe('5');
+});
+
+test('a new password is good when it has 8 to 12 characters and was typed twice', () => {
+  const { result } = renderHook(useNewPassword);
+  const type = (password: string, confirmation?: string) => {
+    act(() => result.current.fields.changePassword(password));
+    if (confirmation !== undefined) {
+      act(() => result.current.fields.changeConfirmation(confirmation));
+    }
+    return [result.current.isGood, result.current.fields.errors];
+  };
+  const wrongLength = { password: 'password_length' };
+  expect(type('1234567', '1234567')).toEqual([false, wrongLength]);
+  expect(type('1234567890123', '1234567890123')).toEqual([false, wrongLength]);
+  expect(type('a b$5678', 'a b$5678')).toEqual([true, {}]);
+  expect(type('a b$56789')).toEqual([false, { confirmation: 're_password_error' }]);
+  expect(type('a b$5678')).toEqual([true, {}]);
+  expect(type('')).toEqual([false, {}]);
 });

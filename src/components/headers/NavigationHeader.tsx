@@ -74,7 +74,7 @@ export function NavigationHeader({ showHeader, navigation }: NavigationHeaderPro
 }
 
 /** What scrolls below the bar fades out under it. */
-const shade = [COLORS.COLOR_000000D9, COLORS.COLOR_000000B3, COLORS.COLOR_00000000] as const;
+const shade = [COLORS.COLOR_000000D9, COLORS.COLOR_000000CC, COLORS.COLOR_00000000] as const;
 
 const styles = StyleSheet.create({
   bar: {

@@ -1,0 +1,39 @@
+import { StyleSheet, Text } from 'react-native';
+import { Icon, type IconProps } from '../icons/Icon';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { Button, type ButtonProps } from './Button';
+
+type ChipProps = Omit<ButtonProps, 'children' | 'style'> & {
+  title: string;
+  /** After the title. */
+  icon?: IconProps['name'];
+};
+
+/** One of several short choices side by side. What being selected means is its role's affair. */
+export function Chip({ title, icon, selected = false, ...rest }: ChipProps) {
+  const color = selected ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFFE6;
+  return (
+    <Button {...rest} style={[styles.chip, selected && styles.selected]}>
+      <Text numberOfLines={1} style={[styles.title, { color }]}>
+        {title}
+      </Text>
+      {icon && <Icon name={icon} size={normalize(14)} color={color} strokeWidth={2.25} />}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    minHeight: normalize(36),
+    maxWidth: normalize(240),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(6),
+    paddingHorizontal: normalize(14),
+    borderRadius: normalize(18),
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  selected: { backgroundColor: COLORS.COLOR_FFFFFF },
+  title: { flexShrink: 1, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(16) },
+});

@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { Button } from './Button';
+
+type TabBarProps = {
+  tabs: { key: string; title: string }[];
+  /** The key of the one on show. */
+  selected?: string;
+  onSelect: (key: string) => void;
+  /** At both ends, when the bar goes from edge to edge. */
+  inset?: number;
+};
+
+/** Lists of which a page shows one at a time. */
+export function TabBar({ tabs, selected, onSelect, inset = 0 }: TabBarProps) {
+  return (
+    <View style={styles.bar}>
+      <ScrollView
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={[styles.tabs, { paddingHorizontal: inset }]}
+      >
+        {tabs.map(({ key, title }) => {
+          const isSelected = key === selected;
+          return (
+            <Button
+              key={key}
+              role="tab"
+              selected={isSelected}
+              onPress={() => onSelect(key)}
+              style={[styles.tab, isSelected && styles.selectedTab]}
+            >
+              <Text style={[styles.title, isSelected && styles.selectedTitle]}>{title}</Text>
+            </Button>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { borderBottomWidth: 1, borderBottomColor: COLORS.COLOR_FFFFFF1A },
+  tabs: { gap: normalize(24) },
+  tab: {
+    paddingVertical: normalize(12),
+    borderBottomWidth: normalize(3),
+    borderBottomColor: COLORS.TRANSPARENT,
+  },
+  selectedTab: { borderBottomColor: COLORS.COLOR_1BD8FD },
+  title: {
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(17),
+  },
+  selectedTitle: { color: COLORS.COLOR_FFFFFF },
+});

@@ -1,0 +1,153 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ORIENTATIONS } from '#/constants/rails';
+import platformFlags from '#/platform/flags';
+import { getEpgDayDateTime } from '#/utils/dates';
+import { Button } from '../buttons/Button';
+import { Icon } from '../icons/Icon';
+import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { type CardSize, cardSizeOf } from './cardSize';
+import { type CallbackData, type CardItem, type CardRail, railParser } from './railParser';
+
+type CardProps = {
+  rail: CardRail;
+  item: CardItem;
+  /** Takes the same function from one drawing to the next, or every card of the rail is drawn again. */
+  onPress?: (card: CallbackData) => void;
+  /** In place of the rail's usual size. The same record each time, like `onPress`. */
+  size?: CardSize;
+  /** Percentage watched, when the item doesn't tell. */
+  progress?: number;
+};
+
+/** One title or channel of a rail. */
+export const Card = memo(function Card({
+  rail,
+  item,
+  onPress,
+  size = cardSizeOf(rail),
+  progress,
+}: CardProps) {
+  const { cardData, callbackData } = railParser(rail, item);
+  const { title, contentImageUri, epgInfo, isContinueWatchingRail } = cardData;
+  const watched = progress ?? cardData.progress;
+  const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
+  return (
+    <Button
+      aria-label={title}
+      disabled={!onPress}
+      onPress={() => onPress?.(callbackData)}
+      style={[styles.card, size, isRound && { ...styles.round, borderRadius: size.width / 2 }]}
+    >
+      <PlaceHolderImage source={{ uri: contentImageUri }} resizeMode="cover" style={size} />
+      {isContinueWatchingRail && (
+        <TitleStrip title={title}>
+          <Icon name="Play" filled size={normalize(14)} />
+        </TitleStrip>
+      )}
+      {!!callbackData.episodeNumber && (
+        <TitleStrip title={title}>
+          <Text style={styles.detail}>{placeOf(callbackData)}</Text>
+        </TitleStrip>
+      )}
+      {!!epgInfo?.startTime && !!epgInfo.endTime && (
+        <OnAir title={title} time={getEpgDayDateTime(epgInfo.startTime, epgInfo.endTime)} />
+      )}
+      {(watched > 0 || isContinueWatchingRail) && <ProgressBar progress={watched} />}
+    </Button>
+  );
+});
+
+function TitleStrip({ title, children }: { title?: string; children: ReactNode }) {
+  return (
+    <View style={styles.strip}>
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+/** Found episodes have the picture of their series. Series without seasons just count them. */
+const placeOf = ({ seasonNumber, episodeNumber }: CallbackData) =>
+  `${seasonNumber ? `S${seasonNumber}\u00A0` : ''}E${episodeNumber}`;
+
+function OnAir({ title, time }: { title?: string; time: string }) {
+  return (
+    <LinearGradient
+      colors={[COLORS.COLOR_00112200, COLORS.COLOR_001122E6]}
+      locations={[0, 0.5]}
+      style={styles.onAir}
+    >
+      <Text numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      <Text numberOfLines={1} style={styles.detail}>
+        {time}
+      </Text>
+    </LinearGradient>
+  );
+}
+
+/** How much has been watched, along the lower edge of what holds it. */
+export function ProgressBar({ progress }: { progress: number }) {
+  return (
+    <View style={styles.track}>
+      <View style={[styles.bar, { width: `${Math.min(Math.max(progress, 0), 100)}%` }]} />
+    </View>
+  );
+}
+
+const barHeight = normalize(platformFlags.isTab ? 5 : 4);
+
+const styles = StyleSheet.create({
+  card: { borderRadius: normalize(8), overflow: 'hidden' },
+  round: { backgroundColor: COLORS.COLOR_FFFFFF },
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: normalize(6),
+    paddingHorizontal: normalize(8),
+    paddingTop: normalize(6),
+    paddingBottom: barHeight + normalize(6),
+    backgroundColor: COLORS.COLOR_13191ECC,
+  },
+  title: {
+    flexShrink: 1,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(platformFlags.isTab ? 18 : 14),
+  },
+  onAir: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    gap: normalize(2),
+    padding: normalize(8),
+    paddingTop: normalize(32),
+  },
+  detail: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(platformFlags.isTab ? 15 : 12.5),
+  },
+  track: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: barHeight,
+    backgroundColor: COLORS.COLOR_FFFFFF66,
+  },
+  bar: { height: barHeight, backgroundColor: COLORS.COLOR_FF0000 },
+});

@@ -1,0 +1,87 @@
+import { type ReactElement, useMemo } from 'react';
+import { FlatList, type ListRenderItem, StyleSheet, useWindowDimensions } from 'react-native';
+import platformFlags from '#/platform/flags';
+import { Loader } from '../loading/Loader';
+import { LoadFailure } from '../loading/LoadFailure';
+import { normalize, normalizeHeight } from '../theme/scaling';
+import { Card } from './Card';
+import { cardSizeOf } from './cardSize';
+import type { CallbackData, CardItem, CardRail } from './railParser';
+
+type CardGridProps = {
+  rail: CardRail;
+  items: CardItem[];
+  onPress?: (card: CallbackData) => void;
+  onEndReached?: () => void;
+  /** More cards are on their way. */
+  loadingMore?: boolean;
+  /** They did not come: `onEndReached` is offered as another try. */
+  hasFailed?: boolean;
+  /** What scrolls along above the cards. */
+  header?: ReactElement;
+  /** Height of what floats over the end of the grid. */
+  covered?: number;
+};
+
+/** Beside the cards, and between them. */
+export const gridInset = normalize(platformFlags.isTab ? 20 : 16);
+export const gridGap = normalize(platformFlags.isTab ? 14 : 10);
+const endSpace = normalizeHeight(24);
+
+/** As many columns as leave the cards closest to their regular size. */
+export function useCardColumns(width: number, orientation?: CardRail['orientation']) {
+  return useMemo(() => {
+    const room = width - 2 * gridInset + gridGap;
+    const columns = Math.round(room / (cardSizeOf({ orientation }).width + gridGap));
+    return { columns, size: cardSizeOf({ orientation }, room / columns - gridGap) };
+  }, [width, orientation]);
+}
+
+/** A page of cards that scrolls. */
+export function CardGrid({
+  rail,
+  items,
+  onPress,
+  onEndReached,
+  loadingMore = false,
+  hasFailed = false,
+  header,
+  covered = 0,
+}: CardGridProps) {
+  const { width } = useWindowDimensions();
+  const { columns, size } = useCardColumns(width, rail.orientation);
+  const renderItem: ListRenderItem<CardItem> = ({ item }) => (
+    <Card rail={rail} item={item} size={size} onPress={onPress} />
+  );
+  return (
+    <FlatList
+      key={columns}
+      numColumns={columns}
+      data={items}
+      renderItem={renderItem}
+      keyExtractor={(_, index) => `${index}`}
+      columnWrapperStyle={styles.row}
+      contentContainerStyle={[styles.content, { paddingBottom: endSpace + covered }]}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      // The failure changes the length of the list, which would count as reaching the end again.
+      onEndReached={hasFailed ? undefined : onEndReached}
+      onEndReachedThreshold={1}
+      ListHeaderComponent={header}
+      ListFooterComponent={
+        loadingMore ? (
+          <Loader overlay={false} style={styles.loader} />
+        ) : hasFailed && onEndReached ? (
+          <LoadFailure onRetry={onEndReached} />
+        ) : null
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: normalizeHeight(8), rowGap: gridGap },
+  row: { paddingHorizontal: gridInset, columnGap: gridGap },
+  loader: { paddingVertical: normalizeHeight(16) },
+});

@@ -1,0 +1,60 @@
+import { createPager } from './pager';
+
+type Answer = { items: string[]; total: number };
+
+/** A service of which the test decides when and how it answers. */
+function createService() {
+  const calls: { offset: number; answer: (answer: Answer) => void; fail: () => void }[] = [];
+  const source = (offset: number) =>
+    new Promise<Answer>((resolve, reject) => {
+      calls.push({ offset, answer: resolve, fail: () => reject(new Error('refused')) });
+    });
+  const call = (index: number) => calls[index] ?? fail(`call ${index} was not made`);
+  return { calls, call, pager: createPager(source) };
+}
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+test('each page is asked for once, until all have come', async () => {
+  const { calls, call, pager } = createService();
+  pager.refresh();
+  pager.loadMore();
+  call(0).answer({ items: ['a', 'b'], total: 3 });
+  await settle();
+  pager.loadMore();
+  pager.loadMore();
+  call(1).answer({ items: ['c'], total: 3 });
+  await settle();
+  pager.loadMore();
+  expect(calls.map(({ offset }) => offset)).toEqual([0, 2]);
+  expect(pager.get()).toMatchObject({ items: ['a', 'b', 'c'], hasMore: false });
+});
+
+test('a page that comes after a refresh is dropped', async () => {
+  const { call, pager } = createService();
+  pager.refresh();
+  call(0).answer({ items: ['a'], total: 9 });
+  await settle();
+  pager.loadMore();
+  pager.refresh();
+  call(2).answer({ items: ['new'], total: 9 });
+  call(1).answer({ items: ['b'], total: 9 });
+  await settle();
+  expect(pager.get()).toMatchObject({ items: ['new'], loading: undefined });
+});
+
+test('a failure leaves what was there, and the next try goes on from it', async () => {
+  const { call, pager } = createService();
+  pager.refresh();
+  call(0).answer({ items: ['a'], total: 0 });
+  await settle();
+  pager.loadMore();
+  call(1).fail();
+  await settle();
+  expect(pager.get()).toMatchObject({ items: ['a'], failure: expect.any(Error) });
+  pager.loadMore();
+  expect(call(2).offset).toBe(1);
+  call(2).answer({ items: [], total: 0 });
+  await settle();
+  expect(pager.get()).toMatchObject({ items: ['a'], failure: undefined, hasMore: false });
+});

@@ -1,0 +1,60 @@
+import { RAIL_CATEGORY, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
+import { fetchFavouriteRail } from '#/services/favourites';
+import {
+  fetchContentByRailIdV2,
+  fetchRecommendationContentData,
+  getViewAll,
+  type RailRecord,
+} from '#/services/pages';
+import { fetchContinueWatchingRailData } from '#/services/watching';
+import { store } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import type { Source } from './pager';
+import { type CardItem, parseRailData } from './railParser';
+
+const { FAVOURITE, CONTINUE_WATCHING, GENRE, ...types } = RAIL_TYPES_V3;
+
+const ofTypes =
+  (...listed: string[]) =>
+  ({ railType = '' }: Partial<RailRecord>) =>
+    listed.includes(railType);
+
+/** Rails that only signed-in viewers have. */
+export const isOwnRail = ofTypes(FAVOURITE, CONTINUE_WATCHING);
+
+const tasteTypes = [types.LANGUAGE_BASED, types.GENERIC_BASED, types.GENRE_BASED];
+
+/** Rails that what the viewer does may change. */
+export const followsViewer = ofTypes(FAVOURITE, CONTINUE_WATCHING, ...tasteTypes);
+
+/** Rails that the recommendation engine fills. */
+export const isEngineRail = ofTypes(...tasteTypes, types.TOP_20_MOVIES, types.TOP_20_SERIES);
+
+/** What the recommendation engine finds for the viewer is one page long. */
+async function askEngine({ railType = '', contentType = '' }: Partial<RailRecord>, limit: number) {
+  const { items, seeAllFlag } = await fetchRecommendationContentData(
+    { contentType: contentType.toLowerCase(), useCase: railType },
+    limit,
+  );
+  return { items: parseRailData(items), total: items.length, seeAllFlag };
+}
+
+const nothing = { items: [], total: 0 };
+
+/** Where the items of a rail come from, by its type and whether the viewer is signed in. */
+export function railSource(
+  rail: Partial<RailRecord>,
+  { limit = RAIL_DATA_LIMIT, sortBy = '' } = {},
+): Source<CardItem> {
+  const { id, railType, railCategory, isRecommended } = rail;
+  return async (offset) => {
+    const isSignedIn = selectIsSignedIn(store.getState());
+    if (!id || (isOwnRail(rail) && !isSignedIn)) return nothing;
+    if (railType === FAVOURITE) return fetchFavouriteRail({ offset, limit });
+    if (railType === CONTINUE_WATCHING) return fetchContinueWatchingRailData({ offset, limit });
+    if (railType === GENRE) return getViewAll({ id, offset, limit, sortBy });
+    const byEngine = isRecommended || railCategory === RAIL_CATEGORY.SYSTEM_GENERATED;
+    if (isSignedIn && byEngine && isEngineRail(rail)) return askEngine(rail, limit);
+    return fetchContentByRailIdV2({ railId: id, offset, limit, sortBy });
+  };
+}

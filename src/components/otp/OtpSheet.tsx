@@ -1,0 +1,190 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { gaEvents, logGAEvent } from '#/analytics';
+import { FLOW_TYPE } from '#/constants/account';
+import { useText } from '#/localisation';
+import type { ServiceFailure } from '#/services/failures';
+import { useOneCall } from '#/services/oneCall';
+import type { PinProof } from '#/services/profiles';
+import { fullIdentifier, isPhoneNumber } from '#/utils/identifier';
+import { RoundButton } from '../buttons/RoundButton';
+import { Sheet } from '../dialogs/Sheet';
+import { CodeBoxes } from '../fields/CodeBoxes';
+import { OtpTimer } from '../fields/OtpTimer';
+import { useCodeEntry } from '../fields/useCodeEntry';
+import { Loader } from '../loading/Loader';
+import { normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { confirmOtp, type OtpStep } from './otpStep';
+import { useOtpResend } from './useOtpResend';
+
+export interface OtpSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  step?: OtpStep;
+  /** The id that the service gave the code. */
+  requestId?: string;
+}
+
+/** Takes the one-time code that `useOtpRequest` asked for. */
+export function OtpSheet({ visible, onClose, step, requestId }: OtpSheetProps) {
+  const text = useText();
+  const confirmation = useOneCall();
+  const isNewContact = step?.flowType === FLOW_TYPE.SIGN_UP;
+  // A confirmed code may have deleted the account already: its answer has to be heard.
+  const close = () => confirmation.isBusy || onClose();
+  return (
+    <Sheet
+      visible={visible}
+      onClose={close}
+      title={text(isNewContact ? 'otp_to_verify' : 'enter_otp_proceed')}
+    >
+      {step && (
+        <OtpEntry
+          // A sheet that opens again while it fades out has to begin anew, too.
+          key={requestId}
+          step={step}
+          requestId={requestId}
+          confirmation={confirmation}
+          onClose={onClose}
+          isNewContact={isNewContact}
+        />
+      )}
+    </Sheet>
+  );
+}
+
+type OtpEntryProps = {
+  step: OtpStep;
+  requestId?: string;
+  confirmation: ReturnType<typeof useOneCall>;
+  onClose: () => void;
+  isNewContact: boolean;
+};
+
+function OtpEntry({ step, requestId, confirmation, onClose, isNewContact }: OtpEntryProps) {
+  const text = useText();
+  const { run, isBusy } = confirmation;
+  const [isRefused, setRefused] = useState(false);
+  const newestRequestId = useRef(requestId);
+
+  const refuse = (failure: ServiceFailure) => {
+    logOtpEvent(step, 'failure', { error: failure.message });
+    setRefused(true);
+    entry.clear();
+    step.onRefused?.(failure);
+  };
+
+  const verify = async (code: string) => {
+    logOtpEvent(step, 'enter');
+    let proof: PinProof;
+    try {
+      proof = await run(() => confirmOtp(code, step, newestRequestId.current));
+    } catch (failure) {
+      return refuse(failure as ServiceFailure);
+    }
+    logOtpEvent(step, 'success');
+    onClose();
+    step.onConfirmed(proof);
+  };
+
+  const forgetRefusal = () => setRefused(false);
+  const entry = useCodeEntry({
+    focusAfter: 1000,
+    onComplete: isNewContact ? undefined : verify,
+    onEmpty: forgetRefusal,
+  });
+
+  const { canResend, resend } = useOtpResend(step, {
+    onSent: ({ requestId: newest, isLast }) => {
+      newestRequestId.current = newest;
+      logOtpEvent(step, 'resend');
+      if (isLast) step.onResendRefused?.();
+      else step.onResent?.();
+    },
+    onRefused: step.onResendRefused,
+    onLimit: onClose,
+  });
+
+  const askForAnother = () => {
+    entry.clear();
+    resend();
+  };
+
+  return (
+    <>
+      <Text style={styles.explanation}>
+        {text(isNewContact ? 'we_have_sent_otp' : sentTo(step)).trim()}{' '}
+        <Text style={styles.identifier}>{fullIdentifier(step)}</Text>
+        {isNewContact && `\n${text('verify_otp_to_process')}`}
+      </Text>
+      <CodeBoxes
+        entry={entry}
+        label={text('enter_otp')}
+        error={isRefused}
+        onTouch={forgetRefusal}
+      />
+      <View style={styles.outcome}>
+        {isBusy && !isNewContact && <Loader overlay={false} />}
+        {isRefused && !isBusy && (
+          <Text role="alert" style={styles.error}>
+            {text('invalid_otp')}
+          </Text>
+        )}
+      </View>
+      {isNewContact && (
+        <RoundButton
+          text={text(entry.isComplete ? 'verify' : 'proceed')}
+          disabled={!entry.isComplete || isBusy}
+          loading={isBusy}
+          onPress={() => verify(entry.code)}
+        />
+      )}
+      {canResend && <OtpTimer resendOtp={askForAnother} />}
+    </>
+  );
+}
+
+const sentTo = (step: OtpStep) => (isPhoneNumber(step) ? 'otp_send_mobile' : 'otp_send_email');
+
+const otpEvents: Partial<
+  Record<OtpStep['flowType'], Partial<Record<'enter' | 'success' | 'failure' | 'resend', string>>>
+> = {
+  SIGN_UP: {
+    failure: gaEvents.ACCOUNT_MOBILENUMBER_FAILURE,
+    resend: gaEvents.ACCOUNT_MOBILENUMBER_OTP_RESEND,
+  },
+  DELETE_ACCOUNT: {
+    enter: gaEvents.DELETE_ACCOUNT_OTP_ENTER,
+    success: gaEvents.DELETE_ACCOUNT_SUCCESS,
+    failure: gaEvents.DELETE_ACCOUNT_FAILURE,
+    resend: gaEvents.DELETE_ACCOUNT_OTP_RESEND,
+  },
+};
+
+/** Steps without a row here tell of themselves, through their callbacks. */
+function logOtpEvent(
+  { flowType }: OtpStep,
+  what: 'enter' | 'success' | 'failure' | 'resend',
+  parameters?: object,
+) {
+  const name = otpEvents[flowType]?.[what];
+  if (name) logGAEvent(name, { ...parameters });
+}
+
+const styles = StyleSheet.create({
+  explanation: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+    lineHeight: normalizeFont(26),
+    textAlign: 'center',
+  },
+  identifier: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  outcome: { minHeight: normalizeFont(26), alignItems: 'center', justifyContent: 'center' },
+  error: {
+    color: COLORS.COLOR_F74949,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+  },
+});

@@ -1,0 +1,59 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FLOW_TYPE } from '#/constants/account';
+import { httpClient } from '#/services/client';
+import { installInterceptors } from '#/services/interceptors';
+import { type PinProof, setProfilePin } from '#/services/profiles';
+import { keepSession } from '#/services/session';
+import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
+import { store } from '#/store';
+import { setConfigInfo } from '#/store/auth';
+import { createDemoPlatform } from '../../../demo/server';
+import { Button } from '../buttons/Button';
+import { renderInApp } from '../renderInApp';
+import { OtpSheet, useOtpRequest } from './index';
+
+const platform = createDemoPlatform();
+
+beforeAll(async () => {
+  httpClient.defaults.baseURL = await platform.listen();
+  installInterceptors({ onSessionRefused: () => {} });
+  store.dispatch(setConfigInfo([{ config: { otpTimer: 1 } }]));
+  const email = 'viewer@example.com';
+  await fetchSignInWithOTPUpdated({ email });
+  keepSession(await signInWithOtp({ email, otp: '123456', flowType: FLOW_TYPE.SIGN_IN }));
+});
+
+afterAll(() => platform.close());
+
+function FirstPin({ onConfirmed }: { onConfirmed: (proof: PinProof) => void }) {
+  const { requestOtp, otpSheet } = useOtpRequest();
+  return (
+    <>
+      <Button
+        aria-label="Set PIN"
+        onPress={() => requestOtp({ flowType: FLOW_TYPE.PIN_VALIDATION, onConfirmed })}
+      />
+      <OtpSheet {...otpSheet} />
+    </>
+  );
+}
+
+test('a wrong code is asked for again, and the proof belongs to the newest code', async () => {
+  const onConfirmed = jest.fn();
+  renderInApp(<FirstPin onConfirmed={onConfirmed} />);
+  fireEvent.press(screen.getByLabelText('Set PIN'));
+  const code = await screen.findByLabelText('Enter OTP');
+
+  fireEvent.changeText(code, '111111');
+  await screen.findByText('Invalid OTP');
+  expect(code).toHaveProp('value', '');
+
+  fireEvent.press(await screen.findByText('Request OTP', {}, { timeout: 3000 }));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  fireEvent.changeText(code, '123456');
+  await waitFor(() => expect(onConfirmed).toHaveBeenCalledTimes(1));
+  expect(screen.queryByLabelText('Enter OTP')).toBeNull();
+
+  const [proof] = onConfirmed.mock.calls[0];
+  await expect(setProfilePin({ profileId: 501, pin: '2468', ...proof })).resolves.toBeDefined();
+});

@@ -1,0 +1,81 @@
+import { cleverTapEvents, recordEvent } from '#/analytics';
+import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
+import { errorCodes } from '#/services/endpoints';
+import { ServiceFailure } from '#/services/failures';
+import type { PinProof } from '#/services/profiles';
+import { encipherSecret } from '#/services/secrets';
+import { otpVerifyUpdated, otpVerifyUpdatedDeleteAccount } from '#/services/signIn';
+import { store } from '#/store';
+import { selectSubscriber } from '#/store/selectors';
+import {
+  type AccountIdentifier,
+  fullIdentifier,
+  identifierBody,
+  isPhoneNumber,
+} from '#/utils/identifier';
+import { CommonModal } from '../dialogs/CommonModal';
+import { failureToast } from '../toasts/toast';
+
+/** What a one-time code is to confirm, and what follows. */
+export interface OtpStep extends AccountIdentifier {
+  flowType: 'SIGN_UP' | 'PIN_VALIDATION' | 'UPDATE_PROFILE' | 'DELETE_ACCOUNT';
+  /** Runs with the proof that the service asks for in the step itself; the sheet is closed by then. */
+  onConfirmed: (proof: PinProof) => void;
+  /** A wrong code. The sheet tells the viewer; this is for what else has to know. */
+  onRefused?: (failure: ServiceFailure) => void;
+  onResent?: () => void;
+  /** Without a failure: the code was sent, and it was the last one for now. */
+  onResendRefused?: (failure?: ServiceFailure) => void;
+}
+
+/** Where codes for the signed-in account go: to its address, else to its number. */
+export function ownIdentifier(): AccountIdentifier | undefined {
+  const { email, phoneNumber } = selectSubscriber(store.getState()) ?? {};
+  if (email) return { userName: email, userNameType: USERNAME_TYPE.email };
+  if (phoneNumber) return { userName: phoneNumber, userNameType: USERNAME_TYPE.phone };
+}
+
+export function recordGenerateOtp(
+  { flowType, ...identifier }: AccountIdentifier & { flowType: string },
+  isResendOtp: boolean,
+) {
+  recordEvent(cleverTapEvents.GENERATE_OTP, {
+    fromScreen: flowType,
+    isResendOtp,
+    [isPhoneNumber(identifier) ? 'MobileNumber' : 'email']: fullIdentifier(identifier),
+  });
+}
+
+/** The account has used up its codes, or its tries, for now. */
+export const isOtpLimit = (failure: unknown) =>
+  failure instanceof ServiceFailure &&
+  (failure.errorCode === errorCodes.ERR_100_303 || failure.errorCode === errorCodes.ERR_100_307);
+
+/** Tells why no code came. How long a limit lasts has to be read, so that stays until it is closed. */
+export function showOtpFailure(failure: unknown) {
+  if (!isOtpLimit(failure)) return failureToast(failure);
+  const { message, description } = failure as ServiceFailure;
+  CommonModal.show({ title: message, description, confirmButtonText: 'close' });
+}
+
+/** Confirms a typed code with the service. */
+export async function confirmOtp(code: string, step: OtpStep, requestId = ''): Promise<PinProof> {
+  const { flowType } = step;
+  const isPin = flowType === FLOW_TYPE.PIN_VALIDATION;
+  const isEnciphered = isPin || !isPhoneNumber(step);
+  const otp = isEnciphered ? await encipherSecret(code, 'email') : code;
+
+  if (flowType === FLOW_TYPE.UPDATE_PROFILE || flowType === FLOW_TYPE.DELETE_ACCOUNT) {
+    const body = { otp, flowType, ...identifierBody(step, 'phoneNumber') };
+    const { data } = await otpVerifyUpdatedDeleteAccount(body);
+    return { token: data?.encryptedData ?? '', requestId: data?.otpRequestId ?? '' };
+  }
+
+  const { data } = await otpVerifyUpdated({
+    otp,
+    flowType,
+    ...identifierBody(step, isPin ? 'phone' : 'phoneNumber'),
+    ...(isPin && { otpRequestId: requestId }),
+  });
+  return { token: data?.userToken ?? '', requestId };
+}

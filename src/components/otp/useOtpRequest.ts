@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { FLOW_TYPE } from '#/constants/account';
+import type { ApiEnvelope } from '#/services/failures';
+import { useOneCall } from '#/services/oneCall';
+import { fetchSignInWithOTPUpdated } from '#/services/signIn';
+import { identifierBody } from '#/utils/identifier';
+import type { OtpSheetProps } from './OtpSheet';
+import { type OtpStep, ownIdentifier, recordGenerateOtp, showOtpFailure } from './otpStep';
+
+interface RequestOptions extends Omit<OtpStep, 'userName'> {
+  /** Where the code goes; to the signed-in account itself when left out. */
+  userName?: string;
+  /** Runs when the code is on its way, with the service's words for it. */
+  onSent?: (answer: ApiEnvelope) => void;
+}
+
+/**
+ * Has the viewer confirm a step with a one-time code:
+ *
+ *     const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
+ *     <Button onPress={() => requestOtp({ flowType: FLOW_TYPE.DELETE_ACCOUNT, onConfirmed })} />
+ *     <OtpSheet {...otpSheet} />
+ *
+ * The sheet opens when the code is on its way. Why none came is told here.
+ */
+export function useOtpRequest() {
+  const { run, isBusy } = useOneCall();
+  const [sheet, setSheet] = useState<Pick<OtpSheetProps, 'step' | 'requestId' | 'visible'>>({
+    visible: false,
+  });
+
+  async function requestOtp({ onSent, userName, ...options }: RequestOptions) {
+    const recipient = userName ? { ...options, userName } : ownIdentifier();
+    if (!recipient) return;
+    const step: OtpStep = { ...options, ...recipient };
+    const { flowType } = step;
+    try {
+      const answer = await run(() =>
+        fetchSignInWithOTPUpdated({
+          ...identifierBody(step),
+          ...(flowType === FLOW_TYPE.UPDATE_PROFILE && { flowType }),
+        }),
+      );
+      recordGenerateOtp(step, false);
+      setSheet({ step, requestId: answer.data?.otpRequestId, visible: true });
+      onSent?.(answer);
+    } catch (failure) {
+      showOtpFailure(failure);
+    }
+  }
+
+  // What it says stays, for as long as the sheet fades out.
+  const onClose = () => setSheet((open) => ({ ...open, visible: false }));
+
+  return { requestOtp, isRequesting: isBusy, otpSheet: { ...sheet, onClose } };
+}
+
+export type OtpRequest = ReturnType<typeof useOtpRequest>;

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { OTP_CONFIG } from '#/constants/account';
+import type { ServiceFailure } from '#/services/failures';
+import { useOneCall } from '#/services/oneCall';
+import { fetchSignInWithOTPUpdated } from '#/services/signIn';
+import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
+import { applyCustomToast } from '../toasts/toast';
+import { isOtpLimit, recordGenerateOtp, showOtpFailure } from './otpStep';
+
+interface ResendOptions {
+  /** The id that a code goes with changes with every new one. */
+  onSent?: (answer: { requestId?: string; isLast: boolean }) => void;
+  onRefused?: (failure: ServiceFailure) => void;
+  /** The service sends no more codes for now. Runs before the viewer is told why. */
+  onLimit?: () => void;
+}
+
+/** Asks for another code, until the service has sent the last one: `canResend` then turns false. */
+export function useOtpResend(
+  recipient: AccountIdentifier & { flowType: string },
+  { onSent, onRefused, onLimit }: ResendOptions = {},
+) {
+  const { run } = useOneCall();
+  const [canResend, setCanResend] = useState(true);
+
+  const resend = async () => {
+    recordGenerateOtp(recipient, true);
+    try {
+      const answer = await run(() => fetchSignInWithOTPUpdated(identifierBody(recipient)));
+      const { message, description, data } = answer;
+      const isLast = message === OTP_CONFIG.OTP_ATTEMPTS_EXCEEDED;
+      if (isLast) setCanResend(false);
+      applyCustomToast(message, description);
+      onSent?.({ requestId: data?.otpRequestId, isLast });
+    } catch (failure) {
+      onRefused?.(failure as ServiceFailure);
+      if (isOtpLimit(failure)) {
+        setCanResend(false);
+        onLimit?.();
+      }
+      showOtpFailure(failure);
+    }
+  };
+
+  return { canResend, endResends: () => setCanResend(false), resend };
+}

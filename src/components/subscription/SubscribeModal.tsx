@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  FONTS,
+  IconButton,
+  normalize,
+  normalizeFont,
+  quietFace,
+  RoundButton,
+  Sheet,
+} from '#/components';
+import { useText } from '#/localisation';
+
+interface SubscribeModalProps {
+  visible: boolean;
+  /** The viewer has a pack, but needs a better one. */
+  isUpgrade?: boolean;
+  onClose: () => void;
+  /** `name`: with a smart card rather than by a pack. */
+  onOpenSubscription: (choice: { name: boolean }) => void;
+}
+
+/** Two ways to what the viewer's packs don't include. Only its own buttons close it. */
+export function SubscribeModal({
+  visible,
+  isUpgrade = false,
+  onClose,
+  onOpenSubscription,
+}: SubscribeModalProps) {
+  const text = useText();
+  return (
+    <Sheet visible={visible} title={text('existing_subscriber')}>
+      <IconButton
+        icon="Close"
+        label={text('close')}
+        size={normalize(20)}
+        onPress={onClose}
+        style={styles.close}
+      />
+      <Text style={styles.text}>{text('enter_smartCard')}</Text>
+      <RoundButton
+        text={text('add_smartCard')}
+        colors={quietFace}
+        onPress={() => onOpenSubscription({ name: true })}
+      />
+      <View style={styles.separator}>
+        <View style={styles.line} />
+        <Text style={styles.or}>{text('or')}</Text>
+        <View style={styles.line} />
+      </View>
+      <Text style={styles.text}>{text('subscribe_package_of_choice')}</Text>
+      <RoundButton
+        text={text(isUpgrade ? 'upgrade_package' : 'subscribe_package')}
+        onPress={() => onOpenSubscription({ name: false })}
+      />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { position: 'absolute', top: normalize(14), right: normalize(16) },
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+    textAlign: 'center',
+  },
+  separator: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+  line: { flex: 1, height: 1, backgroundColor: COLORS.COLOR_FFFFFF33 },
+  or: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(16) },
+});

@@ -1,0 +1,71 @@
+import { currentToast } from '#/components/toasts/toast';
+import { openPage } from '#/navigation/navigationRef';
+import { fetchSubscriptionDetails } from '#/services/subscriptions';
+import { store } from '#/store';
+import { setUserSubscriptionDetails } from '#/store/home';
+import type { PackRecord } from '#/store/records';
+import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
+
+// The demo platform sells nothing.
+jest.mock('#/services/subscriptions');
+jest.mock('#/navigation/navigationRef');
+const fetchPacks = jest.mocked(fetchSubscriptionDetails);
+
+const film = { contentId: 'night-ferry', contentType: 'movies' };
+const silver: PackRecord = { id: 1, packDuration: 1, packDurationUnit: 'MONTH' };
+const gold: PackRecord = { ...silver, id: 2 };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  currentToast.set(undefined);
+});
+
+test.each([
+  [
+    { tvodSource: 'home', returnParams: film },
+    { contentId: 'night-ferry', contentType: 'MOVIES', source: 'home' },
+  ],
+  [{ source: 'playback_restriction', returnParams: film }, { source: 'playback_restriction' }],
+  [{ source: 'home' }, {}],
+])('the viewer who comes from %j is offered %j', async (entry, query) => {
+  fetchPacks.mockResolvedValue([]);
+  await handleSubscriptionEntryFlow(entry);
+  expect(fetchPacks).toHaveBeenCalledWith(query);
+  expect(currentToast.get()?.text1).toBe('No Packs Available');
+  expect(openPage).not.toHaveBeenCalled();
+});
+
+test('several packs can be chosen from, one is chosen already, and nobody buys twice', async () => {
+  const subscriptions = [{ state: 'ACTIVE', pack: gold }];
+  store.dispatch(setUserSubscriptionDetails({ subscriptions }));
+
+  fetchPacks.mockResolvedValueOnce([silver, gold]);
+  await handleSubscriptionEntryFlow({ returnParams: film });
+  expect(openPage).toHaveBeenLastCalledWith(
+    'NewSubscription',
+    expect.objectContaining({ ...film, prefetchedPacks: [silver, gold] }),
+  );
+
+  fetchPacks.mockResolvedValueOnce([silver]);
+  await handleSubscriptionEntryFlow({ returnParams: film });
+  expect(openPage).toHaveBeenLastCalledWith(
+    'SelectedPlan',
+    expect.objectContaining({ ...film, selectedPlan: silver }),
+  );
+
+  fetchPacks.mockResolvedValueOnce([gold]);
+  await handleSubscriptionEntryFlow({ returnParams: film });
+  expect(openPage).toHaveBeenCalledTimes(2);
+  expect(currentToast.get()?.text1).toBe('Subscribed');
+});
+
+test('a second press while packs are asked for is ignored; after a failure it counts again', async () => {
+  fetchPacks.mockRejectedValueOnce(new Error('no answer'));
+  await Promise.all([handleSubscriptionEntryFlow(), handleSubscriptionEntryFlow()]);
+  expect(fetchPacks).toHaveBeenCalledTimes(1);
+  expect(currentToast.get()?.text1).toMatch('Something went wrong');
+
+  fetchPacks.mockResolvedValueOnce([]);
+  await handleSubscriptionEntryFlow();
+  expect(fetchPacks).toHaveBeenCalledTimes(2);
+});

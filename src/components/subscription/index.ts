@@ -1,0 +1,2 @@
+export { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
+export { usePaidGate } from './usePaidGate';

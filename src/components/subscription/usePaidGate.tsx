@@ -1,0 +1,97 @@
+import { useCallback, useState } from 'react';
+import { failureToast } from '#/components';
+import type { SoldTitle, SubscriptionEntryParams } from '#/navigation/params';
+import { fetchSubscribeDetails } from '#/services/subscriptions';
+import { store } from '#/store';
+import { selectAccess, selectSubscriptions } from '#/store/selectors';
+import type { Access, PaidContent } from '#/utils/access';
+import { handleSubscriptionEntryFlow, type SubscriptionRoute } from './handleSubscriptionEntryFlow';
+import { SubscribeModal } from './SubscribeModal';
+
+/** The viewer's packs are fetched only when they decide, and only once. */
+async function findAccess(title: PaidContent, episode?: PaidContent) {
+  const access = selectAccess(title, episode)(store.getState());
+  if (access === 'play' || selectSubscriptions(store.getState())) return access;
+  await fetchSubscribeDetails();
+  return selectAccess(title, episode)(store.getState());
+}
+
+interface PaidGateOptions {
+  /** The page, as the choice of packs knows it. */
+  tvodSource: 'home' | 'content_detail';
+  subscriptionRoute?: SubscriptionRoute;
+  /** The viewer wants neither pack nor smart card. */
+  onRefuse?: () => void;
+}
+
+type Blocked = {
+  access: Access;
+  title: SoldTitle;
+  /** What is bought in place of the title. */
+  seasonId?: string;
+};
+
+/** Stands before everything that may have to be paid for. The page draws `sheet` somewhere. */
+export function usePaidGate({ tvodSource, subscriptionRoute, onRefuse }: PaidGateOptions) {
+  const [blocked, setBlocked] = useState<Blocked>();
+  const [isOpen, setOpen] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+
+  const enter = useCallback(
+    async (entry: SubscriptionEntryParams) => {
+      setBusy(true);
+      await handleSubscriptionEntryFlow(entry, { subscriptionRoute });
+      setBusy(false);
+    },
+    [subscriptionRoute],
+  );
+
+  /** Leads on to what the viewer needs first. */
+  const ask = useCallback(
+    (next: Blocked) => {
+      const { access, title, seasonId } = next;
+      if (access === 'buyTitle' || access === 'buySeason') {
+        const season = seasonId && { contentId: seasonId, contentType: 'SEASON_EPISODE' };
+        enter({ tvodSource, returnParams: title, ...season });
+      } else {
+        setBlocked(next);
+        setOpen(true);
+      }
+    },
+    [enter, tvodSource],
+  );
+
+  /** Whether the current profile may play a title, or an episode of it. If not, the viewer is asked to pay. */
+  async function admits(
+    title: PaidContent & SoldTitle,
+    episode?: PaidContent & { seasonId?: string },
+  ) {
+    try {
+      const access = await findAccess(title, episode);
+      const { contentId, contentType } = title;
+      const seasonId = access === 'buySeason' ? episode?.seasonId : undefined;
+      if (access !== 'play') ask({ access, title: { contentId, contentType }, seasonId });
+      return access === 'play';
+    } catch (failure) {
+      failureToast(failure);
+      return false;
+    }
+  }
+
+  const sheet = (
+    <SubscribeModal
+      visible={isOpen}
+      isUpgrade={blocked?.access === 'upgrade'}
+      onClose={() => {
+        setOpen(false);
+        onRefuse?.();
+      }}
+      onOpenSubscription={({ name }) => {
+        setOpen(false);
+        enter({ name, source: 'playback_restriction', returnParams: blocked?.title });
+      }}
+    />
+  );
+
+  return { admits, ask, isBusy, sheet };
+}
