@@ -1,0 +1,175 @@
+import { encipher } from '../demo/accounts/secrets';
+import { passwordKey } from '../demo/configuration';
+import { openBrowser, type Page } from './support';
+
+const { control, openApp, signedIn, url } = openBrowser();
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const openSettings = (page: Page) => page.getByRole('tab', { name: 'Settings' }).click();
+
+/** The account details of a viewer who has chosen a profile. */
+async function openAccountDetails(storage: Record<string, unknown>, profile = 'Amani') {
+  const page = await openApp({ storage });
+  await press(page, profile);
+  await openSettings(page);
+  await press(page, 'Account Details');
+  return page;
+}
+
+/** From the settings of a guest. */
+async function signIn(page: Page, email: string, password = 'Mivo1234') {
+  await press(page, 'Login/ Register');
+  await page.getByLabel('Enter Email Address').fill(email);
+  await press(page, 'Proceed');
+  await press(page, 'Sign in with password');
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+}
+
+const storedKeys = (page: Page) => page.evaluate(() => Object.keys(localStorage).sort());
+
+test('the name is changed, and a refused change says why', async () => {
+  const page = await openAccountDetails(await signedIn());
+  await page.getByText('Amani Mushi').waitFor();
+  await press(page, 'Update: Name');
+  await page.getByLabel('New Name').fill(' ');
+  await press(page, 'Update');
+  await page.getByText('Please enter a name').waitFor();
+  await page.getByLabel('New Name').fill('Amani Kweka');
+  await press(page, 'Update');
+  await page.getByText('Amani Kweka').waitFor();
+  await page.getByRole('heading', { name: 'Account Details' }).waitFor();
+});
+
+test('a new password signs the viewer out and in again', async () => {
+  const page = await openAccountDetails(await signedIn());
+  await press(page, 'Update: Password');
+  await page.getByLabel('Current Password').fill('Mivo1234');
+  await page.getByLabel('New Password').fill('Karibu2027');
+  await page.getByLabel('Confirm Password').fill('Karibu2027');
+  await press(page, 'Update');
+  await page.getByText('You have been logged out').waitFor();
+  await openSettings(page);
+  await signIn(page, 'viewer@example.com', 'Karibu2027');
+  await page.getByText('Who is Watching?').waitFor();
+});
+
+/** The storage of somebody who signed up with a mobile number; only they can change their e-mail address. */
+async function signedUpByPhone(phoneNumber: string) {
+  const post = async (path: string, body: object) => {
+    const answer = await fetch(`${url()}login/auth/v1/pub/${path}`, {
+      method: 'POST',
+      body: JSON.stringify({ phoneNumber, ...body }),
+    });
+    return (await answer.json()).data;
+  };
+  await post('create-otp', {});
+  await post('confirm-otp', { otp: '123456', flowType: 'SIGN_UP' });
+  const password = encipher('Mivo1234', Buffer.from(passwordKey, 'base64'));
+  const { userDetails, accessToken } = await post('create-user', { name: 'Juma', password });
+  return { TOKEN_DETAILS: { accessToken }, SUBSCRIBER_INFO: userDetails };
+}
+
+test('another e-mail address counts once its code is confirmed', async () => {
+  const page = await openAccountDetails(await signedUpByPhone('+255754999888'), 'Juma');
+  expect(await page.getByRole('button', { name: 'Update: Mobile Number' }).isDisabled()).toBe(true);
+  await press(page, 'Add: Email');
+  const email = page.getByLabel('Enter Email');
+  await email.fill('juma@example');
+  expect(await page.getByRole('button', { name: 'Update' }).isDisabled()).toBe(true);
+
+  await email.fill('viewer@example.com');
+  await press(page, 'Update');
+  await page.getByLabel('Enter OTP').fill('111111');
+  await press(page, 'Verify');
+  await page.getByText('Invalid OTP').waitFor();
+  await page.getByLabel('Enter OTP').fill('123456');
+  await press(page, 'Verify');
+  await page.getByText('already linked to another account').waitFor();
+
+  await email.fill('juma@example.com');
+  await press(page, 'Update');
+  await page.getByLabel('Enter OTP').fill('123456');
+  await press(page, 'Verify');
+  await page.getByText('juma@example.com').waitFor();
+  // From now on codes go there.
+  await press(page, 'Set PIN: PIN');
+  await page.getByText('OTP sent to your registered email juma@example.com').waitFor();
+});
+
+test('an account at its device limit signs in when a device has gone', async () => {
+  const page = await openApp();
+  await openSettings(page);
+  await signIn(page, 'full@example.com');
+  await page.getByText('Device Limit Reached').waitFor();
+  expect(await storedKeys(page)).not.toContain('TOKEN_DETAILS');
+
+  await control({ fail: { path: 'remove-device', with: 500 } });
+  await press(page, 'Remove: Kitchen Tablet');
+  await press(page, 'Remove');
+  await page.getByText('Something went wrong').waitFor();
+  await press(page, 'Remove: Kitchen Tablet');
+  await press(page, 'Remove');
+  await press(page, 'Neema');
+
+  await openSettings(page);
+  await press(page, 'Manage Devices');
+  await page.getByText('(Current Device)').waitFor();
+  await press(page, 'Remove: Office Browser');
+  await press(page, 'Remove');
+  await page.getByText('Office Browser', { exact: true }).waitFor({ state: 'detached' });
+  expect(await page.getByText('Kitchen Tablet').count()).toBe(0);
+  expect(await page.getByRole('button', { name: /^Remove: / }).count()).toBe(1);
+});
+
+test('who signs in after somebody else finds nothing of them', async () => {
+  const page = await openApp({ storage: await signedIn() });
+  await press(page, 'Amani');
+  await openSettings(page);
+  await press(page, 'Account Details');
+  await page.getByText('Amani Mushi').waitFor();
+  await press(page, 'Back');
+  await control({ fail: { path: 'auth/v1/logout', with: 'nothing' } });
+  await press(page, 'Logout');
+  await press(page, 'Yes');
+
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  // The device keeps its own id and the choices that were made on it.
+  expect(await storedKeys(page)).toEqual(['DEVICE_ID', 'FIRST_LOAD', 'SELECTED_LANGUAGE']);
+  await openSettings(page);
+  await signIn(page, 'full@example.com');
+  await press(page, 'Remove All Devices');
+  await press(page, 'Remove');
+  await press(page, 'Neema');
+  await openSettings(page);
+  await press(page, 'Account Details');
+  await page.getByText('Neema Kileo').waitFor();
+  expect(await page.getByText(/Amani|viewer@/).count()).toBe(0);
+});
+
+test('a first PIN and the end of the account each take a one-time code', async () => {
+  const page = await openAccountDetails(await signedIn());
+  await press(page, 'Set PIN: PIN');
+  await page.getByLabel('Enter OTP').fill('123456');
+  await page.getByLabel('Set PIN', { exact: true }).fill('2468');
+  await page.getByLabel('Confirm PIN').fill('2468');
+  await press(page, 'Save');
+  await page.getByRole('button', { name: 'Reset PIN: PIN' }).waitFor();
+
+  await press(page, 'Delete Account ?');
+  await page.getByLabel('Enter OTP').fill('123456');
+  await openSettings(page);
+  await page.getByText('Mivo TV Tyx Guest').waitFor();
+  expect(await storedKeys(page)).not.toContain('TOKEN_DETAILS');
+});
+
+test('on a tablet the settings slide in front of the tabs', async () => {
+  const page = await openApp({ window: 'tablet' });
+  await openSettings(page);
+  await press(page, 'App Settings');
+  await press(page, 'Back');
+  await page.getByText('Mivo TV Tyx Guest').waitFor();
+  expect(await page.getByRole('tab').count()).toBe(0);
+  await page.getByRole('button', { name: 'Close' }).click({ position: { x: 700, y: 300 } });
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});

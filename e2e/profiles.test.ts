@@ -1,0 +1,106 @@
+import { openBrowser, type Page } from './support';
+
+const { control, openApp, signedIn, url } = openBrowser();
+
+const openPicker = async (at?: string) => openApp({ at, storage: await signedIn() });
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
+
+const confirmCode = (page: Page) => page.getByLabel('Enter OTP').fill('123456');
+
+test('whoever is chosen goes home, and can be changed from there', async () => {
+  const page = await openPicker();
+  await press(page, 'Amani');
+  await homeTab(page).waitFor();
+  await press(page, 'Amani');
+  await press(page, 'Zuri');
+  await homeTab(page).waitFor();
+  await page.getByRole('button', { name: 'Zuri' }).waitFor();
+});
+
+test('a PIN keeps others out, and can be replaced when it is forgotten', async () => {
+  const page = await openPicker();
+  await press(page, 'Baba, Profile Lock');
+  await page.getByLabel('Profile PIN').fill('1111');
+  await page.getByText('Incorrect PIN').waitFor();
+
+  await press(page, 'Forgot PIN?');
+  await confirmCode(page);
+  await page.getByLabel('Set PIN').fill('2468');
+  await page.getByLabel('Confirm PIN').fill('2469');
+  await page.getByText('do not match').waitFor();
+  await page.getByLabel('Confirm PIN').fill('2468');
+  await press(page, 'Save');
+
+  await page.getByLabel('Profile PIN').fill('2468');
+  await homeTab(page).waitFor();
+});
+
+test('a profile is added, edited and deleted', async () => {
+  const page = await openPicker();
+  await press(page, 'Add New');
+  await page.getByRole('radio', { name: 'Profile picture 3' }).click();
+  await press(page, 'Proceed');
+  const name = page.getByLabel('Enter Profile Name');
+  await name.fill('Nia');
+  await name.fill('A name that is far too long');
+  await press(page, 'Save & Continue');
+  await confirmCode(page);
+
+  await press(page, 'Edit Profile');
+  await press(page, 'Nia, Edit Profile');
+  await name.fill('Nia Rose');
+  await press(page, 'Save & Continue');
+
+  await press(page, 'Edit Profile');
+  await press(page, 'Nia Rose, Edit Profile');
+  await press(page, 'Delete Profile ?');
+  await press(page, 'Delete Profile');
+  await confirmCode(page);
+  await page.getByText('Profile Deleted Successfully').waitFor();
+  await page.getByRole('button', { name: 'Zuri' }).waitFor();
+  expect(await page.getByText('Nia Rose').count()).toBe(0);
+});
+
+test('a link waits until somebody is chosen', async () => {
+  const page = await openPicker('webTvPairing?code=AB12CD');
+  await press(page, 'Zuri');
+  await page.getByText('Pair With TV').first().waitFor();
+  await page.getByText('D', { exact: true }).waitFor();
+});
+
+test('so does a link to a title', async () => {
+  const page = await openPicker('details/movies/harbour-lights/harbour-lights');
+  await press(page, 'Zuri');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+});
+
+test("the app speaks the chosen profile's language", async () => {
+  const storage = await signedIn();
+  const { customerId } = storage.SUBSCRIBER_INFO;
+  await fetch(`${url()}login/v1/profile/${customerId}/edit/502`, {
+    method: 'PUT',
+    headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
+    body: JSON.stringify({ profileName: 'Zuri', appLanguage: 'swa' }),
+  });
+  const page = await openApp({ storage });
+  await page.getByText('Who is Watching?').waitFor();
+  await press(page, 'Zuri');
+  await page.getByRole('tab', { name: 'Nyumbani' }).waitFor();
+});
+
+test('a list that does not come can be asked for again', async () => {
+  const storage = await signedIn();
+  await control({ fail: { path: 'login/v1/profile', times: 2, with: 500 } });
+  const page = await openApp({ storage });
+  await press(page, 'Try Again');
+  await page.getByRole('button', { name: 'Amani' }).waitFor();
+});
+
+test('a viewer whom the service does not know any more becomes a guest', async () => {
+  const storage = await signedIn();
+  await control({ fail: { path: 'login/v1/profile', times: 2, with: 400 } });
+  const page = await openApp({ storage });
+  await homeTab(page).waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).toBeNull();
+});

@@ -1,0 +1,158 @@
+import { openBrowser, type Page } from './support';
+
+const { control, openApp } = openBrowser();
+
+/** The first start leads a guest to sign-in. */
+const openSignIn = () => openApp({ storage: { FIRST_LOAD: null } });
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const picker = (page: Page) => page.getByRole('heading', { name: 'Who is Watching?' });
+const emailField = (page: Page) => page.getByLabel('Enter Email Address');
+
+/** Types into the field that has the focus, as somebody without a mouse does. */
+async function enter(page: Page, text: string) {
+  await page.keyboard.type(text);
+  await page.keyboard.press('Enter');
+}
+
+async function identify(page: Page, email: string) {
+  await emailField(page).focus();
+  await enter(page, email);
+}
+
+async function enterCode(page: Page, code = '123456') {
+  await page.getByLabel('Enter your 6 digit PIN').focus();
+  await enter(page, code);
+}
+
+async function choosePassword(page: Page, password: string) {
+  await page.getByLabel('Create New Password *').fill(password);
+  await page.getByLabel('Confirm New Password *').fill(password);
+  await page.keyboard.press('Enter');
+}
+
+async function openPasswordStep(email: string) {
+  const page = await openSignIn();
+  await identify(page, email);
+  await page.getByRole('button', { name: 'Sign in with password' }).focus();
+  await page.keyboard.press('Enter');
+  const password = page.getByLabel('Password', { exact: true });
+  await password.waitFor();
+  return { page, password };
+}
+
+test('a guest signs in with a password, without a mouse and without leaving it anywhere', async () => {
+  const { page, password } = await openPasswordStep('viewer@example.com');
+  const sent: string[] = [];
+  page.on('request', (request) => sent.push(`${request.url()} ${request.postData()}`));
+
+  await enter(page, 'Mivo0000');
+  await page.getByText('Incorrect password entered').waitFor();
+  await password.fill('');
+  await enter(page, 'Mivo1234');
+  await picker(page).waitFor();
+
+  const stored = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(`${sent} ${stored} ${page.url()}`).not.toMatch(/Mivo(0000|1234)/);
+});
+
+test('a mobile number and a code: a wrong one, and the last resend, say what to do', async () => {
+  const page = await openSignIn();
+  await page.getByRole('radio', { name: 'Mobile Number' }).click();
+  const number = page.getByLabel('Enter Mobile Number');
+  await number.fill('0712345678');
+  await page.getByText('Enter a valid Mobile Number').waitFor();
+  await number.fill('712 345 678');
+  await press(page, 'Proceed');
+  await press(page, 'Sign in with OTP');
+
+  await enterCode(page, '111111');
+  await page.getByText('This code is not right. You have 4 tries left.').waitFor();
+
+  await page.clock.install();
+  for (const resend of [1, 2, 3]) {
+    await page.clock.fastForward('01:01');
+    await press(page, 'Request OTP');
+    await page.getByText(`Verification code resend ${resend} of 3`).waitFor();
+  }
+  expect(await page.getByRole('timer').count()).toBe(0);
+
+  await page.getByLabel('Enter your 6 digit PIN').fill('');
+  await enterCode(page);
+  await picker(page).waitFor();
+});
+
+test('signing up with a code, and a new password for an address that begins with 0', async () => {
+  const email = '0asha@example.com';
+  const page = await openSignIn();
+  await identify(page, email);
+  await enterCode(page);
+  await press(page, 'Login');
+  expect(await page.getByText('This field cannot be empty').count()).toBe(3);
+  await page.getByLabel('Name *').fill('Asha Juma');
+  await page.getByPlaceholder('Day').fill('31');
+  await enter(page, '041990');
+  await page.getByText('The entered date of birth is not valid.').waitFor();
+  await page.getByPlaceholder('Day').fill('30');
+  await choosePassword(page, 'Asha1234');
+  await picker(page).waitFor();
+
+  // As a guest again.
+  await page.evaluate(() => localStorage.removeItem('TOKEN_DETAILS'));
+  await page.reload();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await press(page, 'Login/ Register');
+  await press(page, 'Forgot Password?');
+  await identify(page, email);
+  await enterCode(page);
+  await choosePassword(page, 'Asha5678');
+  await press(page, 'Proceed to Login');
+  await identify(page, email);
+  await press(page, 'Sign in with password');
+  await page.getByLabel('Password', { exact: true }).fill('Asha5678');
+  await press(page, 'Login');
+  await picker(page).waitFor();
+});
+
+test('an account at its device limit is not signed in before a device is removed', async () => {
+  const { page } = await openPasswordStep('full@example.com');
+  await enter(page, 'Mivo1234');
+  await page.getByText('Kitchen Tablet').waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).toBeNull();
+});
+
+test('an answer that comes after the viewer went back changes nothing, and a double press asks once', async () => {
+  const { page, password } = await openPasswordStep('viewer@example.com');
+  let requests = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('pub/login')) requests += 1;
+  });
+  await control({ delay: { path: 'pub/login', milliseconds: 700 } });
+  await password.fill('Mivo1234');
+  await page.getByRole('button', { name: 'Login' }).dblclick();
+  const answer = page.waitForResponse(/pub\/login/);
+  await press(page, 'Back');
+  await answer;
+  await page.waitForTimeout(300);
+  await emailField(page).waitFor();
+  expect(requests).toBe(1);
+  expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).toBeNull();
+});
+
+test('the account of another service, and the captcha where one is asked for', async () => {
+  await control({ captcha: true });
+  const page = await openSignIn();
+  await press(page, 'Google');
+  await press(page, 'Cancel');
+
+  const refusal = { status: false, errorCode: '#ERR-100-378' };
+  await page.route('**/search-account', (route) => route.fulfill({ json: refusal }), { times: 1 });
+  await identify(page, 'viewer@example.com');
+  await press(page, 'I’m not a robot');
+  await press(page, 'Sign in with password');
+  await press(page, 'Back');
+
+  await press(page, 'Google');
+  await press(page, 'Continue');
+  await picker(page).waitFor();
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { logGAEvent } from '#/analytics';
+import { LoadFailure, normalize, RowGroup, ScrollPage } from '#/components';
+import { OtpSheet, useOtpRequest } from '#/components/otp';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { ActionRow } from './ActionRow';
+import { getAccountDetails } from './accountFields';
+import { DeleteAccount } from './DeleteAccount';
+import { LinkedAccounts } from './LinkedAccounts';
+import { ProfilePin } from './ProfilePin';
+import { useContact } from './useContact';
+
+export function AccountDetails() {
+  const text = useText();
+  const navigation = useAppNavigation();
+  const { contact, state, reload, refresh } = useContact();
+  // One for both: a second code would make the first one useless.
+  const otp = useOtpRequest();
+
+  return (
+    <ScrollPage
+      title={text('account_Details')}
+      isBusy={state === 'loading'}
+      contentStyle={styles.page}
+    >
+      {state === 'failed' && <LoadFailure onRetry={reload} />}
+      {state !== 'failed' && contact && (
+        <>
+          <RowGroup>
+            {getAccountDetails(contact).map(({ field, value, canBeUpdated, disabled, event }) => (
+              <ActionRow
+                key={field}
+                label={text(field)}
+                value={value}
+                action={text(canBeUpdated ? 'update' : 'add')}
+                disabled={disabled}
+                onPress={() => {
+                  logGAEvent(event);
+                  navigation.navigate(routeNames.UPDATE_ACCOUNT, { field, value, canBeUpdated });
+                }}
+              />
+            ))}
+          </RowGroup>
+          <ProfilePin otp={otp} isProfilePinExists={contact.isProfilePinExists} />
+          <LinkedAccounts socialLoginTypes={contact.socialLoginTypes} onChanged={refresh} />
+          <View style={styles.apart}>
+            <DeleteAccount otp={otp} />
+          </View>
+        </>
+      )}
+      <OtpSheet {...otp.otpSheet} />
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: normalize(24) },
+  apart: { marginTop: normalize(16) },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, Text } from 'react-native';
+import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { RowLine, type RowLineProps } from '#/components/rows/RowLine';
+
+type ActionRowProps = RowLineProps & {
+  /** What can be done about it; without a text there is no button. */
+  action?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+};
+
+/** Something as it is now, and the button that changes it. */
+export function ActionRow({ action, onPress, disabled, ...line }: ActionRowProps) {
+  return (
+    <RowLine {...line}>
+      {!!action && (
+        <Button
+          aria-label={`${action}: ${line.label}`}
+          onPress={onPress}
+          disabled={disabled}
+          style={[styles.action, disabled && styles.disabled]}
+        >
+          <Text style={styles.text}>{action}</Text>
+        </Button>
+      )}
+    </RowLine>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: {
+    minHeight: normalize(36),
+    minWidth: normalize(76),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: normalize(14),
+    borderWidth: 1,
+    borderColor: COLORS.COLOR_FFFFFF66,
+    borderRadius: normalize(18),
+  },
+  disabled: { opacity: 0.5 },
+  text: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(15),
+  },
+});

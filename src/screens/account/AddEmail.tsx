@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { gaEvents } from '#/analytics';
+import { TextInputBox } from '#/components';
+import { useCalmError } from '#/components/fields/useCalmError';
+import { OtpSheet, useOtpRequest } from '#/components/otp';
+import { FLOW_TYPE } from '#/constants/account';
+import { useText } from '#/localisation';
+import { validateData } from '#/utils/validation';
+import { FieldForm } from './FieldForm';
+import { useFieldUpdate } from './useFieldUpdate';
+
+/** Takes another e-mail address once the viewer has shown that it is theirs. */
+export function AddEmail() {
+  const text = useText();
+  const [email, setEmail] = useState('');
+  const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
+  const { update, isBusy } = useFieldUpdate({
+    success: gaEvents.ACCOUNT_EMAIL_SUCCESS,
+    failure: gaEvents.ACCOUNT_EMAIL_FAILURE,
+  });
+  const isGood = validateData('email_only', email);
+  const error = useCalmError(email && !isGood ? 'enter_valid_emailId' : undefined);
+
+  const confirm = () =>
+    isGood &&
+    requestOtp({
+      userName: email,
+      flowType: FLOW_TYPE.SIGN_UP,
+      onConfirmed: () => update({ email }),
+    });
+
+  return (
+    <FieldForm isGood={isGood} isBusy={isRequesting || isBusy} onUpdate={confirm}>
+      <TextInputBox
+        label={text('enterEmail')}
+        value={email}
+        onChangeText={setEmail}
+        error={error}
+        errorMessage={text(error)}
+        keyboardType="email-address"
+        autoComplete="email"
+        onSubmitEditing={confirm}
+      />
+      <OtpSheet {...otpSheet} />
+    </FieldForm>
+  );
+}

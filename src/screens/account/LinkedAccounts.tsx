@@ -1,0 +1,98 @@
+import { gaEvents, logGAEvent } from '#/analytics';
+import { applyCustomToast, failureToast, RowGroup } from '#/components';
+import { ProviderMark } from '#/components/pictures/ProviderMark';
+import { SSO } from '#/constants/account';
+import { useText } from '#/localisation';
+import { getProviderToken } from '#/platform/socialSignIn';
+import {
+  type ContactInformation,
+  linkSocialAccount,
+  unLinkSocialAccount,
+} from '#/services/account';
+import { useOneCall } from '#/services/oneCall';
+import { ActionRow } from './ActionRow';
+import { accountFailureToast } from './accountFailure';
+
+/** `linkedAs` is what the account's record calls the provider; `taken` is the key of a text. */
+const providers = [
+  {
+    type: SSO.GOOGLE,
+    name: 'Google',
+    linkedAs: 'Google',
+    taken: 'google_account',
+    events: { start: gaEvents.LINK_SOCIAL_GOOGLE, success: gaEvents.LINK_GOOG_SSO_SUCCESS },
+  },
+  {
+    type: SSO.FACEBOOK,
+    name: 'Facebook',
+    linkedAs: 'Facebook',
+    taken: 'this_email_phone_already_exist',
+    events: { start: gaEvents.LINK_SOCIAL_META, success: gaEvents.LINK_META_SSO_SUCCESS },
+  },
+  {
+    type: SSO.APPLE,
+    name: 'Apple',
+    linkedAs: 'Apple ID',
+    taken: 'apple_account',
+    events: { start: gaEvents.LINK_SOCIAL_AAPL, success: gaEvents.LINK_AAPL_SSO_SUCCESS },
+  },
+];
+
+type Provider = (typeof providers)[number];
+
+interface LinkedAccountsProps extends Pick<ContactInformation, 'socialLoginTypes'> {
+  onChanged: () => void;
+}
+
+/** The accounts of other services that sign the viewer in here. */
+export function LinkedAccounts({ socialLoginTypes = [], onChanged }: LinkedAccountsProps) {
+  const text = useText();
+  const { run, isBusy } = useOneCall();
+
+  const link = async ({ type, taken, events }: Provider) => {
+    logGAEvent(events.start);
+    try {
+      const answer = await run(async () => {
+        const token = await getProviderToken(type).catch(() => undefined);
+        return token && linkSocialAccount({ socialLoginAccessToken: token, socialLoginType: type });
+      });
+      if (!answer) return;
+      applyCustomToast(answer.message);
+      logGAEvent(events.success);
+      onChanged();
+    } catch (failure) {
+      accountFailureToast(failure, taken);
+      logGAEvent(gaEvents.LINK_FAILURE);
+    }
+  };
+
+  const unlink = async ({ type }: Provider) => {
+    try {
+      const { message } = await run(() => unLinkSocialAccount({ social_login_type: type }));
+      applyCustomToast(message);
+      onChanged();
+    } catch (failure) {
+      failureToast(failure);
+    }
+  };
+
+  return (
+    <RowGroup title={text('linked_account')}>
+      {providers.map((provider) => {
+        const isLinked = socialLoginTypes.some(
+          ({ socialLoginType }) => socialLoginType === provider.linkedAs,
+        );
+        return (
+          <ActionRow
+            key={provider.type}
+            icon={<ProviderMark provider={provider.type} />}
+            label={provider.name}
+            action={text(isLinked ? 'unLink' : 'link')}
+            onPress={() => (isLinked ? unlink(provider) : link(provider))}
+            disabled={isBusy}
+          />
+        );
+      })}
+    </RowGroup>
+  );
+}

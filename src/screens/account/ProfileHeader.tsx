@@ -1,0 +1,70 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, GradientButton, Icon, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { useAppSelector } from '#/store';
+import { selectCurrentProfile, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
+import { maskEmail } from '#/utils/text';
+import { SubscriptionSummary } from './SubscriptionSummary';
+
+/** Who is watching, and what the account holds; a guest is invited to sign in. */
+export function ProfileHeader() {
+  const text = useText();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const email = maskEmail(useAppSelector(selectSubscriber)?.email);
+  const profile = useAppSelector(selectCurrentProfile);
+  const name = isSignedIn ? profile?.profileName : text('quintaro_guest');
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.identity}>
+        <Icon name="User" size={normalize(40)} strokeWidth={1.25} />
+        <View style={styles.texts}>
+          <Text role="heading" numberOfLines={1} style={styles.welcome}>
+            {text('welcome')}
+            <Text style={styles.name}>{name}</Text>
+          </Text>
+          {isSignedIn && !!email && (
+            <Text numberOfLines={1} style={styles.detail}>
+              {email}
+            </Text>
+          )}
+        </View>
+      </View>
+      {isSignedIn ? <SubscriptionSummary /> : <SignInInvitation />}
+    </View>
+  );
+}
+
+function SignInInvitation() {
+  const text = useText();
+  const navigation = useAppNavigation();
+  const signIn = () =>
+    navigation.navigate(routeNames.SIGN_IN_COMPONENT, { fromScreen: 'Settings' });
+  return (
+    <>
+      <View style={styles.offer}>
+        <Text style={styles.name}>{text('quintaro_free')}</Text>
+        <Text style={styles.detail}>{text('login_unlock_feature')}</Text>
+      </View>
+      <GradientButton text={text('login_signup_profile')} onPress={signIn} />
+    </>
+  );
+}
+
+const large = { color: COLORS.COLOR_FFFFFF, fontSize: normalizeFont(19) };
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: normalize(16), gap: normalize(20) },
+  identity: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+  texts: { flex: 1, gap: normalize(2) },
+  offer: { gap: normalize(4) },
+  welcome: { ...large, fontFamily: FONTS.ROBOTO_REGULAR },
+  name: { ...large, fontFamily: FONTS.ROBOTO_BOLD },
+  detail: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+  },
+});

@@ -1,0 +1,45 @@
+import { ListRow, RowGroup } from '#/components';
+import type { OtpRequest } from '#/components/otp';
+import { FLOW_TYPE } from '#/constants/account';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { pinProof } from '#/services/profiles';
+import { ActionRow } from './ActionRow';
+
+interface ProfilePinProps {
+  otp: OtpRequest;
+  isProfilePinExists?: boolean;
+}
+
+/** The PIN of the current profile. A first one takes a one-time code, another one the PIN itself. */
+export function ProfilePin({ otp, isProfilePinExists }: ProfilePinProps) {
+  const text = useText();
+  const navigation = useAppNavigation();
+
+  const setPin = () =>
+    otp.requestOtp({
+      flowType: FLOW_TYPE.PIN_VALIDATION,
+      onConfirmed: (proof) => {
+        pinProof.current = proof;
+        navigation.navigate(routeNames.SET_PIN, { isProfilePinExists: false });
+      },
+    });
+  const validatePin = (resetPin: boolean) =>
+    navigation.navigate(routeNames.PIN_VALIDATION, { resetPin });
+
+  return (
+    <RowGroup title={text('profile_pin')}>
+      <ActionRow
+        label={text('pin')}
+        value={isProfilePinExists ? '****' : '_'}
+        action={text(isProfilePinExists ? 'reset_pin' : 'set_pin')}
+        onPress={isProfilePinExists ? () => validatePin(false) : setPin}
+        disabled={otp.isRequesting}
+      />
+      {isProfilePinExists && (
+        <ListRow label={text('remove_pin')} onPress={() => validatePin(true)} />
+      )}
+    </RowGroup>
+  );
+}

@@ -1,0 +1,72 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { gaEvents, logGAEvent } from '#/analytics';
+import { GradientWrapper, Icon, ListRow, normalize, RowGroup } from '#/components';
+import { FadeIn } from '#/components/surfaces/FadeIn';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { fetchSubscribeDetails } from '#/services/subscriptions';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { FooterLinks, useFooterLinks } from './FooterLinks';
+import { ProfileFooter } from './ProfileFooter';
+import { ProfileHeader } from './ProfileHeader';
+import { settingsRows } from './settingsRows';
+
+/** The settings: a tab on phones, a drawer beside the tabs on tablets. */
+export function ProfileScreen() {
+  const text = useText();
+  const { top, bottom } = useSafeAreaInsets();
+  const navigation = useAppNavigation();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const footer = useFooterLinks();
+
+  useFocusEffect(
+    useCallback(() => {
+      if (isSignedIn) fetchSubscribeDetails().catch(() => {});
+    }, [isSignedIn]),
+  );
+
+  // Links that came later would move the rows below them away from under the finger.
+  if (!footer.isReady) return <GradientWrapper />;
+
+  const open = ({ route, forGuests }: (typeof settingsRows)[number]) => {
+    if (route === routeNames.ACCOUNT_DETAIL) logGAEvent(gaEvents.ACCOUNT_DETAILS_CLICK);
+    if (isSignedIn || forGuests === 'page') navigation.navigate(route);
+    else navigation.navigate(routeNames.SIGN_IN_COMPONENT, { fromScreen: 'Settings' });
+  };
+
+  const rows = settingsRows.filter(({ forGuests }) => isSignedIn || forGuests !== 'nothing');
+
+  return (
+    <GradientWrapper>
+      <ScrollView
+        contentContainerStyle={{
+          paddingTop: top + normalize(20),
+          paddingBottom: bottom + normalize(24),
+        }}
+      >
+        <FadeIn from={normalize(20)} style={styles.content}>
+          <ProfileHeader />
+          <RowGroup>
+            {rows.map((row) => (
+              <ListRow
+                key={row.name}
+                icon={<Icon name={row.icon} />}
+                label={text(row.name)}
+                onPress={() => open(row)}
+              />
+            ))}
+          </RowGroup>
+          <FooterLinks links={footer.links} />
+          <ProfileFooter />
+        </FadeIn>
+      </ScrollView>
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: normalize(24) } });

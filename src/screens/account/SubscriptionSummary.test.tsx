@@ -1,0 +1,51 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderInApp } from '#/components/renderInApp';
+import { store } from '#/store';
+import { setCurrentProfile } from '#/store/auth';
+import { setUserSubscriptionDetails } from '#/store/home';
+import type { SubscriptionDetails } from '#/store/records';
+import { SubscriptionSummary } from './SubscriptionSummary';
+
+const plan = {
+  type: 'PACK',
+  state: 'ACTIVE',
+  endDate: '2025-03-05T12:00:00Z',
+  applicableProfiles: ['12'],
+  pack: { currency: 'TZS', price: 9000, packDurationUnit: 'MONTH', channelCount: 40 },
+};
+
+function show(details: SubscriptionDetails, profileId = 12) {
+  renderInApp(<SubscriptionSummary />);
+  act(() => {
+    store.dispatch(setCurrentProfile({ profileId }));
+    store.dispatch(setUserSubscriptionDetails(details));
+  });
+}
+
+test.each([
+  [
+    'whom to ask while no profile has the plan',
+    { subscriptionActive: true },
+    12,
+    /account manager/,
+  ],
+  ['whom to ask about a plan of other profiles', { subscriptions: [plan] }, 13, /account manager/],
+  ['the plan', { subscriptions: [plan] }, 12, 'Valid Till : 05 Mar 2025'],
+  ['a plan without an end', { subscriptions: [{ ...plan, endDate: undefined }] }, 12, /: -$/],
+  ['a plan that has ended', { subscriptions: [{ ...plan, state: 'INACTIVE' }] }, 12, 'Expired'],
+  ['a smart card', { subscriptions: [{ ...plan, type: 'DTH' }] }, 12, 'SMART CARD'],
+])('shows %s', (_what, details, profileId, text) => {
+  show(details, profileId);
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('an account without anything shows nothing; a plan can be folded', () => {
+  show({ subscriptionActive: false, subscriptions: [] });
+  expect(screen.queryByText(/./)).toBeNull();
+  act(() => {
+    store.dispatch(setUserSubscriptionDetails({ subscriptions: [plan] }));
+  });
+  expect(screen.getByText('per Month')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('You have subscription'));
+  expect(screen.queryByText('per Month')).toBeNull();
+});

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { INACTIVE } from '#/constants/account';
+import { useText } from '#/localisation';
+import { useAppSelector } from '#/store';
+import type { SubscriptionRecord } from '#/store/records';
+import { selectCurrentProfile } from '#/store/selectors';
+import { formatDay } from '#/utils/dates';
+
+/** What the current profile may watch: a plan or a smart card of the account, or how to get at them. */
+export function SubscriptionSummary() {
+  const text = useText();
+  const profileId = useAppSelector(selectCurrentProfile)?.profileId;
+  const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
+  const subscription = details?.subscriptions?.[0];
+
+  if (!subscription && !details?.subscriptionActive) return null;
+  if (!subscription?.applicableProfiles?.includes(`${profileId}`)) {
+    return <Text style={[styles.card, styles.text]}>{text('please_contact')}</Text>;
+  }
+  return subscription.type === 'DTH' ? (
+    <SmartCard smartCard={subscription.smartCard} />
+  ) : (
+    <PlanCard subscription={subscription} />
+  );
+}
+
+function SmartCard({ smartCard }: Pick<SubscriptionRecord, 'smartCard'>) {
+  const text = useText();
+  return (
+    <View style={styles.card}>
+      <Text style={[styles.badge, { backgroundColor: COLORS.COLOR_C9D0E7 }]}>
+        {text('smart_cards')}
+      </Text>
+      <Text style={styles.strong}>{smartCard?.smartCard ?? text('NA')}</Text>
+      <Text style={styles.text}>{smartCard?.packName ?? text('NA')}</Text>
+    </View>
+  );
+}
+
+function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
+  const text = useText();
+  const [isExpanded, setExpanded] = useState(true);
+  const { pack = {}, state, endDate } = subscription;
+  const { displayName, colourCode } = pack.packExts ?? {};
+  return (
+    <View style={styles.card}>
+      <Button
+        aria-expanded={isExpanded}
+        onPress={() => setExpanded(!isExpanded)}
+        style={styles.line}
+      >
+        <Text style={styles.strong}>{text('You_have_subscription')}</Text>
+        <View style={styles.toggle}>
+          <Text style={styles.text}>{text('hide')}</Text>
+          <Icon name={isExpanded ? 'ChevronUp' : 'ChevronDown'} size={normalize(18)} />
+        </View>
+      </Button>
+      {isExpanded && (
+        <>
+          <View style={styles.line}>
+            <Text
+              numberOfLines={1}
+              style={[styles.badge, { backgroundColor: colourCode ?? COLORS.COLOR_C9D0E7 }]}
+            >
+              {displayName ?? text('NA')}
+            </Text>
+            {state === INACTIVE ? (
+              <Text style={[styles.text, styles.expired]}>{text('expired')}</Text>
+            ) : (
+              <Text style={styles.text}>
+                {text('valid_Till')} {formatDay(endDate) ?? '-'}
+              </Text>
+            )}
+          </View>
+          <View style={styles.line}>
+            <View>
+              <Text style={styles.price}>
+                {pack.currency} {pack.price ?? 0}
+              </Text>
+              <Text style={styles.text}>
+                {text('per')} {text(pack.packDurationUnit?.toLowerCase())}
+              </Text>
+            </View>
+            <View>
+              <Text style={styles.text}>{text('includes')}</Text>
+              <Text style={styles.strong}>
+                {pack.channelCount ?? 0} {text('subscription_includes_text')}
+              </Text>
+            </View>
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: normalize(12),
+    padding: normalize(16),
+    borderWidth: 1,
+    borderColor: COLORS.COLOR_53687A,
+    borderRadius: normalize(12),
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: normalize(12),
+  },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
+  badge: {
+    flexShrink: 1,
+    alignSelf: 'flex-start',
+    paddingVertical: normalize(4),
+    paddingHorizontal: normalize(10),
+    borderRadius: normalize(4),
+    overflow: 'hidden',
+    color: COLORS.COLOR_000000,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(15),
+  },
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+    lineHeight: normalizeFont(24),
+  },
+  strong: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(17),
+  },
+  price: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(24),
+  },
+  expired: { color: COLORS.COLOR_F74949 },
+});

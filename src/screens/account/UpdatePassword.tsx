@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { gaEvents, logGAEvent } from '#/analytics';
+import {
+  applyCustomToast,
+  failureToast,
+  NewPasswordFields,
+  PasswordField,
+  useNewPassword,
+} from '#/components';
+import { useCalmError } from '#/components/fields/useCalmError';
+import { useText } from '#/localisation';
+import { useRouteParams } from '#/navigation/params';
+import { signOutLocally } from '#/navigation/signOut';
+import { changePassword } from '#/services/account';
+import { useOneCall } from '#/services/oneCall';
+import { validateData } from '#/utils/validation';
+import { FieldForm } from './FieldForm';
+
+/** Key of what is wrong with the current password, as far as the app can tell. */
+function oldPasswordError(oldPassword?: string) {
+  if (oldPassword === undefined || validateData('signupPassword', oldPassword)) return undefined;
+  return oldPassword ? 'password_length' : 'empty_msg';
+}
+
+/** Gives the account a password, or another one. The viewer then signs in with it. */
+export function UpdatePassword() {
+  const text = useText();
+  const { canBeUpdated: hasPassword } = useRouteParams<'UpdateAccount'>();
+  const [oldPassword, setOldPassword] = useState<string>();
+  const error = useCalmError(oldPasswordError(oldPassword));
+  const entry = useNewPassword();
+  const { run, isBusy } = useOneCall();
+  const isGood = entry.isGood && (!hasPassword || validateData('signupPassword', oldPassword));
+
+  const save = async () => {
+    if (!isGood) return;
+    const { password: newPassword, confirmation: confirmPassword } = entry;
+    try {
+      await run(() =>
+        changePassword({ newPassword, confirmPassword, ...(hasPassword && { oldPassword }) }),
+      );
+      logGAEvent(gaEvents.ACCOUNT_PASSWORD_SUCCESS);
+      applyCustomToast(text('logged_out'));
+      signOutLocally({ hideDialog: false });
+    } catch (failure) {
+      logGAEvent(gaEvents.ACCOUNT_PASSWORD_FAILURE, { error: (failure as Error).message });
+      failureToast(failure);
+    }
+  };
+
+  return (
+    <FieldForm isGood={isGood} isBusy={isBusy} onUpdate={save}>
+      {hasPassword && (
+        <PasswordField
+          label={text('current_password')}
+          value={oldPassword}
+          onChangeText={setOldPassword}
+          error={error}
+          errorMessage={text(error)}
+          autoComplete="current-password"
+        />
+      )}
+      <NewPasswordFields
+        entry={entry}
+        labels={{ password: 'new_password', confirmation: 'confirm_password' }}
+        autoFocus={!hasPassword}
+        onSubmitEditing={save}
+      />
+    </FieldForm>
+  );
+}

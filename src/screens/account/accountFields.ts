@@ -1,0 +1,60 @@
+import { gaEvents } from '#/analytics';
+import type { RouteParams } from '#/navigation/params';
+import type { ContactInformation } from '#/services/account';
+
+interface AccountField {
+  /** Also the key of the label. */
+  field: RouteParams['UpdateAccount']['field'];
+  value?: string;
+  /** The address or number that an account signs in with stays as it is. */
+  disabled: boolean;
+  canBeUpdated: boolean;
+  event: string;
+}
+
+export function getAccountDetails({
+  name,
+  email,
+  phoneNumber,
+  dateOfBirth,
+  primaryLoginType,
+  isPasswordExists,
+}: ContactInformation): AccountField[] {
+  return [
+    {
+      field: 'NAME',
+      value: name,
+      disabled: false,
+      canBeUpdated: true,
+      event: gaEvents.ACCOUNT_NAME_UPDATE,
+    },
+    {
+      field: 'EMAIL',
+      value: email,
+      disabled: primaryLoginType !== 'phoneNumber',
+      canBeUpdated: !!email || !phoneNumber,
+      event: gaEvents.ACCOUNT_EMAIL_ADD,
+    },
+    {
+      field: 'DOB',
+      value: dateOfBirth,
+      disabled: false,
+      canBeUpdated: !!dateOfBirth,
+      event: gaEvents.ACCOUNT_DOB_UPDATE,
+    },
+    {
+      field: 'MOBILE',
+      value: phoneNumber,
+      disabled: primaryLoginType !== 'email',
+      canBeUpdated: !!phoneNumber || !email,
+      event: gaEvents.ACCOUNT_MOBILENUMBER_UPDATE,
+    },
+    {
+      field: 'PASSWORD',
+      value: isPasswordExists ? '*********' : '',
+      disabled: false,
+      canBeUpdated: !!isPasswordExists,
+      event: gaEvents.ACCOUNT_PASSWORD_UPDATE,
+    },
+  ];
+}

@@ -1,0 +1,31 @@
+import { logGAEvent } from '#/analytics';
+import { applyCustomToast } from '#/components';
+import { useAppNavigation } from '#/navigation/params';
+import { type AccountChange, updateAccountDetails } from '#/services/account';
+import { useOneCall } from '#/services/oneCall';
+import { accountFailureToast } from './accountFailure';
+
+interface FieldEvents {
+  success?: string;
+  failure?: string;
+}
+
+/** Saves a field of the account and goes back to the page that shows it. */
+export function useFieldUpdate(events: FieldEvents) {
+  const navigation = useAppNavigation();
+  const { run, isBusy } = useOneCall();
+
+  const update = async (change: AccountChange, successParameters?: Record<string, unknown>) => {
+    try {
+      const { message } = await run(() => updateAccountDetails(change));
+      applyCustomToast(message);
+      if (events.success) logGAEvent(events.success, successParameters);
+      if (navigation.isFocused()) navigation.goBack();
+    } catch (failure) {
+      accountFailureToast(failure);
+      if (events.failure) logGAEvent(events.failure, { error: (failure as Error).message });
+    }
+  };
+
+  return { update, isBusy };
+}

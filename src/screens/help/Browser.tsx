@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  FONTS,
+  GradientHeader,
+  GradientWrapper,
+  IconButton,
+  Loader,
+  normalize,
+  normalizeFont,
+} from '#/components';
+import { useText } from '#/localisation';
+import { useRouteParams } from '#/navigation/params';
+import { WebPage } from '#/platform/pageView';
+import { openLink } from '#/platform/system';
+import { isValidHttpUrl } from '#/utils/validation';
+
+/** A page of the web inside the app. Some owners forbid that: then it opens in the viewer's browser. */
+export function Browser() {
+  const text = useText();
+  const { redirectUrl = '' } = useRouteParams<'Browser'>();
+  const [page, setPage] = useState<{ title: string; address: string }>();
+
+  if (!isValidHttpUrl(redirectUrl)) {
+    return (
+      <GradientWrapper>
+        <GradientHeader />
+        <View style={styles.notice}>
+          <Text role="alert" style={styles.noticeText}>
+            {text('invalid_url')}
+          </Text>
+          {!!redirectUrl && <Text style={styles.noticeText}>{redirectUrl}</Text>}
+        </View>
+      </GradientWrapper>
+    );
+  }
+
+  return (
+    <GradientWrapper>
+      <GradientHeader title={page?.title}>
+        <IconButton
+          icon="OpenOutside"
+          label={text('open_in_browser')}
+          onPress={() => openLink(page?.address ?? redirectUrl)}
+        />
+      </GradientHeader>
+      <WebPage address={redirectUrl} onLoad={setPage} />
+      {!page && <Loader />}
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(8),
+    padding: normalize(24),
+  },
+  noticeText: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,89 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  Button,
+  COLORS,
+  FONTS,
+  Icon,
+  type IconName,
+  normalize,
+  normalizeFont,
+  ScrollPage,
+} from '#/components';
+import { useText } from '#/localisation';
+import { openLink } from '#/platform/system';
+import { envConfig } from '#/services/environment';
+import { SupportForm } from './SupportForm';
+
+const call = () => openLink(`tel:${envConfig.supportPhoneNumber}`);
+const write = () => openLink(`mailto:${envConfig.supportEmailAddress}`);
+
+/** In the chat's own app, or in the browser where it is not installed. */
+async function chat() {
+  const { supportChatNumber, supportChatWebAddress } = envConfig;
+  const isOpen = await openLink(`whatsapp://send?phone=${supportChatNumber}`);
+  if (!isOpen) openLink(`${supportChatWebAddress}/${supportChatNumber}`);
+}
+
+const contacts: { icon: IconName; label: string; open: () => void }[] = [
+  { icon: 'Phone', label: 'call_support', open: call },
+  { icon: 'Mail', label: 'mail_support', open: write },
+  { icon: 'Chat', label: 'chat_with_support', open: chat },
+];
+
+/** The ways to reach the operator's support. */
+export function ContactUs() {
+  const text = useText();
+  return (
+    <ScrollPage title={text('contact_us')} contentStyle={styles.page}>
+      <Text style={styles.heading}>{text('react_out_to_us')}</Text>
+      <View style={styles.contacts}>
+        {contacts.map(({ icon, label, open }) => (
+          <Button key={icon} aria-label={text(label)} onPress={open} style={styles.contact}>
+            <Icon name={icon} />
+          </Button>
+        ))}
+      </View>
+      <View style={styles.or}>
+        <View style={styles.line} />
+        <Text style={styles.orText}>{text('or')}</Text>
+        <View style={styles.line} />
+      </View>
+      <Text style={styles.heading}>{text('email_us')}</Text>
+      <SupportForm />
+    </ScrollPage>
+  );
+}
+
+const circle = normalize(52);
+
+const styles = StyleSheet.create({
+  page: {
+    width: '100%',
+    maxWidth: normalize(480),
+    alignSelf: 'center',
+    gap: normalize(20),
+    paddingHorizontal: normalize(16),
+  },
+  heading: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(18),
+    textAlign: 'center',
+  },
+  contacts: { flexDirection: 'row', justifyContent: 'center', gap: normalize(20) },
+  contact: {
+    width: circle,
+    height: circle,
+    borderRadius: circle / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  or: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+  line: { flex: 1, height: 1, backgroundColor: COLORS.COLOR_FFFFFF33 },
+  orText: {
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(15),
+  },
+});

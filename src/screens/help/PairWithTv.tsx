@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import {
+  applyCustomToast,
+  COLORS,
+  CodeBoxes,
+  FONTS,
+  normalize,
+  normalizeFont,
+  RoundButton,
+  ScrollPage,
+  ToastType,
+  useCodeEntry,
+} from '#/components';
+import { useText } from '#/localisation';
+import { ResetStack } from '#/navigation/navigationRef';
+import { useRouteParams } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { validateTvCode } from '#/services/devices';
+import { failureText } from '#/services/failures';
+import { useOneCall } from '#/services/oneCall';
+import { useAppSelector } from '#/store';
+import { selectSubscriber } from '#/store/selectors';
+
+/** Signs a television in by the code that it shows. A link from the television brings the code along. */
+export function PairWithTv() {
+  const text = useText();
+  const { code: linkedCode = '' } = useRouteParams<'PairWithTv'>();
+  const name = useAppSelector(selectSubscriber)?.name ?? '';
+  const entry = useCodeEntry({ nonDigits: 'accept' });
+  const { run, isBusy } = useOneCall();
+  const { fill } = entry;
+
+  useEffect(() => {
+    if (linkedCode) fill(linkedCode);
+  }, [linkedCode, fill]);
+
+  const pair = async () => {
+    Keyboard.dismiss();
+    try {
+      const { message } = await run(() => validateTvCode(entry.code));
+      ResetStack(routeNames.HOME_SCREEN);
+      applyCustomToast(message);
+    } catch (failure) {
+      applyCustomToast(failureText(failure), undefined, ToastType.ERROR);
+    }
+  };
+
+  return (
+    <ScrollPage title={text('pair_with_tv')} contentStyle={styles.page}>
+      <Text style={styles.welcome}>{`${text('welcome')}${name}!`}</Text>
+      <Text style={styles.text}>{text('enter_code_displayed')}</Text>
+      <CodeBoxes entry={entry} label={text('enter_code_displayed')} letters />
+      <RoundButton
+        text={text('pair_with_tv')}
+        onPress={pair}
+        loading={isBusy}
+        disabled={!entry.isComplete || isBusy}
+      />
+      <Text style={[styles.text, styles.consent]}>
+        {text('by_clicking_pair_tv')}
+        {text('terms_and_condition')}
+      </Text>
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    width: '100%',
+    maxWidth: normalize(480),
+    alignSelf: 'center',
+    gap: normalize(24),
+    paddingTop: normalize(32),
+    paddingHorizontal: normalize(16),
+  },
+  welcome: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(24),
+    textAlign: 'center',
+  },
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(17),
+    textAlign: 'center',
+  },
+  consent: { fontSize: normalizeFont(14) },
+});

@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInput } from 'react-native';
+import { applyCustomToast, COLORS, GradientButton, normalize, TextInputBox } from '#/components';
+import { useText } from '#/localisation';
+import { failureText, ServiceFailure } from '#/services/failures';
+import { useOneCall } from '#/services/oneCall';
+import { createTicket } from '#/services/support';
+
+const emptyForm = { email: '', subject: '', message: '' };
+
+/** A question to the support, which answers by mail. Every field is needed. */
+export function SupportForm() {
+  const text = useText();
+  const [form, setForm] = useState(emptyForm);
+  const { run, isBusy } = useOneCall();
+  const subject = useRef<TextInput>(null);
+  const message = useRef<TextInput>(null);
+
+  const field = (name: keyof typeof form, label: string) => ({
+    label: text(label),
+    'aria-label': `${text(label)} input`,
+    isRequired: true,
+    autoFocus: false,
+    value: form[name],
+    onChangeText: (typed: string) => setForm((former) => ({ ...former, [name]: typed })),
+  });
+
+  const send = async () => {
+    try {
+      const answer = await run(() => createTicket(form));
+      setForm(emptyForm);
+      applyCustomToast(answer.message);
+    } catch (failure) {
+      // The support can tell from the code what went wrong.
+      const code = failure instanceof ServiceFailure ? failure.errorCode : undefined;
+      applyCustomToast(failureText(failure), code);
+    }
+  };
+
+  return (
+    <>
+      <TextInputBox
+        {...field('email', 'emailID')}
+        keyboardType="email-address"
+        autoComplete="email"
+        onSubmitEditing={() => subject.current?.focus()}
+      />
+      <TextInputBox
+        {...field('subject', 'subject')}
+        ref={subject}
+        autoCapitalize="sentences"
+        onSubmitEditing={() => message.current?.focus()}
+      />
+      <TextInputBox
+        {...field('message', 'message')}
+        ref={message}
+        multiline
+        autoCapitalize="sentences"
+        containerHeight={normalize(130)}
+        inputStyle={styles.message}
+      />
+      <GradientButton
+        text={text('send')}
+        onPress={send}
+        loading={isBusy}
+        disabled={isBusy || Object.values(form).some((typed) => !typed)}
+        disabledColor={COLORS.COLOR_8e9297}
+        end={{ x: 1, y: 1 }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { paddingVertical: normalize(12), textAlignVertical: 'top' },
+});

@@ -1,0 +1,95 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { ListRow, ScrollPage } from '#/components';
+import { t, useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { getLanguageList } from '#/services/configuration';
+import { appLanguage } from '#/services/language';
+import { getProfileList } from '#/services/profiles';
+import { useAppSelector } from '#/store';
+import {
+  selectConfig,
+  selectCurrentProfile,
+  selectIsSignedIn,
+  selectProfileList,
+} from '#/store/selectors';
+import { isSameLanguage } from '#/utils/languages';
+
+/** The name of the app's language as its speakers write it. */
+function useAppLanguageName() {
+  const languages = useAppSelector((state) => state.auth.languagesList);
+  const current = languages.find(({ languageCode }) => isSameLanguage(languageCode, appLanguage()));
+  return current?.webAppLanguageName ?? 'English';
+}
+
+/** The current profile as the server keeps it. */
+function useSavedProfile() {
+  const profileId = useAppSelector(selectCurrentProfile)?.profileId;
+  return useAppSelector(selectProfileList).find(({ id }) => id === profileId);
+}
+
+/** The viewer's languages, video quality and taste, each with a page of its own. Guests have a language only. */
+export function LanguageSettings() {
+  const text = useText();
+  const { navigate } = useAppNavigation();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const appLanguageName = useAppLanguageName();
+  const profile = useSavedProfile();
+  const offeredQualities = useAppSelector(selectConfig)?.config?.videoQuality;
+  const [isWaiting, setWaiting] = useState(isSignedIn);
+
+  useFocusEffect(
+    useCallback(() => {
+      getLanguageList().catch(() => {});
+      if (!isSignedIn) return;
+      getProfileList()
+        .catch(() => {})
+        .finally(() => setWaiting(false));
+    }, [isSignedIn]),
+  );
+
+  const audioLanguage = t(profile?.audioLanguage || 'none');
+  const subtitleLanguage = profile?.subtitleLanguage;
+  const videoQuality = profile?.videoQuality ?? offeredQualities?.[0];
+  const { languages, genres } = profile ?? {};
+
+  return (
+    <ScrollPage title={text('settings')} isBusy={isWaiting && !profile}>
+      <ListRow
+        label={text('app_language')}
+        value={appLanguageName}
+        onPress={() => navigate(routeNames.APP_LANGUAGE)}
+      />
+      {isSignedIn && (
+        <>
+          <ListRow
+            label={text('audio_language')}
+            value={audioLanguage}
+            onPress={() => navigate(routeNames.AUDIO_LANGUAGE, { audioLanguage })}
+          />
+          <ListRow
+            label={text('subtitle_language')}
+            value={t(subtitleLanguage || 'off')}
+            onPress={() => navigate(routeNames.SUBTITLE_LANGUAGE, { subtitleLanguage })}
+          />
+          <ListRow
+            label={text('videoTrack')}
+            value={videoQuality}
+            onPress={() => navigate(routeNames.VIDEO_QUALITY, { videoQuality })}
+          />
+          <ListRow
+            label={text('language')}
+            value={languages?.join(', ')}
+            onPress={() => navigate(routeNames.LANGUAGE_SETTING, { languages })}
+          />
+          <ListRow
+            label={text('genre')}
+            value={genres?.join(', ')}
+            onPress={() => navigate(routeNames.GENERS, { genre: genres })}
+          />
+        </>
+      )}
+    </ScrollPage>
+  );
+}

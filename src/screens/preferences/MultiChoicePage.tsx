@@ -1,0 +1,46 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { logGAEvent } from '#/analytics';
+import { NoDataPlaceHolder, ScrollPage, TickRow } from '#/components';
+import { useText } from '#/localisation';
+import { useAppSelector } from '#/store';
+import { selectConfig, selectCurrentProfile } from '#/store/selectors';
+import { type MultiChoice, multiChoices } from './multiChoices';
+import { saveProfileSettings } from './saveProfileSettings';
+import { useMultiChoice } from './useMultiChoice';
+
+type Params = { [Source in MultiChoice['source']]?: string[] } | undefined;
+
+/** Genres or content languages that the current profile likes. */
+export function MultiChoicePage() {
+  const text = useText();
+  const { name, params } = useRoute<RouteProp<Record<keyof typeof multiChoices, Params>>>();
+  const choice: MultiChoice = multiChoices[name];
+  const profile = useAppSelector(selectCurrentProfile);
+  const items = useAppSelector(selectConfig)?.config?.[choice.source] ?? [];
+  const { selection, isSaving, tap } = useMultiChoice({
+    chosen: params?.[choice.source] ?? [],
+    save: (next) => saveProfileSettings(profile, { [choice.field]: next }),
+    failure: choice.failure,
+  });
+
+  const onPress = (item: string) => {
+    tap(item);
+    logGAEvent(choice.event, { [choice.eventParameter]: item });
+  };
+
+  return (
+    <ScrollPage title={text(choice.title)} isBusy={isSaving}>
+      {items.length === 0 && <NoDataPlaceHolder />}
+      {items.map((item) => (
+        <TickRow
+          key={item}
+          role="checkbox"
+          label={item}
+          ticked={selection.includes(item)}
+          disabled={isSaving}
+          onPress={() => onPress(item)}
+        />
+      ))}
+    </ScrollPage>
+  );
+}

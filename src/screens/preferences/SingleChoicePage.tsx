@@ -1,0 +1,52 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { View } from 'react-native';
+import { logGAEvent } from '#/analytics';
+import { LoadFailure, NoDataPlaceHolder, ScrollPage, TickRow } from '#/components';
+import { useText } from '#/localisation';
+import { useFetched } from '#/services/fetched';
+import { useAppSelector } from '#/store';
+import { selectCurrentProfile } from '#/store/selectors';
+import { isSameLanguage } from '#/utils/languages';
+import { type Option, type ProfileField, type SingleChoice, singleChoices } from './singleChoices';
+import { useSingleChoice } from './useSingleChoice';
+
+type Params = { [Field in ProfileField]?: string } | undefined;
+
+/** A language or quality to choose. A tap is all it takes. */
+export function SingleChoicePage() {
+  const text = useText();
+  const { name, params } = useRoute<RouteProp<Record<keyof typeof singleChoices, Params>>>();
+  const choice: SingleChoice = singleChoices[name];
+  const profile = useAppSelector(selectCurrentProfile);
+  const { answer: options, hasFailed, reload } = useFetched(choice.load);
+  const { ticked, choose } = useSingleChoice(choice.chosen(params ?? {}));
+
+  // Also finds a quality, and "None" in any spelling.
+  const isTicked = ({ value }: Option) => isSameLanguage(value, ticked);
+
+  const pick = (option: Option) => {
+    if (isTicked(option)) return;
+    logGAEvent(choice.event, {
+      [choice.eventParameter]: option.name ?? 'N/A',
+      ...(name === 'AppLanguage' && { APP_LANGUAGE: options?.find(isTicked)?.name ?? 'N/A' }),
+    });
+    choose(option.value, () => choice.apply(option.value, profile));
+  };
+
+  return (
+    <ScrollPage title={text(choice.title)} isBusy={!options && !hasFailed}>
+      {hasFailed && <LoadFailure onRetry={reload} />}
+      {options?.length === 0 && <NoDataPlaceHolder />}
+      <View role="radiogroup">
+        {options?.map((option) => (
+          <TickRow
+            key={option.value}
+            label={option.label ?? option.value}
+            ticked={isTicked(option)}
+            onPress={() => pick(option)}
+          />
+        ))}
+      </View>
+    </ScrollPage>
+  );
+}

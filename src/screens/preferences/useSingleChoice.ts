@@ -1,0 +1,35 @@
+import { useRef, useState } from 'react';
+import { failureToast } from '#/components';
+
+/**
+ * Ticks a choice at once and applies it behind the scenes, also after the page has closed. What can't be applied
+ * loses its tick again.
+ */
+export function useSingleChoice(chosen?: string) {
+  const [ticked, setTicked] = useState(chosen);
+  const newest = useRef(chosen);
+  const applied = useRef(chosen);
+  const queue = useRef(Promise.resolve());
+
+  const tick = (value?: string) => {
+    newest.current = value;
+    setTicked(value);
+  };
+
+  const choose = (value: string, apply: () => Promise<void>) => {
+    tick(value);
+    // One after the other, so that the last choice is the one that stays.
+    queue.current = queue.current.then(async () => {
+      if (newest.current !== value) return;
+      try {
+        await apply();
+        applied.current = value;
+      } catch (failure) {
+        failureToast(failure);
+        if (newest.current === value) tick(applied.current);
+      }
+    });
+  };
+
+  return { ticked, choose };
+}

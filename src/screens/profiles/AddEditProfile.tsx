@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { GradientHeader, GradientWrapper, normalize } from '#/components';
+import { OtpSheet } from '#/components/otp';
+import { FadeIn } from '#/components/surfaces/FadeIn';
+import { useText } from '#/localisation';
+import { useRouteParams } from '#/navigation/params';
+import { store } from '#/store';
+import { selectProfileList } from '#/store/selectors';
+import { AddEditProfileScene } from './AddEditProfileScene';
+import { ProfileModal } from './ProfileModal';
+import { SelectProfileImage } from './SelectProfileImage';
+import { useProfileChanges } from './useProfileChanges';
+
+const PROFILE_FLOW_CONSTANT = {
+  ADD: 'ADD',
+  EDIT: 'EDIT',
+  SELECT_PROFILE_IMAGE: 'SELECT_PROFILE_IMAGE',
+} as const;
+
+/** A new profile begins with its picture; name and picture stay while the viewer goes between the layouts. */
+export function AddEditProfile() {
+  const text = useText();
+  const { bottom } = useSafeAreaInsets();
+  const { profileId } = useRouteParams<'AddEditProfile'>();
+  const [profile] = useState(() =>
+    selectProfileList(store.getState()).find(({ id }) => id === profileId),
+  );
+  const { ADD, EDIT, SELECT_PROFILE_IMAGE } = PROFILE_FLOW_CONSTANT;
+  const [layout, setLayout] = useState<keyof typeof PROFILE_FLOW_CONSTANT>(
+    profile ? EDIT : SELECT_PROFILE_IMAGE,
+  );
+  const [name, setName] = useState(profile?.profileName ?? '');
+  const [photo, setPhoto] = useState(profile?.profilePhoto);
+  const [isDeleting, setDeleting] = useState(false);
+  const { save, remove, isBusy, otpSheet } = useProfileChanges(profile);
+
+  const confirmDeletion = () => {
+    setDeleting(false);
+    remove();
+  };
+
+  return (
+    <GradientWrapper>
+      <GradientHeader title={text(layout === EDIT ? 'edit_profile' : 'add_profile')} />
+      <FadeIn key={layout} style={[styles.layout, { paddingBottom: bottom + normalize(20) }]}>
+        {layout === SELECT_PROFILE_IMAGE ? (
+          <SelectProfileImage
+            chosen={photo}
+            onChoose={setPhoto}
+            onProceed={() => setLayout(profile ? EDIT : ADD)}
+          />
+        ) : (
+          <AddEditProfileScene
+            name={name}
+            photo={photo}
+            onChangeName={setName}
+            onPressPhoto={() => setLayout(SELECT_PROFILE_IMAGE)}
+            isBusy={isBusy}
+            onSave={() => save({ profileName: name, profilePhoto: photo })}
+            onDelete={profile && !profile.isDefaultProfile ? () => setDeleting(true) : undefined}
+          />
+        )}
+      </FadeIn>
+      <ProfileModal
+        visible={isDeleting}
+        photo={photo}
+        onKeep={() => setDeleting(false)}
+        onDelete={confirmDeletion}
+      />
+      <OtpSheet {...otpSheet} />
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  layout: {
+    flex: 1,
+    width: '100%',
+    maxWidth: normalize(480),
+    alignSelf: 'center',
+    paddingHorizontal: normalize(20),
+  },
+});

@@ -1,0 +1,95 @@
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  Avatar,
+  Button,
+  COLORS,
+  FONTS,
+  GradientButton,
+  normalize,
+  normalizeFont,
+  TextInputBox,
+  twoToneGradient,
+} from '#/components';
+import { useText } from '#/localisation';
+import { Badge } from './Badge';
+
+/** Names have one character less. */
+const NAME_LIMIT = 20;
+
+type AddEditProfileSceneProps = {
+  name: string;
+  photo?: string;
+  onChangeName: (name: string) => void;
+  onPressPhoto: () => void;
+  isBusy: boolean;
+  onSave: () => void;
+  /** Profiles that have to stay come without it. */
+  onDelete?: () => void;
+};
+
+export function AddEditProfileScene(props: AddEditProfileSceneProps) {
+  const text = useText();
+  const { name, photo, isBusy, onDelete } = props;
+  const isNamed = /^\S/.test(name);
+
+  const save = () => {
+    Keyboard.dismiss();
+    if (isNamed) props.onSave();
+  };
+
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
+        <Button
+          aria-label={text('profile_picture')}
+          onPress={props.onPressPhoto}
+          style={styles.photo}
+        >
+          <Avatar photo={photo} size={normalize(120)} />
+          <Badge icon="Edit" />
+        </Button>
+        <TextInputBox
+          label={text('enter_profile_name')}
+          value={name}
+          onChangeText={(next) => next.length < NAME_LIMIT && props.onChangeName(next)}
+          autoFocus={false}
+          autoCapitalize="words"
+          returnKeyType="done"
+          onSubmitEditing={save}
+        />
+        {onDelete && (
+          <View style={styles.deletion}>
+            <Button onPress={onDelete} disabled={isBusy} style={styles.link}>
+              <Text style={styles.linkText}>{text('delete_profile')}</Text>
+            </Button>
+          </View>
+        )}
+      </ScrollView>
+      <GradientButton
+        text={text('save_continue')}
+        colors={twoToneGradient}
+        disabledColor={COLORS.COLOR_FFFFFF4D}
+        disabled={!isNamed}
+        loading={isBusy}
+        onPress={save}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: normalize(24), paddingVertical: normalize(16) },
+  photo: { alignSelf: 'center' },
+  deletion: {
+    alignItems: 'center',
+    paddingTop: normalize(16),
+    borderTopWidth: 1,
+    borderTopColor: COLORS.COLOR_FFFFFF1A,
+  },
+  link: { padding: normalize(12) },
+  linkText: {
+    color: COLORS.COLOR_60D7FB,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(17),
+  },
+});

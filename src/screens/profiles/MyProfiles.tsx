@@ -1,0 +1,175 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { gaEvents, logGAEvent } from '#/analytics';
+import {
+  AppLogo,
+  BorderBoxGradient,
+  Button,
+  COLORS,
+  FONTS,
+  GradientWrapper,
+  Icon,
+  IconButton,
+  LoadFailure,
+  normalize,
+  normalizeFont,
+  WINDOW_HEIGHT,
+} from '#/components';
+import { FadeIn } from '#/components/surfaces/FadeIn';
+import { useText } from '#/localisation';
+import { followPendingDeepLink } from '#/navigation/links';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { signOutLocally } from '#/navigation/signOut';
+import { useBack } from '#/platform/focus';
+import { ServiceFailure } from '#/services/failures';
+import { useFetched } from '#/services/fetched';
+import { getProfileList } from '#/services/profiles';
+import { store, useAppSelector } from '#/store';
+import type { ProfileRecord } from '#/store/records';
+import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';
+import { makeProfileCurrent } from './makeProfileCurrent';
+import { AddProfileTile, ProfileItem, TileShape } from './ProfileTiles';
+
+/** Reported before anything changes: the events' common fields still tell who was watching. */
+function reportPick({ id, profileName, isDefaultProfile }: ProfileRecord) {
+  const profile = {
+    profile_id: `${id}`,
+    profile: profileName ?? 'N/A',
+    default_profile: isDefaultProfile ? 'Yes' : 'No',
+  };
+  logGAEvent(gaEvents.WHO_IS_WATCHING_SELECTED, profile);
+  const former = selectCurrentProfile(store.getState())?.profileId;
+  if (former && former !== id) logGAEvent(gaEvents.SWITCH_PROFILE, { ...profile, profile_id: id });
+}
+
+function signOutUnknownViewer(failure: unknown) {
+  if (failure instanceof ServiceFailure && failure.httpStatus === 400) signOutLocally();
+}
+
+/** "Who is watching?": every start of a signed-in viewer and every sign-in lead here. */
+export function MyProfiles() {
+  const text = useText();
+  const { top, bottom } = useSafeAreaInsets();
+  const navigation = useAppNavigation();
+  const { fromNavHeader } = useRouteParams<'MyProfiles'>();
+  // Those that the app knows already show at once.
+  const profiles = useAppSelector(selectProfileList);
+  const { answer, hasFailed, reload } = useFetched(getProfileList, signOutUnknownViewer);
+  const { numberOfProfiles = 0 } = useAppSelector(selectConfig)?.config ?? {};
+  const [isEditing, setEditing] = useState(false);
+
+  // Somebody has to be chosen.
+  useBack(() => navigation.isFocused());
+
+  const onPressProfile = (profile: ProfileRecord) => {
+    reportPick(profile);
+    if (profile.pinEnabled) {
+      navigation.navigate(routeNames.PIN_VALIDATION, { profileId: profile.id });
+    } else {
+      makeProfileCurrent(profile);
+      followPendingDeepLink();
+    }
+  };
+
+  const onPressEditProfileIcon = ({ id }: ProfileRecord) =>
+    navigation.navigate(routeNames.ADD_EDIT_PROFILE, { profileId: id });
+
+  const onPressAddProfileButton = () => {
+    logGAEvent(gaEvents.ADD_PROFILE_INITIATE);
+    navigation.navigate(routeNames.ADD_EDIT_PROFILE, {});
+  };
+
+  return (
+    <GradientWrapper>
+      <ScrollView
+        contentContainerStyle={[
+          styles.page,
+          { paddingTop: top + WINDOW_HEIGHT * 0.07, paddingBottom: bottom + normalize(24) },
+        ]}
+      >
+        <AppLogo style={styles.logo} />
+        <View style={styles.card}>
+          <BorderBoxGradient>
+            <View style={styles.heading}>
+              <Text role="heading" style={styles.title}>
+                {text('who_is_watching')}
+              </Text>
+              {fromNavHeader && (
+                <IconButton
+                  icon="Close"
+                  label={text('close')}
+                  onPress={navigation.goBack}
+                  style={styles.close}
+                />
+              )}
+            </View>
+            {profiles.length === 0 && hasFailed ? (
+              <LoadFailure onRetry={reload} />
+            ) : profiles.length === 0 && !answer ? (
+              <View aria-busy aria-label={text('please_wait')} style={styles.tiles}>
+                <TileShape />
+                <TileShape />
+                <TileShape />
+                <TileShape />
+              </View>
+            ) : (
+              <FadeIn style={styles.tiles}>
+                {profiles.map((profile) => (
+                  <ProfileItem
+                    key={profile.id}
+                    profile={profile}
+                    isEditing={isEditing}
+                    onPress={isEditing ? onPressEditProfileIcon : onPressProfile}
+                  />
+                ))}
+                {profiles.length < numberOfProfiles && (
+                  <AddProfileTile onPress={onPressAddProfileButton} />
+                )}
+              </FadeIn>
+            )}
+            <View style={styles.footer}>
+              {profiles.length > 0 && (
+                <Button onPress={() => setEditing(!isEditing)} style={styles.edit}>
+                  {!isEditing && <Icon name="Edit" size={normalize(18)} />}
+                  <Text style={styles.editText}>{text(isEditing ? 'done' : 'edit_profile')}</Text>
+                </Button>
+              )}
+            </View>
+          </BorderBoxGradient>
+        </View>
+      </ScrollView>
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: normalize(16) },
+  logo: { width: normalize(120), height: normalize(44) },
+  card: { width: '100%', maxWidth: normalize(480) },
+  heading: { justifyContent: 'center', marginTop: normalize(24) },
+  close: { position: 'absolute', right: 0 },
+  title: {
+    paddingHorizontal: normalize(32),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(24),
+    textAlign: 'center',
+  },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: normalize(8) },
+  footer: { height: normalize(64), alignItems: 'center' },
+  edit: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(8),
+    paddingVertical: normalize(10),
+    paddingHorizontal: normalize(20),
+    borderRadius: normalize(6),
+  },
+  editText: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(17),
+  },
+});

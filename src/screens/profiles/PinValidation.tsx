@@ -1,0 +1,140 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import {
+  Avatar,
+  applyCustomToast,
+  Button,
+  COLORS,
+  CodeBoxes,
+  FONTS,
+  failureToast,
+  Loader,
+  normalize,
+  normalizeFont,
+  useCodeEntry,
+} from '#/components';
+import { OtpSheet, useOtpRequest } from '#/components/otp';
+import { FLOW_TYPE, PIN_VALIDATION_LENGTH } from '#/constants/account';
+import { useText } from '#/localisation';
+import { followPendingDeepLink } from '#/navigation/links';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { useOneCall } from '#/services/oneCall';
+import { type PinProof, pinProof, removeProfilePin, validateUserPin } from '#/services/profiles';
+import { useAppSelector } from '#/store';
+import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
+import { Badge } from './Badge';
+import { makeProfileCurrent } from './makeProfileCurrent';
+import { PinPage } from './PinPage';
+
+/** Lets the page come to rest before the keyboard opens. */
+const FOCUS_AFTER = 400;
+
+/** Stands before a profile with a PIN, and before the change or removal of the PIN itself. */
+export function PinValidation() {
+  const text = useText();
+  const navigation = useAppNavigation();
+  const { profileId, resetPin } = useRouteParams<'PinValidation'>();
+  const chosen = useAppSelector(selectProfileList).find(({ id }) => id === profileId);
+  const current = useAppSelector(selectCurrentProfile);
+  const checkedId = profileId ?? current?.profileId;
+  const { run, isBusy } = useOneCall();
+  const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
+  const [isWrong, setWrong] = useState(false);
+
+  const openSetPin = (proof: PinProof, isProfilePinExists: boolean) => {
+    pinProof.current = proof;
+    // Back from there, the new PIN opens the chosen profile here.
+    if (chosen) navigation.navigate(routeNames.SET_PIN, { isProfilePinExists, profileId });
+    else navigation.replace(routeNames.SET_PIN, { isProfilePinExists });
+  };
+
+  const check = async (pin: string) => {
+    if (checkedId === undefined) return;
+    setWrong(false);
+    try {
+      const proof = await run(() => validateUserPin({ profileId: checkedId, pin }));
+      if (chosen) {
+        makeProfileCurrent(chosen);
+        followPendingDeepLink();
+      } else if (resetPin) {
+        const { message } = await run(() =>
+          removeProfilePin({ ...proof, profileId: checkedId, pin }),
+        );
+        applyCustomToast(message);
+        if (navigation.isFocused()) navigation.goBack();
+      } else {
+        openSetPin(proof, true);
+      }
+    } catch (failure) {
+      setWrong(true);
+      entry.clear();
+      failureToast(failure);
+    }
+  };
+
+  const entry = useCodeEntry({
+    length: PIN_VALIDATION_LENGTH,
+    nonDigits: 'clear',
+    onComplete: check,
+  });
+
+  const { input } = entry.boxes;
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => input.current?.focus(), FOCUS_AFTER);
+      return () => clearTimeout(timer);
+    }, [input]),
+  );
+
+  const askForCode = () => {
+    Keyboard.dismiss();
+    requestOtp({
+      flowType: FLOW_TYPE.PIN_VALIDATION,
+      onConfirmed: (proof) => openSetPin(proof, false),
+    });
+  };
+
+  return (
+    <PinPage
+      title={text(profileId === undefined ? 'validate_pin' : 'profile_lock')}
+      explanation={text('EnterPinText')}
+      picture={
+        <View style={styles.picture}>
+          <Avatar photo={(chosen ?? current)?.profilePhoto} size={normalize(112)} />
+          <Badge icon="Lock" />
+        </View>
+      }
+    >
+      <CodeBoxes
+        entry={entry}
+        label={text('profile_pin')}
+        masked
+        error={isWrong}
+        onTouch={() => setWrong(false)}
+      />
+      <View style={styles.below}>
+        {isBusy || isRequesting ? (
+          <Loader overlay={false} size="small" />
+        ) : (
+          <Button onPress={askForCode} style={styles.link}>
+            <Text style={styles.linkText}>{text('forgot_pin')}?</Text>
+          </Button>
+        )}
+      </View>
+      <OtpSheet {...otpSheet} />
+    </PinPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { marginBottom: normalize(8) },
+  below: { height: normalize(48), justifyContent: 'center' },
+  link: { padding: normalize(12) },
+  linkText: {
+    color: COLORS.COLOR_60D7FB,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(17),
+  },
+});

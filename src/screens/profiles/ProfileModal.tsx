@@ -1,0 +1,51 @@
+import { StyleSheet, Text } from 'react-native';
+import {
+  Avatar,
+  Button,
+  COLORS,
+  FONTS,
+  normalize,
+  normalizeFont,
+  RoundButton,
+  Sheet,
+} from '#/components';
+import { useText } from '#/localisation';
+
+type ProfileModalProps = {
+  visible: boolean;
+  photo?: string;
+  onKeep: () => void;
+  onDelete: () => void;
+};
+
+/** Makes sure that a profile is to go, with everything it remembers. */
+export function ProfileModal({ visible, photo, onKeep, onDelete }: ProfileModalProps) {
+  const text = useText();
+  return (
+    <Sheet visible={visible} onClose={onKeep} title={text('delete_profile')}>
+      <Avatar photo={photo} size={normalize(96)} style={styles.photo} />
+      <Text style={styles.explanation}>{text('profile_history')}</Text>
+      <RoundButton text={text('keep_profile')} onPress={onKeep} />
+      <Button onPress={onDelete} style={styles.link}>
+        <Text style={styles.linkText}>{text('delete_profiles')}</Text>
+      </Button>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: { alignSelf: 'center' },
+  explanation: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(17),
+    lineHeight: normalizeFont(25),
+    textAlign: 'center',
+  },
+  link: { alignSelf: 'center', padding: normalize(12) },
+  linkText: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(17),
+  },
+});

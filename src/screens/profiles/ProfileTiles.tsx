@@ -1,0 +1,111 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Avatar, Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import type { ProfileRecord } from '#/store/records';
+import { Badge } from './Badge';
+
+const SIZE = normalize(108);
+
+type TileProps = { name: string; label?: string; onPress: () => void; children: ReactNode };
+
+/** Something round to press, with its name below. */
+function Tile({ name, label = name, onPress, children }: TileProps) {
+  return (
+    <Button aria-label={label} onPress={onPress} style={styles.tile}>
+      {children}
+      <Text numberOfLines={2} style={styles.name}>
+        {name}
+      </Text>
+    </Button>
+  );
+}
+
+type ProfileItemProps = {
+  profile: ProfileRecord;
+  isEditing: boolean;
+  onPress: (profile: ProfileRecord) => void;
+};
+
+export function ProfileItem({ profile, isEditing, onPress }: ProfileItemProps) {
+  const text = useText();
+  const { profileName = '', profilePhoto, pinEnabled } = profile;
+  const hint = isEditing ? text('edit_profile') : pinEnabled && text('profile_lock');
+  return (
+    <Tile
+      name={profileName}
+      label={hint ? `${profileName}, ${hint}` : profileName}
+      onPress={() => onPress(profile)}
+    >
+      <View>
+        <Avatar photo={profilePhoto} size={SIZE} />
+        {isEditing && (
+          <View style={[styles.circle, styles.editing]}>
+            <Icon name="Edit" size={normalize(32)} />
+          </View>
+        )}
+        {pinEnabled && !isEditing && <Badge icon="Lock" />}
+      </View>
+    </Tile>
+  );
+}
+
+export function AddProfileTile({ onPress }: { onPress: () => void }) {
+  const text = useText();
+  return (
+    <Tile name={text('add_new')} onPress={onPress}>
+      <View style={[styles.circle, styles.adding]}>
+        <Icon name="Plus" size={normalize(40)} />
+      </View>
+    </Tile>
+  );
+}
+
+/** Keeps the place of a profile that is on its way. */
+export function TileShape() {
+  return (
+    <View style={styles.tile}>
+      <View style={[styles.circle, styles.shape]} />
+      <View style={[styles.nameShape, styles.shape]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: '50%',
+    alignItems: 'center',
+    gap: normalize(10),
+    paddingVertical: normalize(16),
+    paddingHorizontal: normalize(8),
+    borderRadius: normalize(12),
+  },
+  circle: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  editing: { position: 'absolute', backgroundColor: COLORS.COLOR_000000B3 },
+  adding: {
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: COLORS.COLOR_8FA6B2,
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  name: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(18),
+    lineHeight: normalizeFont(24),
+    textAlign: 'center',
+  },
+  shape: { backgroundColor: COLORS.COLOR_FFFFFF1A },
+  nameShape: {
+    width: normalize(72),
+    height: normalizeFont(16),
+    marginVertical: 4,
+    borderRadius: 4,
+  },
+});

@@ -1,0 +1,131 @@
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import {
+  applyCustomToast,
+  COLORS,
+  CodeBoxes,
+  FONTS,
+  failureToast,
+  GradientButton,
+  normalize,
+  normalizeFont,
+  twoToneGradient,
+  useCodeEntry,
+  useCountdown,
+} from '#/components';
+import { PIN_VALIDATION_LENGTH } from '#/constants/account';
+import { useText } from '#/localisation';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import { useOneCall } from '#/services/oneCall';
+import { changeProfilePin, pinProof, setProfilePin } from '#/services/profiles';
+import { useAppSelector } from '#/store';
+import { selectCurrentProfile } from '#/store/selectors';
+import { PinPage } from './PinPage';
+
+/** Seconds that a confirmed code leaves for a new PIN. */
+const TIME_LIMIT = 300;
+
+function TimeLeft({ onEnded }: { onEnded: () => void }) {
+  const text = useText();
+  const { left } = useCountdown(TIME_LIMIT, onEnded);
+  const seconds = String(left % 60).padStart(2, '0');
+  return (
+    <Text role="timer" style={styles.note}>
+      {text('set_pin_timing')} {Math.floor(left / 60)}:{seconds}
+    </Text>
+  );
+}
+
+/** Takes a new PIN twice: the first one of a profile, or in place of one that was forgotten or is known. */
+export function SetPin() {
+  const text = useText();
+  const navigation = useAppNavigation();
+  const { isProfilePinExists, profileId } = useRouteParams<'SetPin'>();
+  const currentId = useAppSelector(selectCurrentProfile)?.profileId;
+  const { run, isBusy } = useOneCall();
+
+  const pin = useCodeEntry({
+    length: PIN_VALIDATION_LENGTH,
+    focusAfter: 400,
+    onComplete: () => {
+      if (confirmation.isComplete) Keyboard.dismiss();
+      else confirmation.boxes.input.current?.focus();
+    },
+  });
+  const confirmation = useCodeEntry({
+    length: PIN_VALIDATION_LENGTH,
+    onComplete: () => Keyboard.dismiss(),
+  });
+  const areComplete = pin.isComplete && confirmation.isComplete;
+  const areEqual = pin.code === confirmation.code;
+
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
+  const save = async () => {
+    const id = profileId ?? currentId;
+    const proof = pinProof.current;
+    if (id === undefined || !proof) return;
+    const write = isProfilePinExists ? changeProfilePin : setProfilePin;
+    try {
+      const { message } = await run(() => write({ ...proof, profileId: id, pin: pin.code }));
+      applyCustomToast(message);
+      leave();
+    } catch (failure) {
+      failureToast(failure);
+    }
+  };
+
+  return (
+    <PinPage title={text('set_pin')} explanation={text('enter_your_pin')}>
+      <View style={styles.entry}>
+        <Text style={styles.label}>{text('set_pin')}</Text>
+        <CodeBoxes entry={pin} label={text('set_pin')} masked />
+      </View>
+      <View style={styles.entry}>
+        <Text style={styles.label}>{text('confirm_pin')}</Text>
+        <CodeBoxes
+          entry={confirmation}
+          label={text('confirm_pin')}
+          masked
+          error={areComplete && !areEqual}
+        />
+      </View>
+      <View style={styles.error}>
+        {areComplete && !areEqual && (
+          <Text role="alert" style={[styles.note, styles.errorText]}>
+            {text('confirm_pin_error')}
+          </Text>
+        )}
+      </View>
+      {!isProfilePinExists && <TimeLeft onEnded={leave} />}
+      <GradientButton
+        text={text('save')}
+        colors={twoToneGradient}
+        disabledColor={COLORS.COLOR_FFFFFF4D}
+        disabled={!areComplete || !areEqual}
+        loading={isBusy}
+        onPress={save}
+        style={styles.save}
+      />
+    </PinPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { gap: normalize(10), marginTop: normalize(8) },
+  label: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(17),
+  },
+  error: { minHeight: normalizeFont(24), justifyContent: 'center' },
+  note: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+    textAlign: 'center',
+  },
+  errorText: { color: COLORS.COLOR_F74949 },
+  save: { alignSelf: 'stretch', marginTop: normalize(8) },
+});

@@ -1,0 +1,39 @@
+import { AsyncStorageKey } from '#/constants/storageKeys';
+import { changeLanguage } from '#/localisation';
+import { LocalStorageService } from '#/platform/storage';
+import { reloadConfiguration } from '#/services/configuration';
+import { fetchSubscribeDetails } from '#/services/subscriptions';
+import { store } from '#/store';
+import { setContinueWatchingData, setCurrentProfile } from '#/store/auth';
+import { clearFavourites, setUserSubscriptionDetails } from '#/store/home';
+import type { CurrentProfile, ProfileRecord } from '#/store/records';
+import { selectCurrentProfile } from '#/store/selectors';
+
+function forgetFormerProfile() {
+  store.dispatch(clearFavourites());
+  store.dispatch(setContinueWatchingData([]));
+  store.dispatch(setUserSubscriptionDetails(null));
+}
+
+/**
+ * From here on pages and requests are for this profile, in its language. Nothing waits for the answers: the
+ * storage, where requests find profile and language, is written before the first one leaves.
+ */
+export function makeProfileCurrent({ id, appLanguage, ...profile }: ProfileRecord) {
+  const currentProfileDetails: CurrentProfile = {
+    profileId: id,
+    profileName: profile.profileName,
+    profilePhoto: profile.profilePhoto,
+    isDefaultProfile: profile.isDefaultProfile,
+    audioLanguage: profile.audioLanguage,
+    videoQuality: profile.videoQuality,
+    subtitleLanguage: profile.subtitleLanguage,
+  };
+  if (selectCurrentProfile(store.getState())?.profileId !== id) forgetFormerProfile();
+  LocalStorageService.setItem(AsyncStorageKey.CURRENT_PROFILE_INFO, currentProfileDetails);
+  if (appLanguage) changeLanguage(appLanguage);
+  store.dispatch(setCurrentProfile(currentProfileDetails));
+
+  fetchSubscribeDetails().catch(() => {});
+  reloadConfiguration().catch(() => {});
+}

@@ -1,0 +1,136 @@
+import { gaEvents, logGAEvent } from '#/analytics';
+import { applyCustomToast, failureToast } from '#/components';
+import { useOtpRequest } from '#/components/otp';
+import { FLOW_TYPE } from '#/constants/account';
+import {
+  DEFAULT_AUDIO_LANGUAGE,
+  LANGUAGE_CODE,
+  SUBTITLE_DEFAULT_OPTION,
+} from '#/constants/languages';
+import { useText } from '#/localisation';
+import { ResetStack } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
+import type { ApiEnvelope } from '#/services/failures';
+import { useOneCall } from '#/services/oneCall';
+import {
+  type PinProof,
+  removeProfile,
+  saveProfile,
+  updateAccountSettings,
+} from '#/services/profiles';
+import { store } from '#/store';
+import type { ProfileRecord } from '#/store/records';
+import { selectConfig } from '#/store/selectors';
+
+type Draft = { profileName: string; profilePhoto?: string };
+
+/** What is reported of a change, and keys of texts that stand in for the service's own words. */
+type Outcome = {
+  event: string;
+  parameters?: Record<string, unknown>;
+  success?: string;
+  failure?: string;
+};
+
+/** What a new profile begins with, whatever the current one prefers. */
+const newProfileSettings = () => ({
+  isDefaultProfile: false,
+  isKidsProfile: false,
+  profileLanguage: LANGUAGE_CODE.en,
+  appLanguage: LANGUAGE_CODE.en,
+  subtitleLanguage: SUBTITLE_DEFAULT_OPTION.id,
+  audioLanguage: DEFAULT_AUDIO_LANGUAGE.id,
+  genre: [],
+  videoQuality: selectConfig(store.getState())?.config?.videoQuality?.[0],
+  languages: [],
+  ageGroup: null,
+  gender: null,
+});
+
+const otpEvents = {
+  add: {
+    enter: gaEvents.ADD_PROFILE_OTP_ENTER,
+    resend: gaEvents.ADD_PROFILE_OTP_RESEND,
+    failure: gaEvents.ADD_PROFILE_OTP_FAILURE,
+  },
+  delete: {
+    enter: gaEvents.DELETE_PROFILE_OTP_ENTER,
+    resend: gaEvents.DELETE_PROFILE_OTP_RESEND,
+    failure: gaEvents.DELETE_PROFILE_OTP_FAILURE,
+  },
+};
+
+/** Adds a profile, or edits or deletes the given one. Each change that succeeds ends at the picker. */
+export function useProfileChanges(profile?: ProfileRecord) {
+  const text = useText();
+  const { run, isBusy } = useOneCall();
+  const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
+  const about = profile && { profile_id: `${profile.id}`, profile: profile.profileName };
+
+  const confirmByCode = (
+    kind: 'add' | 'delete',
+    { profileName }: Partial<Draft>,
+    onConfirmed: (proof: PinProof) => void,
+  ) => {
+    const events = otpEvents[kind];
+    const reportFailure = (failure?: Error) =>
+      logGAEvent(events.failure, { ...about, error: failure?.message ?? 'N/A' });
+    return requestOtp({
+      flowType: FLOW_TYPE.UPDATE_PROFILE,
+      onSent: ({ message, description }) => {
+        applyCustomToast(message, description);
+        logGAEvent(events.enter, about);
+      },
+      onConfirmed,
+      onRefused: reportFailure,
+      onResent: () => logGAEvent(events.resend, { ...about, profile: profileName }),
+      onResendRefused: reportFailure,
+    });
+  };
+
+  const carryOut = async (change: () => Promise<ApiEnvelope>, outcome: Outcome) => {
+    try {
+      const { message } = await run(change);
+      applyCustomToast(outcome.success ? text(outcome.success) : message);
+      logGAEvent(outcome.event, outcome.parameters);
+      ResetStack(routeNames.MYPROFILES);
+    } catch (failure) {
+      if (outcome.failure) applyCustomToast(text(outcome.failure));
+      else failureToast(failure);
+    }
+  };
+
+  const add = (draft: Draft) =>
+    confirmByCode('add', draft, (proof) =>
+      carryOut(() => saveProfile({ ...draft, ...newProfileSettings(), ...proof }), {
+        event: gaEvents.ADD_PROFILE_COMPLETE,
+        parameters: { new_profile_name: draft.profileName },
+      }),
+    );
+
+  const edit = ({ id: profileId, isDefaultProfile }: ProfileRecord, draft: Draft) =>
+    carryOut(
+      () => updateAccountSettings({ profileId, ...draft, isDefaultProfile, isKidsProfile: false }),
+      { event: gaEvents.MANAGE_PROFILE_COMPLETE, parameters: { profile_id: `${profileId}` } },
+    );
+
+  const remove = (record: ProfileRecord) => {
+    const { id: profileId } = record;
+    logGAEvent(gaEvents.DELETE_PROFILE_INITIATE, about);
+    return confirmByCode('delete', record, (proof) =>
+      carryOut(() => removeProfile({ profileId, ...proof }), {
+        event: gaEvents.DELETE_PROFILE_COMPLETE,
+        parameters: about,
+        success: 'delete_profile_success',
+        failure: 'delete_profile_failed',
+      }),
+    );
+  };
+
+  return {
+    save: (draft: Draft) => (profile ? edit(profile, draft) : add(draft)),
+    remove: () => profile && remove(profile),
+    isBusy: isBusy || isRequesting,
+    otpSheet,
+  };
+}

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { typedText } from '#/platform/textField';
+import { type AccountIdentifier, fullIdentifier } from '#/utils/identifier';
+
+interface AccountNameProps {
+  identifier: AccountIdentifier;
+  greeting?: string;
+}
+
+/** Whose password it is: for the viewer to read, and for password managers, which only look at fields. */
+export function AccountName({ identifier, greeting }: AccountNameProps) {
+  return (
+    <View style={styles.row}>
+      {!!greeting && <Text style={styles.text}>{greeting}, </Text>}
+      <TextInput
+        value={fullIdentifier(identifier)}
+        editable={false}
+        tabIndex={-1}
+        autoComplete="username"
+        style={[styles.text, styles.name, typedText(COLORS.COLOR_FFFFFFCC)]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: -normalize(8) },
+  text: {
+    padding: 0,
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(17),
+  },
+  name: { flex: 1, minWidth: 0 },
+});

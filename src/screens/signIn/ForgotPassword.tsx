@@ -1,0 +1,76 @@
+import { gaEvents, logGAEvent } from '#/analytics';
+import { applyCustomToast, CommonModal } from '#/components';
+import { showOtpFailure } from '#/components/otp';
+import { FLOW_TYPE } from '#/constants/account';
+import { useText } from '#/localisation';
+import { errorCodes } from '#/services/endpoints';
+import type { ServiceFailure } from '#/services/failures';
+import { fetchSignInWithOTPUpdated, forgotPassword } from '#/services/signIn';
+import { identifierBody } from '#/utils/identifier';
+import { IdentifierForm } from './IdentifierForm';
+import { PageLinks } from './PageLinks';
+import { StepCard } from './StepCard';
+import { useCaptcha } from './useCaptcha';
+import { contactParameters, type SignIn } from './useSignIn';
+
+/** Asks whose password is to be replaced, and sends a code there. */
+export function ForgotPassword({ signIn }: { signIn: SignIn }) {
+  const text = useText();
+  const { identifier } = signIn;
+  const { withProof, captcha, isCaptchaOn } = useCaptcha(signIn.cancel);
+
+  const tellWhy = (failure: unknown) => {
+    const { errorCode } = failure as ServiceFailure;
+    if (errorCode === errorCodes.ERR_100_300) {
+      applyCustomToast(text('this_email_phone_already_exist'));
+    } else if (errorCode === errorCodes.ERR_100_301) {
+      CommonModal.show({
+        title: 'id_not_exist',
+        description: 'register_to_amivo',
+        confirmButtonText: 'proceed_to_register',
+        onPressConfirm: () => {
+          CommonModal.hide();
+          signIn.startOver();
+        },
+      });
+    } else {
+      showOtpFailure(failure);
+    }
+  };
+
+  const proceed = async () => {
+    const contact = contactParameters(identifier);
+    logGAEvent(gaEvents.FORGOT_PASSWORD_INITIATE, contact);
+    try {
+      await signIn.run(() =>
+        withProof(async (proof) => {
+          const body = { ...identifierBody(identifier), ...proof };
+          await forgotPassword(body);
+          await fetchSignInWithOTPUpdated(body);
+        }),
+      );
+      logGAEvent(gaEvents.FORGOT_PASSWORD_OTP_ENTER, contact);
+      signIn.showOtp(FLOW_TYPE.FORGOT);
+    } catch (failure) {
+      tellWhy(failure);
+    }
+  };
+
+  return (
+    <StepCard title={text('forgotPassword')} info={text('forgot_password_text_updated')}>
+      <IdentifierForm identifier={identifier} onProceed={proceed} isBusy={signIn.isBusy} />
+      {isCaptchaOn && (
+        <PageLinks
+          before="protected_by_recaptcha"
+          links={[
+            ['Privacy_Policy', 'PRIVACY_POLICY'],
+            ['terms_of_services', 'TERMS_AND_CONDITIONS'],
+          ]}
+          between="and"
+          after="apply_small"
+        />
+      )}
+      {captcha}
+    </StepCard>
+  );
+}

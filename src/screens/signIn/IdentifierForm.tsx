@@ -1,0 +1,119 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  Button,
+  COLORS,
+  FONTS,
+  GradientButton,
+  IconButton,
+  normalize,
+  normalizeFont,
+  TextInputBox,
+} from '#/components';
+import { useCalmError } from '#/components/fields/useCalmError';
+import { useText } from '#/localisation';
+import type { IdentifierEntry } from './useIdentifierEntry';
+
+interface IdentifierFormProps {
+  identifier: IdentifierEntry;
+  onProceed: () => void;
+  isBusy: boolean;
+}
+
+const kinds = [
+  { isMobile: false, label: 'enter_text' },
+  { isMobile: true, label: 'MOBILE' },
+];
+
+/** Asks for an e-mail address or a mobile number. */
+export function IdentifierForm({ identifier, onProceed, isBusy }: IdentifierFormProps) {
+  const text = useText();
+  const { userName, isMobile, error } = identifier;
+  const shownError = useCalmError(error);
+
+  const proceed = () => {
+    if (!userName.trim()) identifier.complainOfNothing();
+    else if (!error) onProceed();
+  };
+
+  return (
+    <>
+      <View role="radiogroup" style={styles.kinds}>
+        {kinds.map((kind) => {
+          const isChosen = kind.isMobile === isMobile;
+          return (
+            <Button
+              key={kind.label}
+              role="radio"
+              aria-checked={isChosen}
+              onPress={() => identifier.choose(kind.isMobile)}
+              style={[styles.kind, isChosen && styles.chosenKind]}
+            >
+              <Text style={[styles.kindText, !isChosen && styles.otherKindText]}>
+                {text(kind.label)}
+              </Text>
+            </Button>
+          );
+        })}
+      </View>
+      <TextInputBox
+        // The two fields differ in keyboard and filled-in names: none is turned into the other.
+        key={String(isMobile)}
+        label={text(isMobile ? 'enterMobileNumber' : 'enter_email_Address')}
+        value={userName}
+        onChangeText={identifier.type}
+        emailLogin={!isMobile}
+        keyboardType={isMobile ? 'number-pad' : 'email-address'}
+        autoComplete={isMobile ? 'tel-national' : 'username'}
+        autoFocus={false}
+        onSubmitEditing={proceed}
+        error={shownError}
+        errorMessage={text(shownError)}
+        showRightIcon={!!shownError && !!userName}
+        rightIconComponent={() => (
+          <IconButton
+            icon="Close"
+            label={text('clear')}
+            color={COLORS.COLOR_F74949}
+            size={normalize(18)}
+            onPress={() => identifier.type('')}
+            style={styles.clear}
+          />
+        )}
+        defaultCode={identifier.country}
+        onChangeCountryCode={identifier.chooseCountry}
+        phoneInputRef={identifier.phoneInput}
+      />
+      <GradientButton
+        text={text('proceed')}
+        onPress={proceed}
+        disabled={!userName || !!error || isBusy}
+        loading={isBusy}
+        disabledColor={COLORS.COLOR_FFFFFF4D}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  kinds: {
+    flexDirection: 'row',
+    padding: normalize(4),
+    borderRadius: normalize(8),
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  kind: {
+    flex: 1,
+    minHeight: normalize(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: normalize(6),
+  },
+  chosenKind: { backgroundColor: COLORS.COLOR_384753 },
+  kindText: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  otherKindText: { color: COLORS.COLOR_FFFFFF99 },
+  clear: { margin: 0 },
+});

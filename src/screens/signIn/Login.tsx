@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { gaEvents, logGAEvent } from '#/analytics';
+import { applyCustomToast } from '#/components';
+import { showOtpFailure } from '#/components/otp';
+import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
+import { useText } from '#/localisation';
+import { errorCodes } from '#/services/endpoints';
+import { ServiceFailure } from '#/services/failures';
+import { fetchSignInWithOTPUpdated } from '#/services/signIn';
+import { useAppSelector } from '#/store';
+import { identifierBody, isPhoneNumber } from '#/utils/identifier';
+import { findAccount } from './findAccount';
+import { IdentifierForm } from './IdentifierForm';
+import { SignInOptionModal } from './SignInOptionModal';
+import { SocialLogin } from './SocialLogin';
+import { StepCard, TextLink } from './StepCard';
+import { useCaptcha } from './useCaptcha';
+import { contactParameters, type SignIn } from './useSignIn';
+
+/** The first step: who is it? The account that goes by that name, or its absence, decides on the next one. */
+export function Login({ signIn }: { signIn: SignIn }) {
+  const text = useText();
+  const { identifier } = signIn;
+  const { withProof, captcha } = useCaptcha(signIn.cancel);
+  const codesFor = useAppSelector((state) => state.auth.featureFlags.login);
+  const [isChoosing, setChoosing] = useState(false);
+
+  const isPhone = isPhoneNumber(identifier);
+  const canUseCode = isPhone ? codesFor?.mobileNumber_with_OTP : codesFor?.emailID_with_OTP;
+
+  const proceed = async () => {
+    const contact = contactParameters(identifier);
+    logGAEvent(isPhone ? gaEvents.REGISTER_LOGIN_MN : gaEvents.REGISTER_LOGIN_EMAIL, contact);
+    try {
+      const account = await signIn.run(() =>
+        withProof((proof) => findAccount({ ...identifierBody(identifier), ...proof })),
+      );
+      if (account === 'new') {
+        logGAEvent(gaEvents.REGISTER_OTP_ENTER, contact);
+        signIn.showOtp(FLOW_TYPE.SIGN_UP);
+      } else if (canUseCode) {
+        setChoosing(true);
+      } else {
+        signIn.show(LOGIN_FLOW_LAYOUTS.password);
+      }
+    } catch (failure) {
+      const isTaken =
+        failure instanceof ServiceFailure && failure.errorCode === errorCodes.ERR_100_300;
+      if (isTaken) applyCustomToast(text('this_email_phone_already_exist'));
+      else showOtpFailure(failure);
+    }
+  };
+
+  const signInWithCode = async () => {
+    signIn.showOtp(FLOW_TYPE.SIGN_IN);
+    try {
+      await signIn.run(() => fetchSignInWithOTPUpdated(identifierBody(identifier)));
+    } catch (failure) {
+      // A code that came earlier may still be good: the step stays open.
+      showOtpFailure(failure);
+    }
+  };
+
+  return (
+    <>
+      <StepCard
+        title={text('login_register')}
+        info={text('login_with_your')}
+        onClose={signIn.close}
+      >
+        <IdentifierForm identifier={identifier} onProceed={proceed} isBusy={signIn.isBusy} />
+        <TextLink label={text('ResetPassword')} onPress={signIn.recoverPassword} />
+      </StepCard>
+      <SocialLogin signIn={signIn} />
+      <SignInOptionModal
+        visible={isChoosing}
+        onClose={() => setChoosing(false)}
+        onPassword={() => signIn.show(LOGIN_FLOW_LAYOUTS.password)}
+        onCode={signInWithCode}
+      />
+      {captcha}
+    </>
+  );
+}

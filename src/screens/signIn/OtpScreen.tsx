@@ -1,0 +1,132 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { gaEvents, logGAEvent } from '#/analytics';
+import {
+  COLORS,
+  CodeBoxes,
+  FONTS,
+  normalizeFont,
+  OtpTimer,
+  RoundButton,
+  useCodeEntry,
+} from '#/components';
+import { isOtpLimit, recordGenerateOtp, showOtpFailure, useOtpResend } from '#/components/otp';
+import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
+import { useText } from '#/localisation';
+import { failureText } from '#/services/failures';
+import { otpVerifyUpdated, signInWithOtp } from '#/services/signIn';
+import { fullIdentifier, identifierBody } from '#/utils/identifier';
+import { StepCard } from './StepCard';
+import { contactParameters, type SignIn } from './useSignIn';
+
+const resendEvents = {
+  SIGN_IN: undefined,
+  SIGN_UP: gaEvents.REGISTER_OTP_RESEND,
+  FORGOT: gaEvents.FORGOT_PASSWORD_OTP_RESEND,
+};
+
+const failureEvents = {
+  SIGN_IN: undefined,
+  SIGN_UP: gaEvents.REGISTER_OTP_FAILURE,
+  FORGOT: gaEvents.FORGOT_PASSWORD_FAILURE,
+};
+
+/** Takes the code that was sent. It signs in, begins a new account, or allows a new password. */
+export function OtpScreen({ signIn }: { signIn: SignIn }) {
+  const text = useText();
+  const { identifier, flowType } = signIn;
+  const recipient = { ...identifier, flowType };
+  const contact = contactParameters(identifier);
+  /** What the service says about a wrong code. */
+  const [error, setError] = useState('');
+  const { canResend, endResends, resend } = useOtpResend(recipient);
+  const entry = useCodeEntry({
+    nonDigits: 'accept',
+    focusAfter: 1000,
+    onEmpty: () => setError(''),
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each code that is waited for
+  useEffect(() => recordGenerateOtp(recipient, false), []);
+
+  const confirm = async () => {
+    const body = { ...identifierBody(identifier, 'phoneNumber'), otp: entry.code, flowType };
+    if (flowType === FLOW_TYPE.SIGN_IN) {
+      await signIn.signInBy(() => signInWithOtp(body));
+      return;
+    }
+    const { data } = await signIn.run(() => otpVerifyUpdated(body));
+    if (flowType === FLOW_TYPE.FORGOT) {
+      logGAEvent(gaEvents.FORGOT_PASSWORD_CONFIRM, contact);
+      signIn.resetToken.current = data?.userToken ?? '';
+      signIn.show(LOGIN_FLOW_LAYOUTS.resetPassword);
+    } else {
+      signIn.show(LOGIN_FLOW_LAYOUTS.signUp);
+    }
+  };
+
+  const verify = async () => {
+    if (!entry.isComplete) return;
+    try {
+      await confirm();
+    } catch (failure) {
+      const message = failureText(failure);
+      const event = failureEvents[flowType];
+      if (event) logGAEvent(event, { ...contact, error: message });
+      setError(message);
+      entry.focus();
+      if (isOtpLimit(failure)) {
+        endResends();
+        showOtpFailure(failure);
+      }
+    }
+  };
+
+  const askForAnother = () => {
+    const event = resendEvents[flowType];
+    if (event) logGAEvent(event, contact);
+    resend();
+  };
+
+  return (
+    <StepCard
+      title={text('otp_to_verify')}
+      info={
+        <>
+          {text('we_have_sent_otp')}
+          <Text style={styles.recipient}>{fullIdentifier(identifier)}</Text>
+          {`\n${text('verify_otp_to_process')}`}
+        </>
+      }
+    >
+      <Text style={styles.label}>{text('enter_pin')}</Text>
+      <CodeBoxes entry={entry} label={text('enter_pin')} error={!!error} onSubmitEditing={verify} />
+      {!!error && (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+      <RoundButton
+        text={text('verify')}
+        onPress={verify}
+        disabled={!entry.isComplete || signIn.isBusy}
+        loading={signIn.isBusy}
+      />
+      {canResend && <OtpTimer resendOtp={askForAnother} />}
+    </StepCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  recipient: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  label: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  error: {
+    color: COLORS.COLOR_F74949,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+  },
+});

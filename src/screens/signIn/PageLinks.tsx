@@ -1,0 +1,60 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { PAGETYPE } from '#/constants/account';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+
+interface PageLinksProps {
+  /** Keys of the texts around and between the links; one that is no key stands for itself. */
+  before: string;
+  between: string;
+  after?: string;
+  /** Key of each link's text, and the page it opens. */
+  links: readonly [LinkedPage, LinkedPage];
+}
+
+type LinkedPage = readonly [label: string, page: keyof typeof PAGETYPE];
+
+/** A sentence with two links to the service's own pages. */
+export function PageLinks({ before, between, after, links: [first, second] }: PageLinksProps) {
+  const text = useText();
+  const navigation = useAppNavigation();
+
+  const words = (key: string) => <Text style={styles.words}>{text(key).trim()}</Text>;
+  const link = ([label, page]: LinkedPage) => (
+    <Button
+      role="link"
+      onPress={() => navigation.navigate(routeNames.CMSHome, { customPageName: PAGETYPE[page] })}
+    >
+      <Text style={[styles.words, styles.link]}>{text(label).trim()}</Text>
+    </Button>
+  );
+
+  return (
+    <View style={styles.sentence}>
+      {words(before)}
+      {link(first)}
+      {words(between)}
+      {link(second)}
+      {!!after && words(after)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sentence: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: normalize(4),
+  },
+  words: {
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(15),
+    lineHeight: normalizeFont(26),
+    textAlign: 'center',
+  },
+  link: { color: COLORS.COLOR_FFFFFF, textDecorationLine: 'underline' },
+});

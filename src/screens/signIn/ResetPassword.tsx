@@ -1,0 +1,58 @@
+import {
+  CommonModal,
+  failureToast,
+  NewPasswordFields,
+  RoundButton,
+  useNewPassword,
+} from '#/components';
+import { PASSWORD_MAX_LENGTH } from '#/constants/account';
+import { useText } from '#/localisation';
+import { encipherSecret } from '#/services/secrets';
+import { resetPassword } from '#/services/signIn';
+import { identifierBody } from '#/utils/identifier';
+import { AccountName } from './AccountName';
+import { StepCard } from './StepCard';
+import type { SignIn } from './useSignIn';
+
+/** The last step of a recovery; the viewer then signs in with the new password. */
+export function ResetPassword({ signIn }: { signIn: SignIn }) {
+  const text = useText();
+  const { identifier, resetToken } = signIn;
+  const newPassword = useNewPassword();
+
+  const reset = async () => {
+    if (!newPassword.isGood) return newPassword.demandBoth();
+    try {
+      const { message, description } = await signIn.run(async () =>
+        resetPassword({
+          ...identifierBody(identifier),
+          password: await encipherSecret(newPassword.password, 'other'),
+          userResetToken: resetToken.current,
+          isExemptCurrentDevice: true,
+        }),
+      );
+      signIn.startOver();
+      CommonModal.show({ title: message, description, confirmButtonText: 'proceed_to_login' });
+    } catch (failure) {
+      failureToast(failure);
+    }
+  };
+
+  return (
+    <StepCard title={text('create_new_password')} info={text('different_password')}>
+      <AccountName identifier={identifier} greeting={text('hi')} />
+      <NewPasswordFields
+        entry={newPassword}
+        maxLength={PASSWORD_MAX_LENGTH}
+        autoFocus
+        onSubmitEditing={reset}
+      />
+      <RoundButton
+        text={text('reset_password')}
+        onPress={reset}
+        loading={signIn.isBusy}
+        disabled={signIn.isBusy}
+      />
+    </StepCard>
+  );
+}

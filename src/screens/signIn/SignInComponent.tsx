@@ -1,0 +1,95 @@
+import { type ComponentType, useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { gaEvents, logGAEvent } from '#/analytics';
+import { AppLogo, GradientWrapper, IconButton, normalize } from '#/components';
+import { useText } from '#/localisation';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import platformFlags from '#/platform/flags';
+import { useBack } from '#/platform/focus';
+import { fetchFeatureFlag } from '#/services/configuration';
+import { ForgotPassword } from './ForgotPassword';
+import { LanguagePicker } from './LanguagePicker';
+import { Login } from './Login';
+import { OtpScreen } from './OtpScreen';
+import { Password } from './Password';
+import { ResetPassword } from './ResetPassword';
+import { SignUp } from './SignUp';
+import { type SignIn, useSignIn } from './useSignIn';
+
+const steps: Record<SignIn['layout'], ComponentType<{ signIn: SignIn }>> = {
+  LOGIN: Login,
+  SIGN_UP: SignUp,
+  PASSWORD: Password,
+  OTP: OtpScreen,
+  FORGOT_PASSWORD: ForgotPassword,
+  RESET_PASSWORD: ResetPassword,
+};
+
+/** Signing in and signing up, one step at a time. */
+export function SignInComponent() {
+  const text = useText();
+  const { top, bottom } = useSafeAreaInsets();
+  const { fromScreen = '' } = useRouteParams<'SignInComponent'>();
+  const navigation = useAppNavigation();
+  const signIn = useSignIn();
+  const Step = steps[signIn.layout];
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    logGAEvent(gaEvents.REGISTER_LOGIN_INITIATE, { screen_name: fromScreen });
+    // They tell whether a code will do in place of a password; other pages ask for signed-in viewers only.
+    fetchFeatureFlag().catch(() => {});
+  }, []);
+
+  useBack(() => {
+    if (signIn.isAtStart || !navigation.isFocused()) return false;
+    signIn.goBack();
+    return true;
+  });
+
+  return (
+    <GradientWrapper>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        bounces={false}
+        contentContainerStyle={[
+          styles.page,
+          { paddingTop: top + normalize(8), paddingBottom: bottom + normalize(24) },
+        ]}
+      >
+        <View style={styles.topRow}>
+          {signIn.isAtStart ? (
+            <View />
+          ) : (
+            <IconButton icon="BackArrow" label={text('back')} onPress={signIn.goBack} />
+          )}
+          <LanguagePicker />
+        </View>
+        <AppLogo style={styles.logo} />
+        <View style={styles.step}>
+          <Step signIn={signIn} />
+        </View>
+      </ScrollView>
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: normalize(16) },
+  topRow: {
+    alignSelf: 'stretch',
+    minHeight: normalize(44),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  logo: {
+    width: normalize(120),
+    height: normalize(44),
+    marginTop: normalize(platformFlags.isTab ? 96 : 12),
+    marginBottom: normalize(12),
+  },
+  step: { width: '100%', maxWidth: normalize(440) },
+});

@@ -1,0 +1,99 @@
+import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
+import {
+  applyCustomToast,
+  failureToast,
+  NewPasswordFields,
+  RoundButton,
+  TextInputBox,
+} from '#/components';
+import { BirthDateField } from '#/components/fields/BirthDateField';
+import { useCalmError } from '#/components/fields/useCalmError';
+import { NAME_MAX_LENGTH, PASSWORD_MAX_LENGTH } from '#/constants/account';
+import { useText } from '#/localisation';
+import type { ServiceFailure } from '#/services/failures';
+import { encipherSecret } from '#/services/secrets';
+import { saveSignUpDataUpdated } from '#/services/signIn';
+import type { SessionRecord } from '#/store/records';
+import { identifierBody } from '#/utils/identifier';
+import { StepCard } from './StepCard';
+import { contactParameters, type SignIn } from './useSignIn';
+
+function recordRegistration({ subscriber = {} }: SessionRecord) {
+  recordEvent(
+    cleverTapEvents.SIGNED_UP,
+    {
+      'Subscriber ID': subscriber.customerId,
+      SubscriberName: subscriber.name,
+      DateOfBirth: subscriber.dateOfBirth,
+      MobileNumber: subscriber.phoneNumber,
+      Email: subscriber.email,
+    },
+    false,
+  );
+}
+
+/** Makes the account of a viewer who has confirmed an address or a number that had none. */
+export function SignUp({ signIn }: { signIn: SignIn }) {
+  const text = useText();
+  const { identifier, signUpForm: form } = signIn;
+  const { name, date, dateOfBirth, newPassword } = form;
+  const nameError = useCalmError(form.nameError);
+
+  const createUser = async () => {
+    if (!form.isGood) return form.complain();
+    const contact = contactParameters(identifier);
+    try {
+      const session = await signIn.signInBy(async () =>
+        saveSignUpDataUpdated({
+          ...identifierBody(identifier, 'phoneNumber'),
+          name: name.trimStart(),
+          ...(dateOfBirth && { dateOfBirth }),
+          password: await encipherSecret(newPassword.password, 'other'),
+        }),
+      );
+      logGAEvent(gaEvents.REGISTER_CONFIRM, contact);
+      if (!session) return;
+      applyCustomToast(text('registrationSuccessful'));
+      recordRegistration(session);
+    } catch (failure) {
+      const { message } = failure as ServiceFailure;
+      logGAEvent(gaEvents.REGISTER_FAILURE, { ...contact, error: message });
+      failureToast(failure);
+    }
+  };
+
+  return (
+    <StepCard title={text('you_are_almost_done')} info={text('please_enter_your')}>
+      <TextInputBox
+        label={text('signUpName')}
+        value={name}
+        onChangeText={form.setName}
+        maxLength={NAME_MAX_LENGTH}
+        helpText={text('name_error')}
+        error={nameError}
+        errorMessage={text(nameError)}
+        autoCapitalize="words"
+        autoComplete="name"
+        onSubmitEditing={createUser}
+      />
+      <BirthDateField
+        label={text('date_Of_Birth')}
+        value={date}
+        onChange={form.setDate}
+        hasError={dateOfBirth === undefined}
+        onSubmitEditing={createUser}
+      />
+      <NewPasswordFields
+        entry={newPassword}
+        maxLength={PASSWORD_MAX_LENGTH}
+        onSubmitEditing={createUser}
+      />
+      <RoundButton
+        text={text('login')}
+        onPress={createUser}
+        loading={signIn.isBusy}
+        disabled={signIn.isBusy}
+      />
+    </StepCard>
+  );
+}

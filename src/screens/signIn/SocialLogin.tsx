@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { gaEvents, logGAEvent } from '#/analytics';
+import { COLORS, FONTS, failureToast, normalize, normalizeFont } from '#/components';
+import { SSO } from '#/constants/account';
+import { useText } from '#/localisation';
+import { getProviderToken } from '#/platform/socialSignIn';
+import { useOneCall } from '#/services/oneCall';
+import { socialLogin } from '#/services/signIn';
+import { PageLinks } from './PageLinks';
+import { SocialSignInButton } from './SocialSignInButton';
+import type { SignIn } from './useSignIn';
+
+/** Signing in with the account of another service. */
+export function SocialLogin({ signIn }: { signIn: SignIn }) {
+  const text = useText();
+  const { run } = useOneCall();
+
+  const signInWith = async (provider: keyof typeof SSO) => {
+    // Until a token is there, events call Facebook by the name of its company.
+    const asked = provider === SSO.FACEBOOK ? 'META' : provider;
+    const reportFailure = (login_type: string, failure: unknown) =>
+      logGAEvent(gaEvents.LOGIN_FAILURE, {
+        email: '',
+        login_type,
+        error: (failure as Error).message,
+      });
+
+    logGAEvent(gaEvents.LOGIN_SOCIAL, { login_type: asked });
+    let token: string | undefined;
+    try {
+      token = await run(() => getProviderToken(provider));
+    } catch (failure) {
+      reportFailure(asked, failure);
+      return failureToast(failure);
+    }
+    if (!token) return;
+
+    const body = { socialLoginAccessToken: token, socialLoginType: provider };
+    try {
+      const session = await signIn.signInBy(() => socialLogin(body));
+      const email = session?.subscriber?.email;
+      if (session) logGAEvent(gaEvents.LOGIN_SOCIAL_SUCCESS, { email, login_type: provider });
+    } catch (failure) {
+      reportFailure(provider, failure);
+      failureToast(failure);
+    }
+  };
+
+  return (
+    <View style={styles.block}>
+      <Text role="heading" aria-level={2} style={styles.heading}>
+        {text('sign_in_with_social_media')}
+      </Text>
+      <View style={styles.providers}>
+        {Object.values(SSO).map((provider) => (
+          <SocialSignInButton
+            key={provider}
+            provider={provider}
+            onPress={() => signInWith(provider)}
+          />
+        ))}
+      </View>
+      <PageLinks
+        before="by_clicking_proceed"
+        links={[
+          ['terms_and_conditions', 'TERMS_AND_CONDITIONS'],
+          ['Privacy_Policy', 'PRIVACY_POLICY'],
+        ]}
+        between="&"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: normalize(16), paddingVertical: normalize(28) },
+  heading: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  providers: { flexDirection: 'row', gap: normalize(20) },
+});

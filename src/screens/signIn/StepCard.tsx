@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  BorderBoxGradient,
+  Button,
+  COLORS,
+  FONTS,
+  IconButton,
+  normalize,
+  normalizeFont,
+} from '#/components';
+import { useText } from '#/localisation';
+
+interface StepCardProps {
+  title: string;
+  info?: ReactNode;
+  onClose?: () => void;
+  children: ReactNode;
+}
+
+/** One step of signing in: what it asks for, its fields, and the button that goes on. */
+export function StepCard({ title, info, onClose, children }: StepCardProps) {
+  const text = useText();
+  return (
+    <BorderBoxGradient>
+      {/* A form, so that password managers know which name a password belongs to. */}
+      <View role="form" style={styles.card}>
+        <View style={styles.titleRow}>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          {onClose && (
+            <IconButton
+              icon="Close"
+              label={text('close')}
+              color={COLORS.COLOR_FFFFFF99}
+              onPress={onClose}
+            />
+          )}
+        </View>
+        {!!info && <Text style={styles.info}>{info}</Text>}
+        {children}
+      </View>
+    </BorderBoxGradient>
+  );
+}
+
+/** A way that leads elsewhere, below the main button. */
+export function TextLink({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <Button onPress={onPress} style={styles.link}>
+      <Text style={styles.linkText}>{label}</Text>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: normalize(20), paddingTop: normalize(24), paddingBottom: normalize(20) },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: normalize(16) },
+  title: {
+    flex: 1,
+    color: COLORS.COLOR_FFFFFFE6,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(24),
+  },
+  info: {
+    marginTop: -normalize(8),
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+    lineHeight: normalizeFont(25),
+  },
+  link: { alignSelf: 'center', paddingVertical: normalize(8), paddingHorizontal: normalize(16) },
+  linkText: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+});

@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import { RECAPTCHA_VERSION } from '#/constants/account';
+import { CaptchaChallenge, HiddenCaptcha } from '#/platform/captcha';
+import { errorCodes } from '#/services/endpoints';
+import { envConfig } from '#/services/environment';
+import { ServiceFailure } from '#/services/failures';
+import { useAppSelector } from '#/store';
+import { selectConfig } from '#/store/selectors';
+
+interface CaptchaProof {
+  captchaValidationToken?: string;
+  captchaVersion?: string;
+}
+
+const isCaptchaRefusal = (failure: unknown) =>
+  failure instanceof ServiceFailure &&
+  (failure.errorCode === errorCodes.ERR_100_377 || failure.errorCode === errorCodes.ERR_100_378);
+
+/**
+ * Proves, where the platform asks for it, that a person is signing in: with a token that comes by itself, and with
+ * a challenge when there is none or the service refuses it. `onGiveUp` runs when the viewer closes the challenge.
+ */
+export function useCaptcha(onGiveUp: () => void) {
+  const isOn = !!useAppSelector(selectConfig)?.useCaptchaOnLogin;
+  const hiddenToken = useRef<string>(undefined);
+  const [challenge, setChallenge] = useState<{ solve: (token: string) => void }>();
+
+  const askViewer = () =>
+    new Promise<string>((solve) => {
+      setChallenge({ solve });
+    });
+
+  /** Sends a request with the proof it needs; asks the viewer for another one as long as it is refused. */
+  async function withProof<Answer>(
+    send: (proof: CaptchaProof) => Promise<Answer>,
+  ): Promise<Answer> {
+    if (!isOn) return send({});
+    const proof = hiddenToken.current
+      ? { captchaValidationToken: hiddenToken.current, captchaVersion: RECAPTCHA_VERSION.V3 }
+      : { captchaValidationToken: await askViewer(), captchaVersion: RECAPTCHA_VERSION.V2 };
+    try {
+      return await send(proof);
+    } catch (failure) {
+      if (!isCaptchaRefusal(failure)) throw failure;
+      hiddenToken.current = undefined;
+      return withProof(send);
+    }
+  }
+
+  const captcha = isOn && (
+    <>
+      <HiddenCaptcha
+        siteKey={envConfig.recaptcha_sitekey_V3}
+        site={envConfig.baseUrl}
+        onToken={(token) => {
+          hiddenToken.current = token;
+        }}
+      />
+      <CaptchaChallenge
+        siteKey={envConfig.recaptcha_sitekey_V2}
+        site={envConfig.baseUrl}
+        visible={!!challenge}
+        onToken={(token) => {
+          setChallenge(undefined);
+          challenge?.solve(token);
+        }}
+        onClose={() => {
+          setChallenge(undefined);
+          onGiveUp();
+        }}
+      />
+    </>
+  );
+
+  return { withProof, captcha, isCaptchaOn: isOn };
+}

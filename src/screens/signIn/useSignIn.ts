@@ -1,0 +1,107 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { gaEvents, logGAEvent } from '#/analytics';
+import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { deviceLimitOf, holdSignIn } from '#/services/deviceLimit';
+import { useOneCall } from '#/services/oneCall';
+import type { SessionRecord } from '#/store/records';
+import { fullIdentifier, isPhoneNumber } from '#/utils/identifier';
+import { handleSignInSuccess } from './handleSignInSuccess';
+import { useIdentifierEntry } from './useIdentifierEntry';
+import { useSignUpForm } from './useSignUpForm';
+
+type Layout = Exclude<(typeof LOGIN_FLOW_LAYOUTS)[keyof typeof LOGIN_FLOW_LAYOUTS], 'DEFAULT'>;
+
+/** What a confirmed code leads to. */
+type CodeFlow = 'SIGN_IN' | 'SIGN_UP' | 'FORGOT';
+
+/** What the steps of signing in share: who it is about, which step is shown, and the one call under way. */
+export function useSignIn() {
+  const navigation = useAppNavigation();
+  const { run, cancel, isBusy } = useOneCall();
+  const identifier = useIdentifierEntry();
+  const signUpForm = useSignUpForm();
+  const [layout, setLayout] = useState<Layout>(LOGIN_FLOW_LAYOUTS.login);
+  const [flowType, setFlowType] = useState<CodeFlow>(FLOW_TYPE.SIGN_UP);
+  /** Proves the code that was confirmed for a new password. */
+  const resetToken = useRef('');
+
+  // Back from another page the form begins anew.
+  const { clear } = identifier;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the page's coming back counts
+  useFocusEffect(useCallback(clear, []));
+
+  /** A call of the step that is left must not change the next one. */
+  const show = (next: Layout) => {
+    cancel();
+    setLayout(next);
+  };
+
+  const startOver = () => {
+    clear();
+    show(LOGIN_FLOW_LAYOUTS.login);
+  };
+
+  const recoverPassword = () => {
+    clear();
+    show(LOGIN_FLOW_LAYOUTS.forgotPassword);
+  };
+
+  const goBack = () => {
+    if (layout === LOGIN_FLOW_LAYOUTS.resetPassword) return show(LOGIN_FLOW_LAYOUTS.forgotPassword);
+    if (layout === LOGIN_FLOW_LAYOUTS.signUp) logGAEvent(gaEvents.REGISTER_CANCEL);
+    startOver();
+  };
+
+  const showOtp = (flow: CodeFlow) => {
+    setFlowType(flow);
+    show(LOGIN_FLOW_LAYOUTS.otp);
+  };
+
+  /**
+   * Ends every way of signing in. An account at its device limit is not signed in: the viewer removes a device
+   * first, which then ends the same way. Resolves with the session, if there is one.
+   */
+  const signInBy = async (call: () => Promise<SessionRecord>) => {
+    try {
+      const session = await run(call);
+      handleSignInSuccess(session);
+      return session;
+    } catch (failure) {
+      const limit = deviceLimitOf(failure);
+      if (!limit) throw failure;
+      holdSignIn({ ...limit, onSignedIn: handleSignInSuccess });
+      navigation.replace(routeNames.MANAGE_DEVICES, { fromLimitReached: true });
+    }
+  };
+
+  return {
+    layout,
+    show,
+    showOtp,
+    startOver,
+    recoverPassword,
+    goBack,
+    close: navigation.goBack,
+    isAtStart: layout === LOGIN_FLOW_LAYOUTS.login,
+    identifier,
+    flowType,
+    resetToken,
+    signUpForm,
+    run,
+    cancel,
+    isBusy,
+    signInBy,
+  };
+}
+
+export type SignIn = ReturnType<typeof useSignIn>;
+
+/** The identifier as events name it. */
+export function contactParameters(identifier: SignIn['identifier']) {
+  const name = fullIdentifier(identifier);
+  const isPhone = isPhoneNumber(identifier);
+  return { email: isPhone ? '' : name, mobile_number: isPhone ? name : '' };
+}
