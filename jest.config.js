@@ -8,7 +8,6 @@ const app = {
   moduleNameMapper: {
     ...preset.moduleNameMapper,
     '^#/(.*)$': '<rootDir>/src/$1',
-    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
     '^react-native-worklets$': '<rootDir>/node_modules/react-native-worklets/lib/module/mock',
     '^react-native-nitro-modules$': '<rootDir>/scripts/emptyModule.js',
   },

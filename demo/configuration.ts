@@ -32,8 +32,6 @@ export const platformConfiguration = (
 ): PlatformConfig => ({
   apiKey: control.apiKey,
   countryCode: 'TZ',
-  cryptKey: base64('mivo-demo-key-for-play-details!!'),
-  isEncryptionEnabled: false,
   email: codeKey,
   other: passwordKey,
   isLoginEncryptionEnabled: true,
@@ -43,18 +41,14 @@ export const platformConfiguration = (
     // Without a resizing service the app asks for the pictures as they are.
     imageServiceUrl: '',
     qtImageBaseUrl: `${origin}/`,
-    pixoralUrlParams: '/',
     pixoralEnable: false,
-    allowLocalImageCaching: true,
     scale: 1,
   },
-  drmCertificateInfo: { certificateUrl: `${origin}/drm-service/v1/certificate` },
   inactivePrompt: { waitTime: 180, PopUp_threshold: 60 },
   continueWatching: {
     movie: continueWatchingThresholds(platform),
     web_series: continueWatchingThresholds(platform),
   },
-  recommendation: 'recommended',
   appUpgrade: {
     forceUpgradeVersion: control.forcedVersion,
     forceUpgradeTitle: oneText('Time for an update', 'Ni wakati wa kusasisha'),
@@ -62,7 +56,7 @@ export const platformConfiguration = (
       'This version of Mivo is no longer supported. Please install the new one.',
       'Toleo hili la Mivo halitumiki tena. Tafadhali sakinisha jipya.',
     ),
-    recommendedUpgradeVersion: '1.0.0',
+    recommendedUpgradeVersion: control.recommendedVersion,
     recommendedTitle: oneText('A new version is here', 'Toleo jipya limefika'),
     recommendedUpgradeMessage: oneText(
       'It starts faster and looks better.',
@@ -100,16 +94,6 @@ export const platformConfiguration = (
       swa: 'Kiswahili',
     },
     concurrency: { enabled: true, playbackSessionInterval: 60 },
-    railCartSize: '20',
-    qrCodeLogin: {
-      refereshInterval: 5,
-      tvSignIn: { redirectionlink: `${origin}/app/webTvPairing` },
-      tvSignUp: {
-        redirectionlink: `${origin}/app/`,
-        qrCodeLink: `${origin}/artwork/qr-app.svg`,
-      },
-    },
-    sportsRecommendation: 'sports-recommended',
   },
 });
 

@@ -11,6 +11,7 @@ import { createState, type DemoState } from './state';
  *     {"fail": {"path": "menu", "times": 2, "with": "html"}}
  *     {"delay": {"path": "", "milliseconds": 800}}
  *     {"expireAccessTokens": true, "refuseRefreshes": true, "apiKey": "next", "calm": true}
+ *     {"programmeEndsIn": 15}
  */
 type ControlOrder = {
   /** Every access token given out so far is answered with 401 from now on. */
@@ -21,6 +22,10 @@ type ControlOrder = {
   captcha?: boolean;
   /** The oldest app version that is still let in. */
   forcedVersion?: string;
+  /** The version that older ones are told about. */
+  recommendedVersion?: string;
+  /** Seconds until every channel goes on to its next programme. */
+  programmeEndsIn?: number;
   fail?: Failure;
   delay?: Delay;
   /** Ends all failures, delays and refusals. */
@@ -41,7 +46,11 @@ export const controlRoutes = [
     if (order.refuseRefreshes !== undefined) control.refuseRefreshes = order.refuseRefreshes;
     if (order.apiKey) control.apiKey = order.apiKey;
     if (order.captcha !== undefined) control.captcha = order.captcha;
-    if (order.forcedVersion !== undefined) control.forcedVersion = order.forcedVersion;
+    if (order.forcedVersion) control.forcedVersion = order.forcedVersion;
+    if (order.recommendedVersion) control.recommendedVersion = order.recommendedVersion;
+    if (order.programmeEndsIn) {
+      control.programmeEnd = Date.now() + order.programmeEndsIn * 1000;
+    }
     if (order.fail) {
       const { path, times = 1, with: manner } = order.fail;
       const isKnown = ['html', 'cut', 'nothing'].includes(String(manner)) || Number(manner) >= 400;

@@ -16,7 +16,10 @@ export const createControlState = () => ({
   apiKey: 'demo-key-1',
   captcha: false,
   forcedVersion: undefined as string | undefined,
+  recommendedVersion: undefined as string | undefined,
   refuseRefreshes: false,
+  /** When the programmes on air end, out of turn. Epoch milliseconds. */
+  programmeEnd: undefined as number | undefined,
   failures: [] as Required<Failure>[],
   delays: [] as Delay[],
 });

@@ -1,7 +1,7 @@
 import type { MenuItem } from '../src/store/records';
 
 /** Pages that the app has no screens for yet. Their tabs join the menu with their screens. */
-const pagesToCome = ['Live TV', 'Radio'];
+const pagesToCome = ['Radio'];
 
 const tab = (position: number, page: string, english: string, swahili: string) => ({
   swahili,

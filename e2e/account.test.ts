@@ -28,15 +28,35 @@ async function signIn(page: Page, email: string, password = 'Mivo1234') {
 
 const storedKeys = (page: Page) => page.evaluate(() => Object.keys(localStorage).sort());
 
-test('the name is changed, and a refused change says why', async () => {
-  const page = await openAccountDetails(await signedIn());
+/** Presses a button that the next few steps of the keyboard lead to. */
+async function pressByKey(page: Page, name: string) {
+  const button = page.getByRole('button', { name, exact: true });
+  await button.waitFor();
+  for (let step = 0; step < 12; step += 1) {
+    await page.keyboard.press('Tab');
+    if (await button.evaluate((element) => element === document.activeElement)) {
+      await page.keyboard.press('Enter');
+      return;
+    }
+  }
+  throw new Error(`The keyboard does not get to "${name}"`);
+}
+
+test('the name is changed without a mouse, and a refused change says why', async () => {
+  const page = await openApp({ storage: await signedIn() });
+  await press(page, 'Amani');
+  await page.getByRole('tab', { name: 'Settings' }).focus();
+  await page.keyboard.press('Enter');
+  await pressByKey(page, 'Account Details');
   await page.getByText('Amani Mushi').waitFor();
-  await press(page, 'Update: Name');
-  await page.getByLabel('New Name').fill(' ');
-  await press(page, 'Update');
+  await pressByKey(page, 'Update: Name');
+  const name = page.getByLabel('New Name');
+  await name.waitFor();
+  await page.keyboard.type(' ');
+  await page.keyboard.press('Enter');
   await page.getByText('Please enter a name').waitFor();
-  await page.getByLabel('New Name').fill('Amani Kweka');
-  await press(page, 'Update');
+  await name.fill('Amani Kweka');
+  await page.keyboard.press('Enter');
   await page.getByText('Amani Kweka').waitFor();
   await page.getByRole('heading', { name: 'Account Details' }).waitFor();
 });

@@ -105,6 +105,8 @@ test('signing up with a code, and a new password for an address that begins with
   await press(page, 'Forgot Password?');
   await identify(page, email);
   await enterCode(page);
+  await press(page, 'Reset Password');
+  await page.getByText('This field cannot be empty').first().waitFor();
   await choosePassword(page, 'Asha5678');
   await press(page, 'Proceed to Login');
   await identify(page, email);

@@ -1,6 +1,6 @@
 import { openBrowser } from './support';
 
-const { control, openApp } = openBrowser();
+const { control, openApp, signedIn } = openBrowser();
 
 test('the first start shows the intro, then the tabs of the menu', async () => {
   const page = await openApp({ withIntro: true });
@@ -9,17 +9,62 @@ test('the first start shows the intro, then the tabs of the menu', async () => {
   await page.getByRole('tab', { name: 'Movies' }).waitFor();
 });
 
-test.each([
-  // A browser itself repeats a request that got no answer.
-  { manner: 'nothing', times: 2 },
-  { manner: 500, times: 1 },
-  { manner: 'html', times: 1 },
-  { manner: 'cut', times: 1 },
-])('a start that meets "$manner" says so and can be tried again', async ({ manner, times }) => {
-  await control({ fail: { path: 'platform-configs', times, with: manner } });
+test.each(['nothing', 500, 'html', 'cut'])(
+  'a start that meets "%s" says so and can be tried again',
+  async (manner) => {
+    await control({ fail: { path: 'platform-configs', times: 99, with: manner } });
+    const page = await openApp();
+    const tryAgain = page.getByRole('button', { name: 'Try Again' });
+    await tryAgain.waitFor();
+    await control({ calm: true });
+    await tryAgain.click();
+    await page.getByRole('tab', { name: 'Home' }).waitFor();
+  },
+);
+
+test('a first page whose code did not come can be asked for again', async () => {
+  const page = await openApp({ storage: await signedIn(), lacks: '**/MyProfiles*' });
+  const tryAgain = page.getByRole('button', { name: 'Try Again' });
+  await tryAgain.waitFor();
+  await page.unrouteAll();
+  await tryAgain.click();
+  await page.getByText('Who is Watching?').waitFor();
+});
+
+test('a newer version is offered, and in the end demanded', async () => {
+  await control({ recommendedVersion: '99' });
   const page = await openApp();
-  await page.getByRole('button', { name: 'Try Again' }).click();
+  await page.getByText('A new version is here').waitFor();
+  await page.getByRole('button', { name: 'Skip' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
+
+  await control({ forcedVersion: '99' });
+  await page.reload();
+  await page.getByRole('button', { name: 'Update' }).click();
+  await page.getByText('Time for an update').waitFor();
+  expect(await page.getByRole('button', { name: 'Skip' }).count()).toBe(0);
+});
+
+test('an expired token is renewed unseen', async () => {
+  const storage = await signedIn();
+  await control({ expireAccessTokens: true });
+  const page = await openApp({ storage });
+  await page.getByRole('button', { name: 'Zuri' }).click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).not.toBe(
+    JSON.stringify(storage.TOKEN_DETAILS),
+  );
+});
+
+test('a viewer whose token is not renewed is told so, at home', async () => {
+  const storage = await signedIn();
+  await control({ expireAccessTokens: true, refuseRefreshes: true });
+  const page = await openApp({ storage });
+  await page.getByText('You have been signed out').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).toBeNull();
 });
 
 test('damaged values in the storage do not keep the app from starting', async () => {

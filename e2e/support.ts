@@ -1,11 +1,16 @@
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { createDemoPlatform, type DemoPlatform } from '../demo/server';
+import { signedIn as storageOf } from './signedIn';
 
 // The scripts look for the browser before anything is compiled, so theirs is plain JavaScript.
 const { findBrowser } = require('../scripts/findBrowser');
 
+// Several browsers share the machine with what else runs on it.
+jest.setTimeout(60_000);
+
 const windows = {
   phone: { width: 390, height: 844 },
+  turnedPhone: { width: 844, height: 390 },
   smallPhone: { width: 360, height: 640 },
   tablet: { width: 800, height: 1180 },
 };
@@ -17,6 +22,8 @@ type Visit = {
   /** What the browser's storage holds before the app starts. */
   storage?: Record<string, unknown>;
   withIntro?: boolean;
+  /** Files that don't arrive. */
+  lacks?: string;
 };
 
 /** One browser and one demo platform for the journeys of a file; each journey starts clean. */
@@ -42,19 +49,24 @@ export function openBrowser() {
     await fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(order) });
   }
 
+  /** The storage of a viewer who signed in before: `openApp({ storage: await signedIn() })`. */
+  const signedIn = (email?: string) => storageOf(platform.url, email);
+
   async function openApp({
     window = 'phone',
     at = '',
     storage = {},
     withIntro = false,
+    lacks,
   }: Visit = {}) {
     context = await browser.newContext({
       viewport: windows[window],
       reducedMotion: withIntro ? 'no-preference' : 'reduce',
       hasTouch: true,
     });
-    context.setDefaultTimeout(10_000);
-    const kept = { SELECTED_LANGUAGE: 'eng', ...storage };
+    context.setDefaultTimeout(20_000);
+    // Without the second key home opens sign-in above itself.
+    const kept = { SELECTED_LANGUAGE: 'eng', FIRST_LOAD: true, ...storage };
     await context.addInitScript((entries) => {
       if (sessionStorage.getItem('prepared')) return;
       sessionStorage.setItem('prepared', 'yes');
@@ -63,11 +75,20 @@ export function openBrowser() {
       }
     }, kept);
     const page = await context.newPage();
+    if (lacks) await page.route(lacks, (request) => request.abort());
     await page.goto(`${platform.url}app/${at}`);
     return page;
   }
 
-  return { control, openApp, url: () => platform.url };
+  /** Opens a title by its link, as a viewer who signed in before. */
+  async function openTitle(link: string, visit: Omit<Visit, 'at'> = {}) {
+    const storage = visit.storage ?? (await signedIn());
+    const page = await openApp({ ...visit, storage, at: `details/${link}` });
+    await page.getByRole('button', { name: 'Amani', exact: true }).click();
+    return page;
+  }
+
+  return { control, openApp, openTitle, signedIn, url: () => platform.url };
 }
 
 export type { Page };

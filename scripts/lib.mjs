@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { brotliCompressSync } from 'node:zlib';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -52,7 +53,7 @@ function onceFor(names, stampFile, work) {
 
 export const install = () =>
   onceFor(['package.json', 'package-lock.json'], 'node_modules/.installed', () =>
-    run('npm', ['ci', '--no-audit', '--no-fund']),
+    run('npm', [existsSync(join(root, 'node_modules')) ? 'install' : 'ci']),
   );
 
 export const exportApp = (platform, folder) =>
@@ -62,10 +63,18 @@ export const exportApp = (platform, folder) =>
     NODE_ENV: 'production',
   });
 
+/** As small as they get, which takes too long while a browser waits for them. */
+function compressScripts(folder) {
+  const scripts = filesBelow(folder).filter((file) => file.endsWith('.js'));
+  for (const file of scripts) writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file)));
+}
+
 const appSources = ['index.ts', 'src', 'app.json', 'babel.config.js', 'package-lock.json'];
 
 export const buildBrowserApp = () =>
   onceFor(appSources, 'dist/.built', () => {
     console.log('Building the browser app ...');
-    return exportApp('web', 'dist');
+    if (!exportApp('web', 'dist')) return false;
+    compressScripts(join(root, 'dist'));
+    return true;
   });

@@ -8,9 +8,6 @@ import { minutes } from './state';
 const auth = { auth: true } as const;
 const devices = 'device-management/v1/app/subscriber/:subscriberId/device';
 
-/** Device management answers with a `code` of 0 where others have a true `status`. */
-const removed = () => ok({}, { code: 0, message: 'The device was removed' });
-
 const televisionCodeLife = minutes(10);
 
 /** A television is known by its `device_details`; its polls don't repeat the code. */
@@ -20,8 +17,7 @@ const askForTelevisionCode = (call: Call) => {
   const device = deviceOf(call);
   const validUntil = Date.now() + televisionCodeLife;
   televisions.set(device.device_id, { device, code, validUntil });
-  const url = `${call.origin}/app/webTvPairing?code=${code}`;
-  return { code, url, qrCodeUrl: `artwork/qr/${encodeURIComponent(url)}` };
+  return { code, url: `${call.origin}/app/webTvPairing?code=${code}` };
 };
 
 const pairingStatus = (call: Call) => {
@@ -61,16 +57,8 @@ export const deviceRoutes = [
         return refuse('#ERR-100-126', 'This device is not registered any more', 200, { code: 1 });
       }
       removeDevices(call, call.account, (id) => id === deviceId);
-      return removed();
-    }),
-    auth,
-  ),
-  post(
-    `${devices}/delete`,
-    own((call) => {
-      // The device that asks stays signed in.
-      removeDevices(call, call.account, (id) => id !== call.session.deviceId);
-      return removed();
+      // Device management answers with a `code` of 0 where others have a true `status`.
+      return ok({}, { code: 0, message: 'The device was removed' });
     }),
     auth,
   ),

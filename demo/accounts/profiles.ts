@@ -4,7 +4,7 @@ import { judge, textOf, triesLeftText } from './identity';
 import { issueProof, proofMissing, takeNamedProof } from './proofs';
 import type { Account, Profile } from './state';
 
-export const mostProfiles = 5;
+const mostProfiles = 5;
 
 /** "Off" and "None" of the pickers, and the two spellings of the genre list, become one. */
 const profileFields = (body: Record<string, unknown>): Partial<Profile> => {

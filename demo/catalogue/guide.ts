@@ -52,6 +52,15 @@ export const restOfDay = (channel: Channel, from: number, timeZone: number) => {
   return showings;
 };
 
+/** The same with the programme that is on at `end` over by then, and the next one on. */
+export const cutAt = (showings: Showing[], end = 0) => {
+  const cut = showings.findIndex((showing) => showing.start < end && end < showing.end);
+  return showings.map((showing, index) => {
+    if (cut < 0 || index < cut || index > cut + 1) return showing;
+    return index === cut ? { ...showing, end } : { ...showing, start: end };
+  });
+};
+
 /** Local midnights, today's first. */
 export const guideDates = (timeZone: number, now = Date.now()) =>
   Array.from({ length: guideDays }, (_, index) => startOfDay(now, timeZone) + index * day);

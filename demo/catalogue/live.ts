@@ -1,6 +1,6 @@
 import { type Call, get, ok, refuse } from '../routes';
 import { type Channel, findChannel, radioStations, televisionChannels } from './channels';
-import { findShowing, guideDates, readMoment, readTimeZone, restOfDay } from './guide';
+import { cutAt, findShowing, guideDates, readMoment, readTimeZone, restOfDay } from './guide';
 import { pageOf } from './paging';
 import { channelDetails } from './records';
 
@@ -11,7 +11,12 @@ const timeZoneOf = ({ headers }: Call) => readTimeZone(headers['x-timezone']);
 const withDay = (channel: Channel, call: Call) => {
   const timeZone = timeZoneOf(call);
   const from = readMoment(call.params.moment ?? '', timeZone);
-  return channelDetails(channel, call.origin, restOfDay(channel, from, timeZone));
+  const showings = cutAt(restOfDay(channel, from, timeZone), call.state.control.programmeEnd);
+  return channelDetails(
+    channel,
+    call.origin,
+    showings.filter(({ end }) => end > from),
+  );
 };
 
 const showChannelDay = (call: Call) => {

@@ -364,7 +364,7 @@ export const pages: Record<string, Rail[]> = {
     sportsStories,
     rail('sports-portrait', 'Champions', 'Mabingwa', sports, portrait),
   ],
-  live: [onNow, channelRail],
+  live: [onNow, channelRail, sportsStories, musicNights, trueStories],
   radio: [
     {
       id: 'stations',

@@ -3,9 +3,8 @@ import path from 'node:path';
 import { enTranslations } from '../../src/localisation/en';
 import { featureFlags, platformConfiguration, platformId } from '../configuration';
 import { menuFor } from '../menu';
-import { longestText, qrPicture } from '../qrCode';
-import { type Call, get, ok, plain, refuse, type StaticFolder } from '../routes';
-import { footers, pageDocument, pageRecord, pages } from './pages';
+import { type Call, get, ok, refuse, type StaticFolder } from '../routes';
+import { footers, pageRecord, pages } from './pages';
 import { swahili } from './swahili';
 
 const artworkFolder = path.join(__dirname, '..', 'artwork');
@@ -49,9 +48,7 @@ export const platformRoutes = [
   get('homescreen-service/pub/v2/menu/list/platformId', (call) => ({
     menuDataList: menuFor(languageOf(call)),
   })),
-  get('homescreen-service/pub/v1/footers/:platformId', (call) =>
-    footers(call.origin, platformOf(call)),
-  ),
+  get('homescreen-service/pub/v1/footers/:platformId', () => footers()),
   get('homescreen-service/pub/v1/custom-pages', ({ query }) => {
     const page = pages.find(({ type }) => type === query.textType);
     return page ? pageRecord(page) : unknownPage();
@@ -59,10 +56,6 @@ export const platformRoutes = [
   get('homescreen-service/pub/v1/custom-pages/:pageId', ({ params }) => {
     const page = pages.find(({ id }) => id === params.pageId);
     return page ? pageRecord(page) : unknownPage();
-  }),
-  get('pages/:pageId', ({ params }) => {
-    const page = pages.find(({ id }) => id === params.pageId);
-    return page ? plain(pageDocument(page), 'text/html; charset=utf-8') : unknownPage();
   }),
   // "master" wears the app's own colours.
   get('multitenancy/v1/tenant/findByUrl', ({ origin }) => ({
@@ -75,11 +68,6 @@ export const platformRoutes = [
   get('content-detail-service/pub/language', () => languages),
   get('gateway/content/language/getSubtitleLanguage', () => languages),
   get('content-detail-service/v1/avatar', () => ok(avatars, { count: avatars.length })),
-  get('artwork/qr/:text', ({ params: { text = '' } }) =>
-    Buffer.byteLength(text) <= longestText
-      ? plain(qrPicture(text), 'image/svg+xml')
-      : refuse('#ERR-100-400', 'This text is too long for a QR picture', 400),
-  ),
 ];
 
 export const platformFolders: StaticFolder[] = [{ path: 'artwork', folder: artworkFolder }];

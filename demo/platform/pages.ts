@@ -25,7 +25,7 @@ const style = `
   details { border-bottom: 1px solid #ffffff1f; padding: 14px 0; }
   summary { color: #fff; cursor: pointer; font-weight: 600; } details p { margin: 10px 0 0; }`;
 
-export const pageDocument = ({ id, title }: Page) => {
+const pageDocument = ({ id, title }: Page) => {
   const text = readFileSync(path.join(__dirname, 'pages', `${id}.html`), 'utf8');
   return `<!doctype html><html lang="en"><head><meta charset="utf-8"><title>${title.replace('&', '&amp;')}</title><meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>${text}</body></html>`;
 };
@@ -41,25 +41,14 @@ export const pageRecord = (page: Page) => {
   };
 };
 
-/**
- * The links below the settings. Phones open a page inside the app by its id; televisions show
- * its address and a QR picture of it.
- */
-export const footers = (origin: string, platform: string) =>
-  pages.map(({ id, title, description }) => {
-    const address = `${origin}/pages/${id}`;
-    const onTelevision = {
-      URL: address,
-      QR_CODE: `artwork/qr/${encodeURIComponent(address)}`,
-    };
-    return {
-      footerTypes: 'LINK',
-      data: {
-        ID: id,
-        PAGE_NAME: title,
-        DESCRIPTION: description,
-        ICON_SVG: `artwork/pages/${id}.svg`,
-        ...(/TV/i.test(platform) && onTelevision),
-      },
-    };
-  });
+/** The links below the settings. */
+export const footers = () =>
+  pages.map(({ id, title, description }) => ({
+    footerTypes: 'LINK',
+    data: {
+      ID: id,
+      PAGE_NAME: title,
+      DESCRIPTION: description,
+      ICON_SVG: `artwork/pages/${id}.svg`,
+    },
+  }));

@@ -18,18 +18,18 @@ import { routeNames } from '#/navigation/routes';
 import { GestureRoot } from '#/platform/GestureRoot';
 import { useNetworkState } from '#/platform/network';
 import { startPushMessages } from '#/platform/pushMessages';
-import { installInterceptors } from '#/services/interceptors';
+import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
+import { onSessionRefused } from '#/services/interceptors';
 import { restoreSession } from '#/services/session';
 import { store } from '#/store';
 import { useLinksWhileRunning } from './useLinksWhileRunning';
 
 restoreSession();
 startAnalytics();
-installInterceptors({
-  onSessionRefused: () => {
-    ResetStack(routeNames.HOME_SCREEN);
-    CommonModal.show({ title: 'signed_out', description: 'sign_in_again' });
-  },
+supportedMediaTypeStore.set();
+onSessionRefused(() => {
+  ResetStack(routeNames.HOME_SCREEN);
+  CommonModal.show({ title: 'signed_out', description: 'sign_in_again' });
 });
 
 function openPushMessage(data: { url?: string }) {

@@ -3,22 +3,35 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { useMemo } from 'react';
-import { COLORS, FONTS, NavigationHeader, normalizeFont, normalizeHeight } from '#/components';
+import { useMemo, useState } from 'react';
+import { enableScreens } from 'react-native-screens';
+import { gaEvents, logGAEvent } from '#/analytics';
+import { COLORS, FONTS, Icon, NavigationHeader, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
 import { HomeScreen } from '#/screens/home/HomeScreen';
 import { useAppSelector } from '#/store';
 import type { MenuItem } from '#/store/records';
 import { selectMenu } from '#/store/selectors';
+import { lazyPage } from './lazyPage';
+import { SettingsDrawer } from './SettingsDrawer';
 import { TabIcon } from './TabIcon';
 
+// Or a browser's keyboard walks through the tabs that are not on display.
+enableScreens();
+
 const Tabs = createBottomTabNavigator<ParamListBase>();
+
+const ProfileScreen = lazyPage(
+  async () => (await import('#/screens/account/ProfileScreen')).ProfileScreen,
+);
 
 const options: BottomTabNavigationOptions = {
   tabBarActiveTintColor: COLORS.COLOR_FFFFFF,
   tabBarInactiveTintColor: COLORS.COLOR_FFFFFF99,
   tabBarStyle: {
-    minHeight: normalizeHeight(62),
-    paddingTop: normalizeHeight(4),
+    minHeight: normalize(62),
+    paddingTop: normalize(4),
     backgroundColor: COLORS.COLOR_000000,
     borderTopColor: COLORS.COLOR_FFFFFF1A,
   },
@@ -33,24 +46,56 @@ function tabItemsOf(menu: MenuItem[]) {
 }
 
 export function HomeTabs() {
+  const text = useText();
   const menu = useAppSelector(selectMenu);
-  const filterTab = useMemo(() => tabItemsOf(menu), [menu]);
+  const items = useMemo(() => tabItemsOf(menu), [menu]);
 
-  return (
+  const [isDrawerOpen, setDrawerOpen] = useState(false);
+
+  const onPressSettings = (press: { preventDefault: () => void }) => {
+    logGAEvent(gaEvents.SETTINGS_CLICK);
+    if (!platformFlags.isTab) return;
+    press.preventDefault();
+    setDrawerOpen(true);
+  };
+
+  const tabs = (
     <Tabs.Navigator screenOptions={options}>
-      {filterTab.map((item) => (
+      {items.map((item) => (
         <Tabs.Screen
           key={item.id}
           name={item.id}
           component={HomeScreen}
-          initialParams={{ ...item, filterTab }}
+          initialParams={item}
           options={{
             title: item.tabName,
             tabBarIcon: ({ color }) => <TabIcon item={item} color={color} />,
-            header: ({ navigation }) => <NavigationHeader showHeader navigation={navigation} />,
+            headerTransparent: true,
+            header: ({ navigation }) => <NavigationHeader navigation={navigation} />,
           }}
         />
       ))}
+      <Tabs.Screen
+        name="Settings"
+        component={ProfileScreen}
+        listeners={{ tabPress: onPressSettings }}
+        options={{
+          title: text('settings'),
+          tabBarIcon: ({ color }) => <Icon name="Settings" color={color} />,
+          headerShown: false,
+        }}
+      />
     </Tabs.Navigator>
+  );
+
+  if (!platformFlags.isTab) return tabs;
+  return (
+    <SettingsDrawer
+      isOpen={isDrawerOpen}
+      onClose={() => setDrawerOpen(false)}
+      settings={<ProfileScreen />}
+    >
+      {tabs}
+    </SettingsDrawer>
   );
 }

@@ -5,9 +5,12 @@ import {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import platformFlags from '#/platform/flags';
+import { SportScreen } from '#/screens/home/SportScreen';
 import { Splash } from '#/screens/splash/Splash';
 import { HomeTabs } from './HomeTabs';
-import { lazyPage, pageLayout } from './lazyPage';
+import { lazyPage } from './lazyPage';
+import { playerRoute } from './openPlayer';
+import { commonOptions, fullScreenOptions } from './pageOptions';
 import { type RouteName, routeNames } from './routes';
 
 type Page = {
@@ -16,55 +19,153 @@ type Page = {
   options?: NativeStackNavigationOptions;
 };
 
-const portraitOnPhones: NativeStackNavigationOptions = {
-  orientation: platformFlags.isTab ? 'default' : 'portrait',
-};
+const SingleChoicePage = lazyPage(
+  async () => (await import('#/screens/preferences/SingleChoicePage')).SingleChoicePage,
+);
+const MultiChoicePage = lazyPage(
+  async () => (await import('#/screens/preferences/MultiChoicePage')).MultiChoicePage,
+);
+
+const SignInComponent = lazyPage(
+  async () => (await import('#/screens/signIn/SignInComponent')).SignInComponent,
+);
+
+/** Where signing in leads on to; its page lies in both stacks, so these do too. */
+const pagesFromSignIn: Page[] = [
+  {
+    name: routeNames.CMSHome,
+    component: lazyPage(async () => (await import('#/screens/help/CMSHome')).CMSHome),
+  },
+  {
+    name: routeNames.MANAGE_DEVICES,
+    component: lazyPage(
+      async () => (await import('#/screens/account/ManageDevices')).ManageDevices,
+    ),
+  },
+];
 
 const mainPages: Page[] = [
-  { name: routeNames.SPLASH, component: Splash, options: portraitOnPhones },
-  { name: routeNames.HOME_SCREEN, component: HomeTabs, options: portraitOnPhones },
+  { name: routeNames.SPLASH, component: Splash },
+  { name: routeNames.HOME_SCREEN, component: HomeTabs },
   {
     name: routeNames.GETTING_STARTED,
     component: lazyPage(
       async () => (await import('#/screens/gettingStarted/GettingStarted')).GettingStarted,
     ),
-    options: portraitOnPhones,
+  },
+  { name: routeNames.SPORT_SCREEN, component: SportScreen },
+  {
+    name: routeNames.MORE_ITEMS_SECTION,
+    component: lazyPage(async () => (await import('#/screens/seeAll/ViewAll')).ViewAll),
+  },
+  {
+    name: routeNames.FAVOURITES,
+    component: lazyPage(async () => (await import('#/screens/favourites/Favourites')).Favourites),
+  },
+  {
+    name: routeNames.SEARCH_PAGE,
+    component: lazyPage(async () => (await import('#/screens/search/SearchPage')).SearchPage),
+  },
+  {
+    name: routeNames.SIGN_IN_COMPONENT,
+    component: SignInComponent,
+    options: { orientation: 'portrait', animation: 'slide_from_bottom' },
   },
   {
     name: routeNames.MYPROFILES,
     component: lazyPage(async () => (await import('#/screens/profiles/MyProfiles')).MyProfiles),
-    options: { ...portraitOnPhones, gestureEnabled: false, animation: 'slide_from_bottom' },
+    options: { gestureEnabled: false, animation: 'slide_from_bottom' },
   },
   {
     name: routeNames.PIN_VALIDATION,
     component: lazyPage(
       async () => (await import('#/screens/profiles/PinValidation')).PinValidation,
     ),
-    options: portraitOnPhones,
   },
   {
     name: routeNames.SET_PIN,
     component: lazyPage(async () => (await import('#/screens/profiles/SetPin')).SetPin),
-    options: portraitOnPhones,
   },
   {
     name: routeNames.ADD_EDIT_PROFILE,
     component: lazyPage(
       async () => (await import('#/screens/profiles/AddEditProfile')).AddEditProfile,
     ),
-    options: portraitOnPhones,
   },
+  {
+    name: routeNames.LanguageSettings,
+    component: lazyPage(
+      async () => (await import('#/screens/preferences/LanguageSettings')).LanguageSettings,
+    ),
+  },
+  { name: routeNames.APP_LANGUAGE, component: SingleChoicePage },
+  { name: routeNames.AUDIO_LANGUAGE, component: SingleChoicePage },
+  { name: routeNames.SUBTITLE_LANGUAGE, component: SingleChoicePage },
+  { name: routeNames.VIDEO_QUALITY, component: SingleChoicePage },
+  { name: routeNames.GENERS, component: MultiChoicePage },
+  { name: routeNames.LANGUAGE_SETTING, component: MultiChoicePage },
+  {
+    name: routeNames.PAIR_WITH_TV,
+    component: lazyPage(async () => (await import('#/screens/help/PairWithTv')).PairWithTv),
+  },
+  {
+    name: routeNames.CONTACT_US,
+    component: lazyPage(async () => (await import('#/screens/help/ContactUs')).ContactUs),
+  },
+  {
+    name: routeNames.BROWSER,
+    component: lazyPage(async () => (await import('#/screens/help/Browser')).Browser),
+  },
+  {
+    name: routeNames.ACCOUNT_DETAIL,
+    component: lazyPage(
+      async () => (await import('#/screens/account/AccountDetails')).AccountDetails,
+    ),
+  },
+  {
+    name: routeNames.UPDATE_ACCOUNT,
+    component: lazyPage(
+      async () => (await import('#/screens/account/UpdateAccount')).UpdateAccount,
+    ),
+  },
+  ...pagesFromSignIn,
 ];
 
 /** Pages that lie above the main stack, so that "back" from them finds it as it was. */
-const outerPages: Page[] = [];
+const outerPages: Page[] = [
+  {
+    name: routeNames.DETAILS_PAGE,
+    component: lazyPage(async () => (await import('#/screens/details/detailPages')).ContentPage),
+  },
+  {
+    name: routeNames.SERIES_EPISODES,
+    component: lazyPage(async () => (await import('#/screens/details/detailPages')).SeriesEpisodes),
+    options: platformFlags.isIOS ? { animation: 'slide_from_bottom' } : undefined,
+  },
+  {
+    name: routeNames.LIVE_DETAILS,
+    component: lazyPage(
+      async () => (await import('#/screens/live/LiveContentPage')).LiveContentPage,
+    ),
+  },
+  {
+    name: playerRoute,
+    component: lazyPage(async () => (await import('#/player/players')).VodPlayerScreen),
+    options: { ...fullScreenOptions, animation: 'none' },
+  },
+  {
+    name: routeNames.SIGN_IN_FROM_DETAIL,
+    component: SignInComponent,
+  },
+  ...pagesFromSignIn,
+];
 
 const MainStack = createNativeStackNavigator<ParamListBase>();
 const OuterStack = createNativeStackNavigator<ParamListBase>();
 
 function NativeStackScreens() {
   return (
-    <MainStack.Navigator screenLayout={pageLayout} screenOptions={{ headerShown: false }}>
+    <MainStack.Navigator screenOptions={commonOptions}>
       {mainPages.map((page) => (
         <MainStack.Screen key={page.name} {...page} />
       ))}
@@ -74,7 +175,7 @@ function NativeStackScreens() {
 
 export function MobileStackNavigator() {
   return (
-    <OuterStack.Navigator screenLayout={pageLayout} screenOptions={{ headerShown: false }}>
+    <OuterStack.Navigator screenOptions={commonOptions}>
       <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={NativeStackScreens} />
       {outerPages.map((page) => (
         <OuterStack.Screen key={page.name} {...page} />

@@ -1,10 +1,47 @@
-import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
-import { Loader } from '#/components';
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentType, useCallback, useEffect, useState } from 'react';
+import { failureToast, Loader, LoadFailure } from '#/components';
 
-/** A page whose code is fetched when it is first opened; its navigator needs `pageLayout`. */
-export const lazyPage = (load: () => Promise<ComponentType>): ComponentType =>
-  lazy(async () => ({ default: await load() }));
+type Load = () => Promise<ComponentType>;
 
-export const pageLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<Loader overlay={false} />}>{children}</Suspense>
-);
+const loadedPages = new Map<Load, ComponentType>();
+
+/**
+ * React's own `lazy` would keep a page waiting for another 300 milliseconds, and take the app down
+ * when there is no connection.
+ */
+function LazyPage({ load }: { load: Load }) {
+  const navigation = useNavigation();
+  const [Page, setPage] = useState(() => loadedPages.get(load));
+  const [hasFailed, setFailed] = useState(false);
+
+  const fetchPage = useCallback(() => {
+    setFailed(false);
+    load().then(
+      (page) => {
+        loadedPages.set(load, page);
+        setPage(() => page);
+      },
+      (failure) => {
+        if (!navigation.canGoBack()) return setFailed(true);
+        failureToast(failure);
+        navigation.goBack();
+      },
+    );
+  }, [load, navigation]);
+
+  useEffect(() => {
+    if (!Page) fetchPage();
+  }, [Page, fetchPage]);
+
+  if (Page) return <Page />;
+  return hasFailed ? <LoadFailure isWholePage onRetry={fetchPage} /> : <Loader overlay={false} />;
+}
+
+/**
+ * A page whose code is fetched when it is first opened. What two such files have in common belongs to the first
+ * load, so pages made of the same parts come in one: see `player/players`.
+ */
+export const lazyPage =
+  (load: Load): ComponentType =>
+  () => <LazyPage load={load} />;

@@ -8,11 +8,12 @@ import { routeNames } from './routes';
 
 /**
  * Keeps the browser's address and history in step with the open page. Parameters stay out of the
- * address: some hold tokens. A title's page is the exception, its address can be opened again.
+ * address: some hold tokens. The pages of titles and channels are the exception, their addresses can be opened again.
  */
 function addressOf(name: string, params: Record<string, unknown> = {}) {
   const { contentType, contentId } = params;
-  if (name === routeNames.DETAILS_PAGE && contentType && contentId) {
+  const isContent = name === routeNames.DETAILS_PAGE || name === routeNames.LIVE_DETAILS;
+  if (isContent && contentType && contentId) {
     return `details/${encodeURIComponent(`${contentType}`)}/title/${encodeURIComponent(`${contentId}`)}`;
   }
   const isHome = name === routeNames.SPLASH || !Object.values<string>(routeNames).includes(name);

@@ -4,14 +4,23 @@ import type { DeepLinkParams } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
 import {
   getMainStackRouteWithState,
-  navigationRef,
   openAboveHome,
+  openPage,
   ResetStack,
   resetTo,
 } from './navigationRef';
 import { routeNames } from './routes';
 
 const LINKED_TYPES = ['series', 'movies', 'trailer', 'channel'];
+
+/** As it was before it became part of an address. */
+function decoded(segment = '') {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}
 
 /**
  * What a link asks for: a title (`.../details/<type>/<its name, for people>/<id>`), the pairing of
@@ -25,7 +34,7 @@ export function readLink(url: string): DeepLinkParams | null {
   const [path = ''] = url.split('?');
   if (!path.includes('/details')) return null;
   const segments = path.split('/');
-  const contentId = segments.at(-1) ?? '';
+  const contentId = decoded(segments.at(-1));
   const contentType = segments.at(-3) ?? '';
   return contentId && LINKED_TYPES.includes(contentType) ? { contentId, contentType } : null;
 }
@@ -59,5 +68,5 @@ export function followPendingDeepLink() {
   store.dispatch(setDeepLinkParams(null));
   if (!link) ResetStack(routeNames.HOME_SCREEN);
   else if ('contentId' in link) openLinkedTitle(link);
-  else navigationRef.navigate(routeNames.PAIR_WITH_TV, link);
+  else openPage(routeNames.PAIR_WITH_TV, link);
 }

@@ -4,6 +4,7 @@ import {
   type ParamListBase,
   type PartialRoute,
   type Route,
+  StackActions,
 } from '@react-navigation/native';
 import type { RouteParams } from './params';
 import { type RouteName, routeNames } from './routes';
@@ -12,6 +13,15 @@ type RouteState = PartialRoute<Route<string, object | undefined>>;
 
 /** Navigation for everyone: screens, notices, links and code that is no screen. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+/** Opens a page above the current one. The second tap of a hasty finger opens nothing more. */
+export function openPage<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
+  if (!navigationRef.isReady()) return;
+  const current = navigationRef.getCurrentRoute();
+  const isOpen =
+    current?.name === name && JSON.stringify(current.params) === JSON.stringify(params);
+  if (!isOpen) navigationRef.dispatch(StackActions.push(name, params));
+}
 
 /** The main stack holding only the given page, or another one above it. */
 export function getMainStackRouteWithState<Name extends RouteName, Above extends RouteName>(
@@ -35,7 +45,9 @@ export function ResetStack<Name extends RouteName>(name: Name, params?: RoutePar
   resetTo([getMainStackRouteWithState(name, params)]);
 }
 
-/** Opens a page of the outer stack above the home page, from where "back" leads home. */
+/** Opens a page above the home page, from where "back" leads home. */
 export function openAboveHome<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
-  resetTo([getMainStackRouteWithState(routeNames.HOME_SCREEN), { name, params }]);
+  ResetStack(routeNames.HOME_SCREEN);
+  // Two steps, so that a browser's history has home before the page.
+  setTimeout(() => openPage(name, params));
 }

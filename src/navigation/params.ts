@@ -1,13 +1,86 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import type { Id } from '#/store/records';
+import type { RailRecord } from '#/services/pages';
+import type { Id, PackRecord } from '#/store/records';
 import type { RouteName } from './routes';
+
+export interface PlayerParams {
+  contentId: string;
+  /** "movies", "tv_show" or "trailer". */
+  contentType: string;
+  contentTitle?: string;
+  /** Shown while the stream loads. */
+  coverImage?: string;
+  /** Plays the title's trailer first. */
+  playTrailer?: boolean;
+  /** Leaving then leads to the title's page, as nothing else has shown it yet. */
+  fromHeroBanner?: boolean;
+  /** Of an episode. */
+  seriesId?: string;
+  seasonId?: string;
+}
+
+/** A title, as the services that sell it name it. */
+export interface SoldTitle {
+  contentId: string;
+  contentType: string;
+}
+
+/** Where a viewer comes from who is led to the plans, and what for. */
+export interface SubscriptionEntryParams extends Partial<SoldTitle> {
+  /** The viewer wants to add a smart card. */
+  name?: boolean;
+  /** Where they were. For what is rented `tvodSource` says so, and goes first. */
+  source?: string;
+  tvodSource?: string;
+  /** The title whose page a purchase leads back to. */
+  returnParams?: SoldTitle;
+  isRedirectedFromAddProfile?: boolean;
+  /** The packs on offer, so that the page need not ask again. */
+  prefetchedPacks?: PackRecord[];
+  /** There is only one: its own page comes first. */
+  singlePackAutoSelect?: boolean;
+}
 
 /** What pages are opened with. A page without a row here takes nothing. */
 interface KnownParams {
-  DetailsPage: { contentId: string; contentType?: string };
-  SignInComponent: { fromScreen?: string; code?: string };
+  DetailsPage: {
+    contentId: string;
+    contentType?: string;
+    /** What to choose of a series, by id or as search counts it. */
+    seasonId?: string;
+    episodeId?: string;
+    seasonNumber?: number;
+    episodeNumber?: number;
+    /** Seconds watched. */
+    watchDuration?: number;
+  };
+  /** The episodes of a series, beginning with the given season. */
+  SeriesEpisodes: { contentId: string; seasonId?: string };
+  /** A film, an episode or a trailer. Open it with `openPlayer`. */
+  FullScreenNewPlayer: PlayerParams;
+  IOSFullScreenNewPlayer: PlayerParams;
+  SignInComponent: {
+    /** Where the viewer came from, for analytics. */
+    fromScreen?: string;
+    code?: string;
+    navigateFromLive?: boolean;
+    /** What the viewer wanted to play. */
+    navigateToPlayer?: { contentId: string; contentType: string; fromHeroBanner?: boolean };
+  };
+  /** The same above the page of a title, for guests who want to watch it. */
+  SignInFromDetail: { fromScreen?: string };
+  /** A channel, or one of its programmes, which goes first. */
   LiveDetails: { contentId?: string; eventId?: string; contentType?: string };
+  /** One sport: the category that holds it, and its own page. */
+  sports: { categoryId?: string; linkToPage?: string; title?: string };
+  /** Everything in a rail. Its first items may come with it, see `openSeeAll`. */
+  moreItemsSection: Partial<RailRecord>;
+  Browser: { redirectUrl: string };
+  NewSubscription: SubscriptionEntryParams;
+  /** The same above the page of a title or channel, which stays open below. */
+  NewSubscriptionFromDetail: SubscriptionEntryParams;
+  SelectedPlan: SubscriptionEntryParams & { selectedPlan: PackRecord; singlePackOnly?: boolean };
   MyProfiles: { fromNavHeader?: boolean };
   /**
    * Asks for the PIN of the profile to switch to. Without `profileId` it is the current profile's, which is then
@@ -18,6 +91,25 @@ interface KnownParams {
   SetPin: { isProfilePinExists: boolean; profileId?: Id };
   /** Without `profileId` a profile is added. */
   AddEditProfile: { profileId?: Id };
+  AudioLanguage: { audioLanguage?: string };
+  SubtitleLanguage: { subtitleLanguage?: string };
+  VideoQuality: { videoQuality?: string };
+  Genres: { genre?: string[] };
+  LanguageSetting: { languages?: string[] };
+  /** Without the flag the devices of the signed-in account; with it those of the sign-in that `heldSignIn` holds. */
+  ManageDevices: { fromLimitReached?: boolean } | undefined;
+  /** Changes one field of the account. Its name is also the key of its label. */
+  UpdateAccount: {
+    field: 'NAME' | 'EMAIL' | 'DOB' | 'MOBILE' | 'PASSWORD';
+    /** What the account has now; never a password. */
+    value?: string;
+    /** The field is changed, not filled for the first time. */
+    canBeUpdated: boolean;
+  };
+  /** `code`: from the link that the television shows. */
+  PairWithTv: { code?: string } | undefined;
+  /** Either `customPageName`, one of `PAGETYPE`, or `pageId`; then `pageType` is the title until the page has come. */
+  CMSHome: { customPageName?: string; pageType?: string; pageId?: string };
 }
 
 export type RouteParams = {

@@ -23,5 +23,3 @@ export async function getDeviceDetails() {
     device_name: `${deviceInfo.name} ${deviceInfo.model}`.trim(),
   };
 }
-
-export type DeviceDetails = Awaited<ReturnType<typeof getDeviceDetails>>;

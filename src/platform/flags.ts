@@ -1,4 +1,3 @@
-import { Dimensions } from 'react-native';
 import { deviceKind, systemName } from './deviceKind';
 
 const isTV = deviceKind === 'tv';
@@ -21,9 +20,3 @@ const platformFlags = {
 } as const;
 
 export default platformFlags;
-
-const window = Dimensions.get('window');
-
-/** The window's size at start, in layout units; it does not follow later changes. */
-export const ScreenWidth = window.width;
-export const ScreenHeight = window.height;

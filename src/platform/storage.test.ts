@@ -17,7 +17,6 @@ describe('in a browser', () => {
     getItem: (key: string) => items.get(key) ?? null,
     setItem: (key: string, text: string) => void items.set(key, text),
     removeItem: (key: string) => void items.delete(key),
-    clear: () => items.clear(),
   };
   const withStorage = (get: () => object) =>
     Object.defineProperty(window, 'localStorage', { get, configurable: true });
@@ -42,15 +41,7 @@ describe('in a browser', () => {
     expect(browserStorage.read('language')).toBeNull();
     browserStorage.write('language', '"swa"');
     expect(browserStorage.read('language')).toBe('"swa"');
-    browserStorage.clear();
+    browserStorage.remove('language');
     expect(browserStorage.read('language')).toBeNull();
-  });
-
-  test('clearing leaves the id of the device', () => {
-    withStorage(() => localStorage);
-    browserStorage.write('DEVICE_ID', '"a1"');
-    browserStorage.write('TOKEN_DETAILS', '{}');
-    browserStorage.clear();
-    expect([...items.keys()]).toEqual(['DEVICE_ID']);
   });
 });

@@ -19,5 +19,4 @@ export const LocalStorageService = {
     else textStorage.write(key, text);
   },
   removeItem: textStorage.remove,
-  removeAll: textStorage.clear,
 };

@@ -38,5 +38,4 @@ export const textStorage: TextStorage = {
   remove: (key) => {
     storage.remove(key);
   },
-  clear: () => storage.clearAll(),
 };

@@ -3,5 +3,4 @@ export interface TextStorage {
   read(key: string): string | null;
   write(key: string, text: string): void;
   remove(key: string): void;
-  clear(): void;
 }

@@ -1,4 +1,3 @@
-import { AsyncStorageKey } from '#/constants/storageKeys';
 import type { TextStorage } from './textStorage.types';
 
 /** What a full or forbidden storage refused: it lasts until the page closes. */
@@ -25,14 +24,5 @@ export const textStorage: TextStorage = {
   remove: (key) => {
     refused.delete(key);
     attempt((storage) => storage.removeItem(key));
-  },
-  /** The id stays: it stands for the device, not for the viewer. */
-  clear: () => {
-    refused.clear();
-    attempt((storage) => {
-      const deviceId = storage.getItem(AsyncStorageKey.DEVICE_ID);
-      storage.clear();
-      if (deviceId) storage.setItem(AsyncStorageKey.DEVICE_ID, deviceId);
-    });
   },
 };

@@ -1,18 +1,72 @@
-import axios from 'axios';
 import { envConfig } from './environment';
 
-declare module 'axios' {
-  interface AxiosRequestConfig<D> {
-    /** The request carries the viewer's access token, and is sent again when a new one was needed. */
-    authenticated?: boolean;
-    /** The HTTP statuses after which the request was sent once more. */
-    sentAgainAfter?: number[];
+export interface HttpRequest {
+  method: string;
+  /** A path of the platform, or the whole address of another server. */
+  url: string;
+  params?: object;
+  data?: unknown;
+  headers: Record<string, string | undefined>;
+  /** The request carries the viewer's access token. */
+  authenticated?: boolean;
+}
+
+export interface HttpAnswer {
+  status: number;
+  /** What the body's JSON holds; nothing when it is no JSON. */
+  data: unknown;
+}
+
+const TIME_OUT = 15_000;
+
+/** Other servers, an advertiser's for example, learn nothing about the viewer. */
+export const isForeign = (url: string) => /^\w+:\/\//.test(url);
+
+function addressOf({ url, params = {} }: HttpRequest) {
+  const address = isForeign(url)
+    ? url
+    : `${envConfig.baseUrl.replace(/\/$/, '')}/${url.replace(/^\//, '')}`;
+  const query = Object.entries(params)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${name}=${encodeURIComponent(`${value}`)}`)
+    .join('&');
+  return query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address;
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
   }
 }
 
-/** The one client for all services. It takes any HTTP status: what a failure is, `requests.ts` says. */
-export const httpClient = axios.create({
-  baseURL: envConfig.baseUrl,
-  timeout: 15_000,
-  validateStatus: () => true,
-});
+/** Resolves with the answer, whatever its HTTP status; rejects when none comes in time. */
+export async function exchange(request: HttpRequest): Promise<HttpAnswer> {
+  const { method, data, headers } = request;
+  const canceller = new AbortController();
+  const timer = setTimeout(() => canceller.abort(), TIME_OUT);
+  const sentHeaders = Object.entries({ 'Content-Type': data && 'application/json', ...headers });
+  try {
+    const response = await fetch(addressOf(request), {
+      method,
+      headers: sentHeaders.filter((header): header is [string, string] => !!header[1]),
+      body: data === undefined ? undefined : JSON.stringify(data),
+      signal: canceller.signal,
+    });
+    return { status: response.status, data: parse(await response.text()) };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+type Send = (request: HttpRequest) => Promise<HttpAnswer>;
+
+let send: Send = exchange;
+
+export const sendRequest: Send = (request) => send(request);
+
+/** Puts another way of sending in the place of the plain `exchange`, which it uses itself. */
+export function intercept(interceptedSend: Send) {
+  send = interceptedSend;
+}

@@ -5,9 +5,8 @@ import {
   setLanguagesList,
   setMenuDataList,
   setPlatformId,
-  setSubtitleLanguagesList,
 } from '#/store/auth';
-import { setDictionary, setSelectedLanguage, toggleAppLoader } from '#/store/miscellaneous';
+import { setDictionary, setSelectedLanguage } from '#/store/miscellaneous';
 import type { FeatureFlags, LanguageRecord, MenuItem, PlatformConfig } from '#/store/records';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
@@ -38,20 +37,14 @@ export async function fetchFeatureFlag() {
   return flags;
 }
 
-/** The tabs of the app. Whatever comes of it, the app-wide loader goes. */
-export async function fetchPlatformSpecificMenuData(platformId = currentPlatformId()) {
-  try {
-    const { data } = await accepted(
-      sendGetRequest<{ menuDataList?: MenuItem[] }>(apiConstants.LIST_BY_PLATFORM, {
-        params: { platformId },
-      }),
-    );
-    const menu = data?.menuDataList ?? [];
-    store.dispatch(setMenuDataList(menu));
-    return menu;
-  } finally {
-    store.dispatch(toggleAppLoader(false));
-  }
+/** The tabs of the app. */
+export async function fetchPlatformSpecificMenuData() {
+  const { data } = await accepted(
+    sendGetRequest<{ menuDataList?: MenuItem[] }>(apiConstants.LIST_BY_PLATFORM, {
+      params: { platformId: currentPlatformId() },
+    }),
+  );
+  store.dispatch(setMenuDataList(data?.menuDataList ?? []));
 }
 
 /** The screen texts in the stored language. */
@@ -74,13 +67,17 @@ export async function fetchMultiLingualDictionary(platformId = currentPlatformId
  * unless the texts are what it is about.
  */
 export async function reloadConfiguration({ needsTexts = false } = {}) {
-  const config = await fetchConfigId();
-  await Promise.all([
-    fetchPlatformSpecificMenuData(),
-    fetchMultiLingualDictionary().catch((failure) => {
-      if (needsTexts) throw failure;
-    }),
-  ]);
+  const fetchMenuAndTexts = () =>
+    Promise.all([
+      fetchPlatformSpecificMenuData(),
+      fetchMultiLingualDictionary().catch((failure) => {
+        if (needsTexts) throw failure;
+      }),
+    ]);
+  // Nobody waits for the platform's id, which is nearly always the one that is known already.
+  const knownId = currentPlatformId();
+  const [config] = await Promise.all([fetchConfigId(), fetchMenuAndTexts()]);
+  if (currentPlatformId() !== knownId) await fetchMenuAndTexts();
   return config;
 }
 
@@ -95,7 +92,6 @@ export async function getSubtitleLanguageList() {
   const { data } = await accepted(
     sendGetRequest<LanguageRecord[]>(apiConstants.SUBTITLE_LANGUAGE_LIST),
   );
-  store.dispatch(setSubtitleLanguagesList(data ?? []));
   return data ?? [];
 }
 

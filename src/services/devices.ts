@@ -6,7 +6,7 @@ import {
   getRequestAuthenticated,
   postRequestAuthenticated,
 } from './requests';
-import { type SignInAnswer, subscriberId, toSessionRecord } from './session';
+import { type SignInAnswer, subscriberId, toSessionRecord, viewerDetails } from './session';
 
 /** One of the account's devices. `last_usage` is in epoch milliseconds. */
 export interface DeviceRecord {
@@ -20,7 +20,7 @@ export interface DeviceRecord {
 export async function getSubscriberDevices() {
   const { data } = await getRequestAuthenticated<DeviceRecord[]>(
     apiConstants.LIST_SUBSCRIBER_DEVICES(subscriberId()),
-    { deviceDetails: {} },
+    { deviceDetails: viewerDetails() },
   );
   return data ?? [];
 }

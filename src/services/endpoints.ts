@@ -86,8 +86,7 @@ export const apiConstants = {
   CHANNEL_DAY: (contentId: Id, time: number) =>
     path`content-detail-service/pub/v1/channel-day/${contentId}/${time}`,
   CHANNEL_EPG_DETAILS: (eventId: Id) => path`content-detail-service/pub/v1/epg/${eventId}`,
-  CONTENT_CHANNEL_SERVICE: (contentId: Id, part: 'dates' | 'NEXT' | 'PREVIOUS') =>
-    path`content-detail-service/pub/v1/channel/${contentId}/${part}`,
+  CHANNEL_DATES: (contentId: Id) => path`content-detail-service/pub/v1/channel/${contentId}/dates`,
 
   // Favourites, likes and what was watched
   GET_FAVOURITES: 'subscriber-event-service/v3/favourites',
@@ -101,7 +100,6 @@ export const apiConstants = {
   GET_WATCH_HISTORY_BY_CONTENT_ID: 'subscriber-event-service/v3/continue-watch/content/recent',
   GET_RECENTLY_WATCHED_CONTENT: (seriesId: Id) =>
     path`subscriber-event-service/v3/continue-watch/content/recent/${seriesId}`,
-  REMOVE_CONTINUE_WATCHING: 'subscriber-event-service/v3/continue-watch/',
   UPDATE_CONTINUE_WATCHING_DATA: 'subscriber-activity-producer/v3/subscriber-continue-watch',
 
   // Playback

@@ -1,6 +1,6 @@
 import { store } from '#/store';
 import { createDemoPlatform } from '../../demo/server';
-import { httpClient } from './client';
+import { envConfig } from './environment';
 import {
   addContentToFavourite,
   checkIfContentMarkedFavourite,
@@ -15,8 +15,8 @@ const contentId = 'dark-tides';
 const isShown = () => !!store.getState().home.favouritesStatusMap[contentId];
 
 beforeAll(async () => {
-  httpClient.defaults.baseURL = await platform.listen();
-  installInterceptors({ onSessionRefused: () => {} });
+  envConfig.baseUrl = await platform.listen();
+  installInterceptors();
   keepSession(await socialLogin({ socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' }));
 });
 

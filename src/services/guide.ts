@@ -1,10 +1,12 @@
 import type { EpgChannel } from '#/store/records';
 import { apiConstants } from './endpoints';
+import { ServiceFailure } from './failures';
 import { accepted, sendGetRequest } from './requests';
 
-async function fetchMeta<Meta>(path: string) {
-  const { data } = await accepted(sendGetRequest<{ meta?: Meta }>(path));
-  return data?.meta;
+async function fetchChannel(path: string) {
+  const answer = await accepted(sendGetRequest<{ meta?: EpgChannel }>(path));
+  if (!answer.data?.meta) throw new ServiceFailure({ envelope: answer });
+  return answer.data.meta;
 }
 
 /**
@@ -17,18 +19,16 @@ export const fetchChannelData = ({
 }: {
   contentId: string;
   time?: number;
-}) => fetchMeta<EpgChannel>(apiConstants.CHANNEL_DAY(contentId, time));
+}) => fetchChannel(apiConstants.CHANNEL_DAY(contentId, time));
 
 /** The channel of a programme; the programme is the one entry of its `channelDay`. */
 export const fetchChannelDataByEPG_ID = (eventId: string) =>
-  fetchMeta<EpgChannel>(apiConstants.CHANNEL_EPG_DETAILS(eventId));
+  fetchChannel(apiConstants.CHANNEL_EPG_DETAILS(eventId));
 
 /** The midnights of the days that a channel's guide covers, in epoch milliseconds. */
-export const fetchChannelEPGDates = (contentId: string) =>
-  fetchMeta<number[]>(apiConstants.CONTENT_CHANNEL_SERVICE(contentId, 'dates'));
-
-/** The channel beside this one, or nothing at the end of the row. */
-export const getNextPrevLiveChannelData = (
-  contentId: string,
-  state: 'NEXT' | 'PREVIOUS' = 'NEXT',
-) => fetchMeta<EpgChannel>(apiConstants.CONTENT_CHANNEL_SERVICE(contentId, state));
+export async function fetchChannelEPGDates(contentId: string) {
+  const { data } = await accepted(
+    sendGetRequest<{ meta?: number[] }>(apiConstants.CHANNEL_DATES(contentId)),
+  );
+  return data?.meta ?? [];
+}

@@ -10,29 +10,27 @@ import {
 } from '#/store/selectors';
 import { expireAccessTokens } from '../../demo/accounts/state';
 import { createDemoPlatform } from '../../demo/server';
-import { httpClient } from './client';
 import { fetchConfigId } from './configuration';
 import { getSubscriberDevices, removeAllDeviceOnPreLogin } from './devices';
 import { apiConstants } from './endpoints';
-import { installInterceptors } from './interceptors';
+import { envConfig } from './environment';
+import { installInterceptors, onSessionRefused } from './interceptors';
 import { getProfileList } from './profiles';
 import { endSession, keepSession, restoreSession } from './session';
 import { socialLogin } from './signIn';
 
 const platform = createDemoPlatform();
-const onSessionRefused = jest.fn();
-let sent: string[] = [];
+const tellViewer = jest.fn();
+const sent = jest.spyOn(globalThis, 'fetch');
 
 const accessToken = () => selectAccessToken(store.getState());
-const countSent = (path: string) => sent.filter((url) => url === path).length;
+const countSent = (path: string) =>
+  sent.mock.calls.filter(([address]) => `${address}`.endsWith(path)).length;
 
 beforeAll(async () => {
-  httpClient.defaults.baseURL = await platform.listen();
-  installInterceptors({ onSessionRefused });
-  httpClient.interceptors.request.use((config) => {
-    sent.push(config.url ?? '');
-    return config;
-  });
+  envConfig.baseUrl = await platform.listen();
+  installInterceptors();
+  onSessionRefused(tellViewer);
   await fetchConfigId();
 });
 
@@ -41,8 +39,8 @@ afterAll(() => platform.close());
 beforeEach(async () => {
   platform.state.control.refuseRefreshes = false;
   keepSession(await socialLogin({ socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' }));
-  onSessionRefused.mockClear();
-  sent = [];
+  tellViewer.mockClear();
+  sent.mockClear();
 });
 
 describe('an expired access token', () => {
@@ -68,7 +66,7 @@ describe('an expired access token', () => {
     await expect(Promise.all([getProfileList(), getSubscriberDevices()])).rejects.toMatchObject({
       httpStatus: 401,
     });
-    expect(onSessionRefused).toHaveBeenCalledTimes(1);
+    expect(tellViewer).toHaveBeenCalledTimes(1);
     expect(selectIsSignedIn(store.getState())).toBe(false);
     expect(LocalStorageService.getItem(AsyncStorageKey.TOKEN_DETAILS)).toBeNull();
   });
@@ -78,7 +76,7 @@ describe('an expired access token', () => {
     async (manner) => {
       platform.state.control.failures.push({ path: 'refresh-token', times: 1, with: manner });
       await expect(getProfileList()).rejects.toMatchObject({ httpStatus: 401 });
-      expect(onSessionRefused).not.toHaveBeenCalled();
+      expect(tellViewer).not.toHaveBeenCalled();
       await expect(getProfileList()).resolves.not.toHaveLength(0);
     },
   );
@@ -90,7 +88,7 @@ describe('an expired access token', () => {
     endSession();
     await expect(profiles).rejects.toMatchObject({ httpStatus: 401 });
     expect(selectIsSignedIn(store.getState())).toBe(false);
-    expect(onSessionRefused).not.toHaveBeenCalled();
+    expect(tellViewer).not.toHaveBeenCalled();
     platform.state.control.delays = [];
   });
 });

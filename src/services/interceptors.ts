@@ -1,21 +1,19 @@
-import type { InternalAxiosRequestConfig } from 'axios';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import platformFlags from '#/platform/flags';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
 import type { CurrentProfile, Subscriber } from '#/store/records';
 import { selectAccessToken, selectConfig, selectSession } from '#/store/selectors';
-import { httpClient } from './client';
+import { exchange, type HttpAnswer, type HttpRequest, intercept, isForeign } from './client';
 import { fetchConfigId } from './configuration';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
+import { appLanguage } from './language';
 import { accepted, sendPostRequestWithDeviceDetails } from './requests';
 import { endSession, keepSession, type SignInAnswer, toSessionRecord } from './session';
 
 const stored = <Value>(key: string) => LocalStorageService.getItem<Value>(key) ?? undefined;
-
-const language = () => stored<string>(AsyncStorageKey.SELECTED_LANGUAGE) ?? 'eng';
 
 const customerId = () => stored<Subscriber>(AsyncStorageKey.SUBSCRIBER_INFO)?.customerId;
 
@@ -45,7 +43,7 @@ const headerTable: {
       tenant_identifier: envConfig.tenantIdentifier,
       'x-api-key': apiKey(),
       platform: platformFlags.platform,
-      languageCode: language(),
+      languageCode: appLanguage(),
     }),
   },
   {
@@ -58,7 +56,7 @@ const headerTable: {
       /currentSubscription|smartcard|payment\/initiate|favourites|\/rail|content-detail|continue-watch|user\/like|\/menu\//i,
     headers: () => ({
       profileId: stored<CurrentProfile>(AsyncStorageKey.CURRENT_PROFILE_INFO)?.profileId,
-      language: language(),
+      language: appLanguage(),
       local:
         stored<string>(AsyncStorageKey.CURRENT_COUNTRY_CODE) ??
         selectConfig(store.getState())?.countryCode,
@@ -68,18 +66,16 @@ const headerTable: {
   { match: /payment/, headers: () => ({ countryCode: envConfig.paymentCountryCode }) },
 ];
 
-/** Advertisers' servers, for example, which learn nothing about the viewer. */
-const isForeign = (url = '') => /^\w+:\/\//.test(url);
-
-function addHeaders(config: InternalAxiosRequestConfig) {
-  const { url = '', headers, authenticated } = config;
-  if (isForeign(url)) return config;
+function withHeaders(request: HttpRequest): HttpRequest {
+  const { url, authenticated } = request;
+  if (isForeign(url)) return request;
+  const headers = { ...request.headers };
   for (const row of headerTable) {
     if (!row.match.test(url)) continue;
-    for (const [name, value] of Object.entries(row.headers())) headers.set(name, value ?? null);
+    for (const [name, value] of Object.entries(row.headers())) headers[name] = value?.toString();
   }
-  if (authenticated) headers.set('Authorization', authorization() ?? null);
-  return config;
+  if (authenticated) headers.Authorization = authorization();
+  return { ...request, headers };
 }
 
 /** One run at a time: whoever calls meanwhile waits for the same one. */
@@ -93,7 +89,12 @@ function shared(work: () => Promise<unknown>) {
   };
 }
 
-let onSessionRefused = () => {};
+let tellViewer = () => {};
+
+/** Who tells the viewer that the service ended the session. They are signed out already. */
+export function onSessionRefused(tell: () => void) {
+  tellViewer = tell;
+}
 
 /** An outdated API key (403), a busy or a broken service say nothing about the session. */
 const refusesSession = (failure: unknown) =>
@@ -124,18 +125,18 @@ const renewSession = shared(async () => {
   } catch (failure) {
     if (!isCurrent() || !refusesSession(failure)) return;
     endSession();
-    onSessionRefused();
+    tellViewer();
   }
 });
 
 const renewConfiguration = shared(() => fetchConfigId().catch(() => {}));
 
 /** Whoever asked has signed out meanwhile. */
-const isForFormerViewer = ({ headers }: InternalAxiosRequestConfig) =>
+const isForFormerViewer = ({ headers }: HttpRequest) =>
   !!headers.cp_id && headers.cp_id !== `${customerId()}`;
 
 /** By HTTP status: tries to make the request acceptable, and tells whether it is worth sending again. */
-const remedies: Record<number, (request: InternalAxiosRequestConfig) => Promise<boolean>> = {
+const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
   401: async (request) => {
     const { authenticated, headers } = request;
     const sent = headers.Authorization;
@@ -151,27 +152,25 @@ const remedies: Record<number, (request: InternalAxiosRequestConfig) => Promise<
   },
 };
 
+/** Sends a request with the headers of the moment, and once more after each remedy that helped. */
+async function sendAndRemedy(
+  request: HttpRequest,
+  sentAgainAfter: number[] = [],
+): Promise<HttpAnswer> {
+  const sent = withHeaders(request);
+  const answer = await exchange(sent);
+  const { status } = answer;
+  const isWorthAnother =
+    !sentAgainAfter.includes(status) && (await remedies[status]?.(sent)) === true;
+  // What it brings must not reach the store: the next viewer on this device would see it.
+  if (status < 300 && isForFormerViewer(sent)) throw new ServiceFailure();
+  return isWorthAnother ? sendAndRemedy(request, [...sentAgainAfter, status]) : answer;
+}
+
 /**
  * Adds the headers that the services ask for, and renews the access token or the API key when one
- * has run out. Call it before anything is drawn: pages send their first requests from effects that
- * run before those of the root component.
+ * has run out. Call it before the first request.
  */
-export function installInterceptors(handlers: {
-  /** The service ended the session; the viewer is signed out already and needs to be told. */
-  onSessionRefused: () => void;
-}) {
-  ({ onSessionRefused } = handlers);
-  httpClient.interceptors.request.clear();
-  httpClient.interceptors.response.clear();
-  httpClient.interceptors.request.use(addHeaders);
-  httpClient.interceptors.response.use(async (response) => {
-    const { status, config } = response;
-    const { sentAgainAfter = [] } = config;
-    const isWorthAnother =
-      !sentAgainAfter.includes(status) && (await remedies[status]?.(config)) === true;
-    // What it brings must not reach the store: the next viewer on this device would see it.
-    if (status < 300 && isForFormerViewer(config)) throw new ServiceFailure();
-    if (!isWorthAnother) return response;
-    return httpClient.request({ ...config, sentAgainAfter: [...sentAgainAfter, status] });
-  });
+export function installInterceptors() {
+  intercept((request) => sendAndRemedy(request));
 }

@@ -3,8 +3,8 @@ import type { AddressInfo } from 'node:net';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { t } from '#/localisation';
 import { LocalStorageService } from '#/platform/storage';
-import { httpClient } from './client';
 import { apiConstants } from './endpoints';
+import { envConfig } from './environment';
 import { failureText } from './failures';
 import { installInterceptors } from './interceptors';
 import {
@@ -28,8 +28,8 @@ let origin = '';
 beforeAll(async () => {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  httpClient.defaults.baseURL = origin;
-  installInterceptors({ onSessionRefused: () => {} });
+  envConfig.baseUrl = origin;
+  installInterceptors();
 });
 
 afterAll(() => server.close());
@@ -56,7 +56,7 @@ describe('headers', () => {
     [apiConstants.HOME_CONTENT_BY_RAIL_ID('rail'), profile],
     [apiConstants.CONTENT_DETAIL_SERVICE_V2('movies', '1'), profile],
     [apiConstants.CHANNEL_DAY('1', 0), { ...profile, ...zone }],
-    [apiConstants.CONTENT_CHANNEL_SERVICE('1', 'dates'), { ...profile, ...zone }],
+    [apiConstants.CHANNEL_DATES('1'), { ...profile, ...zone }],
     [apiConstants.GET_USER_SUBSCRIPTION_DETAILS('1001'), { ...viewer, ...profile }],
     [apiConstants.OTP_SMART_CARD('1001'), { ...viewer, ...profile }],
     [apiConstants.GET_FAVOURITES, { ...viewer, ...profile }],

@@ -1,5 +1,5 @@
 import { getDeviceDetails } from '#/platform/deviceDetails';
-import { httpClient } from './client';
+import { sendRequest } from './client';
 import { type ApiEnvelope, ServiceFailure } from './failures';
 
 interface RequestOptions {
@@ -36,26 +36,23 @@ async function request<Data>(
   { headers, accessToken, authenticated, deviceDetails, ...options }: Request,
 ): Promise<ApiEnvelope<Data>> {
   const details = deviceDetails && { ...(await getDeviceDetails()), ...deviceDetails };
-  const response = await httpClient
-    .request({
-      ...options,
-      method,
-      url,
-      authenticated: authenticated && !accessToken,
-      headers: {
-        ...headers,
-        ...(details && { device_details: toHeaderText(details) }),
-        ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
-      },
-    })
-    .catch(() => {
-      throw new ServiceFailure();
-    });
-  const { data: body, status: httpStatus } = response;
+  const { data: body, status: httpStatus } = await sendRequest({
+    ...options,
+    method,
+    url,
+    authenticated: authenticated && !accessToken,
+    headers: {
+      ...headers,
+      ...(details && { device_details: toHeaderText(details) }),
+      ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
+    },
+  }).catch(() => {
+    throw new ServiceFailure();
+  });
   if (!body || typeof body !== 'object') throw new ServiceFailure({ httpStatus });
   // Search suggestions come as a bare list.
   if (Array.isArray(body)) return { status: httpStatus < 300, data: body as Data, httpStatus };
-  return { ...body, httpStatus };
+  return { ...(body as ApiEnvelope<Data>), httpStatus };
 }
 
 export const sendGetRequest = <Data>(path: string, options?: RequestOptions) =>
@@ -114,8 +111,8 @@ export const deleteRequestAuthenticated = <Data>(
   options?: RequestOptions,
 ) => request<Data>('DELETE', path, { data, authenticated: true, ...options });
 
-export const postUserLogout = (path: string) =>
-  request('POST', path, { data: {}, authenticated: true, deviceDetails: {} });
+export const postUserLogout = (path: string, deviceDetails: object) =>
+  request('POST', path, { data: {}, authenticated: true, deviceDetails });
 
 /** The answer of a call that the service accepted; a refusal rejects. */
 export async function accepted<Data>(

@@ -2,14 +2,7 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
 import { logout, setSignInData } from '#/store/auth';
-import {
-  clearFavourites,
-  setAllUserSubscriptionDetails,
-  setSmartCardOtpData,
-  setSubscriptionDetails,
-  setTransactionHistory,
-  setUserSubscriptionDetails,
-} from '#/store/home';
+import { clearFavourites, setSmartCardOtpData, setUserSubscriptionDetails } from '#/store/home';
 import type { SessionRecord, Subscriber, TokenDetails } from '#/store/records';
 import { selectSession, selectSubscriber } from '#/store/selectors';
 import type { ApiEnvelope } from './failures';
@@ -21,6 +14,9 @@ export interface SignInAnswer extends TokenDetails {
 
 /** The account's id in the paths of its services. */
 export const subscriberId = () => selectSubscriber(store.getState())?.customerId;
+
+/** Whose device it is, for the calls that take the device's details along. */
+export const viewerDetails = () => ({ sname: selectSubscriber(store.getState())?.name ?? '' });
 
 export function toSessionRecord({ data, message, status }: ApiEnvelope<SignInAnswer>) {
   const { userDetails, accessToken, refreshToken } = data ?? {};
@@ -72,13 +68,6 @@ export function endSession() {
   sessionKeys.forEach(LocalStorageService.removeItem);
   store.dispatch(clearFavourites());
   store.dispatch(logout());
-  for (const set of [
-    setUserSubscriptionDetails,
-    setAllUserSubscriptionDetails,
-    setSubscriptionDetails,
-    setSmartCardOtpData,
-    setTransactionHistory,
-  ]) {
-    store.dispatch(set(null));
-  }
+  store.dispatch(setUserSubscriptionDetails(null));
+  store.dispatch(setSmartCardOtpData(null));
 }

@@ -1,16 +1,16 @@
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { createDemoPlatform } from '../../demo/server';
-import { httpClient } from './client';
 import { removeDeviceOnPreLogin } from './devices';
 import { errorCodes } from './endpoints';
+import { envConfig } from './environment';
 import { keepSession } from './session';
 import { type DeviceLimitAnswer, fetchSignInWithOTPUpdated, signInWithOtp } from './signIn';
 
 const platform = createDemoPlatform();
 
 beforeAll(async () => {
-  httpClient.defaults.baseURL = await platform.listen();
+  envConfig.baseUrl = await platform.listen();
 });
 
 afterAll(() => platform.close());

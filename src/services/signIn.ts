@@ -9,7 +9,7 @@ import {
   sendPostRequest,
   sendPostRequestWithDeviceDetails,
 } from './requests';
-import { type SignInAnswer, toSessionRecord } from './session';
+import { type SignInAnswer, toSessionRecord, viewerDetails } from './session';
 
 /*
  * Signing in resolves with a session record. It becomes the session with `keepSession`, which the
@@ -100,4 +100,5 @@ export const resetPassword = (
 ) => accepted(sendPostRequestWithDeviceDetails(apiConstants.RESET_PASSWORD, body));
 
 /** Ends the session at the service; `endSession` ends it on the device. */
-export const fetchLogOut = () => accepted(postUserLogout(apiConstants.LOGOUT_USER));
+export const fetchLogOut = () =>
+  accepted(postUserLogout(apiConstants.LOGOUT_USER, viewerDetails()));

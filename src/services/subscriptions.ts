@@ -1,9 +1,5 @@
 import { store } from '#/store';
-import {
-  setSmartCardOtpData,
-  setSubscriptionDetails,
-  setUserSubscriptionDetails,
-} from '#/store/home';
+import { setSmartCardOtpData, setUserSubscriptionDetails } from '#/store/home';
 import type { PackRecord, SmartCardOtp, SubscriptionDetails } from '#/store/records';
 import { apiConstants } from './endpoints';
 import {
@@ -32,9 +28,7 @@ export async function fetchSubscriptionDetails(
   const { data } = await accepted(
     sendGetRequest<PackRecord[]>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
   );
-  const packs = data ?? [];
-  store.dispatch(setSubscriptionDetails({ data: packs }));
-  return packs;
+  return data ?? [];
 }
 
 /** Sends a one-time code for linking a smart card. */

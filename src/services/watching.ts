@@ -5,12 +5,7 @@ import type { ContinueWatchingEntry, ContinueWatchingProgress } from '#/store/re
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import type { ItemPage } from './pages';
-import {
-  accepted,
-  deleteRequestAuthenticated,
-  getRequestAuthenticated,
-  postRequestAuthenticated,
-} from './requests';
+import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 
 /** What the viewer has begun and not finished. */
 export async function fetchContinueWatchingRailData({
@@ -95,6 +90,3 @@ export async function updateContinueWatchingData(
     // The next report makes up for it.
   }
 }
-
-export const removeContinueWatching = (body: { contentId: string; [field: string]: unknown }) =>
-  accepted(deleteRequestAuthenticated(apiConstants.REMOVE_CONTINUE_WATCHING, body));

@@ -93,11 +93,12 @@ function OnAir({ title, time }: { title?: string; time: string }) {
   );
 }
 
-/** How much has been watched, along the lower edge of what holds it. */
-export function ProgressBar({ progress }: { progress: number }) {
+/** How much has been watched, or is over, along the lower edge of what holds it. */
+export function ProgressBar({ progress, color }: { progress: number; color?: string }) {
+  const width = `${Math.min(Math.max(progress, 0), 100)}%` as const;
   return (
     <View style={styles.track}>
-      <View style={[styles.bar, { width: `${Math.min(Math.max(progress, 0), 100)}%` }]} />
+      <View style={[styles.bar, { width }, !!color && { backgroundColor: color }]} />
     </View>
   );
 }

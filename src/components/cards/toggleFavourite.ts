@@ -30,6 +30,9 @@ export const favouriteKey = ({ id, seriesId, contentType }: FavouriteContent) =>
 
 const running = new Set<string>();
 
+/** Within this time a second press is a hasty finger's, and takes nothing back. */
+const SECOND_TAP = 500;
+
 async function change(contentId: string, content: FavouriteContent) {
   const { contentType = '', title = '' } = content;
   if (store.getState().home.favouritesStatusMap[contentId]) {
@@ -46,7 +49,7 @@ async function change(contentId: string, content: FavouriteContent) {
   recordEvent(cleverTapEvents.FAVORITES, {
     ContentID: contentId,
     ContentTitle: title,
-    ContentGenre: content.primaryGenre?.join(','),
+    ContentGenre: content.primaryGenre?.toString(),
   });
   applyCustomToast(`${title} ${getText('added_to_my_list')}`);
 }
@@ -59,6 +62,9 @@ export async function toggleFavourite(content: FavouriteContent) {
   const contentId = favouriteKey(content);
   if (!contentId || running.has(contentId)) return;
   running.add(contentId);
-  await change(contentId, content).catch(failureToast);
+  await Promise.all([
+    change(contentId, content).catch(failureToast),
+    new Promise((resolve) => setTimeout(resolve, SECOND_TAP)),
+  ]);
   running.delete(contentId);
 }

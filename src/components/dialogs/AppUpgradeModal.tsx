@@ -72,6 +72,9 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.COLOR_001122E6,
   },
   card: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: normalize(400),
     padding: normalize(20),
     gap: normalize(12),
     borderRadius: normalize(8),

@@ -5,6 +5,7 @@ import type { DateParts } from '#/utils/birthDate';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { TextInputBox } from './TextInputBox';
+import { useCalmError } from './useCalmError';
 
 interface BirthDateFieldProps {
   label?: string;
@@ -28,6 +29,7 @@ export function BirthDateField({
   onSubmitEditing,
 }: BirthDateFieldProps) {
   const text = useText();
+  const error = useCalmError(hasError ? 'dob_error' : '');
   const inputs = useRef<Partial<Record<keyof DateParts, TextInput | null>>>({});
 
   const change = (part: keyof DateParts, typed: string) => {
@@ -62,9 +64,9 @@ export function BirthDateField({
           />
         ))}
       </View>
-      {hasError && (
+      {!!error && (
         <Text role="alert" style={styles.error}>
-          {text('dob_error')}
+          {text(error)}
         </Text>
       )}
     </View>

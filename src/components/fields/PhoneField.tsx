@@ -2,6 +2,7 @@ import { type CountryCode, getCountryCallingCode, isValidPhoneNumber } from 'lib
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { useText } from '#/localisation';
+import { envConfig } from '#/services/environment';
 import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
 import { Button } from '../buttons/Button';
@@ -11,7 +12,7 @@ import { TickRow } from '../rows/TickRow';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 
-/** The markets of the service; also what is offered until the platform says otherwise. */
+/** Names of the service's markets; other countries show their two letters. */
 const countryNames: Record<string, string> = {
   TZ: 'Tanzania',
   KE: 'Kenya',
@@ -39,13 +40,13 @@ const callingCodeOf = (country: string) => getCountryCallingCode(country as Coun
 /** A number behind the flag and calling code of its country, which can be changed. */
 export function PhoneField({
   inputProps,
-  defaultCode = 'TZ',
+  defaultCode = envConfig.homeCountry,
   onChangeCountryCode,
   phoneInputRef,
 }: PhoneFieldProps) {
   const text = useText();
   const countries =
-    useAppSelector(selectConfig)?.config?.allowedCountryForPhoneLogin ?? Object.keys(countryNames);
+    useAppSelector(selectConfig)?.config?.allowedCountryForPhoneLogin ?? envConfig.phoneCountries;
   const [country, setCountry] = useState(defaultCode);
   const [isChoosing, setChoosing] = useState(false);
 

@@ -52,7 +52,7 @@ export type TextInputBoxProps = KeyboardOptions &
     togglePasswordVisibility?: () => void;
     error?: boolean | string;
     errorMessage?: string;
-    /** Shown while the viewer sits in the empty field. */
+    /** Shown once the viewer has entered the field, for as long as it is empty. */
     helpText?: string;
     editable?: boolean;
     /** Laid over the field's own text style. */
@@ -95,12 +95,15 @@ export function TextInputBox({
 }: TextInputBoxProps) {
   const text = useText();
   const [hasFocus, setHasFocus] = useState(false);
+  const [wasEntered, setEntered] = useState(false);
 
   const isPassword = type === 'password';
   const isMasked = isPassword && secureTextEntry;
 
   const changeFocus = (next: boolean) => {
     setHasFocus(next);
+    // For good: a press on a button takes the focus, and misses the button if a hint above it goes then.
+    if (next) setEntered(true);
     setFocusState?.(next);
   };
 
@@ -177,7 +180,7 @@ export function TextInputBox({
           {errorMessage}
         </Text>
       ) : (
-        !!helpText && hasFocus && !value && <Text style={styles.message}>{helpText}</Text>
+        !!helpText && wasEntered && !value && <Text style={styles.message}>{helpText}</Text>
       )}
     </View>
   );

@@ -4,11 +4,13 @@ import { TextInputBox } from './TextInputBox';
 import { useCodeEntry } from './useCodeEntry';
 import { useNewPassword } from './useNewPassword';
 
-test('the hint shows in the focused empty field only, an error always', () => {
+test('the hint shows once the empty field was entered, an error always', () => {
   const texts = { label: 'Name', helpText: 'Hint', errorMessage: 'Too short' };
   const { rerender } = renderInApp(<TextInputBox {...texts} />);
   expect(screen.queryByText('Hint')).toBeNull();
   fireEvent(screen.getByLabelText('Name'), 'focus');
+  expect(screen.getByText('Hint')).toBeOnTheScreen();
+  fireEvent(screen.getByLabelText('Name'), 'blur');
   expect(screen.getByText('Hint')).toBeOnTheScreen();
   rerender(<TextInputBox {...texts} value="A" />);
   expect(screen.queryByText('Hint')).toBeNull();

@@ -41,11 +41,6 @@ export function useNewPassword() {
         password: password ? errors.password : 'empty_msg',
         confirmation: confirmation ? errors.confirmation : 'empty_msg',
       }),
-    clear: () => {
-      setPassword('');
-      setConfirmation('');
-      setErrors({});
-    },
     fields: { password, confirmation, errors, changePassword, changeConfirmation },
   };
 }

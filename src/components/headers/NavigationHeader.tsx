@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { analyticsEvents, gaEvents, logGAEvent, registerAnalyticsEvent } from '#/analytics';
+import { gaEvents, logGAEvent } from '#/analytics';
 import { imageAssets } from '#/assets/images';
 import { useText } from '#/localisation';
 import { routeNames } from '#/navigation/routes';
@@ -23,22 +23,17 @@ const headerHeight = sharedValue(normalize(platformFlags.isAndroid ? 50 : 75));
 export const useEffectiveHeaderHeight = headerHeight.useValue;
 
 type NavigationHeaderProps = {
-  showHeader?: boolean;
   navigation: Pick<NavigationProp<ParamListBase>, 'navigate'>;
 };
 
 /** The bar above the tabs: brand, search and the current profile. */
-export function NavigationHeader({ showHeader, navigation }: NavigationHeaderProps) {
+export function NavigationHeader({ navigation }: NavigationHeaderProps) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const profile = useAppSelector(selectCurrentProfile);
-  if (!showHeader) return null;
 
-  const openSearch = () => {
-    navigation.navigate(routeNames.SEARCH_PAGE);
-    registerAnalyticsEvent(analyticsEvents.SEARCH.INITIATE, { Platform: platformFlags.platform });
-  };
+  const openSearch = () => navigation.navigate(routeNames.SEARCH_PAGE);
 
   const openProfiles = () => {
     navigation.navigate(routeNames.MYPROFILES, { fromNavHeader: true });

@@ -4,11 +4,17 @@ import { RoundButton } from '../buttons/RoundButton';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 
+type LoadFailureProps = {
+  onRetry: () => void;
+  /** Nothing else is on the page. */
+  isWholePage?: boolean;
+};
+
 /** In place of what could not be fetched. */
-export function LoadFailure({ onRetry }: { onRetry: () => void }) {
+export function LoadFailure({ onRetry, isWholePage = false }: LoadFailureProps) {
   const text = useText();
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, isWholePage && styles.page]}>
       <Text role="alert" style={styles.message}>
         {text('something_went_wrong')}
       </Text>
@@ -19,6 +25,7 @@ export function LoadFailure({ onRetry }: { onRetry: () => void }) {
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', gap: normalize(24), paddingVertical: normalize(64) },
+  page: { flex: 1, justifyContent: 'center' },
   message: {
     color: COLORS.COLOR_FFFFFFCC,
     fontFamily: FONTS.ROBOTO_REGULAR,

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { FLOW_TYPE } from '#/constants/account';
-import { httpClient } from '#/services/client';
+import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
 import { type PinProof, setProfilePin } from '#/services/profiles';
 import { keepSession } from '#/services/session';
@@ -15,8 +15,8 @@ import { OtpSheet, useOtpRequest } from './index';
 const platform = createDemoPlatform();
 
 beforeAll(async () => {
-  httpClient.defaults.baseURL = await platform.listen();
-  installInterceptors({ onSessionRefused: () => {} });
+  envConfig.baseUrl = await platform.listen();
+  installInterceptors();
   store.dispatch(setConfigInfo([{ config: { otpTimer: 1 } }]));
   const email = 'viewer@example.com';
   await fetchSignInWithOTPUpdated({ email });

@@ -37,7 +37,8 @@ export function useOtpRequest() {
     try {
       const answer = await run(() =>
         fetchSignInWithOTPUpdated({
-          ...identifierBody(step),
+          // The service knows a number that is new to the account by another key.
+          ...identifierBody(step, flowType === FLOW_TYPE.SIGN_UP ? 'phoneNumber' : 'phone'),
           ...(flowType === FLOW_TYPE.UPDATE_PROFILE && { flowType }),
         }),
       );

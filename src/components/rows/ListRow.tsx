@@ -8,7 +8,7 @@ import { RowLine, type RowLineProps } from './RowLine';
 /** An entry that leads to a page of its own. */
 export function ListRow({ onPress, ...line }: RowLineProps & { onPress: () => void }) {
   return (
-    <Button onPress={onPress} activeOpacity={0.5}>
+    <Button onPress={onPress} activeOpacity={0.5} style={styles.row}>
       <RowLine {...line} valueStyle={styles.value}>
         <Icon name="ChevronRight" size={normalize(20)} color={COLORS.COLOR_FFFFFF99} />
       </RowLine>
@@ -16,4 +16,7 @@ export function ListRow({ onPress, ...line }: RowLineProps & { onPress: () => vo
   );
 }
 
-const styles = StyleSheet.create({ value: { textTransform: 'capitalize' } });
+const styles = StyleSheet.create({
+  row: { borderRadius: normalize(12), outlineOffset: -2 },
+  value: { textTransform: 'capitalize' },
+});

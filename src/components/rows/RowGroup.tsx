@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: COLORS.COLOR_FFFFFF0D,
   },
-  // Every row draws a line below itself; the last one's lies outside the card.
-  rows: { marginBottom: -StyleSheet.hairlineWidth },
+  // Every row draws a line above itself; the first one's lies outside the card. Below the last one it would come
+  // into sight: browsers scroll what overflows there.
+  rows: { marginTop: -StyleSheet.hairlineWidth },
 });

@@ -11,7 +11,7 @@ export type RowLineProps = {
   icon?: ReactNode;
 };
 
-/** What every row looks like, with a line below it. The children stand at its end. */
+/** What every row looks like, with a line above it. The children stand at its end. */
 export function RowLine({
   label,
   value,
@@ -41,8 +41,8 @@ const styles = StyleSheet.create({
     gap: normalize(14),
     marginHorizontal: normalize(16),
     paddingVertical: normalize(10),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: COLORS.COLOR_FFFFFF33,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLORS.COLOR_FFFFFF33,
   },
   texts: { flex: 1, gap: normalize(4) },
   label: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize },

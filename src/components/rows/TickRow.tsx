@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: normalize(12),
     paddingHorizontal: normalize(16),
+    outlineOffset: -2,
   },
   tick: { width: tickSize },
   label: {

@@ -1,5 +1,5 @@
 import { currentToast } from '#/components/toasts/toast';
-import { openPage } from '#/navigation/navigationRef';
+import { navigationRef, openPage } from '#/navigation/navigationRef';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setUserSubscriptionDetails } from '#/store/home';
@@ -57,6 +57,14 @@ test('several packs can be chosen from, one is chosen already, and nobody buys t
   await handleSubscriptionEntryFlow({ returnParams: film });
   expect(openPage).toHaveBeenCalledTimes(2);
   expect(currentToast.get()?.text1).toBe('Subscribed');
+});
+
+test('packs that come once the viewer has left the page open nothing', async () => {
+  const { getCurrentRoute } = jest.mocked(navigationRef);
+  getCurrentRoute.mockReturnValueOnce({ key: 'details', name: 'DetailsPage' });
+  fetchPacks.mockResolvedValueOnce([silver, gold]);
+  await handleSubscriptionEntryFlow({ returnParams: film });
+  expect(openPage).not.toHaveBeenCalled();
 });
 
 test('a second press while packs are asked for is ignored; after a failure it counts again', async () => {

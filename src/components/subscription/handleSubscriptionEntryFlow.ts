@@ -1,7 +1,7 @@
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { applyCustomToast, failureToast } from '#/components';
 import { getText } from '#/localisation';
-import { openPage } from '#/navigation/navigationRef';
+import { navigationRef, openPage } from '#/navigation/navigationRef';
 import type { SubscriptionEntryParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
@@ -104,12 +104,12 @@ export async function handleSubscriptionEntryFlow(
   if (isAsking) return;
   isAsking = true;
   const params = withTitle(entry);
+  const currentPage = () => navigationRef.getCurrentRoute()?.key;
+  const page = currentPage();
   try {
-    openPacks(
-      await fetchSubscriptionDetails(query ?? packQuery(params)),
-      params,
-      subscriptionRoute,
-    );
+    const packs = await fetchSubscriptionDetails(query ?? packQuery(params));
+    // Who has left the page meanwhile no longer wants them.
+    if (currentPage() === page) openPacks(packs, params, subscriptionRoute);
   } catch (failure) {
     failureToast(failure);
   } finally {

@@ -3,15 +3,17 @@ import { failureToast } from '#/components';
 import type { SoldTitle, SubscriptionEntryParams } from '#/navigation/params';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
-import { selectAccess, selectSubscriptions } from '#/store/selectors';
+import { selectAccess, selectIsSignedIn, selectSubscriptions } from '#/store/selectors';
 import type { Access, PaidContent } from '#/utils/access';
 import { handleSubscriptionEntryFlow, type SubscriptionRoute } from './handleSubscriptionEntryFlow';
 import { SubscribeModal } from './SubscribeModal';
 
-/** The viewer's packs are fetched only when they decide, and only once. */
+/** The viewer's packs are fetched only when they decide, and only once. Guests have none. */
 async function findAccess(title: PaidContent, episode?: PaidContent) {
-  const access = selectAccess(title, episode)(store.getState());
-  if (access === 'play' || selectSubscriptions(store.getState())) return access;
+  const state = store.getState();
+  const access = selectAccess(title, episode)(state);
+  const isKnown = !selectIsSignedIn(state) || !!selectSubscriptions(state);
+  if (access === 'play' || isKnown) return access;
   await fetchSubscribeDetails();
   return selectAccess(title, episode)(store.getState());
 }
@@ -20,6 +22,8 @@ interface PaidGateOptions {
   /** The page, as the choice of packs knows it. */
   tvodSource: 'home' | 'content_detail';
   subscriptionRoute?: SubscriptionRoute;
+  /** Nobody has pressed anything yet: then plans don't open by themselves, not even for what is rented. */
+  asksFirst?: boolean;
   /** The viewer wants neither pack nor smart card. */
   onRefuse?: () => void;
 }
@@ -32,7 +36,12 @@ type Blocked = {
 };
 
 /** Stands before everything that may have to be paid for. The page draws `sheet` somewhere. */
-export function usePaidGate({ tvodSource, subscriptionRoute, onRefuse }: PaidGateOptions) {
+export function usePaidGate({
+  tvodSource,
+  subscriptionRoute,
+  asksFirst = false,
+  onRefuse,
+}: PaidGateOptions) {
   const [blocked, setBlocked] = useState<Blocked>();
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
@@ -50,7 +59,7 @@ export function usePaidGate({ tvodSource, subscriptionRoute, onRefuse }: PaidGat
   const ask = useCallback(
     (next: Blocked) => {
       const { access, title, seasonId } = next;
-      if (access === 'buyTitle' || access === 'buySeason') {
+      if (!asksFirst && (access === 'buyTitle' || access === 'buySeason')) {
         const season = seasonId && { contentId: seasonId, contentType: 'SEASON_EPISODE' };
         enter({ tvodSource, returnParams: title, ...season });
       } else {
@@ -58,7 +67,7 @@ export function usePaidGate({ tvodSource, subscriptionRoute, onRefuse }: PaidGat
         setOpen(true);
       }
     },
-    [enter, tvodSource],
+    [enter, tvodSource, asksFirst],
   );
 
   /** Whether the current profile may play a title, or an episode of it. If not, the viewer is asked to pay. */

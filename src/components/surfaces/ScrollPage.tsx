@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { GradientHeader } from '../headers/HeaderWithTitle';
+import { GradientHeader } from '../headers/GradientHeader';
 import { Loader } from '../loading/Loader';
 import { normalize } from '../theme/scaling';
 import { COLORS } from '../theme/themeTokens';

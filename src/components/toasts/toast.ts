@@ -39,7 +39,7 @@ export function applyCustomToast(
 }
 
 /** Says what went wrong; a failure without a message must not read as a success. */
-export function failureToast(failure: unknown) {
+export function failureToast(failure: unknown, type?: ToastKind) {
   const description = failure instanceof ServiceFailure ? failure.description : undefined;
-  applyCustomToast(failureText(failure), description);
+  applyCustomToast(failureText(failure), description, type);
 }

@@ -6,9 +6,11 @@ import type { FocusableProps } from './types';
 export type * from './types';
 export { useBack } from './useBack';
 
-// Browsers show this ring to those who move with the keyboard, not after a click or a touch.
+// Browsers show this ring to those who move with the keyboard, not after a click or a touch. The style of what fills
+// a box that cuts off its contents can move the ring inwards.
 addCss(
-  ':is(button,a,[role],[tabindex]):focus-visible{outline:2px solid #1BD8FD;outline-offset:2px}',
+  `:is(button,a,[role],[tabindex]):focus-visible{outline:2px solid #1BD8FD}
+  :where(button,a,[role],[tabindex]){outline-offset:2px}`,
 );
 
 // The toolkit lets the space bar press buttons only.
@@ -24,7 +26,13 @@ export function Focusable({ preferredFocus, ref, ...rest }: FocusableProps) {
   const element = useRef<View>(null);
   useImperativeHandle(ref, () => element.current as View);
   useEffect(() => {
-    if (preferredFocus) element.current?.focus();
+    if (!preferredFocus) return;
+    const former = document.activeElement as HTMLElement | null;
+    element.current?.focus();
+    // What opened a panel has the focus again when it closes, unless something else took it.
+    return () => {
+      if (document.activeElement === document.body) former?.focus();
+    };
   }, [preferredFocus]);
 
   return <Pressable role="button" {...rest} ref={element} />;

@@ -27,15 +27,15 @@ const CONNECTION_ERRORS = ['22001', '22002', '-1009', '-1005', '-1004', '-1001']
 
 function drmOf({ drm }: VideoSource) {
   if (!drm) return undefined;
-  const { licenseServer, certificateUrl, authorization = '' } = drm;
+  const { licenseServer, certificateUrl } = drm;
   return {
     type: platformFlags.isIOS ? DRMType.FAIRPLAY : DRMType.WIDEVINE,
     licenseServer,
     certificateUrl,
-    headers: { 'nv-authorizations': authorization },
+    headers: { 'nv-authorizations': drm.authorization ?? '' },
     ...(platformFlags.isIOS && {
       getLicense: (spc: string, _contentId: string, licenseUrl: string) =>
-        fetchFairplayDRMLicense(spc, licenseUrl, authorization),
+        fetchFairplayDRMLicense(spc, licenseUrl, drm.authorization ?? ''),
     }),
   };
 }
@@ -90,7 +90,8 @@ export function VideoPlayer({
     [],
   );
 
-  // The same source in a new record would load again.
+  // A new record is loaded anew: the next programme on a channel must not bring one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rest belongs to the source
   const videoSource = useMemo(
     () =>
       source && {
@@ -103,7 +104,7 @@ export function VideoPlayer({
         metadata: { title, imageUri: posterUri },
         ad: adTagUrl ? { type: 'csai' as const, adTagUrl } : undefined,
       },
-    [source, title, posterUri, adTagUrl],
+    [source],
   );
   if (!videoSource) return null;
 
@@ -143,8 +144,11 @@ export function VideoPlayer({
         });
       }}
       onPlaybackStateChanged={(event) => {
-        // In the foreground this also tells of waiting and seeking.
-        if (AppState.currentState === 'background') onPlaybackStateChanged?.(event);
+        // In the foreground this also tells of waiting and seeking. Without media controls, as on Android, the
+        // background only tells that the system has stopped the video; it goes on when the viewer is back.
+        if (platformFlags.isIOS && AppState.currentState === 'background') {
+          onPlaybackStateChanged?.(event);
+        }
       }}
       onAudioFocusChanged={({ hasAudioFocus }) =>
         onPlaybackStateChanged?.({ isPlaying: hasAudioFocus })

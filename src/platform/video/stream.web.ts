@@ -4,7 +4,6 @@ import { loadLibrary } from './library.web';
 import type {
   LanguageChoice,
   PlaybackError,
-  QualityChoice,
   VideoChoices,
   VideoEvents,
   VideoSource,
@@ -13,6 +12,8 @@ import type {
 type Player = shaka.Player;
 
 const BUFFER_SECONDS = 30;
+/** How soon sound that ran ahead of the picture goes on loading. The library's own second can be seen at the start. */
+const CATCH_UP_SECONDS = 0.2;
 /** What stays of the old quality or language at a change, so that playback doesn't stop for it. */
 const KEPT_SECONDS = 2;
 const RETRY_SECONDS = 1;
@@ -39,16 +40,6 @@ const describe = (error: StreamError): PlaybackError => ({
   isConnectionLost: isConnectionLost(error),
 });
 
-function chooseQuality(player: Player, choice: QualityChoice) {
-  const isAuto = choice.type === 'auto';
-  const [minHeight, maxHeight] = isAuto
-    ? [0, Number.POSITIVE_INFINITY]
-    : [choice.value, choice.value];
-  player.configure({ abr: { enabled: isAuto, restrictions: { minHeight, maxHeight } } });
-  const track = player.getVideoTracks().find(({ height }) => !isAuto && height === choice.value);
-  if (track && !track.active) player.selectVideoTrack(track, true, KEPT_SECONDS);
-}
-
 type LanguageTrack = { language: string; originalLanguage: string | null };
 
 /** The stream's own code: the library shortens it. */
@@ -59,16 +50,29 @@ const trackIn = <Track extends LanguageTrack>(tracks: Track[], choice: LanguageC
     ? tracks.find((track) => isSameLanguage(languageOf(track), choice.value))
     : undefined;
 
-function chooseAudio(player: Player, choice: LanguageChoice) {
-  if (choice.type === 'language') {
-    player.configure({ preferredAudio: [{ language: choice.value }] });
-  }
-  const track = trackIn(player.getAudioTracks(), choice);
-  if (track && !track.active) player.selectAudioTrack(track, KEPT_SECONDS);
+/** What the library chooses by when a stream begins, and keeps to while it plays. */
+function preferencesFor({ selectedVideoTrack: quality, selectedAudioTrack: audio }: VideoChoices) {
+  const isAuto = quality.type === 'auto';
+  const [minHeight, maxHeight] = isAuto
+    ? [0, Number.POSITIVE_INFINITY]
+    : [quality.value, quality.value];
+  return {
+    abr: { enabled: isAuto, restrictions: { minHeight, maxHeight } },
+    preferredAudio: audio.type === 'language' ? [{ language: audio.value }] : [],
+  };
 }
 
-const chooseText = (player: Player, choice: LanguageChoice) =>
-  player.selectTextTrack(trackIn(player.getTextTracks(), choice) ?? null);
+/** Changes a stream that plays to other choices. */
+function selectTracks(player: Player, choices: VideoChoices) {
+  const { selectedVideoTrack: quality, selectedAudioTrack, selectedTextTrack } = choices;
+  const video = player
+    .getVideoTracks()
+    .find(({ height }) => quality.type === 'resolution' && height === quality.value);
+  if (video && !video.active) player.selectVideoTrack(video, true, KEPT_SECONDS);
+  const audio = trackIn(player.getAudioTracks(), selectedAudioTrack);
+  if (audio && !audio.active) player.selectAudioTrack(audio, KEPT_SECONDS);
+  player.selectTextTrack(trackIn(player.getTextTracks(), selectedTextTrack) ?? null);
+}
 
 function describeTracks(player: Player) {
   const languages = (tracks: (LanguageTrack & { label: string | null })[]) =>
@@ -89,6 +93,11 @@ function describeTracks(player: Player) {
   };
 }
 
+async function firstPicture(video: HTMLVideoElement) {
+  if (video.readyState >= video.HAVE_CURRENT_DATA) return;
+  await new Promise((resolve) => video.addEventListener('loadeddata', resolve, { once: true }));
+}
+
 type Listeners = Pick<VideoEvents, 'onLoadStart' | 'onLoad' | 'onError' | 'onBuffer'>;
 
 /** Plays streams on a `<video>` element. Everything can be asked for before the library is there. */
@@ -97,6 +106,8 @@ export function createStream(video: HTMLVideoElement, listeners: Listeners) {
   let source: VideoSource | undefined;
   let isLoaded = false;
   let isClosed = false;
+  /** The library can't be set up for a stream while it still clears the former one away. */
+  let cleared: Promise<unknown> | undefined;
 
   function fail(error: StreamError) {
     if (isClosed || error.code === LOAD_INTERRUPTED) return;
@@ -108,7 +119,6 @@ export function createStream(video: HTMLVideoElement, listeners: Listeners) {
     const library = await loadLibrary();
     library.polyfill.installAll();
     const player = new library.Player();
-    player.configure({ streaming: { bufferingGoal: BUFFER_SECONDS } });
     player.getNetworkingEngine()?.registerRequestFilter((type, request) => {
       const authorization = source?.drm?.authorization;
       if (type === library.net.NetworkingEngine.RequestType.LICENSE && authorization) {
@@ -137,32 +147,29 @@ export function createStream(video: HTMLVideoElement, listeners: Listeners) {
   const run = (task: (player: Player) => unknown) =>
     started.then((player) => (isClosed ? undefined : task(player))).catch(fail);
 
-  function applyChoices(player: Player) {
-    if (!choices) return;
-    chooseQuality(player, choices.selectedVideoTrack);
-    chooseAudio(player, choices.selectedAudioTrack);
-    chooseText(player, choices.selectedTextTrack);
-  }
-
   return {
     load: (next: VideoSource) =>
       run(async (player) => {
         source = next;
         isLoaded = false;
         listeners.onLoadStart();
+        await cleared;
+        if (source !== next) return;
         const { licenseServer } = next.drm ?? {};
         player.configure({
+          streaming: { bufferingGoal: BUFFER_SECONDS, updateIntervalSeconds: CATCH_UP_SECONDS },
           drm: {
             servers: licenseServer
               ? { 'com.widevine.alpha': licenseServer, 'org.w3.clearkey': licenseServer }
               : {},
           },
+          ...(choices && preferencesFor(choices)),
         });
-        applyChoices(player);
         await player.load(next.uri, next.startPosition || null, mimeTypes[next.type]);
+        if (source === next && choices) selectTracks(player, choices);
+        await firstPicture(video);
         if (source !== next) return;
         isLoaded = true;
-        applyChoices(player);
         const { end } = player.seekRange();
         listeners.onLoad({ duration: end, ...describeTracks(player) });
       }),
@@ -170,12 +177,15 @@ export function createStream(video: HTMLVideoElement, listeners: Listeners) {
       run((player) => {
         source = undefined;
         isLoaded = false;
-        return player.unload();
+        cleared = player.unload();
+        return cleared;
       }),
     choose: (next: VideoChoices) =>
       run((player) => {
         choices = next;
-        if (isLoaded) applyChoices(player);
+        if (!isLoaded) return;
+        player.configure(preferencesFor(next));
+        selectTracks(player, next);
       }),
     seekToLiveEdge: () => run((player) => player.goToLive()),
     close() {

@@ -9,7 +9,7 @@ export interface VideoSource {
   drm?: {
     licenseServer?: string;
     certificateUrl?: string;
-    /** Goes with every licence request as `nv-authorizations`. */
+    /** Goes with every licence request as `nv-authorizations`. A newer one may replace it while the stream plays. */
     authorization?: string;
   };
 }

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { GradientWrapper, Icon, ListRow, normalize, RowGroup } from '#/components';
+import { GradientWrapper, Icon, ListRow, Loader, normalize, RowGroup } from '#/components';
 import { FadeIn } from '#/components/surfaces/FadeIn';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
@@ -31,7 +31,13 @@ export function ProfileScreen() {
   );
 
   // Links that came later would move the rows below them away from under the finger.
-  if (!footer.isReady) return <GradientWrapper />;
+  if (!footer.isReady) {
+    return (
+      <GradientWrapper>
+        <Loader overlay={false} />
+      </GradientWrapper>
+    );
+  }
 
   const open = ({ route, forGuests }: (typeof settingsRows)[number]) => {
     if (route === routeNames.ACCOUNT_DETAIL) logGAEvent(gaEvents.ACCOUNT_DETAILS_CLICK);

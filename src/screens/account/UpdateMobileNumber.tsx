@@ -3,8 +3,9 @@ import { gaEvents, logGAEvent } from '#/analytics';
 import { type PhoneInputHandle, TextInputBox } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { OtpSheet, useOtpRequest } from '#/components/otp';
-import { FLOW_TYPE, LOGIN_CONFIG, USERNAME_TYPE } from '#/constants/account';
+import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
+import { envConfig } from '#/services/environment';
 import { fullIdentifier, repeatsDialCode } from '#/utils/identifier';
 import { FieldForm } from './FieldForm';
 import { useFieldUpdate } from './useFieldUpdate';
@@ -15,7 +16,7 @@ export function UpdateMobileNumber() {
   const phoneInput = useRef<PhoneInputHandle>(null);
   const [{ userName, countryCode, isGood }, setNumber] = useState({
     userName: '',
-    countryCode: `+${LOGIN_CONFIG.defaultDialCode}`,
+    countryCode: envConfig.homeDialCode,
     isGood: false,
   });
   const { requestOtp, isRequesting, otpSheet } = useOtpRequest();

@@ -14,7 +14,7 @@ import { mayOpenInside } from './pageLinks';
 
 /** A page that the operator writes: terms, privacy, questions and answers. */
 export function CMSHome() {
-  const { customPageName, pageId = '' } = useRouteParams<'CMSHome'>();
+  const { customPageName, pageType = '', pageId = '' } = useRouteParams<'CMSHome'>();
   const {
     answer: page,
     hasFailed,
@@ -22,7 +22,7 @@ export function CMSHome() {
   } = useFetched(() =>
     customPageName ? getCustomPageData(customPageName) : getStaticPageData(pageId),
   );
-  const title = page?.name?.en ?? '';
+  const title = page?.name?.en ?? pageType;
   const html = page?.formattedContent?.en ?? page?.content?.eng;
 
   return (

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import {
-  applyCustomToast,
   COLORS,
   CodeBoxes,
   FONTS,
+  failureToast,
   normalize,
   normalizeFont,
   RoundButton,
@@ -17,7 +17,6 @@ import { ResetStack } from '#/navigation/navigationRef';
 import { useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { validateTvCode } from '#/services/devices';
-import { failureText } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
@@ -38,11 +37,10 @@ export function PairWithTv() {
   const pair = async () => {
     Keyboard.dismiss();
     try {
-      const { message } = await run(() => validateTvCode(entry.code));
+      await run(() => validateTvCode(entry.code));
       ResetStack(routeNames.HOME_SCREEN);
-      applyCustomToast(message);
     } catch (failure) {
-      applyCustomToast(failureText(failure), undefined, ToastType.ERROR);
+      failureToast(failure, ToastType.ERROR);
     }
   };
 

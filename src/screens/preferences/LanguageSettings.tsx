@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { ListRow, ScrollPage } from '#/components';
+import { ListRow, RowGroup, ScrollPage } from '#/components';
 import { t, useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
@@ -56,40 +56,42 @@ export function LanguageSettings() {
 
   return (
     <ScrollPage title={text('settings')} isBusy={isWaiting && !profile}>
-      <ListRow
-        label={text('app_language')}
-        value={appLanguageName}
-        onPress={() => navigate(routeNames.APP_LANGUAGE)}
-      />
-      {isSignedIn && (
-        <>
-          <ListRow
-            label={text('audio_language')}
-            value={audioLanguage}
-            onPress={() => navigate(routeNames.AUDIO_LANGUAGE, { audioLanguage })}
-          />
-          <ListRow
-            label={text('subtitle_language')}
-            value={t(subtitleLanguage || 'off')}
-            onPress={() => navigate(routeNames.SUBTITLE_LANGUAGE, { subtitleLanguage })}
-          />
-          <ListRow
-            label={text('videoTrack')}
-            value={videoQuality}
-            onPress={() => navigate(routeNames.VIDEO_QUALITY, { videoQuality })}
-          />
-          <ListRow
-            label={text('language')}
-            value={languages?.join(', ')}
-            onPress={() => navigate(routeNames.LANGUAGE_SETTING, { languages })}
-          />
-          <ListRow
-            label={text('genre')}
-            value={genres?.join(', ')}
-            onPress={() => navigate(routeNames.GENERS, { genre: genres })}
-          />
-        </>
-      )}
+      <RowGroup>
+        <ListRow
+          label={text('app_language')}
+          value={appLanguageName}
+          onPress={() => navigate(routeNames.APP_LANGUAGE)}
+        />
+        {isSignedIn && (
+          <>
+            <ListRow
+              label={text('audio_language')}
+              value={audioLanguage}
+              onPress={() => navigate(routeNames.AUDIO_LANGUAGE, { audioLanguage })}
+            />
+            <ListRow
+              label={text('subtitle_language')}
+              value={t(subtitleLanguage || 'off')}
+              onPress={() => navigate(routeNames.SUBTITLE_LANGUAGE, { subtitleLanguage })}
+            />
+            <ListRow
+              label={text('videoTrack')}
+              value={videoQuality}
+              onPress={() => navigate(routeNames.VIDEO_QUALITY, { videoQuality })}
+            />
+            <ListRow
+              label={text('language')}
+              value={languages?.join(', ')}
+              onPress={() => navigate(routeNames.LANGUAGE_SETTING, { languages })}
+            />
+            <ListRow
+              label={text('genre')}
+              value={genres?.join(', ')}
+              onPress={() => navigate(routeNames.GENERS, { genre: genres })}
+            />
+          </>
+        )}
+      </RowGroup>
     </ScrollPage>
   );
 }

@@ -83,6 +83,7 @@ export function PinValidation() {
   const { input } = entry.boxes;
   useFocusEffect(
     useCallback(() => {
+      setWrong(false);
       const timer = setTimeout(() => input.current?.focus(), FOCUS_AFTER);
       return () => clearTimeout(timer);
     }, [input]),

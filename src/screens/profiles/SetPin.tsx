@@ -127,5 +127,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   errorText: { color: COLORS.COLOR_F74949 },
-  save: { alignSelf: 'stretch', marginTop: normalize(8) },
+  save: { width: '100%', maxWidth: normalize(440), marginTop: normalize(8) },
 });

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { getText } from '#/localisation';
-import { httpClient } from '#/services/client';
+import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
 import { getProfileList } from '#/services/profiles';
 import { keepSession } from '#/services/session';
@@ -16,8 +16,8 @@ const platform = createDemoPlatform();
 const email = 'viewer@example.com';
 
 beforeAll(async () => {
-  httpClient.defaults.baseURL = await platform.listen();
-  installInterceptors({ onSessionRefused: () => {} });
+  envConfig.baseUrl = await platform.listen();
+  installInterceptors();
   await fetchSignInWithOTPUpdated({ email });
   keepSession(await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }));
 });

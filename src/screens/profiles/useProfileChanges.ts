@@ -1,6 +1,7 @@
 import { gaEvents, logGAEvent } from '#/analytics';
 import { applyCustomToast, failureToast } from '#/components';
 import { useOtpRequest } from '#/components/otp';
+import { handleSubscriptionEntryFlow } from '#/components/subscription';
 import { FLOW_TYPE } from '#/constants/account';
 import {
   DEFAULT_AUDIO_LANGUAGE,
@@ -10,6 +11,7 @@ import {
 import { useText } from '#/localisation';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
+import { fetchFeatureFlag } from '#/services/configuration';
 import type { ApiEnvelope } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
 import {
@@ -30,6 +32,8 @@ type Outcome = {
   parameters?: Record<string, unknown>;
   success?: string;
   failure?: string;
+  /** What follows at the picker. */
+  next?: () => void;
 };
 
 /** What a new profile begins with, whatever the current one prefers. */
@@ -46,6 +50,13 @@ const newProfileSettings = () => ({
   ageGroup: null,
   gender: null,
 });
+
+/** Opens above the picker, where the platform wants it. At the picker its switches may not have come yet. */
+async function offerPacks() {
+  const flags = await fetchFeatureFlag().catch(() => undefined);
+  if (!flags?.subscription?.showAddSubscriptionOnProfileCreation) return;
+  handleSubscriptionEntryFlow({ isRedirectedFromAddProfile: true, source: 'settings_header' });
+}
 
 const otpEvents = {
   add: {
@@ -94,6 +105,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
       applyCustomToast(outcome.success ? text(outcome.success) : message);
       logGAEvent(outcome.event, outcome.parameters);
       ResetStack(routeNames.MYPROFILES);
+      outcome.next?.();
     } catch (failure) {
       if (outcome.failure) applyCustomToast(text(outcome.failure));
       else failureToast(failure);
@@ -105,6 +117,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
       carryOut(() => saveProfile({ ...draft, ...newProfileSettings(), ...proof }), {
         event: gaEvents.ADD_PROFILE_COMPLETE,
         parameters: { new_profile_name: draft.profileName },
+        next: offerPacks,
       }),
     );
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { applyCustomToast } from '#/components';
-import { showOtpFailure } from '#/components/otp';
+import { isOtpLimit, showOtpFailure } from '#/components/otp';
 import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
 import { useText } from '#/localisation';
 import { errorCodes } from '#/services/endpoints';
@@ -52,13 +52,15 @@ export function Login({ signIn }: { signIn: SignIn }) {
   };
 
   const signInWithCode = async () => {
-    signIn.showOtp(FLOW_TYPE.SIGN_IN);
+    setChoosing(false);
     try {
       await signIn.run(() => fetchSignInWithOTPUpdated(identifierBody(identifier)));
     } catch (failure) {
-      // A code that came earlier may still be good: the step stays open.
       showOtpFailure(failure);
+      // Whoever has had all codes for now may still hold a good one.
+      if (!isOtpLimit(failure)) return;
     }
+    signIn.showOtp(FLOW_TYPE.SIGN_IN);
   };
 
   return (

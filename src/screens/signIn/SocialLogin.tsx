@@ -57,6 +57,7 @@ export function SocialLogin({ signIn }: { signIn: SignIn }) {
             key={provider}
             provider={provider}
             onPress={() => signInWith(provider)}
+            disabled={signIn.isBusy}
           />
         ))}
       </View>

@@ -12,11 +12,12 @@ const names: Record<SocialProvider, string> = {
 interface SocialSignInButtonProps {
   provider: SocialProvider;
   onPress: () => void;
+  disabled: boolean;
 }
 
-export function SocialSignInButton({ provider, onPress }: SocialSignInButtonProps) {
+export function SocialSignInButton({ provider, ...rest }: SocialSignInButtonProps) {
   return (
-    <Button aria-label={names[provider]} onPress={onPress} style={styles.button}>
+    <Button {...rest} aria-label={names[provider]} style={styles.button}>
       <ProviderMark provider={provider} />
     </Button>
   );

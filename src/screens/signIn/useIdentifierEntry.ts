@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { PhoneInputHandle } from '#/components';
-import { LOGIN_CONFIG, USERNAME_TYPE } from '#/constants/account';
+import { USERNAME_TYPE } from '#/constants/account';
+import { envConfig } from '#/services/environment';
 import { repeatsDialCode } from '#/utils/identifier';
 import { validateData } from '#/utils/validation';
 
@@ -10,8 +11,8 @@ const blank = {
   userNameType: USERNAME_TYPE.email as string,
   /** The field is one for mobile numbers. */
   isMobile: false,
-  countryCode: `+${LOGIN_CONFIG.defaultDialCode}`,
-  country: LOGIN_CONFIG.defaultCountryCode.toUpperCase(),
+  countryCode: envConfig.homeDialCode,
+  country: envConfig.homeCountry,
   /** Key of what is wrong with it. */
   error: '',
 };

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { LANGUAGE_CODE } from '#/constants/languages';
 import { AsyncStorageKey } from '#/constants/storageKeys';
-import { changeLanguage } from '#/localisation';
 import { LocalStorageService } from '#/platform/storage';
-import { getLanguageList, reloadConfiguration } from '#/services/configuration';
+import { getLanguageList } from '#/services/configuration';
+import { appLanguage, switchLanguage } from '#/services/language';
 import { useLatest } from '#/services/latest';
-import { store, useAppSelector } from '#/store';
-import { toggleAppLoader } from '#/store/miscellaneous';
+import { useAppSelector } from '#/store';
 
 /** What most viewers of the service speak. */
 const firstLanguage = 'swa';
@@ -15,26 +14,21 @@ const firstLanguage = 'swa';
 export function useLanguageChoice() {
   const latest = useLatest();
   const languages = useAppSelector((state) => state.auth.languagesList);
-  const [current, setCurrent] = useState<string>(LANGUAGE_CODE.en);
+  const [chosen, setChosen] = useState(appLanguage);
+  const isOffered = languages.some(({ languageCode }) => languageCode === chosen);
 
   const choose = async (code: string) => {
-    if (code === current) return;
-    setCurrent(code);
-    changeLanguage(code);
-    try {
-      await reloadConfiguration();
-    } catch {
-      store.dispatch(toggleAppLoader(false));
-    }
+    if (code === appLanguage()) return;
+    setChosen(code);
+    await switchLanguage(code).catch(() => setChosen(appLanguage()));
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(() => {
     latest(getLanguageList()).then(
-      (list) => {
-        const kept = LocalStorageService.getItem<string>(AsyncStorageKey.SELECTED_LANGUAGE);
+      () => {
+        const kept = LocalStorageService.getItem(AsyncStorageKey.SELECTED_LANGUAGE);
         if (!kept) choose(firstLanguage);
-        else if (list.some(({ languageCode }) => languageCode === kept)) setCurrent(kept);
       },
       () => {
         // Without the list there is nothing to choose from.
@@ -42,5 +36,5 @@ export function useLanguageChoice() {
     );
   }, []);
 
-  return { languages, current, choose };
+  return { languages, current: isOffered ? chosen : LANGUAGE_CODE.en, choose };
 }

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { AccessibilityInfo, Linking, StyleSheet, View } from 'react-native';
 import introClip from '#/assets/video/mivoIntro.mp4';
-import { COLORS, Loader } from '#/components';
+import { COLORS, Loader, LoadFailure } from '#/components';
 import { followLink, readLink } from '#/navigation/links';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
@@ -9,7 +9,6 @@ import { Clip } from '#/platform/clip';
 import { store } from '#/store';
 import { setDeepLinkTriggered } from '#/store/auth';
 import { selectIsSignedIn } from '#/store/selectors';
-import { StartFailure } from './StartFailure';
 import { useStart } from './useStart';
 
 /** Leads on: to the link that opened the app, to the profile picker or home. */
@@ -43,7 +42,11 @@ export function Splash() {
     <View style={styles.screen}>
       {intro === 'playing' && <Clip source={introClip} onEnd={endIntro} />}
       {intro === 'ended' &&
-        (state === 'failed' ? <StartFailure onRetry={retry} /> : <Loader overlay={false} />)}
+        (state === 'failed' ? (
+          <LoadFailure isWholePage onRetry={retry} />
+        ) : (
+          <Loader overlay={false} />
+        ))}
     </View>
   );
 }

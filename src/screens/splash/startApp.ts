@@ -1,34 +1,37 @@
 import { AppUpgradeModal, type Theme } from '#/components';
-import { AsyncStorageKey } from '#/constants/storageKeys';
-import { t } from '#/localisation';
+import { getText } from '#/localisation';
 import { deviceInfo } from '#/platform/deviceInfo';
 import platformFlags from '#/platform/flags';
-import { LocalStorageService } from '#/platform/storage';
 import { exitApp, openLink } from '#/platform/system';
-import { fetchTenant, reloadConfiguration } from '#/services/configuration';
+import { fetchTenant } from '#/services/configuration';
+import { appLanguage } from '#/services/language';
+import { getProfileList } from '#/services/profiles';
+import { store } from '#/store';
 import type { AppUpgrade } from '#/store/records';
+import { selectIsSignedIn } from '#/store/selectors';
 import { getAppUpdateInfo } from '#/utils/appUpdate';
+import { takeConfiguration } from './firstAnswers';
 
-/** Blocks the app behind the update notice when this version is too old; true when it does. */
-function demandUpdate(appUpgrade?: AppUpgrade) {
-  const language = LocalStorageService.getItem<string>(AsyncStorageKey.SELECTED_LANGUAGE) ?? 'EN';
-  const update = getAppUpdateInfo(
+/** Tells the viewer of a newer version, which they can't refuse when this one is too old. */
+function announceUpdate(appUpgrade?: AppUpgrade) {
+  const { isForceUpdate, isRecommendedUpdate, title, message, appUrl } = getAppUpdateInfo(
     appUpgrade,
     deviceInfo.appVersion,
-    language,
+    appLanguage(),
     platformFlags.isIOS ? 'IOS' : 'ANDROID',
   );
-  if (!update.isForceUpdate) return false;
-  AppUpgradeModal.show({
-    title: update.title ?? t('app_update_available'),
-    subTitle: update.message,
-    actionButtonText: t('update'),
-    popUpType: false,
-    actionButtonOnPress: async () => {
-      if (await openLink(update.appUrl)) exitApp();
-    },
-  });
-  return true;
+  if (isForceUpdate || isRecommendedUpdate) {
+    AppUpgradeModal.show({
+      title: title ?? getText('app_update_available'),
+      subTitle: message,
+      actionButtonText: getText('update'),
+      cancelButtonText: isRecommendedUpdate ? getText('skip') : '',
+      popUpType: isRecommendedUpdate,
+      actionButtonOnPress: async () => {
+        if ((await openLink(appUrl)) && isForceUpdate) exitApp();
+      },
+    });
+  }
 }
 
 /** The tenant's own looks; the app's stay for the master tenant and after a failure. */
@@ -37,7 +40,7 @@ async function fetchTheme(): Promise<Theme | null> {
   if (!tenantCode || tenantCode === 'master') return null;
   return {
     ...auxData,
-    appLogo: { uri: `${auxData?.cloudFront}/${logoFilePath}` },
+    appLogo: logoFilePath ? { uri: `${auxData?.cloudFront}/${logoFilePath}` } : undefined,
     headingsColor: colours.secondaryColor,
     primaryColor: colours.primaryColor,
   };
@@ -45,10 +48,12 @@ async function fetchTheme(): Promise<Theme | null> {
 
 /** Fetches what the app starts with; rejects when the platform gives no configuration or menu. */
 export async function startApp(applyTheme: (theme: Theme) => void) {
-  const { appUpgrade } = await reloadConfiguration();
-  if (demandUpdate(appUpgrade)) return;
+  // The profile picker comes next, and opens with its list.
+  if (selectIsSignedIn(store.getState())) getProfileList().catch(() => {});
   fetchTheme().then(
     (theme) => theme && applyTheme(theme),
     () => {},
   );
+  const { appUpgrade } = await takeConfiguration();
+  announceUpdate(appUpgrade);
 }

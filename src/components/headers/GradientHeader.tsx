@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
@@ -9,27 +9,21 @@ import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import { COLORS, FONTS } from '../theme/themeTokens';
 
-type HeaderWithTitleProps = {
+type GradientHeaderProps = {
   title?: string;
-  onBackPress?: () => void;
-  customHeaderStyle?: StyleProp<ViewStyle>;
   /** An action at the other end of the row. */
   children?: ReactNode;
 };
 
-/** The top row of a page, clear of the status bar: a back arrow and a title in the middle. */
-export function HeaderWithTitle({
-  title,
-  onBackPress,
-  customHeaderStyle,
-  children,
-}: HeaderWithTitleProps) {
+/** The top row of a page, clear of the status bar: an arrow that leads back and a title in the middle. */
+export function GradientHeader({ title, children }: GradientHeaderProps) {
   const text = useText();
+  const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
   return (
-    <View style={[styles.header, { marginTop: top }, customHeaderStyle]}>
-      <IconButton icon="BackArrow" label={text('back')} onPress={onBackPress} />
+    <View style={[styles.header, { marginTop: top }]}>
+      <IconButton icon="BackArrow" label={text('back')} onPress={navigation.goBack} />
       {!!title && (
         <Text role="heading" numberOfLines={1} style={[styles.title, { color: headingsColor }]}>
           {title}
@@ -38,12 +32,6 @@ export function HeaderWithTitle({
       {children}
     </View>
   );
-}
-
-/** The same, going back by itself. */
-export function GradientHeader(props: Pick<HeaderWithTitleProps, 'title' | 'children'>) {
-  const navigation = useNavigation();
-  return <HeaderWithTitle {...props} onBackPress={navigation.goBack} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,115 @@
+import { openBrowser, type Page } from './support';
+
+const { control, openApp, signedIn, url } = openBrowser();
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+
+/** Moves the page on until something is in it. */
+async function scrollTo(page: Page, target: ReturnType<typeof button>) {
+  await page.mouse.move(200, 500);
+  for (let step = 0; step < 40 && !(await target.first().isVisible()); step += 1) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(50);
+  }
+  await target.first().waitFor();
+}
+
+async function openSignedIn() {
+  const page = await openApp({ storage: await signedIn() });
+  await button(page, 'Zuri').click();
+  return page;
+}
+
+test('rails are asked for as they come near', async () => {
+  const page = await openApp();
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const rail = /\/rail\/([^/?]+)/.exec(request.url())?.[1];
+    if (rail) asked.push(rail);
+  });
+  await openTab(page, 'Movies');
+  await heading(page, 'New Films').waitFor();
+  expect(asked).not.toContain('families');
+  await scrollTo(page, heading(page, 'For the Whole Family'));
+  expect(asked).toContain('families');
+});
+
+test('a grid holds everything in a rail, and each card leads on', async () => {
+  const page = await openApp();
+  await scrollTo(page, button(page, 'View All: Picked for You'));
+  await button(page, 'View All: Picked for You').click();
+  const answer = await fetch(`${url()}homescreen-service/pub/v1/rail/for-you?limit=100`);
+  const names: string[] = (await answer.json()).data.results.contentList.map(
+    ({ title }: { title: string }) => title,
+  );
+  expect(names.length).toBeGreaterThan(20);
+  await scrollTo(page, button(page, names.at(-1) ?? ''));
+  for (const name of names) expect(await button(page, name).count()).toBe(1);
+  await button(page, names.at(-1) ?? '').click();
+  await heading(page, names.at(-1) ?? '').waitFor();
+});
+
+test('a page that did not come can be tried again; a rail that did not come is left out', async () => {
+  const page = await openApp();
+  await control({ fail: { path: 'rail-hierarchy/movies', with: 500 } });
+  await control({ fail: { path: 'rail/trailers', with: 500 } });
+  await openTab(page, 'Movies');
+  await button(page, 'Try Again').click();
+  await scrollTo(page, heading(page, 'Who Was It?'));
+  expect(await heading(page, 'Trailers').count()).toBe(0);
+});
+
+test('the list of a signed-in viewer is a rail that follows the heart', async () => {
+  const page = await openSignedIn();
+  const heart = page.getByRole('button', { name: 'My List', exact: true, pressed: false });
+  await heart.click();
+  await page.getByText('Harbour Lights added to My List').waitFor();
+  await scrollTo(page, heading(page, 'My List'));
+
+  await openTab(page, 'Movies');
+  await openTab(page, 'Home');
+  await page.mouse.wheel(0, -9000);
+  // So soon after the first press a second one would count as a slip.
+  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: 'My List', exact: true, pressed: true }).click();
+  await page.getByText('Harbour Lights removed from My List').waitFor();
+  await heading(page, 'My List').waitFor({ state: 'detached' });
+});
+
+test('in another language the page starts over, with each rail once', async () => {
+  const page = await openSignedIn();
+  await heading(page, 'New Films').waitFor();
+  await openTab(page, 'Settings');
+  await button(page, 'App Settings').click();
+  await page.getByRole('button', { name: 'App Language' }).click();
+  await page.getByRole('radio', { name: 'Kiswahili' }).click();
+  await page.getByRole('heading', { name: 'Chagua Lugha' }).waitFor();
+  await button(page, 'Rudi').last().click();
+  await button(page, 'Rudi').last().click();
+  await openTab(page, 'Nyumbani');
+  await heading(page, 'Filamu Mpya').waitFor();
+  await scrollTo(page, heading(page, 'Hadithi za Uwanjani'));
+  const titles = await page.getByRole('heading').allTextContents();
+  expect(titles.length).toBe(new Set(titles).size);
+});
+
+test('a sport leads to the next one, and back', async () => {
+  const page = await openApp();
+  await openTab(page, 'Sports');
+  await button(page, 'Football').click();
+  await heading(page, 'Football').waitFor();
+  await button(page, 'Cycling').click();
+  await heading(page, 'Cycling').waitFor();
+  await heading(page, 'In This Sport').waitFor();
+  await button(page, 'Back').last().click();
+  await heading(page, 'Football').waitFor();
+});
+
+test('a banner opens the title that it is about', async () => {
+  const page = await openApp();
+  await scrollTo(page, button(page, 'Dark Tides: the new season'));
+  await button(page, 'Dark Tides: the new season').click();
+  await heading(page, 'Dark Tides').waitFor();
+});

@@ -1,0 +1,139 @@
+import { openBrowser, type Page } from './support';
+
+const { openTitle } = openBrowser();
+
+/** Plays a film of 96 seconds; the controls are there as it begins. */
+async function watch() {
+  const page = await openTitle('movies/Harbour-Lights/harbour-lights', { window: 'turnedPhone' });
+  await page.getByRole('button', { name: 'Watch Now' }).click();
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
+  return page;
+}
+
+const video = (page: Page) =>
+  page.locator('video').evaluate((element: HTMLVideoElement) => ({
+    isPaused: element.paused,
+    rate: element.playbackRate,
+    volume: element.volume,
+    isMuted: element.muted,
+  }));
+
+/** Until playback is at a second of the film, or just past it. */
+const reach = (page: Page, second: number) =>
+  page.waitForFunction((wanted) => {
+    const { currentTime = 0, seeking } = document.querySelector('video') ?? {};
+    return !seeking && currentTime >= wanted && currentTime < wanted + 5;
+  }, second);
+
+/** The controls hide by themselves; a tap on the picture brings them back. */
+async function showControls(page: Page) {
+  const playOrPause = page.getByRole('button', { name: /^(Play|Pause)$/ });
+  await playOrPause.click({ trial: true, timeout: 500 }).catch(() => page.mouse.click(600, 100));
+}
+
+async function press(page: Page, name: string) {
+  await showControls(page);
+  await page.getByRole('button', { name, exact: true }).click();
+}
+
+/** Where the mouse finds a part of a slider, counted from its left and upper edge. */
+async function placeOn(page: Page, slider: string) {
+  await showControls(page);
+  const box = await page.getByRole('slider', { name: slider }).boundingBox();
+  if (!box) throw new Error(`There is no slider "${slider}"`);
+  return (right: number, down: number) =>
+    [box.x + box.width * right, box.y + box.height * down] as const;
+}
+
+test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
+  const page = await watch();
+  await press(page, 'Pause');
+  expect(await video(page)).toMatchObject({ isPaused: true });
+
+  const position = await placeOn(page, 'Position');
+  await page.mouse.move(...position(0.1, 0.5));
+  await page.mouse.down();
+  await page.mouse.move(...position(0.5, 0.5), { steps: 4 });
+  // Longer than the controls stay without a finger on them.
+  await page.waitForTimeout(3500);
+  await page.getByText('00:48').waitFor();
+  const middle = await page.evaluate(() =>
+    document
+      .elementFromPoint(window.innerWidth / 2, window.innerHeight / 2)
+      ?.closest('[aria-label]')
+      ?.getAttribute('aria-label'),
+  );
+  expect(middle).toBe('Play');
+  await page.mouse.up();
+  await reach(page, 48);
+
+  await press(page, 'Forward 10 seconds');
+  await press(page, 'Forward 10 seconds');
+  await reach(page, 68);
+  await page.keyboard.press('ArrowLeft');
+  await reach(page, 58);
+  expect(await video(page)).toMatchObject({ isPaused: true });
+  await page.keyboard.press('k');
+  expect(await video(page)).toMatchObject({ isPaused: false, isMuted: false, volume: 1 });
+
+  const volume = await placeOn(page, 'Volume');
+  await page.mouse.click(...volume(0.5, 0.75));
+  expect((await video(page)).volume).toBeCloseTo(0.25);
+  await press(page, 'From the beginning');
+  await reach(page, 0);
+});
+
+test('what a viewer chooses can be seen and heard', async () => {
+  const page = await watch();
+  const choose = async (list: string, ...choices: string[]) => {
+    await press(page, list);
+    for (const name of choices) await page.getByRole('radio', { name }).first().click();
+    await page.getByRole('button', { name: 'Close' }).click();
+  };
+
+  await choose('Playback Speed', '1.5x');
+  expect(await video(page)).toMatchObject({ isPaused: false, rate: 1.5 });
+
+  await choose('Video Quality', '240P');
+  await page.waitForFunction(() => document.querySelector('video')?.videoHeight === 240);
+
+  const swahili = page.waitForRequest(/audio-swa/);
+  await choose('Audio and subtitles', 'Kiswahili');
+  await swahili;
+
+  await press(page, 'Audio and subtitles');
+  await page.getByRole('radiogroup', { name: 'Subtitles' }).getByText('English').click();
+  await page.keyboard.press('Escape');
+  await page.waitForFunction(() =>
+    [...(document.querySelector('video')?.textTracks ?? [])].some(
+      ({ mode, activeCues }) => mode === 'showing' && !!activeCues?.length,
+    ),
+  );
+});
+
+test('a lost connection leads back to the same second', async () => {
+  const page = await watch();
+  await page.route(/\.m4s/, (route) => route.abort());
+  const position = await placeOn(page, 'Position');
+  await page.mouse.click(...position(0.75, 0.5));
+  await page.getByText('Network Connection Lost').waitFor();
+  await page.unroute(/\.m4s/);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await reach(page, 72);
+});
+
+test('the keyboard alone is enough', async () => {
+  const page = await watch();
+  const focus = page.locator(':focus');
+  const speed = page.getByRole('button', { name: 'Playback Speed' });
+  await speed.focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('radio').first().waitFor();
+  // Nothing behind the list can be reached.
+  await page.keyboard.press('Shift+Tab');
+  expect(await focus.innerText()).toBe('0.5x');
+  await page.keyboard.press('Space');
+  await page.keyboard.press('Escape');
+  expect(await focus.getAttribute('aria-label')).toBe('Playback Speed');
+  expect(await video(page)).toMatchObject({ isPaused: false, rate: 0.5 });
+});

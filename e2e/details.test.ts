@@ -1,0 +1,138 @@
+import { openBrowser, type Page } from './support';
+
+const { control, openApp, openTitle, signedIn, url } = openBrowser();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
+
+const isOn = (page: Page, name: string, pressed: boolean) =>
+  page.getByRole('button', { name, exact: true, pressed }).waitFor();
+
+/** Waits until the picture moves. */
+const playing = (page: Page) =>
+  page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
+
+test('a guest who wants to watch signs in, and finds the film again from home', async () => {
+  const page = await openApp({ at: 'details/movies/Harbour-Lights/harbour-lights' });
+  await heading(page, 'Harbour Lights').waitFor();
+  expect(await button(page, 'My List').count()).toBe(0);
+  await press(page, 'Watch Now');
+
+  await page.getByLabel('Enter Email Address').fill('viewer@example.com');
+  await page.keyboard.press('Enter');
+  await press(page, 'Sign in with password');
+  await page.getByLabel('Password', { exact: true }).fill('Mivo1234');
+  await page.keyboard.press('Enter');
+  await press(page, 'Amani');
+
+  await home(page).waitFor();
+  await button(page, 'Harbour Lights').first().click();
+  await heading(page, 'Harbour Lights').waitFor();
+  await press(page, 'Watch Now');
+  await playing(page);
+});
+
+test('a link opens a title above the home page', async () => {
+  const page = await openApp({ at: 'details/movies/Harbour-Lights/harbour-lights' });
+  await heading(page, 'Harbour Lights').waitFor();
+  expect(page.url()).toContain('details/movies');
+  await press(page, 'Back');
+  await home(page).waitFor();
+  expect(page.url()).toBe(`${url()}app/`);
+});
+
+test('a film tells who made it, and its shared link opens it again', async () => {
+  const page = await openTitle('movies/Red-Dust-Highway/red-dust-highway');
+  await press(page, 'More');
+  await page.getByText('Director: Kofi Annor').waitFor();
+
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await press(page, 'Share');
+  await page.getByText('Link copied').waitFor();
+  const link = await page.evaluate(() => navigator.clipboard.readText());
+  await page.goto(link);
+  await press(page, 'Amani');
+  await heading(page, 'Red Dust Highway').waitFor();
+});
+
+test('a series shows the episodes of its seasons, page by page', async () => {
+  const page = await openTitle('series/Dark-Tides/dark-tides');
+  await button(page, /Episode 10: /).scrollIntoViewIfNeeded();
+  await button(page, 'Episode 12: Spring Flood').waitFor();
+  await press(page, 'Season 2');
+  await button(page, 'Episode 1: High Water').waitFor({ state: 'detached' });
+  await button(page, /^Episode 1: /).click();
+  await playing(page);
+});
+
+test('an open series comes in groups of episodes', async () => {
+  const page = await openTitle('series/Daily-Kitchen/daily-kitchen');
+  await button(page, /^Episode 1: /).waitFor();
+  await press(page, '41-45');
+  await button(page, /^Episode 41: /).waitFor();
+  await button(page, /^Episode 45: /).waitFor();
+  expect(await button(page, /^Episode /).count()).toBe(5);
+});
+
+test('a series goes on with an episode that its list has not reached yet', async () => {
+  const storage = await signedIn();
+  await fetch(`${url()}subscriber-activity-producer/v3/subscriber-continue-watch`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
+    body: JSON.stringify({ contentId: 'dark-tides-s1-e12', contentType: 'VOD', watchDuration: 20 }),
+  });
+  const page = await openTitle('series/Dark-Tides/dark-tides', { storage });
+  await press(page, 'Resume S1 E12');
+  await heading(page, 'Spring Flood').first().waitFor();
+  await playing(page);
+});
+
+test('each title keeps to its own page', async () => {
+  const page = await openTitle('movies/Harbour-Lights/harbour-lights');
+  await press(page, 'Like');
+  await press(page, 'The Long Rains');
+  await heading(page, 'The Long Rains').waitFor();
+  await page.getByText('It rains for forty days').first().waitFor();
+  await isOn(page, 'Like', false);
+  await page.goBack();
+  await heading(page, 'Harbour Lights').waitFor();
+  await isOn(page, 'Like', true);
+});
+
+test.each([
+  { name: 'My List', path: 'v3/favourites' },
+  { name: 'Like', path: 'user/like' },
+])('"$name" shows at once, and is taken back when the service refuses', async ({ name, path }) => {
+  const page = await openTitle('movies/Harbour-Lights/harbour-lights');
+  await isOn(page, name, false);
+  // The page itself may still be asking how things stand.
+  await control({ delay: { path, milliseconds: 500 }, fail: { path, times: 2, with: 400 } });
+  await press(page, name);
+  await isOn(page, name, true);
+  await page.getByText('Something went wrong').waitFor();
+  await isOn(page, name, false);
+});
+
+test('what is not free leads to packs, or to renting', async () => {
+  const page = await openTitle('movies/Night-Ferry/night-ferry');
+  await press(page, 'Watch Now');
+  await press(page, 'Subscribe Package');
+  await page.getByText('No Packs Available').waitFor();
+  await press(page, 'Watch Now');
+  await press(page, 'Close');
+
+  await page.goto(`${url()}app/details/movies/Glass-Mountain/glass-mountain`);
+  await press(page, 'Amani');
+  await press(page, 'Rent Now');
+  await page.getByText('No Packs Available').waitFor();
+});
+
+test('a title that does not exist says so and leads back', async () => {
+  const page = await openApp({ at: 'details/movies/Nothing/nothing' });
+  await page.getByText('Content not found').waitFor();
+  await press(page, 'Back');
+  await home(page).waitFor();
+});

@@ -1,0 +1,138 @@
+import { openBrowser, type Page } from './support';
+
+const { control, openApp, openTitle, signedIn, url } = openBrowser();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+const openNews = () => openTitle('channel/Mivo-News/mivo-news');
+
+/** The programmes of a channel from now on. */
+async function programmesOf(channel: string): Promise<{ title: string; description: string }[]> {
+  const path = `content-detail-service/pub/v1/channel-day/${channel}/${Date.now()}`;
+  return (await (await fetch(url() + path)).json()).data.meta.channelDay;
+}
+
+/** Until the picture has moved on by a second. */
+async function moves(page: Page) {
+  await page.waitForFunction(() => (document.querySelector('video')?.readyState ?? 0) > 2);
+  const from = await page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  await page.waitForFunction(
+    (start) => (document.querySelector('video')?.currentTime ?? 0) > start + 1,
+    from,
+  );
+}
+
+test('a channel opens from its rail, and frees its stream when it is left', async () => {
+  const page = await openApp({ storage: await signedIn() });
+  await button(page, 'Amani').click();
+  await page.getByRole('tab', { name: 'Live TV' }).click();
+  await button(page, 'Mivo Music').click();
+  await moves(page);
+  const isFreed = page.waitForResponse(/playback-session.*invalidate/);
+  await button(page, 'Back').click();
+  await isFreed;
+  await page.locator('video').waitFor({ state: 'detached' });
+
+  await button(page, 'Mivo Sports').click();
+  await page.getByText('Mivo Sports', { exact: true }).waitFor();
+  await moves(page);
+});
+
+test('a programme that was searched for opens its channel', async () => {
+  const [onAir] = await programmesOf('mivo-sports');
+  const page = await openApp({ storage: await signedIn() });
+  await button(page, 'Amani').click();
+  await button(page, 'Search').click();
+  await page.getByRole('textbox').fill(onAir?.title ?? '');
+  await page.keyboard.press('Enter');
+  await button(page, onAir?.title ?? '').click();
+  await page.getByText('Mivo Sports', { exact: true }).waitFor();
+  await moves(page);
+});
+
+test('the next programme begins without a break in the stream', async () => {
+  await control({ programmeEndsIn: 12 });
+  const [onAir, next] = await programmesOf('mivo-news');
+  const page = await openNews();
+  await heading(page, onAir?.title ?? '').waitFor();
+  await moves(page);
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    for (const name of ['emptied', 'waiting', 'pause']) {
+      video.addEventListener(name, () => video.setAttribute('data-broken', name));
+    }
+  });
+  await heading(page, next?.title ?? '').waitFor();
+  await page.getByText('NOW PLAYING').waitFor();
+  await moves(page);
+  expect(await page.locator('video').getAttribute('data-broken')).toBeNull();
+});
+
+test('another day can be looked at while the channel goes on, also when the guide fails', async () => {
+  const page = await openNews();
+  const onAir = await page.getByRole('heading').first().innerText();
+  await moves(page);
+
+  const otherDay = button(page, /^\w{3}, \d/);
+  await control({ fail: { path: 'channel-day', times: 1, with: 500 } });
+  await otherDay.first().click();
+  await button(page, 'Try Again').click();
+  await heading(page, onAir).waitFor();
+
+  await button(page, /^The Long Question/)
+    .first()
+    .click();
+  await heading(page, 'The Long Question').waitFor();
+  await page.getByText('COMING UP').waitFor();
+
+  await button(page, 'Today').click();
+  await button(page, new RegExp(`^Live.*${onAir}`)).click();
+  await page.getByText('NOW PLAYING').waitFor();
+  await heading(page, onAir).waitFor();
+  await moves(page);
+});
+
+test('the channel fills the window and goes back to its page', async () => {
+  const page = await openNews();
+  const size = () =>
+    page.locator('video').evaluate(({ clientWidth, clientHeight }) => [clientWidth, clientHeight]);
+  await moves(page);
+  const small = await size();
+  // The focus brings the controls back.
+  await button(page, 'Full screen').focus();
+  await button(page, 'Full screen').click();
+  await button(page, 'Share').waitFor({ state: 'hidden' });
+  expect(await size()).toEqual([390, 844]);
+  await button(page, 'Back').click();
+  await button(page, 'Share').waitFor();
+  expect(await size()).toEqual(small);
+  await moves(page);
+});
+
+test('a channel outside the viewer’s packs plays nothing and offers them', async () => {
+  const asked: string[] = [];
+  const page = await openApp({ storage: await signedIn() });
+  page.on('request', (request) => asked.push(request.url()));
+  await button(page, 'Amani').click();
+  await page.getByRole('tab', { name: 'Live TV' }).click();
+  await button(page, 'Mivo Cinema').click();
+  await button(page, 'Subscribe Package').waitFor();
+  expect(await page.locator('video').count()).toBe(0);
+  expect(asked.filter((address) => /playback-session|\.mpd/.test(address))).toEqual([]);
+  await button(page, 'Close').click();
+  await page.getByRole('tab', { name: 'Live TV' }).waitFor();
+});
+
+test('a channel can be put on the list and taken off', async () => {
+  const page = await openNews();
+  const isOn = (pressed: boolean) =>
+    page.getByRole('button', { name: 'My List', pressed }).waitFor();
+  await isOn(false);
+  await button(page, 'My List').click();
+  await page.getByText('Mivo News added to My List').waitFor();
+  await isOn(true);
+  await page.reload();
+  await button(page, 'Amani').click();
+  await isOn(true);
+});

@@ -1,0 +1,203 @@
+import { openBrowser, type Page } from './support';
+
+const { control, openApp } = openBrowser();
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const press = (page: Page, name: string) => button(page, name).click();
+const field = (page: Page) => page.getByRole('textbox', { name: 'Search' });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const found = (page: Page, count: number) => heading(page, `Search Results (${count})`).waitFor();
+
+/** Opens the app, then the search page, which is ready to be written in. */
+async function openSearch(storage?: Record<string, unknown>) {
+  const page = await openApp({ storage });
+  await press(page, 'Search');
+  await field(page).and(page.locator(':focus')).waitFor();
+  return page;
+}
+
+async function search(page: Page, text: string) {
+  await field(page).fill(text);
+  await field(page).press('Enter');
+}
+
+/** The pages that were asked for. */
+function watchRequests(page: Page) {
+  const pages: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('global-content-search')) {
+      pages.push(request.postDataJSON().pageNumber);
+    }
+  });
+  return pages;
+}
+
+test('a suggestion leads to its title; terms are remembered, the newest first', async () => {
+  const page = await openSearch({ RECENT_SEARCHES: ['a', 'b', 'c', 'Harbour Lights', 'orbit'] });
+  await page.keyboard.type('lights & harb');
+  await heading(page, 'Recommendations').waitFor({ state: 'detached' });
+  await button(page, 'Harbour Lights').waitFor();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Enter');
+  await heading(page, 'Harbour Lights').waitFor();
+
+  await page.goBack();
+  await search(page, 'ferry');
+  await found(page, 1);
+  await press(page, 'Clear');
+  await button(page, 'orbit').waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('RECENT_SEARCHES'))).toBe(
+    JSON.stringify(['b', 'c', 'orbit', 'Harbour Lights', 'ferry']),
+  );
+  const terms = page.getByRole('button', { name: /^(ferry|orbit|Harbour Lights|b|Clear: .*)$/ });
+  expect((await terms.allTextContents()).filter(Boolean)).toEqual([
+    'ferry',
+    'Harbour Lights',
+    'orbit',
+    'b',
+    'Clear',
+  ]);
+
+  await press(page, 'orbit');
+  await found(page, 1);
+  expect(await field(page).inputValue()).toBe('orbit');
+  await press(page, 'Clear');
+  await press(page, 'Clear: Recent Searches');
+  await heading(page, 'Recent Searches').waitFor({ state: 'detached' });
+});
+
+test('filters narrow what is found, also without a text, and go one by one', async () => {
+  const page = await openSearch();
+  await press(page, 'Filters');
+  await button(page, 'Apply').and(page.locator('[aria-disabled]')).waitFor();
+  await page.getByRole('checkbox', { name: 'Thriller' }).click();
+  await page.getByRole('radio', { name: 'Free' }).click();
+  await page.getByRole('radio', { name: 'In a Pack' }).click();
+  await press(page, 'Apply');
+  await found(page, 1);
+  await button(page, 'Night Ferry').waitFor();
+  await press(page, 'Remove: In a Pack');
+  await found(page, 3);
+  await press(page, 'Remove: Thriller');
+  await heading(page, 'Recommendations').waitFor();
+
+  await search(page, 'the');
+  await found(page, 5);
+  await press(page, 'Filters');
+  await page.getByRole('checkbox', { name: 'Romance' }).click();
+  await press(page, 'Apply');
+  await found(page, 1);
+  await button(page, 'The Long Rains').waitFor();
+});
+
+test('further pages come to the last one; one that fails can be asked for again', async () => {
+  const page = await openSearch();
+  const requests = watchRequests(page);
+  await search(page, 'the');
+  await found(page, 5);
+  await control({ fail: { path: 'global-content-search', with: 500 } });
+  await page.getByRole('tab', { name: 'EPISODES' }).click();
+  await press(page, 'Try Again');
+  await button(page, 'The Pilot’s Chair').hover();
+  await page.mouse.wheel(0, 5000);
+  const last = button(page, 'The Shooter');
+  await last.waitFor();
+  const place = await last.boundingBox();
+  expect(requests).toEqual([1, 2, 2]);
+
+  await page.getByRole('tab', { name: 'MOVIES' }).click();
+  await button(page, 'The Copper Vault').waitFor();
+  await page.getByRole('tab', { name: 'EPISODES' }).click();
+  expect(await last.boundingBox()).toEqual(place);
+
+  const again = page.waitForRequest(/global-content-search/);
+  await field(page).press('Enter');
+  expect((await again).postDataJSON().pageNumber).toBe(1);
+});
+
+test('a late answer changes nothing; where nothing is found there are recommendations', async () => {
+  const page = await openSearch();
+  await control({ delay: { path: 'global-content-search', milliseconds: 700 } });
+  await search(page, 'the');
+  await control({ calm: true });
+  await search(page, 'qqqqq');
+  await page.getByText('Sorry, there are no search results found.').waitFor();
+  await page.waitForTimeout(900);
+  await press(page, 'Orbit Nine');
+  await heading(page, 'Orbit Nine').waitFor();
+});
+
+test('a found episode opens its series at the season', async () => {
+  const page = await openSearch();
+  await search(page, 'riptide');
+  await press(page, 'Riptide');
+  await heading(page, 'Dark Tides').waitFor();
+  await page.getByRole('button', { name: 'Season 2', pressed: true }).waitFor();
+});
+
+/** Takes the place of the browser's recogniser, which needs a microphone and its maker's service. */
+async function giveEars(page: Page, script: { words?: string; isRefused?: boolean }) {
+  await page.addInitScript(({ words, isRefused }) => {
+    const refusal = new DOMException('refused', 'NotAllowedError');
+    const getUserMedia = async () => {
+      if (isRefused) throw refusal;
+      return { getTracks: () => [] };
+    };
+    Object.defineProperty(navigator, 'mediaDevices', {
+      value: { getUserMedia },
+      configurable: true,
+    });
+    class Recogniser {
+      onresult?: (event: object) => void;
+      start() {
+        if (words) setTimeout(() => this.onresult?.({ results: [[{ transcript: words }]] }), 100);
+      }
+      stop() {}
+      abort() {
+        document.title = 'microphone off';
+      }
+    }
+    Object.assign(window, { SpeechRecognition: Recogniser });
+  }, script);
+  await page.reload();
+  await press(page, 'Search');
+}
+
+/** From here on time passes on demand: a silence on a busy machine is as long as on any other. */
+async function stopClock(page: Page) {
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+}
+
+test('spoken words are searched after a silence; without any the viewer may try again', async () => {
+  const page = await openApp();
+  await page.clock.install();
+  await giveEars(page, { words: ' harbour lights ' });
+  await stopClock(page);
+  await press(page, 'Search by voice');
+  await page.getByText('Speak Now ...').waitFor();
+  await page.clock.runFor(100);
+  await page.getByText('harbour lights', { exact: true }).waitFor();
+  await page.clock.runFor(3000);
+  await page.clock.resume();
+  await found(page, 1);
+  expect(await field(page).inputValue()).toBe('harbour lights');
+  expect(await page.title()).toBe('microphone off');
+
+  await giveEars(page, {});
+  await stopClock(page);
+  await press(page, 'Search by voice');
+  await page.getByText('Speak Now ...').waitFor();
+  await page.clock.runFor(3000);
+  await page.getByText('Didn’t get any response').waitFor();
+  await press(page, 'Try Again');
+  await page.getByText('Speak Now ...').waitFor();
+  await page.keyboard.press('Escape');
+  await heading(page, 'Recommendations').waitFor();
+  await page.clock.resume();
+
+  await giveEars(page, { isRefused: true });
+  await press(page, 'Search by voice');
+  await heading(page, 'Permission Required').waitFor();
+  await press(page, 'Open Settings');
+  await page.getByText('Allow the microphone for this page').waitFor();
+});

@@ -1,0 +1,13 @@
+import { encipher } from '../demo/accounts/secrets';
+import { passwordKey } from '../demo/configuration';
+
+/** What the browser's storage holds after a viewer of the demo platform has signed in. */
+export async function signedIn(platformUrl: string, email = 'viewer@example.com') {
+  const password = encipher('Mivo1234', Buffer.from(passwordKey, 'base64'));
+  const answer = await fetch(`${platformUrl}login/auth/v1/pub/login`, {
+    method: 'POST',
+    body: JSON.stringify({ email, password }),
+  });
+  const { userDetails, accessToken, refreshToken } = (await answer.json()).data;
+  return { TOKEN_DETAILS: { accessToken, refreshToken }, SUBSCRIBER_INFO: userDetails };
+}

@@ -1,0 +1,215 @@
+import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { createDemoPlatform } from '../demo/server';
+import { signedIn } from '../e2e/signedIn';
+import { findBrowser } from './findBrowser.js';
+
+const playerLibrary = 'node_modules/shaka-player/dist/shaka-player.compiled-es2021.js';
+
+const RUNS = 5;
+
+/** Chromium's "Fast 4G". */
+const phoneNetwork = {
+  offline: false,
+  latency: 165,
+  downloadThroughput: 1_012_500,
+  uploadThroughput: 168_750,
+};
+/** How much slower a phone's processor is. */
+const PHONE_SLOWNESS = 4;
+
+const platform = createDemoPlatform({ appFolder: process.env.APP_FOLDER });
+const address = await platform.listen();
+const browser = await chromium.launch({ executablePath: findBrowser() });
+
+/** The middle one of a few runs, each in a browser that has never been here. */
+async function median(run: (page: Page, context: BrowserContext) => Promise<number>) {
+  const results: number[] = [];
+  for (let count = 0; count < RUNS; count += 1) {
+    const context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      reducedMotion: 'reduce',
+    });
+    await context.addInitScript(() => {
+      localStorage.setItem('SELECTED_LANGUAGE', '"eng"');
+      localStorage.setItem('FIRST_LOAD', 'true');
+    });
+    results.push(await run(await context.newPage(), context));
+    await context.close();
+  }
+  return Math.round(results.sort((a, b) => a - b)[Math.floor(RUNS / 2)] as number);
+}
+
+/** What a function in the page returns first that is something; it is asked before every frame. */
+async function when(page: Page, find: () => unknown) {
+  const found = await page.waitForFunction(find, null, { polling: 'raf' });
+  return (await found.jsonValue()) as number;
+}
+
+/** From the opening of an address until the menu's tabs are there. */
+async function timeToTabs(page: Page, path: string) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.enable');
+  await session.send('Network.emulateNetworkConditions', phoneNetwork);
+  await page.goto(address + path, { waitUntil: 'commit' });
+  return when(page, () => document.querySelector('[role=tab]') && performance.now());
+}
+
+/** Asks for the same answers in the same order and shows the same titles, with nothing around them. */
+const barePage = `<!DOCTYPE html><meta charset="utf-8"><script type="module">
+  const get = async (path) => (await fetch('/' + path)).json();
+  await get('config-service/pub/v1/platform-configs');
+  const [menu] = await Promise.all([
+    get('homescreen-service/pub/v2/menu/list/platformId'),
+    get('config-service/pub/v1/dictionaries/mivo-demo'),
+  ]);
+  for (const { tabName } of menu.data.menuDataList) {
+    document.body.insertAdjacentHTML('beforeend', '<button role="tab">' + tabName + '</button>');
+  }
+</script>`;
+
+const servePage = (page: Page, path: string, body: string) =>
+  page.route(address + path, (route) => route.fulfill({ contentType: 'text/html', body }));
+
+async function startUp() {
+  const app = await median((page) => timeToTabs(page, 'app/'));
+  const floor = await median(async (page) => {
+    await servePage(page, 'bare', barePage);
+    return timeToTabs(page, 'bare');
+  });
+  return `Start-up: ${app} ms, ${(app / floor).toFixed(1)} times the ${floor} ms of a bare page, on a phone's network`;
+}
+
+async function openTab(page: Page, name: string) {
+  await page.goto(`${address}app/`);
+  const tab = page.getByRole('tab', { name });
+  await tab.waitFor();
+  await page.waitForLoadState('networkidle');
+  return tab;
+}
+
+/** From the press of a tab until three pictures of its rails are there. */
+async function timeToPosters(page: Page) {
+  const tab = await openTab(page, 'Movies');
+  await tab.evaluate((element) => {
+    for (const image of document.images) image.dataset.earlier = 'yes';
+    performance.mark('pressed');
+    (element as HTMLElement).click();
+  });
+  return when(page, () => {
+    const pictures = [...document.images].filter(
+      ({ src, complete, naturalWidth, dataset }) =>
+        !dataset.earlier && /posters|covers/.test(src) && complete && naturalWidth > 0,
+    );
+    const [pressed] = performance.getEntriesByName('pressed');
+    return pictures.length >= 3 && pressed && performance.now() - pressed.startTime;
+  });
+}
+
+/** No tab leads to the platform's longest page, so one is put into the menu. */
+async function addLongTab(page: Page) {
+  await page.route('**/menu/list/**', async (route) => {
+    const response = await route.fetch();
+    const menu = await response.json();
+    const { menuDataList: tabs } = menu.data;
+    tabs.push({ ...tabs[0], id: 'long', tabName: 'Long', linkToPage: 'long-page', position: 99 });
+    await route.fulfill({ response, json: menu });
+  });
+}
+
+/** The longest time for which a finger would not be answered, while 30 rails pass by. */
+async function longestTask(page: Page, context: BrowserContext) {
+  await addLongTab(page);
+  await (await openTab(page, 'Long')).click();
+  await page.getByRole('heading', { name: 'Rail 1', exact: true }).waitFor();
+  await page.waitForLoadState('networkidle');
+
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWNESS });
+  await browser.startTracing(page, { categories: ['devtools.timeline'] });
+  await page.mouse.move(200, 400);
+  for (let step = 0; step < 60; step += 1) {
+    await page.mouse.wheel(0, 120);
+    await page.waitForTimeout(30);
+  }
+  const trace = JSON.parse((await browser.stopTracing()).toString());
+  const scripts = trace.traceEvents.filter(({ name }: { name: string }) => name === 'FunctionCall');
+  return Math.max(...scripts.map(({ dur = 0 }: { dur?: number }) => dur)) / 1000;
+}
+
+/** From the press of a button until a picture moves. */
+async function pressToMove(page: Page, name: string) {
+  await page.waitForLoadState('networkidle');
+  await page.getByRole('button', { name }).evaluate((element) => {
+    performance.mark('pressed');
+    (element as HTMLElement).click();
+  });
+  return when(page, () => {
+    const [pressed] = performance.getEntriesByName('pressed');
+    const isMoving = (document.querySelector('video')?.currentTime ?? 0) > 0;
+    return isMoving && pressed && performance.now() - pressed.startTime;
+  });
+}
+
+/** Gives the same stream to the same player library, which it fetches when the button is pressed, or before. */
+const barePlayer = (isAhead: boolean) => `<!DOCTYPE html><button>Watch Now</button><video></video>
+<script>
+  const library = () => new Promise((resolve) => {
+    const script = document.createElement('script');
+    script.src = 'library.js';
+    script.onload = resolve;
+    document.head.append(script);
+  });
+  const ahead = ${isAhead} && library();
+  document.querySelector('button').onclick = async () => {
+    await (ahead || library());
+    const video = document.querySelector('video');
+    const player = new shaka.Player();
+    await player.attach(video);
+    await player.load('/media/feature.mpd');
+    video.play();
+  };
+</script>`;
+
+async function timeToBareFrame(page: Page, isAhead: boolean) {
+  await servePage(page, 'bare', barePlayer(isAhead));
+  await page.route('**/library.js', (route) => route.fulfill({ path: playerLibrary }));
+  await page.goto(`${address}bare`);
+  return pressToMove(page, 'Watch Now');
+}
+
+/** On the page of a film, as a viewer who signed in before. */
+async function timeToFrame(page: Page, context: BrowserContext) {
+  // The player of the run before may still count as watching.
+  await fetch(`${address}demo/control`, { method: 'POST', body: '{"startOver": true}' });
+  await context.addInitScript(
+    (entries) => {
+      for (const [key, value] of Object.entries(entries)) {
+        localStorage.setItem(key, JSON.stringify(value));
+      }
+    },
+    await signedIn(address),
+  );
+  await page.goto(`${address}app/details/movies/Harbour-Lights/harbour-lights`);
+  await page.getByRole('button', { name: 'Amani' }).click();
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+  return pressToMove(page, 'Watch Now');
+}
+
+async function firstFrame() {
+  const app = await median(timeToFrame);
+  const floor = await median((page) => timeToBareFrame(page, false));
+  const floorAhead = await median((page) => timeToBareFrame(page, true));
+  return `First frame: ${app} ms, ${(app / floor).toFixed(1)} times the ${floor} ms of a bare page (${floorAhead} ms with its player fetched ahead)`;
+}
+
+console.log(await startUp());
+console.log(
+  `Home page: ${await median(timeToPosters)} ms from the press of a tab to its first posters`,
+);
+console.log(
+  `Scrolling: ${await median(longestTask)} ms of script at most in one go, ${PHONE_SLOWNESS} times slowed down`,
+);
+console.log(await firstFrame());
+
+await browser.close();
+await platform.close();

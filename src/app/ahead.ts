@@ -1,0 +1,6 @@
+import { askAhead } from '#/screens/splash/firstAnswers';
+import { installInterceptors } from '#/services/interceptors';
+
+// `index.ts` loads this file before all others: the platform answers while the app is being evaluated.
+installInterceptors();
+askAhead();

@@ -1,0 +1,16 @@
+import { addContentToFavourite } from '#/services/favourites';
+import { toggleFavourite } from './toggleFavourite';
+
+jest.mock('#/services/favourites');
+
+test('the second tap of a hasty finger takes nothing back', async () => {
+  jest.useFakeTimers();
+  const film = { id: 'night-ferry', contentType: 'movies' };
+  toggleFavourite(film);
+  await jest.advanceTimersByTimeAsync(300);
+  toggleFavourite(film);
+  expect(addContentToFavourite).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(300);
+  toggleFavourite(film);
+  expect(addContentToFavourite).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,100 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  Button,
+  COLORS,
+  FONTS,
+  Icon,
+  type IconName,
+  normalize,
+  normalizeFont,
+  toggleFavourite,
+} from '#/components';
+import { useText } from '#/localisation';
+import { openPage } from '#/navigation/navigationRef';
+import type { SoldTitle } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { checkIfContentMarkedFavourite } from '#/services/favourites';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+
+export function ActionRow({ children }: { children: ReactNode }) {
+  return <View style={styles.row}>{children}</View>;
+}
+
+interface ActionProps {
+  icon: IconName;
+  label: string;
+  /** For actions that a second press takes back. */
+  isOn?: boolean;
+  onPress: () => void;
+}
+
+/** One of the things that can be done with a title: a round button with its name below. */
+export function Action({ icon, label, isOn, onPress }: ActionProps) {
+  return (
+    <Button aria-label={label} aria-pressed={isOn} onPress={onPress} style={styles.action}>
+      <View style={styles.circle}>
+        <Icon name={icon} filled={isOn} size={normalize(20)} />
+      </View>
+      <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.label}>
+        {label}
+      </Text>
+    </Button>
+  );
+}
+
+interface MyListProps extends SoldTitle {
+  title?: string;
+  /** For analytics. */
+  genres?: string[];
+  /** The page, when it offers the list to guests too: they sign in first. */
+  fromScreen?: string;
+}
+
+/** Puts a title or channel on the viewer's list, or takes it off. */
+export function MyList({ contentId, contentType, title, genres, fromScreen }: MyListProps) {
+  const text = useText();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[contentId]);
+
+  useEffect(() => {
+    if (isSignedIn) checkIfContentMarkedFavourite(contentId).catch(() => {});
+  }, [contentId, isSignedIn]);
+
+  const press = () => {
+    if (isSignedIn) toggleFavourite({ id: contentId, contentType, title, primaryGenre: genres });
+    else openPage(routeNames.SIGN_IN_FROM_DETAIL, { fromScreen });
+  };
+  return (
+    <Action icon="Heart" label={text('my_List')} isOn={isSignedIn && isFavourite} onPress={press} />
+  );
+}
+
+const circle = normalize(44);
+const actionWidth = normalize(76);
+
+const styles = StyleSheet.create({
+  // The first circle begins where the texts do.
+  row: { flexDirection: 'row', marginLeft: (circle - actionWidth) / 2 },
+  action: {
+    alignItems: 'center',
+    gap: normalize(6),
+    width: actionWidth,
+    paddingHorizontal: normalize(3),
+  },
+  circle: {
+    width: circle,
+    height: circle,
+    borderRadius: circle / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  label: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(14),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import type { ContentMeta } from '#/services/content';
+import { FoldedText } from './FoldedText';
+
+const LINES = 3;
+
+/** "Cast: Neema Kileo, Jonas Tarimo"; nothing without a name. */
+function KeyValuePair({ title, names = [] }: { title: string; names?: string[] }) {
+  const text = useText();
+  if (names.length === 0) return null;
+  return (
+    <Text style={styles.text}>
+      <Text style={styles.title}>{text(title)}: </Text>
+      {names.map((name) => name.trim()).join(', ')}
+    </Text>
+  );
+}
+
+/** The first lines of the description. It unfolds, and then also says who made the title. */
+export function MoreInfo({
+  contentData,
+}: {
+  contentData: Pick<ContentMeta, 'description' | 'audioLanguages' | 'actor' | 'director'>;
+}) {
+  const text = useText();
+  const [isOpen, setOpen] = useState(false);
+  const [isLong, setLong] = useState(false);
+  const { description, audioLanguages, actor, director } = contentData;
+  const hasMore = isLong || [audioLanguages, actor, director].some((names) => names?.length);
+  return (
+    <View style={styles.block}>
+      {!!description && (
+        <FoldedText
+          text={description}
+          lines={LINES}
+          isOpen={isOpen}
+          onMeasure={setLong}
+          style={styles.text}
+        />
+      )}
+      {isOpen && (
+        <View style={styles.details}>
+          <KeyValuePair title="language" names={audioLanguages} />
+          <KeyValuePair title="cast" names={actor} />
+          <KeyValuePair title="director" names={director} />
+        </View>
+      )}
+      {hasMore && (
+        <Button aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.button}>
+          <Text style={styles.title}>{text(isOpen ? 'less_vod' : 'more_vod').trim()}</Text>
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: normalize(8) },
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+    lineHeight: normalizeFont(24),
+  },
+  details: { gap: normalize(4) },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  button: {
+    alignSelf: 'flex-start',
+    paddingVertical: normalize(8),
+    paddingRight: normalize(16),
+    marginVertical: -normalize(8),
+  },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  FONTS,
+  GradientHeader,
+  GradientWrapper,
+  Icon,
+  LoadFailure,
+  normalize,
+  normalizeFont,
+} from '#/components';
+import { useText } from '#/localisation';
+
+/** In place of a title that the platform does not have, or that could not be fetched: then it can be tried again. */
+export function NotFound({ onRetry }: { onRetry?: () => void }) {
+  const text = useText();
+  return (
+    <GradientWrapper>
+      <GradientHeader />
+      <View style={styles.place}>
+        {onRetry ? (
+          <LoadFailure onRetry={onRetry} />
+        ) : (
+          <>
+            <Icon name="Alert" size={normalize(32)} />
+            <Text role="alert" style={styles.text}>
+              {text('content_not_found')}
+            </Text>
+          </>
+        )}
+      </View>
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(12) },
+  text: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(18),
+  },
+});

@@ -1,0 +1,31 @@
+import { applyCustomToast, failureToast } from '#/components';
+import { getText } from '#/localisation';
+import { share } from '#/platform/share';
+import { appAddress } from '#/platform/startAddress';
+import type { ContentMeta } from '#/services/content';
+import { envConfig } from '#/services/environment';
+
+type SharedTitle = Pick<
+  ContentMeta,
+  'contentId' | 'contentType' | 'title' | 'defaultTitle' | 'description'
+>;
+
+/** A link that opens the title: its name is there for people, `readLink` reads the rest. */
+export function getSharedUrl({ contentId = '', contentType = '', defaultTitle = '' }: SharedTitle) {
+  const webApp = appAddress ?? `${envConfig.protocol}${envConfig.tenantUrl}/`;
+  const path = [contentType, defaultTitle.replaceAll(' ', '-'), contentId];
+  return `${webApp}details/${path.map(encodeURIComponent).join('/')}`;
+}
+
+export async function shareTitle(shared: SharedTitle) {
+  const { title, description } = shared;
+  try {
+    const outcome = await share({
+      message: [title, description].filter(Boolean).join('\n\n'),
+      url: getSharedUrl(shared),
+    });
+    if (outcome === 'copied') applyCustomToast(getText('link_copied'));
+  } catch (failure) {
+    failureToast(failure);
+  }
+}

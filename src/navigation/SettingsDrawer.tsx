@@ -1,0 +1,79 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button, COLORS } from '#/components';
+import { useText } from '#/localisation';
+import { useBack } from '#/platform/focus';
+import { useKeys } from '#/platform/keys';
+import { hasNativeDriver } from '#/platform/motion';
+import { outOfReach } from '#/platform/outOfReach';
+import { useAppNavigation } from './params';
+
+type SettingsDrawerProps = {
+  isOpen: boolean;
+  onClose: () => void;
+  settings: ReactNode;
+  /** What the drawer slides over. */
+  children: ReactNode;
+};
+
+const SHARE_OF_WIDTH = 0.55;
+
+/** On tablets the settings come in from the side and leave the page in sight. */
+export function SettingsDrawer({ isOpen, onClose, settings, children }: SettingsDrawerProps) {
+  const text = useText();
+  const navigation = useAppNavigation();
+  const width = useWindowDimensions().width * SHARE_OF_WIDTH;
+  const [presence] = useState(() => new Animated.Value(0));
+  const [isGone, setGone] = useState(true);
+
+  useEffect(() => {
+    if (isOpen) setGone(false);
+    const slide = Animated.timing(presence, {
+      toValue: isOpen ? 1 : 0,
+      duration: 250,
+      useNativeDriver: hasNativeDriver,
+    });
+    slide.start(({ finished }) => finished && setGone(!isOpen));
+    return () => slide.stop();
+  }, [isOpen, presence]);
+
+  const closeIfInFront = () => {
+    if (!isOpen || !navigation.isFocused()) return false;
+    onClose();
+    return true;
+  };
+  useBack(closeIfInFront);
+  useKeys((key) => key === 'Escape' && closeIfInFront());
+
+  const translateX = presence.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
+
+  return (
+    <View style={styles.fill}>
+      <View {...outOfReach(isOpen)} style={styles.fill}>
+        {children}
+      </View>
+      {!isGone && (
+        <>
+          <Animated.View style={[StyleSheet.absoluteFill, { opacity: presence }]}>
+            <Button
+              preferredFocus
+              aria-label={text('close')}
+              onPress={onClose}
+              activeOpacity={1}
+              style={[styles.fill, styles.shade]}
+            />
+          </Animated.View>
+          <Animated.View style={[styles.panel, { width, transform: [{ translateX }] }]}>
+            {settings}
+          </Animated.View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  shade: { backgroundColor: COLORS.COLOR_000000B3, outlineOffset: -2 },
+  panel: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: COLORS.COLOR_101519 },
+});

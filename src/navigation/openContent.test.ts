@@ -1,0 +1,117 @@
+import { railParser } from '#/components';
+import { handleSubscriptionEntryFlow } from '#/components/subscription';
+import { store } from '#/store';
+import { setSignInData } from '#/store/auth';
+import { openPage } from './navigationRef';
+import { openContent } from './openContent';
+
+jest.mock('./navigationRef', () => ({ openPage: jest.fn() }));
+jest.mock('#/components/subscription', () => ({ handleSubscriptionEntryFlow: jest.fn() }));
+
+const signIn = (accessToken?: string) =>
+  store.dispatch(
+    setSignInData({ data: accessToken ? { tokenDetails: { accessToken } } : undefined }),
+  );
+
+const rail = { railType: 'RAIL' };
+const onAir = { startDate: 1, endDate: 2, content: { currentEpg: {} } };
+const episode = { id: 'e', seriesId: 's', seasonId: 'x', contentType: 'tv_show' };
+
+const banner = { id: 'b', contentType: 'CUSTOM_BANNER', redirectionType: 'INTERNAL_URL' };
+
+beforeEach(() => {
+  jest.mocked(openPage).mockClear();
+  signIn('token');
+});
+
+test.each([
+  [
+    'a season opens its series',
+    rail,
+    { id: 'x', contentId: 's', contentType: 'series' },
+    'DetailsPage',
+    { contentId: 's', contentType: 'series', seasonId: 'x' },
+  ],
+  [
+    'an episode opens its series',
+    rail,
+    episode,
+    'DetailsPage',
+    { contentId: 's', contentType: 'series', seasonId: 'x', episodeId: 'e' },
+  ],
+  [
+    'an episode that was begun opens its series where it was left',
+    { railType: 'CONTINUE_WATCHING' },
+    { contentEditorial: { ...episode, watchDuration: 40 }, progress: 30 },
+    'DetailsPage',
+    { contentId: 's', episodeId: 'e', watchDuration: 40 },
+  ],
+  [
+    'a film found by search',
+    { railType: 'SEARCH_RAIL' },
+    { id: 'f', contentType: 'MOVIES' },
+    'DetailsPage',
+    { contentId: 'f', contentType: 'movies' },
+  ],
+  [
+    'a channel with what is on air',
+    { ...rail, liveType: 'EPG' },
+    { id: 'c', contentId: 'other', contentType: 'channel', ...onAir },
+    'LiveDetails',
+    { contentId: 'c', contentType: 'channel' },
+  ],
+  [
+    'a channel of the viewer’s list',
+    { railType: 'FAVOURITE' },
+    { id: 'c', contentType: 'LIVE TV' },
+    'LiveDetails',
+    { contentId: 'c', contentType: 'channel' },
+  ],
+  [
+    'a programme found by search',
+    { railType: 'SEARCH_RAIL' },
+    { id: 'p', channelId: 'c', contentType: 'EPG' },
+    'LiveDetails',
+    { contentId: 'c', eventId: 'p', contentType: 'channel' },
+  ],
+])('%s', (_, cardRail, item, route, params) => {
+  openContent(railParser(cardRail, item).callbackData);
+  expect(openPage).toHaveBeenCalledWith(route, expect.objectContaining(params));
+});
+
+test('a guest signs in before playing or watching live, and may look at everything else', () => {
+  signIn();
+  const film = { id: 'f', contentType: 'movies' };
+  const channel = { id: 'c', contentType: 'channel' };
+  openContent(film);
+  openContent({ ...film, fromHeroBanner: true });
+  openContent(channel);
+  openContent(channel, { liveForGuests: true });
+  expect(jest.mocked(openPage).mock.calls.map(([route]) => route)).toEqual([
+    'DetailsPage',
+    'SignInComponent',
+    'SignInComponent',
+    'LiveDetails',
+  ]);
+});
+
+test('a banner for subscribers asks for the packs that it names', () => {
+  const redirectionUrl = 'https://mivo.example/user/subscriptions?source=home&code=a%3Db';
+  openContent({ ...banner, redirectionUrl });
+  expect(handleSubscriptionEntryFlow).toHaveBeenCalledWith(
+    expect.objectContaining({ tvodSource: 'home' }),
+    { query: { source: 'home', code: 'a=b' } },
+  );
+});
+
+test.each([
+  [
+    'https://mivo.example/details/movies/Night-Ferry/night-ferry',
+    'DetailsPage',
+    { contentId: 'night-ferry' },
+  ],
+  ['https://mivo.example/terms', 'Browser', { redirectUrl: 'https://mivo.example/terms' }],
+])('a banner leads to %s', (redirectionUrl, route, params) => {
+  openContent({ ...banner, redirectionUrl });
+  expect(openPage).toHaveBeenCalledWith(route, expect.objectContaining(params));
+});

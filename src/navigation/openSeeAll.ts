@@ -1,0 +1,14 @@
+import type { CardItem, CardRail } from '#/components';
+import { openPage } from './navigationRef';
+import { routeNames } from './routes';
+
+/** The items that the opener shows of the rail: the grid begins with them. They are too much for parameters. */
+let shownItems: CardItem[] = [];
+
+export const getShownItems = () => shownItems;
+
+/** Opens the grid of everything in a rail. A rail without an id has no more than these items. */
+export function openSeeAll({ contentEditorial: _, ...rail }: CardRail, items: CardItem[]) {
+  shownItems = items;
+  openPage(routeNames.MORE_ITEMS_SECTION, rail);
+}

@@ -1,0 +1,58 @@
+import { AsyncStorageKey } from '#/constants/storageKeys';
+import { keptReports } from '#/platform/analytics';
+import { LocalStorageService } from '#/platform/storage';
+import { keepSession } from '#/services/session';
+import { store } from '#/store';
+import { addFavourites, setUserSubscriptionDetails } from '#/store/home';
+import { selectIsSignedIn } from '#/store/selectors';
+import { signOutLocally } from './signOut';
+
+const reported = (event: string) =>
+  keptReports.filter(({ details }) => details[0] === event).map(({ details }) => details[1]);
+
+beforeEach(() => {
+  keepSession({
+    subscriber: { customerId: '7', email: 'asha@example.com' },
+    tokenDetails: { accessToken: 'token' },
+  });
+});
+
+test('forgets the viewer and keeps what was chosen for the device', () => {
+  for (const key of Object.values(AsyncStorageKey)) LocalStorageService.setItem(key, 'kept');
+  store.dispatch(addFavourites({ film: true }));
+  store.dispatch(setUserSubscriptionDetails({ subscriptionActive: true }));
+
+  signOutLocally();
+
+  const left = Object.values(AsyncStorageKey).filter((key) => LocalStorageService.getItem(key));
+  expect(left.sort()).toEqual([
+    'DEVICE_ID',
+    'FIRST_LOAD',
+    'LAST_SELECTED_VIDEO_QUALITY',
+    'LOCAL_SPLASH_DATA',
+    'PASSWORD_FAILED_ATTEMPTS',
+    'SELECTED_LANGUAGE',
+    'SELECTED_SUBTITLE_LANGUAGE',
+    'SELECTED_VIDEO_QUALITY',
+    'SHOW_QT_DATA',
+    'SUBSCRIPTION_PROMPT',
+  ]);
+  expect(selectIsSignedIn(store.getState())).toBe(false);
+  expect(store.getState().home).toMatchObject({
+    favouritesStatusMap: {},
+    userSubscriptionDetails: null,
+  });
+  expect(reported('logout_success').at(-1)).toMatchObject({
+    email: 'asha@example.com',
+    mobile_number: '',
+  });
+  // Told while the app still knew who it was.
+  expect(reported('Signed Out').at(-1)).toMatchObject({ 'Subscriber ID': '7' });
+});
+
+test('a deleted account has not signed out', () => {
+  const before = reported('Signed Out').length;
+  signOutLocally({ engagementEvent: false });
+  expect(reported('Signed Out')).toHaveLength(before);
+  expect(selectIsSignedIn(store.getState())).toBe(false);
+});

@@ -1,0 +1,62 @@
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { renderInApp } from '#/components/renderInApp';
+import { attachLockDetection } from '#/platform/screenLock';
+import { attachWatermarkService } from '#/platform/watermark';
+import { PlayerView } from './PlayerView';
+import { createVodPlayer } from './vodPlayer';
+
+jest.mock('#/platform/video', () => ({ VideoPlayer: () => null }));
+jest.mock('#/platform/deviceLevels', () => ({}));
+
+let tellLock: (event: { newPhoneStatus: string }) => void;
+attachLockDetection({
+  start(onChange) {
+    tellLock = onChange;
+    return () => {};
+  },
+});
+const watermark = {
+  QuickMarkView: ({ config }: { config: { token: string } }) => <Text>{config.token}</Text>,
+  pauseQuickMark: jest.fn(),
+  resumeQuickMark: jest.fn(),
+};
+attachWatermarkService(watermark);
+
+const source = { uri: 'film.mpd', type: 'mpd', drm: { authorization: 'proof' } } as const;
+
+function open(waterMarking: boolean) {
+  const engine = createVodPlayer({ contentId: 'm1', contentType: 'movies', onLeave() {} });
+  const { control$ } = engine.operations;
+  control$.set('playerState', 'PLAYING');
+  const view = (
+    <PlayerView
+      engine={{ ...engine, start() {} }}
+      metaData={{ genre: [], waterMarking }}
+      source={source}
+    />
+  );
+  return { control$, close: renderInApp(view).unmount };
+}
+
+test('a device that is locked pauses, unless another screen plays', () => {
+  const { control$, close } = open(true);
+  const lock = (newPhoneStatus: string) => {
+    act(() => tellLock({ newPhoneStatus }));
+    return control$.get('isPaused');
+  };
+  expect(['LOCKED', 'UNKNOWN', 'UNLOCKED'].map(lock)).toEqual([true, true, false]);
+  expect(watermark.pauseQuickMark).toHaveBeenCalledTimes(1);
+  expect(watermark.resumeQuickMark).toHaveBeenCalledTimes(1);
+  act(() => control$.set('googleCastConnected', true));
+  expect(lock('LOCKED')).toBe(false);
+  close();
+});
+
+test.each([true, false])('a picture that asks for a watermark (%s) has one', (waterMarking) => {
+  const { control$, close } = open(waterMarking);
+  expect(!!screen.queryByText('proof')).toBe(waterMarking);
+  act(() => control$.set('playerState', 'STOP'));
+  expect(screen.queryByText('proof')).toBeNull();
+  close();
+});

@@ -1,0 +1,125 @@
+import { type ReactNode, type Ref, useEffect, useMemo } from 'react';
+import { normalize } from '#/components';
+import { useAppStateListener } from '#/platform/appState';
+import { useLockStatus } from '#/platform/screenLock';
+import { VideoPlayer } from '#/platform/video';
+import type { VideoEvents, VideoHandle, VideoSource } from '#/platform/video/types';
+import type { EpgEvent } from '#/store/records';
+import { useField } from '#/utils/observableRecord';
+import { PLAYER_MODE } from './constants';
+import { featuresOf } from './features';
+import { PlayerShell } from './shell/PlayerShell';
+import { Watermark } from './shell/Watermark';
+import type { Stage } from './stage';
+import type { Player, PlayerContent } from './types';
+import { useVideoSettings } from './useVideoSettings';
+
+/** Where subtitles stand. */
+const ABOVE_EDGE = normalize(14);
+const ABOVE_CONTROLS = normalize(96);
+
+type DrawnNow = 'metaData' | 'errorCode' | 'isLiveInPortrait' | 'playerFeatureConfig';
+
+/** A player without its looks. */
+export interface PlayerEngine {
+  stage: Stage;
+  video: Ref<VideoHandle>;
+  videoEvents: Partial<VideoEvents>;
+  /** What the controls are given, as far as it never changes. */
+  operations: Omit<Player, DrawnNow>;
+  start(): void;
+  appStateChanged(appState: string): void;
+  close(): void;
+}
+
+interface PlayerViewProps {
+  engine: PlayerEngine;
+  metaData: PlayerContent;
+  /** The stream, once it is known. */
+  source?: VideoSource;
+  /** On air now. */
+  currentPlayingEPGData?: EpgEvent;
+  coverImage?: string;
+  isAdPlaying?: boolean;
+  /** What stays when the controls go. */
+  children?: ReactNode;
+}
+
+/** Runs a player for as long as it is there, and draws it. */
+export function PlayerView({
+  engine,
+  metaData,
+  source,
+  currentPlayingEPGData,
+  ...shell
+}: PlayerViewProps) {
+  const { stage, operations } = engine;
+  const { control$, videoType } = operations;
+
+  useEffect(() => {
+    engine.start();
+    return engine.close;
+  }, [engine]);
+
+  const appState = useAppStateListener();
+  useEffect(() => engine.appStateChanged(appState), [engine, appState]);
+
+  const isCasting = useField(control$, 'googleCastConnected');
+  const isLockedAway = useLockStatus() && !isCasting;
+  useEffect(() => control$.set('isPaused', isLockedAway), [control$, isLockedAway]);
+
+  const isStopped = useField(control$, 'playerState') === 'STOP';
+  const settings = useVideoSettings(control$);
+  const isFullScreen = useField(control$, 'fullScreen');
+  const areControlsShown = useField(stage.overlay.visibility, 'isShown');
+  const errorCode = useField(stage.shown, 'errorCode');
+  const { contentType } = metaData;
+  const watermarkToken = metaData.waterMarking ? source?.drm?.authorization : undefined;
+
+  const player = useMemo(() => {
+    const mode = isFullScreen ? PLAYER_MODE.LANDSCAPE : PLAYER_MODE.PORTRAIT;
+    return {
+      ...operations,
+      metaData,
+      errorCode,
+      currentPlayingEPGData,
+      isLiveInPortrait: videoType === 'live' && !isFullScreen,
+      playerFeatureConfig: featuresOf(contentType, mode),
+    };
+  }, [
+    operations,
+    videoType,
+    metaData,
+    errorCode,
+    currentPlayingEPGData,
+    contentType,
+    isFullScreen,
+  ]);
+
+  return (
+    <PlayerShell
+      {...shell}
+      player={player}
+      overlay={stage.overlay}
+      isCovered={useField(stage.shown, 'isCovered')}
+      video={
+        !isStopped &&
+        !isCasting && (
+          <>
+            <VideoPlayer
+              ref={engine.video}
+              {...settings}
+              {...engine.videoEvents}
+              source={source}
+              subtitleOffset={areControlsShown ? ABOVE_CONTROLS : ABOVE_EDGE}
+              title={metaData.title}
+              posterUri={metaData.posterUrl}
+              adTagUrl={metaData.adTagUrl}
+            />
+            {!!watermarkToken && !shell.isAdPlaying && <Watermark token={watermarkToken} />}
+          </>
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { useMemo, useState } from 'react';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { ResetStack } from '#/navigation/navigationRef';
+import { leavePlayerResult, type PlayerResult } from '#/navigation/openPlayer';
+import {
+  type AppNavigation,
+  type PlayerParams,
+  useAppNavigation,
+  useRouteParams,
+} from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { useField } from '#/utils/observableRecord';
+import { AdControl, SkipInfoOverlay } from './controls';
+import { PlayerView } from './PlayerView';
+import { videoSource } from './preparation/playUrls';
+import { createVodPlayer } from './vodPlayer';
+
+/** Back to the page that opened the player, or on to the title's own. */
+function closePage(navigation: AppNavigation, params: PlayerParams, result?: PlayerResult) {
+  const { fromHeroBanner, contentId, contentType, seriesId, seasonId } = params;
+  if (fromHeroBanner) {
+    const isEpisode = contentType === V3_CONTENT_TYPE.EPISODE;
+    navigation.replace(
+      routeNames.DETAILS_PAGE,
+      isEpisode && seriesId
+        ? { contentId: seriesId, contentType: V3_CONTENT_TYPE.SERIES, seasonId }
+        : { contentId, contentType },
+    );
+  } else if (navigation.canGoBack()) {
+    leavePlayerResult(result);
+    navigation.goBack();
+  } else {
+    ResetStack(routeNames.HOME_SCREEN);
+  }
+}
+
+/** Plays a film, an episode or a trailer on the whole screen. */
+export function VodPlayerScreen() {
+  const navigation = useAppNavigation();
+  const params = useRouteParams<'FullScreenNewPlayer'>() as PlayerParams;
+  const [engine] = useState(() =>
+    createVodPlayer({
+      contentId: params.contentId,
+      contentType: params.contentType,
+      contentTitle: params.contentTitle,
+      playTrailer: params.playTrailer,
+      onLeave: (result) => closePage(navigation, params, result),
+    }),
+  );
+  const { playing, adBreaks } = engine;
+  const metaData = useField(playing, 'metaData');
+  const { playbackUrl, drmCredentials, startPosition } = metaData;
+  const source = useMemo(
+    () => videoSource({ playbackUrl, drmCredentials }, startPosition),
+    [playbackUrl, drmCredentials, startPosition],
+  );
+  const serverAd = useField(adBreaks.server, 'serverAdsData');
+  const isClientAdPlaying = useField(adBreaks.client, 'isAdPlaying');
+
+  return (
+    <PlayerView
+      engine={engine}
+      metaData={metaData}
+      source={source}
+      coverImage={params.coverImage}
+      isAdPlaying={!!serverAd || isClientAdPlaying}
+    >
+      <SkipInfoOverlay />
+      {serverAd?.clickThrough && <AdControl ad={serverAd} />}
+    </PlayerView>
+  );
+}

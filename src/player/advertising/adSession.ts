@@ -1,0 +1,33 @@
+import { SSAI_IDENTIFIER } from '#/constants/playback';
+import type { ContentMeta, PlaybackUrls } from '#/services/content';
+import { getMediaTrailorURL } from '#/services/playback';
+import { store } from '#/store';
+import { selectSession } from '#/store/selectors';
+import { getAdVideoURL } from '#/utils/ads';
+import { streamAddress, withStreamAddress } from '../preparation/streamAddress';
+
+/** The same stream with advertisements in it, and where their schedule is. Without an answer it plays bare. */
+export async function openAdSession(
+  urls: PlaybackUrls,
+  { contentId, contentType, title }: ContentMeta,
+) {
+  const address = streamAddress(urls) ?? '';
+  const session = selectSession(store.getState()) ?? undefined;
+  const ad = getAdVideoURL(
+    address,
+    { contentId, contentType, title },
+    session,
+    SSAI_IDENTIFIER.NON_SSAI,
+  );
+  if (!ad.getManifestURL) return undefined;
+  try {
+    const { manifestUrl, trackingUrl } = await getMediaTrailorURL(address, ad.params);
+    if (!manifestUrl || !trackingUrl) return undefined;
+    return {
+      playbackUrl: withStreamAddress(urls, `${ad.baseURL}${manifestUrl}`),
+      trackingUrl: `${ad.baseURL}${trackingUrl}`,
+    };
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,39 @@
+import { createOnDemandControl } from '../controlStore';
+import { adAt, markWatched, parseAvailsData } from './adPods';
+import { createClientAds } from './clientAds';
+
+const ad = (adId: string, startTimeInSeconds: number) => ({
+  adId,
+  startTimeInSeconds,
+  durationInSeconds: 15,
+  trackingEvents: [{ eventType: 'clickThrough', beaconUrls: ['https://example.com/'] }],
+});
+const schedule = [{ availId: 'first', ads: [ad('a', 30), ad('b', 45), ad('c', 60)] }];
+
+test('a break in the stream plays its advertisements in turn, once', () => {
+  const pods = parseAvailsData(schedule);
+  const shown = [29, 30, 44, 45, 74, 75].map((position) => adAt(pods, position)?.adId);
+  expect(shown).toEqual([undefined, 'a', 'a', 'b', 'c', undefined]);
+  expect(adAt(pods, 30)?.clickThrough?.beaconUrls).toEqual(['https://example.com/']);
+
+  const last = adAt(pods, 74);
+  expect(last && adAt(markWatched(pods, last, 75), 40)).toBeUndefined();
+  expect(adAt(parseAvailsData(schedule, 100), 40)).toBeUndefined();
+});
+
+test('the controls stay away between two advertisements of a break', () => {
+  jest.useFakeTimers();
+  const control$ = createOnDemandControl();
+  control$.set('resizeMode', 'cover');
+  const { onReceiveAdEvent, showing } = createClientAds(control$);
+  const tell = (...events: string[]) => {
+    for (const event of events) onReceiveAdEvent({ event });
+    jest.advanceTimersByTime(600);
+    return [showing.get('isAdPlaying'), control$.get('resizeMode')];
+  };
+  expect(tell('LOADED', 'STARTED')).toEqual([true, 'contain']);
+  expect(tell('COMPLETED', 'LOADED', 'STARTED')).toEqual([true, 'contain']);
+  expect(tell('COMPLETED')).toEqual([false, 'cover']);
+  expect(tell('STARTED', 'ERROR')).toEqual([false, 'cover']);
+  jest.useRealTimers();
+});

@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { COLORS, IconButton } from '#/components';
+import { useText } from '#/localisation';
+import { showReceivers } from '#/platform/casting';
+import platformFlags from '#/platform/flags';
+import { useField } from '#/utils/observableRecord';
+import { usePlayer } from '../PlayerContext';
+import { followReceiver } from './followReceiver';
+
+/** Chooses another screen to play on, and plays there for as long as it is drawn. */
+export function Casting({ customStyle }: { customStyle?: StyleProp<ViewStyle> }) {
+  const text = useText();
+  const player = usePlayer();
+  const { control$, playerEvents, metaData } = player;
+  const content = useRef(metaData);
+  content.current = metaData;
+  useEffect(
+    () => followReceiver({ control$, playerEvents }, () => content.current),
+    [control$, playerEvents],
+  );
+  const isAirPlay = useField(control$, 'airplayConnected');
+
+  return (
+    <IconButton
+      icon={platformFlags.isIOS ? 'AirPlay' : 'Cast'}
+      label={text('play_on_another_screen')}
+      color={isAirPlay ? COLORS.COLOR_2680EB : COLORS.COLOR_FFFFFF}
+      onPress={showReceivers}
+      style={[styles.button, customStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginRight: '6%' } });

@@ -1,0 +1,120 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderInApp } from '#/components/renderInApp';
+import { currentToast } from '#/components/toasts/toast';
+import { attachCastService, type CastState } from '#/platform/casting';
+import { PlayerContext } from '../PlayerContext';
+import { PlayerOverlayOnCast } from '../shell/PlayerOverlayOnCast';
+import { createVodPlayer } from '../vodPlayer';
+import { Casting } from './Casting';
+
+const client = {
+  loadMedia: jest.fn(),
+  play: jest.fn(),
+  pause: jest.fn(),
+  stop: jest.fn(),
+  seek: jest.fn(),
+  setPlaybackRate: jest.fn(),
+};
+let tell: (changes: Partial<CastState>) => void;
+const showReceivers = jest.fn();
+attachCastService({
+  start(onChange) {
+    tell = onChange;
+  },
+  showReceivers,
+  endSession: () => tell({ client: undefined, mediaStatus: undefined, streamPosition: 0 }),
+});
+const report = (changes: Partial<CastState>) => act(() => tell(changes));
+
+/** A player that is 41.6 seconds into a film, with the button for receivers. */
+function open() {
+  jest.clearAllMocks();
+  const engine = createVodPlayer({ contentId: 'm1', contentType: 'movies', onLeave() {} });
+  const { control$ } = engine.operations;
+  control$.assign({ currentTime: 41.6, playerState: 'PLAYING' });
+  const metaData = {
+    title: 'Harbour Lights',
+    posterUrl: 'poster.webp',
+    genre: [],
+    playbackUrl: { dash: { playready: 'film.mpd' } },
+    drmCredentials: { drm: true, cdnToken: '?token', widevineLicenseServer: 'licence' },
+  };
+  engine.playing.set('metaData', metaData);
+  const player = {
+    ...engine.operations,
+    metaData,
+    playerFeatureConfig: {},
+    isLiveInPortrait: false,
+    errorCode: '',
+  };
+  const view = renderInApp(
+    <PlayerContext value={player}>
+      <Casting />
+      <PlayerOverlayOnCast />
+    </PlayerContext>,
+  );
+  const state = () => [control$.get('isPaused'), control$.get('currentTime')];
+  return { ...engine, control$, close: view.unmount, state };
+}
+
+test('a receiver takes over what plays, and both stay in step', () => {
+  const { control$, operations, playing, state, close } = open();
+  fireEvent.press(screen.getByRole('button', { name: 'Play on another screen' }));
+  expect(showReceivers).toHaveBeenCalled();
+
+  report({ client });
+  screen.getByText('Connected with Chromecast');
+  expect(client.loadMedia).toHaveBeenCalledWith({
+    contentUrl: 'film.mpd?token',
+    streamType: 'buffered',
+    metadata: { type: 'movie', title: 'Harbour Lights', images: [{ url: 'poster.webp' }] },
+    customData: { drm: 'widevine', isDrm: true, laURL: 'licence' },
+    startTime: 42,
+  });
+
+  report({ mediaStatus: 'playing', streamPosition: 0 });
+  report({ mediaStatus: 'paused', streamPosition: 50.2 });
+  expect(state()).toEqual([true, 50]);
+  expect(client.pause).not.toHaveBeenCalled();
+  act(() => control$.set('isPaused', false));
+  expect(client.play).toHaveBeenCalledTimes(1);
+
+  act(() => operations.seekTo(70));
+  expect(client.seek).toHaveBeenCalledWith(70);
+  act(() => control$.set('selectedPlaybackSpeed', { title: '1.5x', value: 1.5, index: 1 }));
+  expect(client.setPlaybackRate).toHaveBeenCalledWith(1.5);
+
+  report({ mediaStatus: 'finished' });
+  expect(client.stop).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Connected with Chromecast')).toBeNull();
+  // The device goes on by itself from there.
+  expect(playing.get('metaData').startPosition).toBe(70);
+
+  report({ client });
+  close();
+  expect(client.stop).toHaveBeenCalledTimes(2);
+});
+
+test('AirPlay needs nobody to send it the film', () => {
+  const { control$, close } = open();
+  report({ isAirPlayConnected: true });
+  screen.getByText('Connected with Airplay');
+  expect([control$.get('airplayConnected'), control$.get('googleCastConnected')]).toEqual([
+    true,
+    false,
+  ]);
+  expect(client.loadMedia).not.toHaveBeenCalled();
+  report({ isAirPlayConnected: false });
+  close();
+});
+
+test('a receiver that refuses is let go, and the viewer is told', () => {
+  const { control$, close } = open();
+  client.loadMedia.mockImplementationOnce(() => {
+    throw new Error('busy');
+  });
+  report({ client });
+  expect(control$.get('googleCastConnected')).toBe(false);
+  expect(currentToast.get()?.text1).toMatch(/^Something went wrong while casting/);
+  close();
+});

@@ -1,0 +1,81 @@
+import { applyCustomToast } from '#/components';
+import { getText } from '#/localisation';
+import { type CastMedia, castState, endCastSession } from '#/platform/casting';
+import type { Player, PlayerContent } from '../types';
+
+const mediaOf = (
+  { title, posterUrl, playbackUrl, drmCredentials }: PlayerContent,
+  position: number,
+): CastMedia => ({
+  // Receivers play what Android plays, for an iPhone too.
+  contentUrl: `${playbackUrl?.dash?.playready ?? ''}${drmCredentials?.cdnToken ?? ''}`,
+  streamType: 'buffered',
+  metadata: { type: 'movie', title, images: [{ url: posterUrl }] },
+  customData: {
+    drm: 'widevine',
+    isDrm: !!drmCredentials?.drm,
+    laURL: drmCredentials?.widevineLicenseServer,
+  },
+  startTime: Math.round(position),
+});
+
+/**
+ * Lets the receiver that is connected play what the player plays, and keeps both in step until the
+ * returned function is called.
+ */
+export function followReceiver(
+  { control$, playerEvents }: Pick<Player, 'control$' | 'playerEvents'>,
+  getContent: () => PlayerContent,
+) {
+  const getClient = () => castState.get('client');
+
+  function end() {
+    const client = getClient();
+    if (!client) return;
+    client.stop();
+    endCastSession();
+  }
+
+  function showConnection() {
+    const googleCastConnected = !!getClient();
+    const airplayConnected = !googleCastConnected && castState.get('isAirPlayConnected');
+    control$.assign({ googleCastConnected, airplayConnected });
+  }
+
+  function connect() {
+    showConnection();
+    try {
+      getClient()?.loadMedia(mediaOf(getContent(), control$.get('currentTime')));
+    } catch {
+      end();
+      applyCustomToast(getText('video_cast_error'));
+    }
+  }
+
+  const stops = [
+    castState.onChange('client', connect),
+    castState.onChange('isAirPlayConnected', showConnection),
+    castState.onChange('mediaStatus', (status) => {
+      if (status === 'finished') end();
+      else if (status) control$.set('isPaused', status === 'paused');
+    }),
+    castState.onChange('streamPosition', (position) => {
+      if (position) control$.set('currentTime', Math.round(position));
+    }),
+    control$.onChange('isPaused', (isPaused) => {
+      const status = castState.get('mediaStatus');
+      if (!status || (status === 'paused') === isPaused) return;
+      if (isPaused) getClient()?.pause();
+      else getClient()?.play();
+    }),
+    control$.onChange('selectedPlaybackSpeed', ({ value }) => getClient()?.setPlaybackRate(value)),
+    // By then the store holds the place that was asked for.
+    playerEvents.on('updateSeekStatus', () => getClient()?.seek(control$.get('currentTime'))),
+  ];
+  connect();
+
+  return () => {
+    for (const stop of stops) stop();
+    end();
+  };
+}

@@ -1,0 +1,92 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button, COLORS, FONTS, IconButton, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import { openLink } from '#/platform/system';
+import { useField } from '#/utils/observableRecord';
+import { usePlayer } from '../PlayerContext';
+import { FadingLayer } from '../shell/FadingLayer';
+import type { ServerAd } from '../types';
+import { Fill } from './Fill';
+import { PlayPauseButton } from './PlayPauseButton';
+import { shareAt } from './shareAt';
+
+/** The position is told so often. */
+const PROGRESS_MILLISECONDS = 500;
+
+/** For an advertisement that is part of the stream: its length, a way to pause and one to the advertiser. */
+export function AdControl({ ad }: { ad: ServerAd }) {
+  const text = useText();
+  const { control$, onBackPress } = usePlayer();
+  const insets = useSafeAreaInsets();
+  const currentTime = useField(control$, 'currentTime');
+  const isPaused = useField(control$, 'isPaused');
+  const [hasBegun, setHasBegun] = useState(false);
+  useEffect(() => setHasBegun(true), []);
+
+  const isEnding = !isPaused && (ad.endTime - currentTime) * 1000 < PROGRESS_MILLISECONDS;
+  const [address] = ad.clickThrough?.beaconUrls ?? [];
+
+  return (
+    <View style={styles.layer}>
+      <FadingLayer isShown={hasBegun && !isEnding} milliseconds={300}>
+        <View style={styles.middle}>
+          <PlayPauseButton />
+        </View>
+        <View style={[styles.top, { left: insets.left, right: insets.right }]}>
+          <IconButton icon="BackArrow" label={text('back')} onPress={onBackPress} />
+          {!!address && (
+            <Button onPress={() => openLink(address)} style={styles.more}>
+              <Text style={styles.moreText}>{text('Learn More')}</Text>
+            </Button>
+          )}
+        </View>
+      </FadingLayer>
+      <View style={styles.progress}>
+        <Fill
+          key={ad.adId}
+          share={shareAt(currentTime - ad.startTime, ad.totalAdDuration)}
+          milliseconds={PROGRESS_MILLISECONDS}
+          color={COLORS.COLOR_FFDF00}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  middle: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  top: {
+    position: 'absolute',
+    top: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: normalize(20),
+    pointerEvents: 'box-none',
+  },
+  more: {
+    paddingHorizontal: normalize(14),
+    paddingVertical: normalize(8),
+    borderRadius: normalize(6),
+    backgroundColor: COLORS.COLOR_000000B3,
+  },
+  moreText: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(16),
+  },
+  progress: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: normalize(5),
+  },
+});

@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, Text } from 'react-native';
+import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import { hasNativeDriver } from '#/platform/motion';
+import { usePlayer } from '../PlayerContext';
+import { createJump, JUMP_SECONDS } from './jump';
+import { useControlKey } from './useControlKey';
+
+const sides = {
+  backward: {
+    direction: -1,
+    icon: 'JumpBack',
+    label: 'back_10_seconds',
+    sign: '-',
+    key: 'ArrowLeft',
+  },
+  forward: {
+    direction: 1,
+    icon: 'JumpForward',
+    label: 'forward_10_seconds',
+    sign: '+',
+    key: 'ArrowRight',
+  },
+} as const;
+
+/** Milliseconds. */
+const motions = {
+  out: { duration: 160, easing: Easing.out(Easing.cubic) },
+  home: { duration: 180, easing: Easing.in(Easing.cubic) },
+  swell: { duration: 90, easing: Easing.out(Easing.cubic) },
+  shrink: { duration: 110, easing: Easing.in(Easing.cubic) },
+};
+
+const move = (value: Animated.Value, toValue: number, motion: keyof typeof motions) =>
+  Animated.timing(value, { toValue, ...motions[motion], useNativeDriver: hasNativeDriver });
+
+/** 10 seconds back or forward. The number is pushed out at a press and comes home with the jump. */
+export function JumpButton({ side }: { side: keyof typeof sides }) {
+  const text = useText();
+  const { control$, seekTo, setOverlayTimeoutShow } = usePlayer();
+  const { direction, icon, label, sign, key } = sides[side];
+  const [push] = useState(() => new Animated.Value(0));
+  const [pulse] = useState(() => new Animated.Value(0));
+  const [jump] = useState(() =>
+    createJump((seconds) => {
+      seekTo(control$.get('currentTime') + direction * seconds);
+      move(push, 0, 'home').start();
+    }),
+  );
+  useEffect(() => jump.cancel, [jump]);
+
+  const press = () => {
+    setOverlayTimeoutShow();
+    jump.press();
+    move(push, 1, 'out').start();
+    pulse.setValue(0);
+    Animated.sequence([move(pulse, 1, 'swell'), move(pulse, 0, 'shrink')]).start();
+  };
+  useControlKey([key], press);
+
+  const between = (value: Animated.Value, from: number, to: number) =>
+    value.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+
+  return (
+    <Button aria-label={text(label)} onPress={press} activeOpacity={1} style={styles.button}>
+      <Animated.View style={{ transform: [{ scale: between(pulse, 1, 1.12) }] }}>
+        <Icon name={icon} size={ICON} />
+      </Animated.View>
+      <Animated.View
+        style={[
+          styles.number,
+          {
+            transform: [
+              { translateX: between(push, 0, direction * PUSH) },
+              { scale: between(pulse, 1, 1.08) },
+            ],
+          },
+        ]}
+      >
+        <Animated.Text
+          style={[
+            styles.text,
+            styles.sign,
+            { opacity: push.interpolate({ inputRange: [0, 0.15, 1], outputRange: [0, 1, 1] }) },
+          ]}
+        >
+          {sign}
+        </Animated.Text>
+        <Text style={styles.text}>{JUMP_SECONDS}</Text>
+      </Animated.View>
+    </Button>
+  );
+}
+
+const ICON = normalize(38);
+const PUSH = normalize(40);
+
+const styles = StyleSheet.create({
+  button: {
+    width: normalize(60),
+    height: normalize(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  number: { position: 'absolute' },
+  text: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(14),
+  },
+  sign: { position: 'absolute', right: '100%' },
+});

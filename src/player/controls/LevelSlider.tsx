@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName, normalize } from '#/components';
+import { useText } from '#/localisation';
+import { usePlayer } from '../PlayerContext';
+import { Slider } from './Slider';
+
+const STEP = 0.1;
+
+/** One step up or down, between 0 and 1. */
+export const stepped = (level: number, direction: 1 | -1) =>
+  Math.min(1, Math.max(0, level + direction * STEP));
+
+type LevelSliderProps = {
+  /** Key of its text. */
+  label: string;
+  icon: IconName;
+  level: number;
+  onChange: (level: number) => void;
+};
+
+/** Moves a level of the device up and down. */
+export function LevelSlider({ label, icon, level, onChange }: LevelSliderProps) {
+  const text = useText();
+  const { clearOverlayTimer, setOverlayTimeoutHide } = usePlayer();
+  return (
+    <View style={styles.column}>
+      <Icon name={icon} size={normalize(22)} />
+      <Slider
+        axis="vertical"
+        label={text(label)}
+        value={level}
+        maximum={1}
+        describe={(value) => `${Math.round(value * 100)}%`}
+        onSlidingStart={clearOverlayTimer}
+        onValueChange={onChange}
+        onSlidingComplete={setOverlayTimeoutHide}
+        onAdjust={(direction) => onChange(stepped(level, direction))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { height: '40%', maxHeight: normalize(200), alignItems: 'center', gap: normalize(6) },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import { useField } from '#/utils/observableRecord';
+import { usePlayer } from '../PlayerContext';
+import { LiveProgress } from './LiveProgress';
+
+/** A live channel can't be sought: the bar only shows how far playback is behind what is on air. */
+export function LiveBar() {
+  const text = useText();
+  const isLive = useField(usePlayer().control$, 'isPlayingAtLiveEdge');
+  return (
+    <View style={styles.row}>
+      <View style={[styles.tag, isLive && styles.liveTag]}>
+        <View style={styles.dot} />
+        <Text style={styles.text}>{text('live').toUpperCase()}</Text>
+      </View>
+      <View style={styles.bar}>
+        <LiveProgress />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: normalize(44), flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(5),
+    paddingHorizontal: normalize(7),
+    paddingVertical: normalize(3),
+    borderRadius: normalize(4),
+    backgroundColor: COLORS.COLOR_FFFFFF80,
+  },
+  liveTag: { backgroundColor: COLORS.COLOR_F74949 },
+  dot: {
+    width: normalize(6),
+    height: normalize(6),
+    borderRadius: normalize(3),
+    backgroundColor: COLORS.COLOR_FFFFFF,
+  },
+  text: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(13),
+  },
+  bar: { flex: 1 },
+});

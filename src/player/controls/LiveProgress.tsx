@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { COLORS, normalize } from '#/components';
+import { useField } from '#/utils/observableRecord';
+import { usePlayer } from '../PlayerContext';
+
+/** Full while the channel plays what is on air, a little less for every second of a pause. */
+export function LiveProgress() {
+  const progress = useField(usePlayer().control$, 'currentLiveProgress');
+  return (
+    <View style={styles.track}>
+      <View style={[styles.fill, { width: `${progress}%` }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: normalize(4), backgroundColor: COLORS.COLOR_FFFFFF4D },
+  fill: { height: '100%', backgroundColor: COLORS.COLOR_2680EB },
+});

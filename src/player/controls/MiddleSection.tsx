@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { normalize } from '#/components';
+import { outOfReach } from '#/platform/outOfReach';
+import { useField } from '#/utils/observableRecord';
+import { usePlayer } from '../PlayerContext';
+import { BrightnessSlider } from './BrightnessSlider';
+import { JumpButton } from './JumpButton';
+import { PlayPauseButton } from './PlayPauseButton';
+import { VolumeSlider } from './VolumeSlider';
+
+/**
+ * Play and pause in the middle of the picture, the device's levels at its sides. They make room for the
+ * buttons that skip a part of the title.
+ */
+export function MiddleSection() {
+  const { control$, playerFeatureConfig: features } = usePlayer();
+  const { left, right } = useSafeAreaInsets();
+  const skipMode = useField(control$, 'skipInfoMode');
+  const hasLevels = features.brightnessVolumeSliderEnabled;
+  const isSkippable = skipMode !== 'NONE';
+  const isLeadingOn = skipMode === 'CREDIT';
+  const level = { ...outOfReach(isSkippable), style: [styles.level, isSkippable && styles.away] };
+  return (
+    <View style={[styles.band, { paddingLeft: left, paddingRight: right }]}>
+      <View {...level}>{hasLevels && <BrightnessSlider />}</View>
+      <View {...outOfReach(isLeadingOn)} style={[styles.middle, isLeadingOn && styles.away]}>
+        {features.forwardRewindEnabled && <JumpButton side="backward" />}
+        <PlayPauseButton />
+        {features.forwardRewindEnabled && <JumpButton side="forward" />}
+      </View>
+      <View {...level}>{hasLevels && <VolumeSlider />}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  level: {
+    width: normalize(64),
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  middle: { flexDirection: 'row', alignItems: 'center', gap: normalize(20) },
+  away: { opacity: 0, pointerEvents: 'none' },
+});

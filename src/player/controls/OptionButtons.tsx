@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import { useField } from '#/utils/observableRecord';
+import type { PlayerModalType } from '../constants';
+import { usePlayer } from '../PlayerContext';
+import { qualityTitle } from './qualityTitle';
+
+type OptionProps = {
+  /** Key of its text. */
+  label: string;
+  icon: ReactNode;
+  onPress: () => void;
+};
+
+/** Narrower windows have no room for words beside the icons. */
+const WIDE_WINDOW = 600;
+
+function Option({ label, icon, onPress }: OptionProps) {
+  const text = useText();
+  const isWide = useWindowDimensions().width >= WIDE_WINDOW;
+  return (
+    <Button aria-label={text(label)} onPress={onPress} style={styles.option}>
+      {icon}
+      {isWide && <Text style={styles.label}>{text(label)}</Text>}
+    </Button>
+  );
+}
+
+const icon = (name: 'Restart' | 'Speed' | 'Subtitles') => <Icon name={name} size={ICON} />;
+
+/** What can be set while something plays. */
+export function OptionButtons() {
+  const player = usePlayer();
+  const { control$, playerFeatureConfig: features } = player;
+  const quality = useField(control$, 'selectedVideoTrack');
+
+  const restart = () => {
+    player.seekTo(0);
+    player.onRestartButtonPress?.();
+  };
+  const open = (modal: PlayerModalType) => () => {
+    if (player.videoType === 'vod') control$.set('isPaused', true);
+    control$.set('selectedModal', modal);
+    player.setOverlayTimeoutHide();
+  };
+
+  return (
+    <View style={styles.row}>
+      {features.playFromBeginning && (
+        <Option label="from_beginning" icon={icon('Restart')} onPress={restart} />
+      )}
+      {features.playbackRateEnabled && (
+        <Option label="playBackSpeed" icon={icon('Speed')} onPress={open('PLAYBACK_SPEED')} />
+      )}
+      {features.multiAudioAndSubtitleEnabled && (
+        <Option
+          label="audio_and_subtitles"
+          icon={icon('Subtitles')}
+          onPress={open('AUDIO_AND_TEXT_TRACK')}
+        />
+      )}
+      {features.qualityEnabled && (
+        <Option
+          label="videoTrack"
+          icon={<Text style={styles.quality}>{qualityTitle(quality)}</Text>}
+          onPress={open('VIDEO_TRACK')}
+        />
+      )}
+    </View>
+  );
+}
+
+const ICON = normalize(22);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  option: {
+    minWidth: normalize(48),
+    minHeight: normalize(44),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(8),
+  },
+  label: {
+    color: COLORS.COLOR_FFFFFFE5,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(15),
+  },
+  quality: {
+    paddingHorizontal: normalize(4),
+    paddingVertical: normalize(1),
+    borderWidth: normalize(1.5),
+    borderRadius: normalize(4),
+    borderColor: COLORS.COLOR_FFFFFF,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(13),
+  },
+});

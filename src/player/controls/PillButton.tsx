@@ -1,0 +1,57 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { Fill } from './Fill';
+
+type PillButtonProps = {
+  title: string;
+  onPress: () => void;
+  /** Seconds until the button presses itself, filling up meanwhile. Without them it waits. */
+  pressesItselfAfter?: number;
+  fillColor?: string;
+};
+
+/** An answer over the picture. */
+export function PillButton({
+  title,
+  onPress,
+  pressesItselfAfter,
+  fillColor = COLORS.COLOR_60D7FB,
+}: PillButtonProps) {
+  const milliseconds = pressesItselfAfter && pressesItselfAfter * 1000;
+  const press = useRef(onPress);
+  press.current = onPress;
+
+  useEffect(() => {
+    if (!milliseconds) return;
+    const timer = setTimeout(() => press.current(), milliseconds);
+    return () => clearTimeout(timer);
+  }, [milliseconds]);
+
+  return (
+    <Button aria-label={title} onPress={onPress} style={styles.pill}>
+      {!!milliseconds && <Fill share={1} milliseconds={milliseconds} color={fillColor} />}
+      <Text style={styles.title}>{title}</Text>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    minWidth: normalize(130),
+    height: normalize(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: normalize(20),
+    borderWidth: 1.5,
+    borderRadius: normalize(22),
+    borderColor: COLORS.COLOR_FFFFFF99,
+    backgroundColor: COLORS.COLOR_00000080,
+    overflow: 'hidden',
+  },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+});

@@ -1,0 +1,160 @@
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { type SliderAxis, sliderAccess } from '#/platform/slider';
+import { shareAt } from './shareAt';
+
+type SliderProps = {
+  /** What it sets, for those who don't see it. */
+  label: string;
+  /** Lying, with a thumb, or standing with the maximum at the top. */
+  axis: SliderAxis;
+  value: number;
+  maximum: number;
+  /** The value in words; also shown above the thumb while a finger is on it. */
+  describe: (value: number) => string;
+  disabled?: boolean;
+  onSlidingStart: () => void;
+  /** At every move of the finger. */
+  onValueChange?: (value: number) => void;
+  /** The finger has left the slider. There is no value when the system took the touch away. */
+  onSlidingComplete: (value?: number) => void;
+  /** A step up or down, by a keyboard or a screen reader. */
+  onAdjust: (direction: 1 | -1) => void;
+};
+
+/** The value follows the finger from the moment it touches the slider, anywhere on its length. */
+export function Slider({
+  label,
+  axis,
+  value,
+  maximum,
+  describe,
+  disabled = false,
+  onSlidingStart,
+  onValueChange,
+  onSlidingComplete,
+  onAdjust,
+}: SliderProps) {
+  const isLying = axis === 'horizontal';
+  const length = useRef(0);
+  const start = useRef(0);
+  /** The value under the finger. */
+  const [held, setHeld] = useState<number>();
+
+  const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    const distance = isLying ? pageX - start.current : start.current - pageY;
+    const next = shareAt(distance, length.current) * maximum;
+    setHeld(next);
+    onValueChange?.(next);
+    return next;
+  };
+
+  const take = (event: GestureResponderEvent) => {
+    const { pageX, pageY, locationX, locationY } = event.nativeEvent;
+    start.current = isLying ? pageX - locationX : pageY - locationY + length.current;
+    onSlidingStart();
+    follow(event);
+  };
+
+  const release = (next?: number) => {
+    setHeld(undefined);
+    onSlidingComplete(next);
+  };
+
+  const shown = held ?? value;
+  const percent = shareAt(shown, maximum) * 100;
+  const place = `${percent}%` as const;
+
+  return (
+    <View
+      role="slider"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(percent)}
+      aria-valuetext={describe(shown)}
+      aria-disabled={disabled}
+      {...(!disabled && sliderAccess(axis, onAdjust))}
+      onLayout={({ nativeEvent: { layout } }) => {
+        length.current = isLying ? layout.width : layout.height;
+      }}
+      onStartShouldSetResponder={() => !disabled}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={take}
+      onResponderMove={follow}
+      onResponderRelease={(event) => release(follow(event))}
+      onResponderTerminate={() => release()}
+      style={isLying ? styles.lying : styles.standing}
+    >
+      <View style={[styles.track, isLying ? styles.lyingTrack : styles.standingTrack]}>
+        <View
+          style={[
+            styles.fill,
+            isLying ? { width: place } : { height: place },
+            disabled && styles.disabledFill,
+          ]}
+        />
+      </View>
+      {isLying && !disabled && (
+        <View style={[styles.thumbPlace, { left: place }]}>
+          {held !== undefined && <Text style={styles.bubble}>{describe(held)}</Text>}
+          <View style={[styles.thumb, held !== undefined && styles.heldThumb]} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Room enough for a finger around a thin track. */
+const TOUCH_ROOM = normalize(44);
+const TRACK = normalize(4);
+const THUMB = normalize(14);
+const BUBBLE_PLACE = normalize(90);
+
+const styles = StyleSheet.create({
+  lying: { flex: 1, height: TOUCH_ROOM, justifyContent: 'center', userSelect: 'none' },
+  standing: { flex: 1, width: TOUCH_ROOM, alignItems: 'center', userSelect: 'none' },
+  // Touches belong to the slider as a whole, which tells where on it they are.
+  track: {
+    overflow: 'hidden',
+    borderRadius: TRACK,
+    backgroundColor: COLORS.COLOR_FFFFFF60,
+    pointerEvents: 'none',
+  },
+  lyingTrack: { height: TRACK },
+  standingTrack: { flex: 1, width: TRACK, justifyContent: 'flex-end' },
+  fill: { minWidth: TRACK, minHeight: TRACK, backgroundColor: COLORS.COLOR_2680EB },
+  disabledFill: { backgroundColor: COLORS.COLOR_6C6C6C },
+  thumbPlace: {
+    position: 'absolute',
+    width: BUBBLE_PLACE,
+    height: THUMB,
+    marginLeft: -BUBBLE_PLACE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  thumb: {
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB,
+    borderWidth: normalize(3),
+    borderColor: COLORS.COLOR_FFFFFF,
+    backgroundColor: COLORS.COLOR_2680EB,
+  },
+  heldThumb: { transform: [{ scale: 1.4 }] },
+  bubble: {
+    position: 'absolute',
+    bottom: normalize(26),
+    paddingHorizontal: normalize(10),
+    paddingVertical: normalize(5),
+    borderRadius: normalize(6),
+    overflow: 'hidden',
+    color: COLORS.COLOR_FFFFFF,
+    backgroundColor: COLORS.COLOR_000000,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(15),
+    fontVariant: ['tabular-nums'],
+  },
+});

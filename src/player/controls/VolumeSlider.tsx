@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { volume } from '#/platform/deviceLevels';
+import { useField } from '#/utils/observableRecord';
+import { usePlayer } from '../PlayerContext';
+import { LevelSlider, stepped } from './LevelSlider';
+import { useControlKey } from './useControlKey';
+import { useDeviceLevel } from './useDeviceLevel';
+
+export function VolumeSlider() {
+  const { control$ } = usePlayer();
+  const [level, setLevel] = useDeviceLevel(volume);
+  const isMuted = useField(control$, 'muted');
+
+  // Where the app can't set the device's volume, the video view does it.
+  useEffect(() => control$.set('volume', level), [control$, level]);
+
+  const change = (next: number) => {
+    if (isMuted) control$.set('muted', false);
+    setLevel(next);
+  };
+  useControlKey(['ArrowUp'], () => change(stepped(level, 1)));
+  useControlKey(['ArrowDown'], () => change(stepped(level, -1)));
+  useControlKey(['m'], () => control$.toggle('muted'));
+
+  return (
+    <LevelSlider
+      label="volume"
+      icon={isMuted || level === 0 ? 'VolumeOff' : 'Volume'}
+      level={level}
+      onChange={change}
+    />
+  );
+}

@@ -1,0 +1,294 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Linking } from 'react-native';
+import { renderInApp } from '#/components/renderInApp';
+import type { EpgEvent } from '#/store/records';
+import { createLiveControl, createOnDemandControl } from '../controlStore';
+import { createPlayerEvents } from '../events';
+import { featuresOf } from '../features';
+import { PlayerContext } from '../PlayerContext';
+import type { Player } from '../types';
+import { AdControl, BottomSection, MiddleSection, PlayerModal, SkipInfoOverlay } from '.';
+import { JumpButton } from './JumpButton';
+
+jest.mock('#/platform/deviceLevels', () => {
+  // As some systems, this one keeps quiet about changes that the app makes.
+  const level = {
+    read: async () => 0.6,
+    set() {},
+    onChange: () => () => {},
+    takeOver: () => () => {},
+  };
+  return { brightness: level, volume: level };
+});
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+type Kind = Partial<Pick<Player, 'videoType' | 'errorCode' | 'currentPlayingEPGData'>>;
+
+function renderOver(controls: ReactElement, changes: Kind = {}) {
+  const isLive = changes.videoType === 'live';
+  const player = {
+    control$: isLive ? createLiveControl() : createOnDemandControl(),
+    playerEvents: createPlayerEvents(),
+    videoType: 'vod' as const,
+    metaData: { title: 'Harbour Lights', contentId: 'm1', contentType: 'movies', genre: [] },
+    playerFeatureConfig: featuresOf(isLive ? 'channel' : 'movies', 'landscape'),
+    isLiveInPortrait: false,
+    errorCode: '',
+    seekTo: jest.fn(),
+    seekToLiveEdge: jest.fn(),
+    onBackPress: jest.fn(),
+    playNextEpisode: jest.fn(),
+    setOverlayTimeoutShow: jest.fn(),
+    setOverlayTimeoutHide: jest.fn(),
+    clearOverlayTimer: jest.fn(),
+    ...changes,
+  };
+  renderInApp(<PlayerContext value={player}>{controls}</PlayerContext>);
+  return player;
+}
+
+/** A finger on a slider of 200 points that begins 50 points from the page's left and upper edge. */
+function drag(name: string, ...places: number[]) {
+  const slider = screen.getByRole('slider', { name });
+  const touch = (place: number) => ({
+    nativeEvent: { pageX: 50 + place, pageY: 50 + place, locationX: place, locationY: place },
+  });
+  const [first = 0, ...others] = places;
+  fireEvent(slider, 'layout', { nativeEvent: { layout: { width: 200, height: 200 } } });
+  fireEvent(slider, 'responderGrant', touch(first));
+  for (const place of others) fireEvent(slider, 'responderMove', touch(place));
+  return {
+    release: () => fireEvent(slider, 'responderRelease', touch(places.at(-1) ?? first)),
+    lose: () => fireEvent(slider, 'responderTerminate', touch(first)),
+  };
+}
+
+describe('the seek bar', () => {
+  const open = () => {
+    const player = renderOver(<BottomSection />);
+    act(() => player.control$.assign({ duration: 100, currentTime: 20 }));
+    return player;
+  };
+
+  test.each([
+    ['a tap', [150], 75],
+    ['a drag', [10, 60, 120], 60],
+    ['a drag beyond the end', [150, 400], 100],
+    ['a drag beyond the beginning', [150, -30], 0],
+  ])('seeks once after %s', (_manner, places, position) => {
+    const { seekTo } = open();
+    const finger = drag('Position', ...places);
+    expect(seekTo).not.toHaveBeenCalled();
+    finger.release();
+    expect(seekTo.mock.calls).toEqual([[position]]);
+  });
+
+  test('stays where it was when the system takes the finger', () => {
+    const { seekTo } = open();
+    drag('Position', 150).lose();
+    expect(seekTo).not.toHaveBeenCalled();
+    expect(screen.getByRole('slider', { name: 'Position' })).toHaveAccessibilityValue({ now: 20 });
+  });
+
+  test('does not jump back to the old place while a seek is under way', () => {
+    const { control$, playerEvents } = open();
+    const progress = (currentTime: number) =>
+      act(() => playerEvents.emit('onProgress', { currentTime, seekableDuration: 100 }));
+    act(() => {
+      playerEvents.emit('updateSeekStatus');
+      control$.set('currentTime', 80);
+    });
+    progress(21);
+    expect(control$.get('currentTime')).toBe(80);
+    act(() => playerEvents.emit('onSeek', { currentTime: 80 }));
+    progress(80.5);
+    expect(control$.get('currentTime')).toBe(80.5);
+  });
+});
+
+test('the volume follows the finger, the maximum is at the top', async () => {
+  const { control$ } = renderOver(<MiddleSection />);
+  await act(async () => {});
+  expect(control$.get('volume')).toBe(0.6);
+  const finger = drag('Volume', 100, 150);
+  expect(control$.get('volume')).toBe(0.25);
+  finger.release();
+  expect(control$.get('volume')).toBe(0.25);
+  drag('Volume', -20).release();
+  expect(control$.get('volume')).toBe(1);
+});
+
+describe('jumps of 10 seconds', () => {
+  const buttons = (
+    <>
+      <JumpButton side="backward" />
+      <JumpButton side="forward" />
+    </>
+  );
+  const press = (side: 'Back' | 'Forward') =>
+    fireEvent.press(screen.getByRole('button', { name: `${side} 10 seconds` }));
+
+  test('add up while they follow each other, from where playback is then', () => {
+    const { control$, seekTo } = renderOver(buttons);
+    act(() => control$.set('currentTime', 100));
+    press('Back');
+    wait(300);
+    press('Back');
+    wait(300);
+    press('Back');
+    act(() => control$.set('currentTime', 101));
+    wait(399);
+    expect(seekTo).not.toHaveBeenCalled();
+    wait(1);
+    press('Forward');
+    wait(400);
+    expect(seekTo.mock.calls).toEqual([[71], [111]]);
+  });
+
+  test('are forgotten when the player closes', () => {
+    const { seekTo } = renderOver(buttons);
+    press('Forward');
+    screen.unmount();
+    wait(1000);
+    expect(seekTo).not.toHaveBeenCalled();
+  });
+});
+
+test.each([
+  ['Playback Speed', '1.5x', 'selectedPlaybackSpeed', { value: 1.5 }],
+  ['Video Quality', '720P', 'selectedVideoTrack', { height: 720 }],
+  ['Audio and subtitles', 'Kiswahili', 'selectedAudioTrack', { type: 'language', value: 'swa' }],
+  ['Audio and subtitles', 'Français', 'selectedTextTrack', { type: 'language', value: 'fra' }],
+  ['Audio and subtitles', 'Off', 'selectedTextTrack', { type: 'language', value: 'none' }],
+] as const)('the list "%s" takes "%s" at once and stays open', (list, choice, field, chosen) => {
+  const { control$ } = renderOver(
+    <>
+      <BottomSection />
+      <PlayerModal />
+    </>,
+  );
+  act(() =>
+    control$.assign({
+      audioTracks: [
+        { index: 0, title: 'English', language: 'eng', type: 'language' },
+        { index: 1, title: 'Kiswahili', language: 'swa', type: 'language' },
+      ],
+      textTracks: [
+        { index: 9999, title: 'Off', language: 'none' },
+        { index: 0, title: 'Français', language: 'fra' },
+      ],
+    }),
+  );
+  fireEvent.press(screen.getByRole('button', { name: list }));
+  expect(control$.get('isPaused')).toBe(true);
+  fireEvent.press(screen.getByRole('radio', { name: choice }));
+  expect(control$.get(field)).toMatchObject(chosen);
+  expect(screen.getByRole('radio', { name: choice })).toBeChecked();
+
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(control$.get('selectedModal')).toBe('NONE');
+  expect(control$.get('isPaused')).toBe(false);
+});
+
+test.each([
+  ['vod', 'PLAYBACK_ERROR', 'leaves'],
+  ['vod', 'CONCURRENCY', 'leaves'],
+  ['vod', 'NETWORK_ERROR', 'goes on'],
+  ['live', 'PLAYBACK_ERROR', 'goes on'],
+  ['live', 'CONCURRENCY', 'leaves'],
+] as const)('%s: closing the prompt %s %s', (videoType, modal, outcome) => {
+  const player = renderOver(<PlayerModal />, { videoType, errorCode: '4032' });
+  act(() => player.control$.assign({ selectedModal: modal, error: true, isPaused: true }));
+  expect(!!screen.queryByText(/4032/)).toBe(modal === 'PLAYBACK_ERROR');
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  const leaves = outcome === 'leaves';
+  expect(player.onBackPress).toHaveBeenCalledTimes(leaves ? 1 : 0);
+  expect(player.control$.get('selectedModal')).toBe(leaves ? modal : 'NONE');
+  expect(player.control$.get('isPaused')).toBe(leaves);
+});
+
+test('nobody has to wait in the player for a lost connection', () => {
+  const player = renderOver(<PlayerModal />);
+  act(() => player.control$.set('selectedModal', 'NETWORK_ERROR'));
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(player.onBackPress).toHaveBeenCalled();
+});
+
+test('a paused channel falls behind for three minutes at most and goes on with what is on air', () => {
+  const hour: EpgEvent = { eventStartUtc: 1_000_000, eventEndUtc: 4_600_000 };
+  const { control$, seekToLiveEdge } = renderOver(<BottomSection />, {
+    videoType: 'live',
+    currentPlayingEPGData: hour,
+  });
+  act(() => control$.set('isPaused', true));
+  wait(10_000);
+  expect(control$.get('currentLiveProgress')).toBeCloseTo((3590 / 3600) * 100);
+  wait(600_000);
+  expect(control$.get('currentLiveProgress')).toBeCloseTo((3420 / 3600) * 100);
+  expect(seekToLiveEdge).not.toHaveBeenCalled();
+  act(() => control$.set('isPaused', false));
+  expect(seekToLiveEdge).toHaveBeenCalledTimes(1);
+  expect(control$.get('currentLiveProgress')).toBe(100);
+});
+
+describe('the credits of an episode', () => {
+  const enter = () => {
+    const player = renderOver(<SkipInfoOverlay />);
+    act(() => player.control$.set('skipInfoMode', 'CREDIT'));
+    return player;
+  };
+
+  test('lead on by themselves', () => {
+    const { playNextEpisode } = enter();
+    wait(9_800);
+    expect(playNextEpisode).not.toHaveBeenCalled();
+    wait(400);
+    expect(playNextEpisode).toHaveBeenCalledTimes(1);
+  });
+
+  test('can be watched', () => {
+    const { playNextEpisode } = enter();
+    wait(5_000);
+    fireEvent.press(screen.getByRole('button', { name: 'Watch Credit' }));
+    wait(20_000);
+    expect(playNextEpisode).not.toHaveBeenCalled();
+    expect(screen.queryByRole('button', { name: 'Next Episode' })).toBeNull();
+  });
+});
+
+test('the still-watching prompt closes the player unless somebody answers', () => {
+  const player = renderOver(<PlayerModal />);
+  const ask = () =>
+    act(() => player.control$.assign({ selectedModal: 'INACTIVE_PLAYBACK', isPaused: true }));
+  ask();
+  wait(60_000);
+  fireEvent.press(screen.getByRole('button', { name: 'Continue watching' }));
+  expect(player.control$.get('isPaused')).toBe(false);
+  wait(300_000);
+  expect(player.onBackPress).not.toHaveBeenCalled();
+  ask();
+  wait(120_000);
+  expect(player.onBackPress).toHaveBeenCalledTimes(1);
+});
+
+test('an advertisement leads to the advertiser, and its controls stay while it is paused', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const beaconUrls = ['https://advertiser.example/', 'https://counter.example/'];
+  const ad = { adId: 'a', startTime: 30, endTime: 45, totalAdDuration: 15 };
+  const { control$ } = renderOver(<AdControl ad={{ ...ad, clickThrough: { beaconUrls } }} />);
+  act(() => control$.set('currentTime', 31));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Learn More' })));
+  expect(openURL.mock.calls).toEqual([['https://advertiser.example/']]);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Pause' }));
+  act(() => control$.set('currentTime', 44.8));
+  wait(60_000);
+  fireEvent.press(screen.getByRole('button', { name: 'Play' }));
+  wait(1000);
+  expect(screen.queryByRole('button')).toBeNull();
+});

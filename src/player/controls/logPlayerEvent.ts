@@ -1,0 +1,15 @@
+import { logGAEvent } from '#/analytics';
+import type { Player } from '../types';
+
+/** Tells app analytics what the viewer did with the title that plays. */
+export const logPlayerEvent = (
+  { metaData: { title, contentId }, videoType }: Player,
+  name: string,
+  details: object,
+) =>
+  logGAEvent(name, {
+    title_name: title ?? '',
+    title_id: contentId ?? '',
+    content_type: videoType === 'live' ? 'LIVE' : 'VOD',
+    ...details,
+  });

@@ -1,0 +1,77 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import { store, useAppSelector } from '#/store';
+import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
+import { selectInactivePlayback } from '#/store/selectors';
+import { usePlayer } from '../../PlayerContext';
+import { PillButton } from '../PillButton';
+
+/** Seconds, where the platform names none. */
+const USUAL_WAIT = 120;
+
+/** Asks whether somebody still watches. Without an answer the player closes. */
+export function InactivePlaybackPrompt({ onContinue }: { onContinue: () => void }) {
+  const text = useText();
+  const { metaData, onBackPress } = usePlayer();
+  const isSilenced = useAppSelector((state) => state.miscellaneous.inactivePlaybackPromptCheckbox);
+  const wait = useAppSelector(selectInactivePlayback)?.PopUp_threshold || USUAL_WAIT;
+  return (
+    <View style={styles.prompt}>
+      <Text role="heading" style={styles.question}>
+        {`${text('are_you_still_watching').trim()} ${metaData.title ?? ''}?`}
+      </Text>
+      <Button
+        role="checkbox"
+        aria-checked={isSilenced}
+        onPress={() => store.dispatch(toggleInactivePlaybackPromptCheckbox())}
+        style={styles.silence}
+      >
+        <View style={styles.box}>{isSilenced && <Icon name="Check" size={normalize(16)} />}</View>
+        <Text style={styles.label}>{text('do_not_ask_again')}</Text>
+      </Button>
+      <View style={styles.answers}>
+        <PillButton title={text('continue_watching')} onPress={onContinue} />
+        <PillButton title={text('stop_watching')} onPress={onBackPress} pressesItselfAfter={wait} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  prompt: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(16),
+    padding: normalize(24),
+    backgroundColor: COLORS.COLOR_000000CC,
+  },
+  question: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(24),
+    textAlign: 'center',
+  },
+  silence: {
+    minHeight: normalize(44),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(10),
+  },
+  box: {
+    width: normalize(20),
+    height: normalize(20),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: normalize(4),
+    borderColor: COLORS.COLOR_FFFFFF99,
+  },
+  label: {
+    color: COLORS.COLOR_FFFFFFE5,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  answers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: normalize(16) },
+});

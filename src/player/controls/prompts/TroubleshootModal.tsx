@@ -1,0 +1,208 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  applyCustomToast,
+  COLORS,
+  FONTS,
+  IconButton,
+  normalize,
+  normalizeFont,
+  normalizeHeight,
+  RoundButton,
+  RoundedButton,
+  TextInputBox,
+  ToastType,
+} from '#/components';
+import { SIGN_IN, SIGN_UP } from '#/constants/account';
+import { useText } from '#/localisation';
+import { getDeviceDetails } from '#/platform/deviceDetails';
+import { useOneCall } from '#/services/oneCall';
+import { getTroubleShootIssueList, raiseTicket } from '#/services/support';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
+import { validateData } from '#/utils/validation';
+import { usePlayer } from '../../PlayerContext';
+
+type Issue = Awaited<ReturnType<typeof getTroubleShootIssueList>>[number];
+
+const rules = {
+  name: { rule: 'signupName', message: SIGN_UP.NAME_ERROR },
+  email: { rule: 'email_only', message: SIGN_IN.EMAIL_ERROR },
+  mobileNumber: { rule: 'mobileNumber_my', message: SIGN_IN.VALIDATION_TEXT },
+} as const;
+
+type Field = keyof typeof rules | 'feedback';
+type Errors = Partial<Record<Field | 'issueType', string>>;
+
+function errorOf(field: Field, typed: string) {
+  if (field === 'feedback' || !typed || validateData(rules[field].rule, typed)) return undefined;
+  return rules[field].message;
+}
+
+/** A report about the title that plays. */
+export function TroubleshootModal({ onClose }: { onClose: () => void }) {
+  const text = useText();
+  const { metaData } = usePlayer();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const subscriber = useAppSelector(selectSubscriber);
+  const { run, isBusy } = useOneCall();
+  const [issues, setIssues] = useState<Issue[]>([]);
+  const [issueType, setIssueType] = useState<string>();
+  const [errors, setErrors] = useState<Errors>({});
+  const [form, setForm] = useState({
+    name: subscriber?.name ?? '',
+    email: subscriber?.email ?? '',
+    mobileNumber: subscriber?.phoneNumber ?? '',
+    feedback: '',
+  });
+
+  useEffect(() => {
+    getTroubleShootIssueList().then(setIssues, () => {});
+  }, []);
+
+  const tell = (error: Errors) => setErrors((former) => ({ ...former, ...error }));
+
+  const field = (name: Field, label: string) => ({
+    label: text(label),
+    autoFocus: false,
+    disableFullscreenUI: true,
+    value: form[name],
+    error: errors[name],
+    errorMessage: errors[name],
+    onChangeText(typed: string) {
+      setForm((former) => ({ ...former, [name]: typed }));
+      tell({ [name]: errorOf(name, typed) });
+    },
+  });
+
+  function findMistake(): Errors | undefined {
+    if (!issueType) return { issueType: text('select_the_issue') };
+    const wrong = Object.values(errors).some(Boolean);
+    if (isSignedIn || wrong) return wrong ? {} : undefined;
+    const missing = (['name', 'email'] as const).find((name) => !form[name]);
+    return missing && { [missing]: text('please_provide_details') };
+  }
+
+  async function describe() {
+    const { operating_system, model, app_version, device_id } = await getDeviceDetails();
+    return {
+      userName: form.name,
+      emailId: form.email,
+      phoneNumber: form.mobileNumber,
+      feedback: form.feedback,
+      contentName: metaData.title,
+      contentType: metaData.contentType,
+      contentId: metaData.contentId,
+      userType: isSignedIn ? 'REGISTERED' : 'GUEST',
+      issueType,
+      osDetails: operating_system,
+      platform: operating_system,
+      deviceDetails: model,
+      appVersion: app_version,
+      deviceId: device_id,
+    };
+  }
+
+  async function submit() {
+    const mistake = findMistake();
+    if (mistake) {
+      tell(mistake);
+      return;
+    }
+    try {
+      await run(async () =>
+        raiseTicket({ ticket: { subject: 'Troubleshoot Ticket', description: await describe() } }),
+      );
+      applyCustomToast(text('query_raised'));
+    } catch {
+      const message = text('query_can_not_be_raised_at_the_moment');
+      applyCustomToast(message, undefined, ToastType.ERROR);
+    }
+    onClose();
+  }
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <View style={styles.heading}>
+        <Text role="heading" style={styles.title}>
+          {text('experiencing_video_troubles')}
+        </Text>
+        <IconButton icon="Close" label={text('close')} onPress={onClose} />
+      </View>
+      <Text style={styles.note}>{text('mivo_customer_service')}</Text>
+      <View style={styles.columns}>
+        <View style={styles.column}>
+          <TextInputBox {...field('name', 'name')} />
+          <TextInputBox {...field('email', 'email')} editable={!subscriber?.email} />
+          <TextInputBox
+            {...field('mobileNumber', 'mobile_number_optional')}
+            keyboardType="phone-pad"
+          />
+        </View>
+        <View style={styles.column}>
+          <View style={styles.issueType}>
+            <Text style={styles.label}>{text('issue_type')}</Text>
+            <View role="radiogroup" aria-label={text('issue_type')} style={styles.issues}>
+              {issues.map(({ issueTypeName, issueValue }) => (
+                <RoundedButton
+                  key={issueTypeName}
+                  role="radio"
+                  aria-checked={issueTypeName === issueType}
+                  selected={issueTypeName === issueType}
+                  title={issueValue}
+                  onPress={() => {
+                    setIssueType(issueTypeName);
+                    tell({ issueType: undefined });
+                  }}
+                />
+              ))}
+            </View>
+            {!!errors.issueType && (
+              <Text role="alert" style={styles.error}>
+                {errors.issueType}
+              </Text>
+            )}
+          </View>
+          <TextInputBox
+            {...field('feedback', 'additional_feedback')}
+            multiline
+            containerHeight={normalizeHeight(90)}
+          />
+          <RoundButton text={text('submit')} onPress={submit} loading={isBusy} disabled={isBusy} />
+        </View>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  content: { padding: normalize(24), gap: normalize(12) },
+  heading: { flexDirection: 'row', justifyContent: 'space-between', gap: normalize(16) },
+  title: {
+    flex: 1,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(20),
+  },
+  note: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(15),
+  },
+  // Side by side where there is room for both.
+  columns: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(24) },
+  column: { flexGrow: 1, flexBasis: normalize(280), gap: normalize(16) },
+  issueType: { gap: normalize(8) },
+  issues: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(8) },
+  label: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  error: {
+    color: COLORS.COLOR_F74949,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(14),
+  },
+});

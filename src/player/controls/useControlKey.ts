@@ -1,0 +1,13 @@
+import { useKeys } from '#/platform/keys';
+import { usePlayer } from '../PlayerContext';
+
+/** The keys of a control. They rest while a panel is open. */
+export function useControlKey(keys: string[], press: () => void) {
+  const { control$, setOverlayTimeoutShow } = usePlayer();
+  useKeys((key) => {
+    if (!keys.includes(key) || control$.get('selectedModal') !== 'NONE') return false;
+    press();
+    setOverlayTimeoutShow();
+    return true;
+  });
+}

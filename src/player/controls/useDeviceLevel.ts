@@ -1,0 +1,25 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useAppStateListener } from '#/platform/appState';
+import type { DeviceLevel } from '#/platform/deviceLevels';
+
+/** A level of the device and how to change it. It follows changes made outside the app. */
+export function useDeviceLevel(device: DeviceLevel) {
+  const [level, setLevel] = useState(1);
+  const appState = useAppStateListener();
+
+  useEffect(() => device.takeOver(), [device]);
+  useEffect(() => device.onChange(setLevel), [device]);
+  useEffect(() => {
+    if (appState !== 'background') device.read().then(setLevel, () => {});
+  }, [device, appState]);
+
+  const change = useCallback(
+    (next: number) => {
+      // Not every system tells of changes that the app has made.
+      setLevel(next);
+      device.set(next);
+    },
+    [device],
+  );
+  return [level, change] as const;
+}

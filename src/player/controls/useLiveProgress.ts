@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import type { EpgEvent } from '#/store/records';
+import { useField } from '#/utils/observableRecord';
+import { usePlayer } from '../PlayerContext';
+
+/** What a pause is shown as at most, in seconds. */
+const LONGEST_PAUSE = 180;
+
+/** 0 for a programme whose times aren't known. */
+export function programmeSeconds(programme?: EpgEvent) {
+  const { eventStartUtc, eventEndUtc } = programme ?? {};
+  return eventStartUtc && eventEndUtc ? Math.max(0, (eventEndUtc - eventStartUtc) / 1000) : 0;
+}
+
+/** Per cent of a programme that lie before the place where a pause holds it. */
+export const progressBehind = (seconds: number, length: number) =>
+  length > 0 ? Math.max(0, 100 * (1 - Math.min(seconds, LONGEST_PAUSE) / length)) : 0;
+
+/** Shows a live channel falling behind during a pause. After it playback goes on with what is on air. */
+export function useLiveProgress() {
+  const { control$, currentPlayingEPGData, seekToLiveEdge } = usePlayer();
+  const isPaused = useField(control$, 'isPaused');
+  const length = programmeSeconds(currentPlayingEPGData);
+
+  useEffect(() => control$.set('duration', length), [control$, length]);
+
+  useEffect(() => {
+    if (isPaused) {
+      control$.set('isPlayingAtLiveEdge', false);
+    } else if (!control$.get('isPlayingAtLiveEdge')) {
+      seekToLiveEdge?.();
+      control$.assign({ isPlayingAtLiveEdge: true, currentLiveProgress: 100 });
+    }
+  }, [control$, isPaused, seekToLiveEdge]);
+
+  useEffect(() => {
+    if (!isPaused) return;
+    const pausedAt = Date.now();
+    const timer = setInterval(() => {
+      const seconds = (Date.now() - pausedAt) / 1000;
+      control$.set('currentLiveProgress', progressBehind(seconds, length));
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [control$, isPaused, length]);
+}

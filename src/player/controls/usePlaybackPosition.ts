@@ -1,0 +1,29 @@
+import { useRef } from 'react';
+import { usePlayerEvent } from '../events';
+import { usePlayer } from '../PlayerContext';
+
+/** A seek that isn't reported as done by then never will be. */
+const LONGEST_SEEK_MILLISECONDS = 5000;
+
+/** Keeps `currentTime` in step with a title on demand. */
+export function usePlaybackPosition() {
+  const { control$, playerEvents } = usePlayer();
+  /** Until a seek is done the video view still tells of the old place. */
+  const seekingUntil = useRef(0);
+
+  const moveTo = (time: number) => control$.set('currentTime', Number.isFinite(time) ? time : 0);
+
+  usePlayerEvent(playerEvents, 'updateSeekStatus', () => {
+    seekingUntil.current = Date.now() + LONGEST_SEEK_MILLISECONDS;
+  });
+  usePlayerEvent(playerEvents, 'onSeek', ({ currentTime }) => {
+    seekingUntil.current = 0;
+    moveTo(currentTime);
+  });
+  usePlayerEvent(playerEvents, 'onProgress', ({ currentTime }) => {
+    if (Date.now() >= seekingUntil.current) moveTo(currentTime);
+  });
+  usePlayerEvent(playerEvents, 'onEnd', () =>
+    control$.assign({ currentTime: 0, duration: 0, audioTracks: [], textTracks: [] }),
+  );
+}

@@ -1,0 +1,49 @@
+import { useEffect, useRef } from 'react';
+import type { VideoEvents } from '#/platform/video/types';
+
+/** What the players tell the controls. `updateSeekStatus`: a seek was asked for, `onSeek` follows. */
+export interface PlayerEventMap extends Pick<VideoEvents, 'onLoad' | 'onProgress' | 'onSeek'> {
+  /** The title has ended, or another one takes its place. */
+  onEnd(): void;
+  updateSeekStatus(): void;
+}
+
+type EventName = keyof PlayerEventMap;
+
+export function createPlayerEvents() {
+  const listeners: { [Name in EventName]?: Set<PlayerEventMap[Name]> } = {};
+
+  return {
+    on<Name extends EventName>(name: Name, listener: PlayerEventMap[Name]) {
+      const own = (listeners[name] ?? new Set()) as Set<PlayerEventMap[Name]>;
+      Object.assign(listeners, { [name]: own.add(listener) });
+      return () => {
+        own.delete(listener);
+      };
+    },
+    /** For the players. */
+    emit<Name extends EventName>(name: Name, ...details: Parameters<PlayerEventMap[Name]>) {
+      for (const listener of listeners[name] ?? []) {
+        (listener as (...details: unknown[]) => void)(...details);
+      }
+    },
+  };
+}
+
+export type PlayerEvents = ReturnType<typeof createPlayerEvents>;
+
+/** Listens while the component is there; always the newest listener answers. */
+export function usePlayerEvent<Name extends EventName>(
+  playerEvents: PlayerEvents,
+  name: Name,
+  listener: PlayerEventMap[Name],
+) {
+  const latest = useRef(listener);
+  latest.current = listener;
+  useEffect(
+    () =>
+      playerEvents.on(name, ((...details: unknown[]) =>
+        (latest.current as (...details: unknown[]) => void)(...details)) as PlayerEventMap[Name]),
+    [playerEvents, name],
+  );
+}

@@ -1,0 +1,43 @@
+import { PLAYER_MODE, type PlayerMode } from './constants';
+
+/**
+ * The controls that exist for a kind of title, in the player's portrait (P) and landscape (L) form. A
+ * control that is not listed here, like play and pause, always exists.
+ */
+const PLAYER_FEATURE_CONFIG = {
+  //                              trailer, film and episode, channel
+  backButtonEnabled: ['P L', 'P L', 'L'],
+  titleInfoEnabled: ['L', 'L', 'L'],
+  pinchZoomEnabled: ['L', 'L', 'L'],
+  fullscreenEnabled: ['P', 'P', 'P'],
+  brightnessVolumeSliderEnabled: ['L', 'L', 'L'],
+  forwardRewindEnabled: ['L', 'L', ''],
+  seekBarEnabled: ['L', 'L', ''],
+  playFromBeginning: ['', 'L', ''],
+  playbackRateEnabled: ['L', 'L', ''],
+  qualityEnabled: ['L', 'L', 'L'],
+  multiAudioAndSubtitleEnabled: ['L', 'L', 'L'],
+  audioEnableDisable: ['', '', 'P'],
+} as const;
+
+export type PlayerFeatures = { [Name in keyof typeof PLAYER_FEATURE_CONFIG]?: boolean };
+
+const columns: Record<string, number> = {
+  trailer: 0,
+  movies: 1,
+  tv_show: 1,
+  channel: 2,
+};
+
+/** Nothing is switched on for a title that is not known yet. */
+export function featuresOf(contentType: string | undefined, mode: PlayerMode): PlayerFeatures {
+  const column = columns[contentType ?? ''];
+  if (column === undefined) return {};
+  const letter = mode === PLAYER_MODE.LANDSCAPE ? 'L' : 'P';
+  return Object.fromEntries(
+    Object.entries(PLAYER_FEATURE_CONFIG).map(([name, cells]) => [
+      name,
+      !!cells[column]?.includes(letter),
+    ]),
+  );
+}

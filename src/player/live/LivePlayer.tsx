@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { useBack } from '#/platform/focus';
+import { useKeys } from '#/platform/keys';
+import type { EpgChannel, EpgEvent } from '#/store/records';
+import { useField } from '#/utils/observableRecord';
+import { PlayerView } from '../PlayerView';
+import { createLivePlayer } from './livePlayer';
+
+interface LivePlayerProps {
+  channel: EpgChannel;
+  /** On air now. The stream goes on when it changes. */
+  programme?: EpgEvent;
+  onLeave: () => void;
+  /** The player fills its place; the page makes that as large as the window, or small again. */
+  onFullScreenChange: (isFullScreen: boolean) => void;
+}
+
+/** Plays a channel above its page, or on the whole screen. */
+export function LivePlayer({ channel, programme, onLeave, onFullScreenChange }: LivePlayerProps) {
+  const [engine] = useState(() => createLivePlayer(channel, onLeave));
+  const { control$ } = engine.operations;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the guide renews the record of the same programme
+  useEffect(() => engine.showProgramme(programme), [engine, programme?.eventId]);
+
+  const isFullScreen = useField(control$, 'fullScreen');
+  useEffect(() => {
+    onFullScreenChange(isFullScreen);
+    return () => onFullScreenChange(false);
+  }, [isFullScreen, onFullScreenChange]);
+
+  const leaveFullScreen = () => {
+    if (!isFullScreen || control$.get('selectedModal') !== 'NONE') return false;
+    control$.set('fullScreen', false);
+    return true;
+  };
+  useBack(leaveFullScreen);
+  useKeys((key) => key === 'Escape' && leaveFullScreen());
+
+  return (
+    <PlayerView
+      engine={engine}
+      metaData={useField(engine.playing, 'metaData')}
+      source={useField(engine.playing, 'source')}
+      currentPlayingEPGData={programme}
+    />
+  );
+}

@@ -1,0 +1,98 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import type { VideoSource } from '#/platform/video/types';
+import { isRefusal } from '#/services/failures';
+import { createLatest } from '#/services/latest';
+import { getFullImagePath } from '#/store/images';
+import type { EpgChannel, EpgEvent } from '#/store/records';
+import { flattenGenres } from '#/utils/genres';
+import { createObservableRecord } from '#/utils/observableRecord';
+import type { FailurePrompt } from '../constants';
+import { decipherPlayUrls, isPlayable, videoSource } from '../preparation/playUrls';
+import { promptFor } from '../preparation/promptFor';
+import { createPlaybackSession } from '../preparation/session';
+import { fetchCredentials } from '../preparation/title';
+import type { PlayerContent } from '../types';
+
+const describe = (channel: EpgChannel, programme?: EpgEvent): PlayerContent => ({
+  title: programme?.title ?? '',
+  ageRating: programme?.rating,
+  contentId: programme?.eventId,
+  contentType: V3_CONTENT_TYPE.LIVE,
+  posterUrl: getFullImagePath(programme?.boxCoverImage || channel.boxCoverImage),
+  genre: flattenGenres(programme?.genres).secondary,
+  waterMarking: channel.waterMarking,
+});
+
+async function fetchSource(channel: EpgChannel) {
+  const playbackUrl = await decipherPlayUrls(channel.playUrls);
+  if (!isPlayable(playbackUrl)) throw new Error('No stream for this device');
+  return videoSource({ playbackUrl, drmCredentials: await fetchCredentials(channel) });
+}
+
+interface ChannelPlaybackOptions {
+  channel: EpgChannel;
+  onKeepAlive: () => void;
+  /** Nothing can play; the prompt that says why. */
+  onFailure: (prompt: FailurePrompt) => void;
+}
+
+/** Finds out what has to be known to play a channel. Its programmes come and go, the stream stays. */
+export function createChannelPlayback({ channel, onKeepAlive, onFailure }: ChannelPlaybackOptions) {
+  const playing = createObservableRecord({
+    metaData: describe(channel),
+    source: undefined as VideoSource | undefined,
+  });
+  const latest = createLatest();
+  const session = createPlaybackSession(onKeepAlive);
+
+  function stop(prompt: FailurePrompt) {
+    latest.cancel();
+    playing.set('source', undefined);
+    onFailure(prompt);
+  }
+
+  async function openSession() {
+    try {
+      await session.open(channel.encryptedData);
+    } catch (failure) {
+      if (isRefusal(failure)) stop('CONCURRENCY');
+      // A stream that plays already needs no more than not to be refused.
+      else if (!playing.get('source')) stop(promptFor(failure));
+    }
+  }
+
+  /** Licences run out while the stream goes on: it asks for the next one with the newest token. */
+  async function renewLicenceToken(source: VideoSource) {
+    const credentials = await fetchCredentials(channel).catch(() => undefined);
+    // In place: another source would be loaded anew.
+    if (source.drm && credentials) source.drm.authorization = credentials.authXmlToken;
+  }
+
+  return {
+    /** The programme on air, and the stream once it is known. */
+    playing,
+    session,
+    async start() {
+      playing.set('source', undefined);
+      openSession();
+      try {
+        playing.set('source', await latest(fetchSource(channel)));
+      } catch (failure) {
+        stop(promptFor(failure));
+      }
+    },
+    /** Each programme asks anew whether it may be watched. */
+    showProgramme(programme?: EpgEvent) {
+      const isNext = programme?.eventId !== playing.get('metaData').contentId;
+      playing.set('metaData', describe(channel, programme));
+      const source = playing.get('source');
+      if (!source || !isNext) return;
+      openSession();
+      renewLicenceToken(source);
+    },
+    close() {
+      latest.cancel();
+      session.close();
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import { createObservableRecord } from '#/utils/observableRecord';
+import { DEFAULT_HIDE_OVERLAY_TIME } from './constants';
+
+const ONE_WISH_MILLISECONDS = 300;
+
+/** Shows the controls over the picture, and hides them when nobody needs them. */
+export function createOverlay() {
+  const visibility = createObservableRecord({ isShown: false });
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let shownAt = 0;
+
+  const clearOverlayTimer = () => clearTimeout(timer);
+
+  function setOverlayTimeoutHide() {
+    clearOverlayTimer();
+    visibility.set('isShown', false);
+  }
+
+  function setOverlayTimeoutShow() {
+    clearOverlayTimer();
+    if (!visibility.get('isShown')) shownAt = Date.now();
+    visibility.set('isShown', true);
+    timer = setTimeout(setOverlayTimeoutHide, DEFAULT_HIDE_OVERLAY_TIME);
+  }
+
+  return {
+    visibility,
+    clearOverlayTimer,
+    setOverlayTimeoutHide,
+    setOverlayTimeoutShow,
+    /** Begins the wait anew, if there is something to hide. */
+    keepForAWhile: () => visibility.get('isShown') && setOverlayTimeoutShow(),
+    /** For a tap on the picture. A mouse has shown the controls on its way there: that counts as the same wish. */
+    toggle() {
+      const isWished = Date.now() - shownAt < ONE_WISH_MILLISECONDS;
+      if (visibility.get('isShown') && !isWished) setOverlayTimeoutHide();
+      else setOverlayTimeoutShow();
+    },
+  };
+}
+
+export type Overlay = ReturnType<typeof createOverlay>;

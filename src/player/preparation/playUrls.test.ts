@@ -1,0 +1,30 @@
+import { checkVideoStreamUrlIsValid, videoSource } from './playUrls';
+
+test.each([
+  ['https://example.com/film.mpd', true],
+  ['https://example.com/film.m3u8', true],
+  ['https://example.com/film.mp4', true],
+  ['https://example.com/film.MP4', false],
+  ['https://example.com/film.mkv', false],
+  ['https://example.com/{{contentId}}.mpd', false],
+  ['', false],
+])('%s can be played: %s', (address, isValid) => {
+  expect(checkVideoStreamUrlIsValid(address)).toBe(isValid);
+});
+
+test('a token goes behind the address, a licence only with what is protected', () => {
+  const playbackUrl = { dash: { playready: 'film.mpd' }, hls: { fairplay: 'film.m3u8' } };
+  const credentials = {
+    cdnToken: '?token=1',
+    authXmlToken: 'proof',
+    widevineLicenseServer: 'https://example.com/licence',
+  };
+  const sourceOf = (drm: boolean) =>
+    videoSource({ playbackUrl, drmCredentials: { ...credentials, drm } });
+  expect(sourceOf(true)).toMatchObject({
+    uri: 'film.mpd?token=1',
+    type: 'mpd',
+    drm: { licenseServer: 'https://example.com/licence', authorization: 'proof' },
+  });
+  expect(sourceOf(false)).toMatchObject({ uri: 'film.mpd?token=1', drm: undefined });
+});

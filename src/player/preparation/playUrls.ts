@@ -1,0 +1,55 @@
+import { VIDEO_STREAM_EXTENSIONS } from '#/constants/playback';
+import platformFlags from '#/platform/flags';
+import type { VideoSource } from '#/platform/video/types';
+import type { PlaybackUrls } from '#/services/content';
+import { store } from '#/store';
+import { selectConfig } from '#/store/selectors';
+import { getVideoStreamUrlExtension } from '#/utils/streams';
+import type { PlayerContent } from '../types';
+import { streamAddress } from './streamAddress';
+
+/** The addresses of a stream as the services encipher them; rejects when they can't be read. */
+export async function decipherPlayUrls(playUrls = ''): Promise<PlaybackUrls> {
+  const { decryptUrl } = await import('#/utils/cipher');
+  const key = selectConfig(store.getState())?.config?.input ?? '';
+  return JSON.parse(decryptUrl(playUrls, key) ?? '');
+}
+
+const streamType = platformFlags.isIOS ? 'm3u8' : 'mpd';
+
+export function checkVideoStreamUrlIsValid(url?: string) {
+  const extension = getVideoStreamUrlExtension(url);
+  return (
+    !!url &&
+    Object.values<string | undefined>(VIDEO_STREAM_EXTENSIONS).includes(extension) &&
+    !(extension === VIDEO_STREAM_EXTENSIONS.MPD && platformFlags.isIOS) &&
+    // A template whose places were never filled.
+    !url.includes('{{content')
+  );
+}
+
+/** Whether this device can play one of the addresses. */
+export const isPlayable = (urls?: PlaybackUrls) => checkVideoStreamUrlIsValid(streamAddress(urls));
+
+/** What the video view plays; nothing until the title is prepared. */
+export function videoSource(
+  { playbackUrl, drmCredentials }: Pick<PlayerContent, 'playbackUrl' | 'drmCredentials'>,
+  startPosition?: number,
+): VideoSource | undefined {
+  const address = streamAddress(playbackUrl);
+  if (!address) return undefined;
+  return {
+    uri: `${address}${drmCredentials?.cdnToken ?? ''}`,
+    type: streamType,
+    startPosition,
+    drm: drmCredentials?.drm
+      ? {
+          licenseServer: platformFlags.isIOS
+            ? drmCredentials.fairPlayLicenseServer
+            : drmCredentials.widevineLicenseServer,
+          certificateUrl: drmCredentials.certificateURL,
+          authorization: drmCredentials.authXmlToken,
+        }
+      : undefined,
+  };
+}

@@ -1,0 +1,11 @@
+import platformFlags from '#/platform/flags';
+import type { PlaybackUrls } from '#/services/content';
+
+/** Apple devices play the HLS address, all others the DASH one. */
+export const streamAddress = ({ hls, dash }: PlaybackUrls = {}) =>
+  platformFlags.isIOS ? hls?.fairplay : dash?.playready;
+
+export const withStreamAddress = (urls: PlaybackUrls, address: string): PlaybackUrls =>
+  platformFlags.isIOS
+    ? { ...urls, hls: { fairplay: address } }
+    : { ...urls, dash: { playready: address } };

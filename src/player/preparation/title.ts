@@ -1,0 +1,89 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { type ContentMeta, fetchContentData, fetchEpisodeData } from '#/services/content';
+import { getDrmToken } from '#/services/playback';
+import { store } from '#/store';
+import { getFullImagePath } from '#/store/images';
+import { flattenGenres } from '#/utils/genres';
+import { openAdSession } from '../advertising/adSession';
+import type { PlayerContent } from '../types';
+import { fetchResumePoint, type ResumePoint } from './history';
+import { decipherPlayUrls, isPlayable } from './playUrls';
+
+/** A title as the services know it, and where the viewer left it. */
+export interface Title {
+  meta: ContentMeta;
+  resume: ResumePoint;
+}
+
+const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
+const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
+
+export async function fetchTitle(title: {
+  contentId: string;
+  contentType: string;
+}): Promise<Title> {
+  if (!PLAYABLE_TYPES.includes(title.contentType)) {
+    throw new Error(`The player can't play "${title.contentType}"`);
+  }
+  const [{ meta }, resume] = await Promise.all([
+    fetchContentData(title),
+    fetchResumePoint(title.contentId),
+  ]);
+  return { meta, resume };
+}
+
+/** The episode after another one; nothing after the last, or when it can't be found out. */
+export async function fetchNextEpisode(contentId: string): Promise<Title | undefined> {
+  try {
+    const { meta } = await fetchEpisodeData({ contentId, state: 'NEXT' });
+    return { meta, resume: await fetchResumePoint(meta.contentId ?? '') };
+  } catch {
+    return undefined;
+  }
+}
+
+/** What can be shown of a title before its stream is known. */
+export function describeTitle({ meta }: Title, isTrailer: boolean): PlayerContent {
+  const isEpisode = meta.contentType === EPISODE;
+  return {
+    title: meta.title,
+    ageRating: meta.rating,
+    contentId: meta.contentId,
+    contentType: isTrailer ? TRAILER : meta.contentType,
+    posterUrl: getFullImagePath(meta.boxCoverImage),
+    genre: (isEpisode ? meta.genre : flattenGenres(meta.genreList).secondary) ?? [],
+    waterMarking: meta.waterMarking,
+    isLastEpisode: !isEpisode,
+  };
+}
+
+/** What a protected stream is asked for with; nothing for the others. */
+export async function fetchCredentials({
+  isDrm,
+  encryptedData,
+}: Pick<ContentMeta, 'isDrm' | 'encryptedData'>) {
+  if (!isDrm) return undefined;
+  const subscriptionDtl = store.getState().home.userSubscriptionDetails?.packValidationCode;
+  const token = await getDrmToken({
+    offlineDownload: false,
+    contentDtl: encryptedData,
+    subscriptionDtl,
+  });
+  return { ...token, drm: true };
+}
+
+/** The addresses and the licence token of a title's stream. Rejects when it can't be played. */
+export async function fetchStream(
+  { meta }: Title,
+  isTrailer: boolean,
+): Promise<Pick<PlayerContent, 'playbackUrl' | 'drmCredentials' | 'trackingUrl'>> {
+  const playbackUrl = isTrailer
+    ? meta.trailerUrls?.playbackUrl
+    : await decipherPlayUrls(meta.playUrls);
+  if (!playbackUrl || !isPlayable(playbackUrl)) throw new Error('No stream for this device');
+  const [drmCredentials, withAds] = await Promise.all([
+    fetchCredentials(meta),
+    meta.adsEnabled && !isTrailer ? openAdSession(playbackUrl, meta) : undefined,
+  ]);
+  return { playbackUrl, drmCredentials, ...withAds };
+}

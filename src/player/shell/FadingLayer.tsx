@@ -1,0 +1,44 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { hasNativeDriver } from '#/platform/motion';
+import { outOfReach } from '#/platform/outOfReach';
+
+type FadingLayerProps = {
+  isShown: boolean;
+  milliseconds: number;
+  /** What it holds goes on while it is hidden, and can be reached with a keyboard. */
+  staysAlive?: boolean;
+  children: ReactNode;
+};
+
+/** A layer over the whole player that comes and goes softly. Hidden it lets every touch through. */
+export function FadingLayer({
+  isShown,
+  milliseconds,
+  staysAlive = false,
+  children,
+}: FadingLayerProps) {
+  const [opacity] = useState(() => new Animated.Value(isShown ? 1 : 0));
+  const [isGone, setGone] = useState(!isShown);
+  if (isShown && isGone) setGone(false);
+
+  useEffect(() => {
+    const motion = Animated.timing(opacity, {
+      toValue: isShown ? 1 : 0,
+      duration: milliseconds,
+      useNativeDriver: hasNativeDriver,
+    });
+    motion.start(({ finished }) => finished && setGone(!isShown));
+    return () => motion.stop();
+  }, [opacity, isShown, milliseconds]);
+
+  return (
+    <Animated.View
+      {...outOfReach(!isShown && !staysAlive)}
+      pointerEvents={isShown ? 'box-none' : 'none'}
+      style={[StyleSheet.absoluteFill, { opacity }]}
+    >
+      {(staysAlive || !isGone) && children}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,58 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS, IconButton, Loader, normalize } from '#/components';
+import { useText } from '#/localisation';
+import { getFullImagePath } from '#/store/images';
+import { usePlayer } from '../PlayerContext';
+import { TitleInfo } from './TitleInfo';
+
+/** Darkens the upper and the lower edge, where texts and buttons stand. */
+export const overlayColors = [
+  COLORS.COLOR_030A1AB2,
+  COLORS.COLOR_00000000,
+  COLORS.COLOR_00000000,
+  COLORS.COLOR_030A1AB2,
+] as const;
+
+/** Stands over the video until it moves: the title's picture, and a way out. */
+export function InitialLoader({ coverImage }: { coverImage?: string }) {
+  const text = useText();
+  const { metaData, videoType, onBackPress } = usePlayer();
+  const { left, right } = useSafeAreaInsets();
+  const picture = getFullImagePath(coverImage) ?? metaData.posterUrl;
+  return (
+    <View style={styles.cover}>
+      {!!picture && (
+        <Image
+          source={picture}
+          accessibilityLabel=""
+          contentFit="contain"
+          style={[StyleSheet.absoluteFill, styles.picture]}
+        />
+      )}
+      <LinearGradient colors={overlayColors} style={StyleSheet.absoluteFill} />
+      <Loader overlay={false} color={COLORS.COLOR_2680EB} style={StyleSheet.absoluteFill} />
+      {videoType === 'vod' && (
+        <View style={[styles.header, { marginLeft: left, marginRight: right }]}>
+          <IconButton icon="BackArrow" label={text('back')} onPress={onBackPress} />
+          <TitleInfo metaData={metaData} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Dim enough for the spinner to be seen on it.
+  picture: { opacity: 0.45 },
+  cover: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: normalize(16),
+    paddingTop: normalize(16),
+    paddingHorizontal: normalize(20),
+  },
+});

@@ -1,0 +1,45 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import { useField } from '#/utils/observableRecord';
+import { usePlayer } from '../PlayerContext';
+
+/** Stands in place of the picture while another screen shows it. */
+export function PlayerOverlayOnCast() {
+  const text = useText();
+  const { control$, metaData } = usePlayer();
+  const isAirPlay = useField(control$, 'airplayConnected');
+  const isGoogleCast = useField(control$, 'googleCastConnected');
+  if (!isAirPlay && !isGoogleCast) return null;
+  return (
+    <View style={styles.cover}>
+      <Image
+        source={metaData.posterUrl}
+        accessibilityLabel=""
+        contentFit="cover"
+        style={[StyleSheet.absoluteFill, styles.picture]}
+      />
+      <Text style={styles.receiver}>
+        {text(isAirPlay ? 'airplay_connected' : 'chromecastConnected')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.COLOR_000000,
+  },
+  picture: { opacity: 0.2 },
+  receiver: {
+    // The button that plays and pauses stands in the middle.
+    marginBottom: normalize(120),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+});

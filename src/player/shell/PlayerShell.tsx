@@ -1,0 +1,106 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useRef } from 'react';
+import { type PointerEvent, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '#/components';
+import { useText } from '#/localisation';
+import { outOfReach } from '#/platform/outOfReach';
+import { useField } from '#/utils/observableRecord';
+import { BufferingRing, PlayerModal } from '../controls';
+import type { Overlay } from '../overlay';
+import { PlayerContext } from '../PlayerContext';
+import type { Player } from '../types';
+import { FadingLayer } from './FadingLayer';
+import { InitialLoader, overlayColors } from './InitialLoader';
+import { PlayerOverlay } from './PlayerOverlay';
+import { PlayerOverlayOnCast } from './PlayerOverlayOnCast';
+
+type PlayerShellProps = {
+  player: Player;
+  overlay: Overlay;
+  /** The video view. */
+  video: ReactNode;
+  /** The video doesn't move yet. */
+  isCovered: boolean;
+  coverImage?: string;
+  /** The picture belongs to somebody else for a while. */
+  isAdPlaying?: boolean;
+  /** What stays when the controls go. */
+  children?: ReactNode;
+};
+
+/** The layers of a player, from the picture up. */
+export function PlayerShell({
+  player,
+  overlay,
+  video,
+  isCovered,
+  coverImage,
+  isAdPlaying = false,
+  children,
+}: PlayerShellProps) {
+  const text = useText();
+  const { control$ } = player;
+  const isBuffering = useField(control$, 'isBuffering');
+  const hasError = useField(control$, 'error');
+  // Nobody needs the controls before the picture moves, so they don't hold it up.
+  const hasBegun = useRef(false);
+  hasBegun.current ||= !isCovered;
+  const isShown = useField(overlay.visibility, 'isShown') && !hasError && !isAdPlaying;
+  const isAsking = useField(control$, 'selectedModal') !== 'NONE';
+  // Only browsers tell of these.
+  const mouseAndKeys = {
+    onPointerMove({ nativeEvent: { pointerType, buttons } }: PointerEvent) {
+      if (pointerType === 'mouse' && !buttons) overlay.setOverlayTimeoutShow();
+    },
+    onKeyDownCapture: overlay.setOverlayTimeoutShow,
+  };
+
+  return (
+    <PlayerContext value={player}>
+      <View style={styles.player}>
+        <View {...outOfReach(isAsking)} {...mouseAndKeys} style={styles.fill}>
+          {video}
+          <PlayerOverlayOnCast />
+          <Pressable
+            aria-label={text('show_controls')}
+            aria-hidden={isCovered}
+            // Screen readers find this while the controls are hidden, and the controls in place of it.
+            accessible={!isShown}
+            tabIndex={-1}
+            disabled={hasError || isAdPlaying}
+            onPress={overlay.toggle}
+            style={StyleSheet.absoluteFill}
+          >
+            <FadingLayer isShown={isShown} milliseconds={180} staysAlive>
+              <LinearGradient
+                colors={overlayColors}
+                style={[StyleSheet.absoluteFill, styles.untouchable]}
+              />
+              <View
+                // The controls stay under a finger, and for those who move through them with a keyboard.
+                onTouchStart={overlay.clearOverlayTimer}
+                onTouchEnd={overlay.keepForAWhile}
+                onFocus={overlay.setOverlayTimeoutShow}
+                style={styles.fill}
+              >
+                {hasBegun.current && <PlayerOverlay />}
+              </View>
+            </FadingLayer>
+            {isBuffering && !isCovered && <BufferingRing />}
+          </Pressable>
+          {children}
+          <FadingLayer isShown={isCovered} milliseconds={750}>
+            <InitialLoader coverImage={coverImage} />
+          </FadingLayer>
+        </View>
+        <PlayerModal />
+      </View>
+    </PlayerContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  player: { flex: 1, overflow: 'hidden', backgroundColor: COLORS.COLOR_000000 },
+  fill: { flex: 1 },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,64 @@
+import { createObservableRecord } from '#/utils/observableRecord';
+import { debounce } from '#/utils/timing';
+import type { FailurePrompt } from './constants';
+import type { PlayerControlStore } from './controlStore';
+import { createOverlay } from './overlay';
+
+/** A stall shorter than this is not worth a spinner. */
+const BUFFERING_MILLISECONDS = 500;
+
+/** What stands before the picture: the cover until it moves, the controls, the prompt when it can't. */
+export function createStage(control$: PlayerControlStore) {
+  const overlay = createOverlay();
+  const shown = createObservableRecord({
+    /** The title's picture and a spinner stand over the video. */
+    isCovered: true,
+    /** Of the last failure. */
+    errorCode: '',
+  });
+
+  control$.onChange('isPaused', (isPaused) => {
+    if (control$.get('playerState') === 'STOP') return;
+    control$.set('playerState', isPaused ? 'PAUSED' : 'PLAYING');
+  });
+
+  const bufferChanged = debounce(
+    (isBuffering: boolean) => control$.set('isBuffering', isBuffering),
+    BUFFERING_MILLISECONDS,
+  );
+
+  return {
+    overlay,
+    shown,
+    bufferChanged,
+    cover() {
+      overlay.setOverlayTimeoutHide();
+      shown.set('isCovered', true);
+      control$.assign({ isPaused: false, isBuffering: true });
+    },
+    /** The controls appear as the cover goes. */
+    uncover() {
+      if (!shown.get('isCovered')) return;
+      shown.set('isCovered', false);
+      overlay.setOverlayTimeoutShow();
+    },
+    /** Nothing plays any more; the prompt says why. */
+    fail(prompt: FailurePrompt, errorCode = '') {
+      shown.assign({ isCovered: false, errorCode });
+      overlay.setOverlayTimeoutHide();
+      control$.assign({
+        isPaused: true,
+        isBuffering: false,
+        playerState: 'STOP',
+        selectedModal: prompt,
+        error: true,
+      });
+    },
+    close() {
+      bufferChanged.cancel();
+      overlay.clearOverlayTimer();
+    },
+  };
+}
+
+export type Stage = ReturnType<typeof createStage>;

@@ -1,0 +1,22 @@
+import type { VideoTrack } from '#/platform/video/types';
+
+const numberIn = (line: string, pattern: RegExp) => Number(pattern.exec(line)?.[1] ?? 0);
+
+/** The qualities that the master playlist of a stream lists. */
+const extractQualityLevels = (playlist: string): VideoTrack[] =>
+  playlist
+    .split('\n')
+    .filter((line) => line.startsWith('#EXT-X-STREAM-INF') && line.includes('RESOLUTION='))
+    .map((line) => ({
+      height: numberIn(line, /RESOLUTION=\d+x(\d+)/),
+      bitrate: numberIn(line, /[:,]BANDWIDTH=(\d+)/),
+    }));
+
+/** For devices whose video view doesn't tell them. */
+export async function fetchHLSPlaylist(address: string): Promise<VideoTrack[] | undefined> {
+  try {
+    return extractQualityLevels(await (await fetch(address)).text());
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,81 @@
+import { createDemoPlatform } from '../../../demo/server';
+import { fetchHLSPlaylist } from './hlsQualities';
+import { chooseTracks, listTracks, wishesOf } from './trackLists';
+
+const stream = {
+  audioTracks: [
+    { index: 0, language: 'eng', title: 'one' },
+    { index: 1, language: 'swa', title: 'two' },
+  ],
+  textTracks: [
+    { index: 0, language: 'en' },
+    { index: 1, language: 'sw' },
+    { index: 2, language: '' },
+  ],
+  videoTracks: [
+    { trackId: 'video_480p', bitrate: 1000 },
+    { trackId: 'video_720p', bitrate: 4700 },
+    { trackId: 'other_480p', bitrate: 1500 },
+    { height: 240, bitrate: 300 },
+  ],
+};
+
+test('offers each language once by its name, and each height at its best', () => {
+  const { audioTracks, textTracks, videoTracks } = listTracks(stream, { swa: 'Kiswahili' });
+  expect(audioTracks.map(({ title }) => title)).toEqual(['one', 'Kiswahili']);
+  expect(textTracks.map(({ language }) => language)).toEqual(['none', 'en', 'sw']);
+  expect(videoTracks.map(({ height, bitrate }) => [height, bitrate])).toEqual([
+    ['', 4700],
+    [240, 300],
+    [480, 1500],
+    [720, 4700],
+  ]);
+});
+
+test.each([
+  ['nothing', {}, ['eng', 'none', '']],
+  ['Swahili, in the codes of two letters', { audio: 'sw', subtitles: 'sw' }, ['swa', 'sw', '']],
+  ['Swahili, in the codes of three', { audio: 'swa', subtitles: 'swa' }, ['swa', 'sw', '']],
+  [
+    'what the stream lacks',
+    { audio: 'fra', subtitles: 'fra', quality: '1080P' },
+    ['eng', 'none', ''],
+  ],
+  ['a quality', { quality: '480P' }, ['eng', 'none', 480]],
+  ['any quality', { quality: 'Auto' }, ['eng', 'none', '']],
+])(
+  'a profile that asks for %s',
+  (_, { audio, subtitles, quality }: Record<string, string>, chosen) => {
+    const wanted = wishesOf({
+      audioLanguage: audio,
+      subtitleLanguage: subtitles,
+      videoQuality: quality,
+    });
+    const tracks = chooseTracks(listTracks(stream), wanted);
+    expect([
+      tracks.selectedAudioTrack.value,
+      tracks.selectedTextTrack.value,
+      tracks.selectedVideoTrack.height,
+    ]).toEqual(chosen);
+  },
+);
+
+test('a stream that names nothing leaves one choice of each kind', () => {
+  const lists = listTracks({});
+  expect(Object.values(lists).map((list) => list.length)).toEqual([1, 1, 1]);
+  expect(chooseTracks(lists, { audioLanguage: 'swa' })).toMatchObject({
+    selectedAudioTrack: { value: 'originalAudio' },
+    selectedTextTrack: { value: 'none' },
+    selectedVideoTrack: { type: 'auto' },
+  });
+});
+
+test('reads the qualities of a playlist where the device tells none', async () => {
+  const platform = createDemoPlatform();
+  const address = `${await platform.listen()}media/feature.m3u8`;
+  const tracks = await fetchHLSPlaylist(address);
+  await platform.close();
+  expect(tracks?.map(({ height }) => height).sort()).toEqual([240, 360, 480]);
+  expect(tracks?.every(({ bitrate = 0 }) => bitrate > 1000)).toBe(true);
+  await expect(fetchHLSPlaylist(address)).resolves.toBeUndefined();
+});

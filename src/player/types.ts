@@ -1,0 +1,132 @@
+import type { PlaybackUrls } from '#/services/content';
+import type { DrmCredentials } from '#/services/playback';
+import type { EpgEvent } from '#/store/records';
+import type { PlayerControlStore } from './controlStore';
+import type { PlayerEvents } from './events';
+import type { PlayerFeatures } from './features';
+
+export interface SpeedEntry {
+  title: string;
+  /** The playback rate. */
+  value: number;
+  index: number;
+}
+
+export interface QualityEntry {
+  index: number;
+  /** Lines of the picture; 0 or an empty text is the automatic entry, wherever it stands in a list. */
+  height: number | '';
+  /** Bits per second. */
+  bitrate: number;
+  type: 'auto' | 'resolution';
+  disabled: boolean;
+}
+
+export interface AudioEntry {
+  index: number;
+  title?: string;
+  language?: string;
+  type: 'system' | 'language';
+  selected?: boolean;
+}
+
+export interface SubtitleEntry {
+  index: number;
+  title?: string;
+  /** "none" for subtitles off. */
+  language?: string;
+  selected?: boolean;
+}
+
+/** "system" leaves the choice to the device; `value` is a language code, "none" or "originalAudio". */
+export interface TrackSelection {
+  type: 'system' | 'language';
+  value?: string;
+}
+
+/** A part of the title in seconds. Without times it is never reached. */
+export interface SkipMarker {
+  startTime?: number;
+  endTime?: number;
+}
+
+export interface SkipInfo {
+  skipRecap: SkipMarker;
+  skipIntro: SkipMarker;
+  skipCredit: SkipMarker;
+}
+
+/** What is played now, as the preparation publishes it. Without a `playbackUrl` nothing is ready. */
+export interface PlayerContent {
+  title?: string;
+  contentId?: string;
+  /** "movies", "tv_show", "series", "trailer" or "channel". */
+  contentType?: string;
+  /** A complete address. */
+  posterUrl?: string;
+  genre: string[];
+  ageRating?: string;
+  playbackUrl?: PlaybackUrls;
+  /** Seconds: where playback begins. */
+  startPosition?: number;
+  /** `drm` is true for protected streams. */
+  drmCredentials?: DrmCredentials & { drm: boolean };
+  waterMarking?: unknown;
+  skipInfo?: SkipInfo;
+  /** False only for an episode that another one follows. */
+  isLastEpisode?: boolean;
+  /** The schedule of the advertisements in the stream. */
+  trackingUrl?: string;
+  /** Where the video view asks for advertisements that it plays by itself. */
+  adTagUrl?: string;
+}
+
+/** An advertisement in the stream. Times are seconds of the stream. */
+export interface ServerAd {
+  adId: string;
+  /** The first address is the advertiser's page. */
+  clickThrough?: { beaconUrls: string[] };
+  startTime: number;
+  endTime: number;
+  totalAdDuration: number;
+}
+
+/**
+ * What both players give to everything that is drawn over the picture, which takes it with
+ * `usePlayer()`. The operations stay the same for as long as the player is open.
+ */
+export interface Player {
+  control$: PlayerControlStore;
+  playerEvents: PlayerEvents;
+  videoType: 'vod' | 'live';
+  metaData: PlayerContent;
+  /** Which controls there are for this kind of title in this orientation. */
+  playerFeatureConfig: PlayerFeatures;
+  /** A live channel above its page, not filling the screen. */
+  isLiveInPortrait: boolean;
+  /** The code of the last playback error, or an empty text. */
+  errorCode: string;
+
+  /** To a position in seconds; a negative one is the beginning. Analytics learn of it by themselves. */
+  seekTo(position: number): void;
+  /** Leaves the player. */
+  onBackPress(): void;
+
+  /** Shows the controls, and hides them after a while. */
+  setOverlayTimeoutShow(): void;
+  /** Hides the controls at once. */
+  setOverlayTimeoutHide(): void;
+  /** Leaves the controls where they are, for as long as a finger is on them. */
+  clearOverlayTimer(): void;
+
+  /** On demand: to the next episode, or from a trailer to its title. */
+  playNextEpisode?(): void;
+  /** On demand, to be called after seeking to the beginning: the title's resume point is forgotten. */
+  onRestartButtonPress?(): void;
+
+  /** Live only. */
+  channelName?: string;
+  currentPlayingEPGData?: EpgEvent;
+  /** Live: back to what is on air now. */
+  seekToLiveEdge?(): void;
+}

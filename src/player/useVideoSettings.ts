@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { useField } from '#/utils/observableRecord';
+import type { PlayerControlStore } from './controlStore';
+import type { TrackSelection } from './types';
+
+const languageChoice = ({ value }: TrackSelection) =>
+  value ? { type: 'language' as const, value } : { type: 'system' as const };
+
+/** What the control store asks of the video view. */
+export function useVideoSettings(control$: PlayerControlStore) {
+  const audio = useField(control$, 'selectedAudioTrack');
+  const text = useField(control$, 'selectedTextTrack');
+  const { height, bitrate } = useField(control$, 'selectedVideoTrack');
+  const isPaused = useField(control$, 'isPaused');
+  const isAirPlay = useField(control$, 'airplayConnected');
+
+  return {
+    isPaused,
+    muted: useField(control$, 'muted'),
+    volume: useField(control$, 'volume'),
+    rate: useField(control$, 'selectedPlaybackSpeed').value,
+    resizeMode: useField(control$, 'resizeMode'),
+    pictureInPicture: useField(control$, 'pictureInPicture') && !isPaused && !isAirPlay,
+    selectedAudioTrack: useMemo(() => languageChoice(audio), [audio]),
+    selectedTextTrack: useMemo(() => languageChoice(text), [text]),
+    selectedVideoTrack: useMemo(
+      () =>
+        height
+          ? { type: 'resolution' as const, value: height, bitrate }
+          : { type: 'auto' as const },
+      [height, bitrate],
+    ),
+  };
+}

@@ -1,0 +1,178 @@
+import { reloadConfiguration } from '#/services/configuration';
+import { envConfig } from '#/services/environment';
+import { installInterceptors } from '#/services/interceptors';
+import { initializePlaybackSession } from '#/services/playback';
+import { keepSession } from '#/services/session';
+import { socialLogin } from '#/services/signIn';
+import { updateContinueWatchingData } from '#/services/watching';
+import { sealContent } from '../../demo/catalogue/records';
+import { createDemoPlatform } from '../../demo/server';
+import { createVodPlayer } from './vodPlayer';
+
+const platform = createDemoPlatform();
+const duration = 96;
+const film = { contentId: 'harbour-lights', contentType: 'movies' };
+const protectedFilm = { contentId: 'copper-vault', contentType: 'movies' };
+const episode = { contentId: 'dark-tides-s1-e1', contentType: 'tv_show' };
+const nextEpisodeId = 'dark-tides-s1-e2';
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+async function until(isTrue: () => unknown) {
+  while (!isTrue()) await pause(5);
+}
+
+/** The positions that the platform keeps. */
+const positions = () =>
+  Object.fromEntries(
+    [...platform.state.catalogue.viewers.values()].flatMap(({ progress }) =>
+      [...progress.values()].map(({ contentId, seconds }) => [contentId, seconds]),
+    ),
+  );
+
+const keepPosition = (contentId: string, watchDuration: number, choices: object = {}) =>
+  updateContinueWatchingData({
+    deviceId: 'tablet',
+    contentType: 'VOD',
+    contentId,
+    watchDuration,
+    ...choices,
+  });
+
+const players: ReturnType<typeof createVodPlayer>[] = [];
+
+/** A player whose video view is this test. */
+function open(title: typeof film & { playTrailer?: boolean }) {
+  const onLeave = jest.fn();
+  const player = createVodPlayer({ onLeave, ...title });
+  players.push(player);
+  player.start();
+  const { control$ } = player.operations;
+  const metaData = () => player.playing.get('metaData');
+  return {
+    ...player,
+    ...player.operations,
+    onLeave,
+    metaData,
+    /** The prompt that ended it, if one did. */
+    outcome: async () => {
+      await until(() => metaData().playbackUrl || control$.get('error'));
+      return control$.get('selectedModal');
+    },
+    /** Plays from the beginning to a position. */
+    async playTo(currentTime: number) {
+      await until(() => metaData().playbackUrl);
+      player.videoEvents.onLoad({ duration });
+      player.videoEvents.onProgress({ currentTime, seekableDuration: duration });
+    },
+  };
+}
+
+beforeAll(async () => {
+  envConfig.baseUrl = await platform.listen();
+  installInterceptors();
+  await reloadConfiguration();
+});
+
+beforeEach(async () => {
+  platform.state.catalogue.playing.clear();
+  platform.state.catalogue.viewers.clear();
+  Object.assign(platform.state.control, { failures: [], delays: [] });
+  keepSession(await socialLogin({ socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' }));
+});
+
+afterEach(() => {
+  for (const player of players.splice(0)) player.close();
+});
+afterAll(() => platform.close());
+
+test.each([
+  ['a film', film, 'NONE'],
+  ['a protected film', protectedFilm, 'NONE'],
+  ['an episode', episode, 'NONE'],
+  ['a trailer', { contentId: 'harbour-lights-trailer', contentType: 'trailer' }, 'NONE'],
+  ['a title that is gone', { ...film, contentId: 'gone' }, 'PLAYBACK_ERROR'],
+  ['a whole series', { contentId: 'dark-tides', contentType: 'series' }, 'PLAYBACK_ERROR'],
+])('opening %s', async (_, title, prompt) => {
+  await expect(open(title).outcome()).resolves.toBe(prompt);
+});
+
+test('without a connection the prompt says so', async () => {
+  platform.state.control.failures.push({ path: 'content-detail', times: 9, with: 'nothing' });
+  await expect(open(film).outcome()).resolves.toBe('NETWORK_ERROR');
+});
+
+test('a refused session is final, whatever answers after it', async () => {
+  await initializePlaybackSession({ deviceId: 'tablet', contentDtl: sealContent(film.contentId) });
+  platform.state.control.delays.push({ path: 'auth-token', milliseconds: 100 });
+  const player = open(protectedFilm);
+  await expect(player.outcome()).resolves.toBe('CONCURRENCY');
+  await pause(200);
+  expect(player.metaData().playbackUrl).toBeUndefined();
+});
+
+test.each([
+  [5, 0],
+  [6, 6],
+])('a title left at %i seconds begins at %i', async (left, startPosition) => {
+  await keepPosition(film.contentId, left, { savedAudioLanguage: 'swa', savedVideoQuality: 240 });
+  const player = open(film);
+  await player.outcome();
+  expect(player.metaData().startPosition).toBe(startPosition);
+  expect(player.control$.get('selectedVideoTrack').height).toBe(startPosition && 240);
+});
+
+test('what was watched is kept until it is finished', async () => {
+  const player = open(film);
+  await player.playTo(40);
+  player.close();
+  await until(() => positions()[film.contentId] === 40);
+
+  const again = open(film);
+  await again.playTo(duration - 1);
+  again.close();
+  await until(() => !(film.contentId in positions()));
+});
+
+test('the next episode leaves the first one its place, and keeps its own', async () => {
+  await keepPosition(nextEpisodeId, 30);
+  const player = open(episode);
+  await player.playTo(50);
+  await player.playNextEpisode();
+  expect(player.metaData()).toMatchObject({ contentId: nextEpisodeId, startPosition: 30 });
+  player.close();
+  await pause(50);
+  expect(positions()).toEqual({ [episode.contentId]: 50, [nextEpisodeId]: 30 });
+});
+
+test('an episode that the viewer may not watch closes the player and says why', async () => {
+  const player = open({ contentId: 'house-of-indigo-s1-e1', contentType: 'tv_show' });
+  await player.playTo(duration);
+  player.videoEvents.onEnd();
+  await until(() => player.onLeave.mock.calls.length);
+  expect(player.onLeave).toHaveBeenCalledWith({
+    access: 'subscribe',
+    seasonId: 'house-of-indigo-s1',
+  });
+});
+
+test('a trailer leads on to its title', async () => {
+  const player = open({ ...film, playTrailer: true });
+  await player.playTo(10);
+  expect(player.metaData().contentType).toBe('trailer');
+  player.videoEvents.onEnd();
+  await until(() => player.metaData().contentType === 'movies' && player.metaData().playbackUrl);
+  player.close();
+  await pause(50);
+  expect(positions()).toEqual({});
+});
+
+test('closing the prompt of a lost connection leads back to the same second', async () => {
+  const player = open(film);
+  await player.playTo(20);
+  player.seekTo(70);
+  player.videoEvents.onError({ errorCode: '', errorString: '', isConnectionLost: true });
+  expect(player.control$.get('selectedModal')).toBe('NETWORK_ERROR');
+  player.control$.assign({ selectedModal: 'NONE', error: false });
+  await until(() => player.metaData().startPosition === 70);
+});

@@ -1,0 +1,226 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import type { VideoEvents } from '#/platform/video/types';
+import { store } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { throttle } from '#/utils/timing';
+import { createClientAds } from './advertising/clientAds';
+import { createServerAds } from './advertising/serverAds';
+import { createOnDemandControl } from './controlStore';
+import { createPlayerCore } from './playerCore';
+import { createPlayback, type NotAllowed } from './preparation/playback';
+import { videoSource } from './preparation/playUrls';
+import { createResumePoints, thresholdsOf } from './preparation/resumePoints';
+import { skipModeAt } from './skipMarkers';
+import { offerTracks } from './tracks/offerTracks';
+
+interface VodPlayerOptions {
+  contentId: string;
+  contentType: string;
+  contentTitle?: string;
+  playTrailer?: boolean;
+  /** Closes the player's page. `notAllowed` tells why the next title can't be played. */
+  onLeave(notAllowed?: NotAllowed): void;
+}
+
+/**
+ * Plays one title on demand, and those that follow it. It lives as long as its page; `VodPlayerScreen`
+ * draws it.
+ */
+export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
+  const control$ = createOnDemandControl();
+  const playback = createPlayback({
+    ...chosen,
+    control$,
+    onFailure: (prompt) => stage.fail(prompt),
+  });
+  const { playing, session } = playback;
+  const clientAds = createClientAds(control$);
+  const serverAds = createServerAds(control$);
+
+  /** Where the viewer is in what plays now, in seconds. */
+  let position = 0;
+  let duration = 0;
+  /** False between two streams, when the old one may still have something to say. */
+  let isLoaded = false;
+  let isFinished = false;
+  const getPlace = () => ({ content: playing.get('metaData'), position, duration });
+  const core = createPlayerCore(control$, getPlace);
+  const { playerEvents, stage, reports, video } = core;
+  const resumePoints = createResumePoints(control$);
+
+  const keepPlace = (isLeaving = false) =>
+    resumePoints.report({ ...getPlace(), next: playback.getNextTitle() }, isLeaving);
+
+  const heartbeat = throttle(
+    () => {
+      keepPlace();
+      reports.stillWatching();
+    },
+    thresholdsOf({ genre: [], contentType: chosen.contentType }).interval,
+  );
+
+  function cover() {
+    isLoaded = false;
+    heartbeat.cancel();
+    stage.cover();
+  }
+
+  /** Begins with the chosen title, or goes on where a lost connection ended it. */
+  function start() {
+    cover();
+    control$.set('playerState', 'IDLE');
+    playback.start(position || undefined);
+  }
+
+  /** Once, whichever way the player is left. */
+  function finish() {
+    if (isFinished) return;
+    isFinished = true;
+    heartbeat.cancel();
+    keepPlace(true);
+    video.current?.exitPictureInPicture();
+  }
+
+  function leave(notAllowed?: NotAllowed) {
+    if (isFinished) return;
+    finish();
+    control$.set('isPaused', true);
+    onLeave(notAllowed);
+  }
+
+  /** From a trailer to its title, from an episode to the next one. */
+  async function playNextEpisode() {
+    const { isLastEpisode } = playing.get('metaData');
+    const isTrailer = playing.get('isTrailer');
+    if (isLastEpisode && !isTrailer) return;
+    keepPlace();
+    position = 0;
+    duration = 0;
+    playerEvents.emit('onEnd');
+    cover();
+    control$.assign({ skipInfoMode: 'NONE', muted: true });
+
+    const outcome = isTrailer
+      ? await playback.toggleTrailerToContent()
+      : await playback.playNextContent();
+    if (outcome) leave(outcome === 'last' ? undefined : outcome);
+  }
+
+  function seekTo(wanted: number) {
+    // Advertisements are watched to their end.
+    if (serverAds.showing.get('serverAdsData')) return;
+    const target = Math.max(0, Math.round(wanted));
+    heartbeat.cancel();
+    if (target !== position) reports.sought(position, target);
+    // A connection that is lost now leads back to the place that was asked for.
+    position = target;
+    control$.set('currentTime', target);
+    playerEvents.emit('updateSeekStatus');
+    video.current?.seek(target);
+  }
+
+  function followSkipMarkers() {
+    if (clientAds.showing.get('isAdPlaying')) return;
+    const mode = skipModeAt(position, playing.get('metaData'));
+    if (mode === control$.get('skipInfoMode')) return;
+    control$.set('skipInfoMode', mode);
+    if (mode !== 'NONE') stage.overlay.setOverlayTimeoutShow();
+  }
+
+  const videoEvents: VideoEvents = {
+    ...core.videoEvents,
+    onLoad(event) {
+      const metaData = playing.get('metaData');
+      isLoaded = true;
+      duration = event.duration;
+      reports.loaded(videoSource(metaData)?.uri);
+      offerTracks(control$, event, videoSource(metaData)?.uri);
+      control$.assign({
+        duration,
+        currentTime: metaData.startPosition ?? 0,
+        muted: false,
+        isBuffering: false,
+        playerState: 'READY',
+      });
+      playerEvents.emit('onLoad', event);
+      serverAds.begin(metaData);
+      // An advertisement may come first: then the cover waits for it.
+      if (!metaData.adTagUrl) stage.uncover();
+    },
+    onProgress(event) {
+      if (!isLoaded) return;
+      position = event.currentTime;
+      stage.uncover();
+      if (control$.get('isBuffering')) control$.set('isBuffering', false);
+      serverAds.moved(position);
+      if (!playing.get('isTrailer')) followSkipMarkers();
+      playerEvents.emit('onProgress', event);
+      heartbeat();
+      session.keepAlive();
+    },
+    onEnd() {
+      if (!isLoaded) return;
+      reports.ended();
+      serverAds.end();
+      const { contentType, isLastEpisode } = playing.get('metaData');
+      const goesOn = playing.get('isTrailer')
+        ? selectIsSignedIn(store.getState())
+        : contentType === V3_CONTENT_TYPE.EPISODE && !isLastEpisode;
+      if (goesOn) playNextEpisode();
+      else leave();
+    },
+    onReceiveAdEvent: clientAds.onReceiveAdEvent,
+  };
+
+  clientAds.showing.onChange('isAdPlaying', (isPlaying) => {
+    if (isPlaying) stage.uncover();
+  });
+
+  // While a receiver plays there is no video view. The next one goes on where the receiver was.
+  control$.onChange('currentTime', (time) => {
+    if (control$.get('googleCastConnected')) position = time;
+  });
+  control$.onChange('googleCastConnected', (isConnected) => {
+    if (!isConnected) playback.moveStart(position);
+  });
+
+  // Closing the prompt of a lost connection leads back to the title; the others close the player.
+  control$.onChange('selectedModal', (modal) => {
+    const hasStopped = control$.get('playerState') === 'STOP';
+    if (modal === 'NONE' && hasStopped && !isFinished) start();
+  });
+
+  return {
+    stage,
+    playing,
+    video,
+    videoEvents,
+    adBreaks: { client: clientAds.showing, server: serverAds.showing },
+    operations: {
+      ...core.operations,
+      videoType: 'vod' as const,
+      seekTo,
+      playNextEpisode,
+      onBackPress() {
+        if (!isFinished) reports.left();
+        leave();
+      },
+      onRestartButtonPress: () => resumePoints.restart(playing.get('metaData')),
+    },
+    start,
+    appStateChanged(appState: string) {
+      if (appState === 'active') reports.cameBack();
+      if (appState !== 'background') return;
+      // The system may end the app there without a word.
+      keepPlace();
+      reports.wentToBackground();
+    },
+    close() {
+      finish();
+      reports.closed();
+      playback.close();
+      clientAds.close();
+      stage.close();
+    },
+  };
+}

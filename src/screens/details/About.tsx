@@ -1,0 +1,116 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { type CardSize, COLORS, FONTS, gridInset, normalize, normalizeFont } from '#/components';
+import { MoreInfo } from '#/components/titlePage';
+import type { SoldTitle } from '#/navigation/params';
+import platformFlags from '#/platform/flags';
+import type { ContentMeta } from '#/services/content';
+import { toHHMMSS } from '#/utils/duration';
+import { PlayButton } from './PlayButton';
+import { TitleActions } from './TitleActions';
+import { TitlePicture } from './TitlePicture';
+import type { Resume } from './useResume';
+
+/** Year, rating, genres and running time, as far as they are known. */
+function factsOf({ yearOfRelease, rating, genre, timespan = 0 }: ContentMeta) {
+  // Some titles have a single one, as a text.
+  const genres = [genre ?? []].flat().join(', ');
+  return [yearOfRelease, rating, genres, toHHMMSS(timespan)].filter(Boolean).join('  ·  ');
+}
+
+function TitleFacts({ contentData }: { contentData: ContentMeta }) {
+  return (
+    <View style={styles.facts}>
+      <Text role="heading" numberOfLines={2} style={styles.title}>
+        {contentData.title}
+      </Text>
+      <Text style={styles.text}>{factsOf(contentData)}</Text>
+    </View>
+  );
+}
+
+/** Where a title's text will be. */
+const AboutSkeleton = () => (
+  <View aria-hidden style={styles.texts}>
+    <View style={[styles.block, styles.shortBlock, styles.titleBlock]} />
+    <View style={[styles.block, styles.buttonBlock]} />
+    <View style={styles.block} />
+    <View style={styles.block} />
+    <View style={[styles.block, styles.shortBlock]} />
+  </View>
+);
+
+interface AboutProps {
+  contentData: ContentMeta & SoldTitle;
+  isLoaded: boolean;
+  pictureSize: CardSize;
+  isWide: boolean;
+  resume: Resume;
+  isBusy: boolean;
+  onWatch: () => void;
+}
+
+/** What the title is, and what can be done with it. */
+export function About({
+  contentData,
+  isLoaded,
+  pictureSize,
+  isWide,
+  resume,
+  isBusy,
+  onWatch,
+}: AboutProps) {
+  return (
+    <View>
+      <TitlePicture
+        uri={contentData.detailCoverImage ?? contentData.coverImage}
+        size={pictureSize}
+        isWide={isWide}
+      />
+      <View style={styles.about}>
+        {isLoaded ? (
+          <View style={styles.texts}>
+            <TitleFacts contentData={contentData} />
+            <View style={styles.actions}>
+              <PlayButton
+                contentData={contentData}
+                resume={resume}
+                isBusy={isBusy}
+                onPress={onWatch}
+              />
+              <TitleActions contentData={contentData} />
+            </View>
+            <MoreInfo contentData={contentData} />
+          </View>
+        ) : (
+          <AboutSkeleton />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The title stands where the picture has faded.
+  about: { marginTop: -normalize(48), paddingHorizontal: gridInset, paddingBottom: normalize(12) },
+  texts: { gap: normalize(16) },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(16) },
+  facts: { gap: normalize(6) },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(platformFlags.isTab ? 34 : 28),
+  },
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+  },
+  block: {
+    height: normalize(16),
+    borderRadius: normalize(4),
+    backgroundColor: COLORS.COLOR_SWITCH_BG,
+  },
+  shortBlock: { width: '60%' },
+  titleBlock: { height: normalize(28), marginBottom: normalize(20) },
+  buttonBlock: { height: normalize(48) },
+});

@@ -1,0 +1,54 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { renderInApp } from '#/components/renderInApp';
+import { getSharedUrl } from '#/components/titlePage';
+import { readLink } from '#/navigation/links';
+import { navigationRef } from '#/navigation/navigationRef';
+import { leavePlayerResult } from '#/navigation/openPlayer';
+import type { RouteParams } from '#/navigation/params';
+import { envConfig } from '#/services/environment';
+import { createDemoPlatform } from '../../../demo/server';
+import { ContentPage } from './ContentPage';
+
+const platform = createDemoPlatform();
+const Stack = createNativeStackNavigator<Pick<RouteParams, 'DetailsPage'>>();
+
+const control = (order: object) =>
+  fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(order) });
+
+beforeAll(async () => {
+  envConfig.baseUrl = await platform.listen();
+});
+
+afterAll(() => platform.close());
+
+const open = (params: RouteParams['DetailsPage']) =>
+  renderInApp(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="DetailsPage" component={ContentPage} initialParams={params} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+
+test('another title on the same page is not mixed up with the former one, however late that answers', async () => {
+  await control({ delay: { path: 'dark-tides', milliseconds: 300 } });
+  open({ contentId: 'dark-tides', contentType: 'series' });
+  act(() => navigationRef.setParams({ contentId: 'night-ferry', contentType: 'movies' }));
+  await waitFor(() => expect(screen.getByText('Night Ferry')).toBeOnTheScreen());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(screen.getByText('Night Ferry')).toBeOnTheScreen();
+  expect(screen.queryByText(/Dark Tides|Season 1/)).toBeNull();
+});
+
+test('a player that had to stop before an episode leads to the packs', async () => {
+  leavePlayerResult({ access: 'upgrade' });
+  open({ contentId: 'dark-tides', contentType: 'series' });
+  expect(await screen.findByText('Upgrade Package')).toBeOnTheScreen();
+});
+
+test('a shared link reads back, whatever the title is called', () => {
+  const title = { contentId: 'a/b 1', contentType: 'movies', defaultTitle: 'What? 50/50 #1' };
+  expect(readLink(getSharedUrl(title))).toEqual({ contentId: 'a/b 1', contentType: 'movies' });
+});

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS } from '#/components';
+import { NotFound } from '#/components/titlePage';
+import { type RouteParams, useRouteParams } from '#/navigation/params';
+import platformFlags from '#/platform/flags';
+import { isRefusal } from '#/services/failures';
+import { About } from './About';
+import { TitleLists } from './TitleLists';
+import { TopBar } from './TopBar';
+import { useResume } from './useResume';
+import { useSeason } from './useSeason';
+import { useTitle } from './useTitle';
+import { useWatch } from './useWatch';
+
+/** Tablets on their side have room for the lists beside the title. */
+function useLayout() {
+  const { width, height } = useWindowDimensions();
+  const isWide = platformFlags.isTab && width > height;
+  const pictureWidth = isWide ? Math.round(width * 0.45) : width;
+  const proportion = platformFlags.isTab ? 9 / 16 : 4 / 5;
+  return {
+    isWide,
+    listWidth: isWide ? width - pictureWidth : width,
+    pictureSize: {
+      width: pictureWidth,
+      height: Math.round(Math.min(pictureWidth * proportion, height / 2)),
+    },
+  };
+}
+
+type DetailsPageParams = RouteParams['DetailsPage'];
+
+function TitlePage({ contentId, contentType = '', ...wanted }: DetailsPageParams) {
+  const { contentData, seasons, isLoaded, failure, reload } = useTitle({
+    contentId,
+    contentType: contentType.toLowerCase(),
+  });
+  const resume = useResume(contentData);
+  const onShow = useSeason(seasons, wanted, resume.recentContentWatched);
+  const { season } = onShow;
+  const { play, watch, isBusy, sheet } = useWatch({ contentData, seasons, season, resume });
+  const { isWide, listWidth, pictureSize } = useLayout();
+  const { top } = useSafeAreaInsets();
+  const [scroll] = useState(() => new Animated.Value(0));
+
+  if (failure) return <NotFound onRetry={isRefusal(failure) ? undefined : reload} />;
+
+  const about = (
+    <About
+      contentData={contentData}
+      isLoaded={isLoaded}
+      pictureSize={pictureSize}
+      isWide={isWide}
+      resume={resume}
+      isBusy={isBusy}
+      onWatch={watch}
+    />
+  );
+  return (
+    <View style={[styles.page, isWide && styles.columns]}>
+      <TopBar title={contentData.title} scroll={scroll} pictureHeight={pictureSize.height} />
+      {isWide && <ScrollView style={{ flexGrow: 0, width: pictureSize.width }}>{about}</ScrollView>}
+      <TitleLists
+        contentData={contentData}
+        seasons={seasons}
+        onShow={onShow}
+        resume={resume}
+        onPlay={play}
+        width={listWidth}
+        scroll={isWide ? undefined : scroll}
+        header={isWide ? <View style={{ height: top }} /> : about}
+      />
+      {sheet}
+    </View>
+  );
+}
+
+/** The page of a film, a series or a trailer. Another title is another page: nothing of the former one stays. */
+export function ContentPage() {
+  const { contentId, ...params } = useRouteParams<'DetailsPage'>();
+  if (!contentId) return <NotFound />;
+  return <TitlePage key={`${params.contentType} ${contentId}`} contentId={contentId} {...params} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  columns: { flexDirection: 'row' },
+});

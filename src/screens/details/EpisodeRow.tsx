@@ -1,0 +1,88 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  Button,
+  COLORS,
+  cardSizeOf,
+  FONTS,
+  gridInset,
+  normalize,
+  normalizeFont,
+  PlaceHolderImage,
+  ProgressBar,
+} from '#/components';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import type { Episode } from '#/services/content';
+import { toHHMMSS } from '#/utils/duration';
+
+interface EpisodeRowProps {
+  episode: Episode;
+  /** Its place in the list, for episodes without a number. */
+  position: number;
+  /** Percentage watched. */
+  progress?: number;
+  onPress: (episode: Episode) => void;
+}
+
+export function EpisodeRow({ episode, position, progress = 0, onPress }: EpisodeRowProps) {
+  const text = useText();
+  const { title, description, timespan = 0 } = episode;
+  const number = `${text('episode')} ${episode.episodeNumber ?? position}`;
+  const summary = !!description && (
+    <Text numberOfLines={3} style={styles.text}>
+      {description}
+    </Text>
+  );
+  return (
+    <Button
+      aria-label={`${number}: ${title}`}
+      onPress={() => onPress(episode)}
+      style={styles.episode}
+    >
+      <View style={styles.row}>
+        <View style={styles.picture}>
+          <PlaceHolderImage
+            source={{
+              uri: episode.customWebBannerImage ?? episode.coverImage ?? episode.boxCoverImage,
+            }}
+            resizeMode="cover"
+            style={pictureSize}
+          />
+          {progress > 0 && <ProgressBar progress={progress} />}
+        </View>
+        <View style={styles.words}>
+          <Text style={styles.text}>
+            {[number, toHHMMSS(timespan)].filter(Boolean).join(' · ')}
+          </Text>
+          <Text numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+          {platformFlags.isTab && summary}
+        </View>
+      </View>
+      {!platformFlags.isTab && summary}
+    </Button>
+  );
+}
+
+const pictureSize = cardSizeOf({}, normalize(platformFlags.isTab ? 200 : 136));
+
+const styles = StyleSheet.create({
+  episode: { gap: normalize(8), paddingVertical: normalize(10), paddingHorizontal: gridInset },
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+  picture: { borderRadius: normalize(8), overflow: 'hidden' },
+  words: { flex: 1, gap: normalize(4) },
+  text: {
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(15),
+    lineHeight: normalizeFont(21),
+  },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(17),
+  },
+});
+
+export const episodeText = styles.text;

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  FONTS,
+  gridInset,
+  IconButton,
+  normalize,
+  TextInputBox,
+  useTheme,
+} from '#/components';
+import { useText } from '#/localisation';
+import { episodeText } from './EpisodeRow';
+
+interface SearchViewProps {
+  episodeCount: number;
+  searched: string;
+  onSearch: (searched: string) => void;
+  isDescending: boolean;
+  onSort: () => void;
+}
+
+/** How many episodes there are, and the ways to find one. What was searched for holds on when the field closes. */
+export function SearchView({
+  episodeCount,
+  searched,
+  onSearch,
+  isDescending,
+  onSort,
+}: SearchViewProps) {
+  const text = useText();
+  const { primaryColor } = useTheme();
+  const [isOpen, setOpen] = useState(false);
+  if (isOpen) {
+    return (
+      <TextInputBox
+        placeholder={text('searchEpisodes')}
+        value={searched}
+        onChangeText={onSearch}
+        // Letters are found as they are written, and titles begin with a capital.
+        autoCapitalize="sentences"
+        returnKeyType="search"
+        containerHeight={rowHeight}
+        showRightIcon
+        rightIconComponent={() => (
+          <IconButton
+            icon="Close"
+            label={text('close')}
+            onPress={() => setOpen(false)}
+            style={styles.close}
+          />
+        )}
+        style={styles.field}
+      />
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <Text style={[episodeText, styles.total]}>
+        {text('totalEpisodes')}
+        <Text style={styles.count}>{episodeCount}</Text>
+      </Text>
+      <IconButton
+        icon="Sort"
+        label={text('sort')}
+        aria-pressed={isDescending}
+        onPress={onSort}
+        style={isDescending && styles.turned}
+      />
+      <IconButton
+        icon="SearchMobile"
+        label={text('searchEpisodes')}
+        color={searched ? primaryColor : undefined}
+        onPress={() => setOpen(true)}
+      />
+    </View>
+  );
+}
+
+const rowHeight = normalize(44);
+
+const styles = StyleSheet.create({
+  row: {
+    height: rowHeight,
+    marginTop: normalize(8),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(24),
+    marginHorizontal: gridInset,
+  },
+  field: { marginTop: normalize(8), marginHorizontal: gridInset },
+  close: { margin: 0 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  total: { flex: 1 },
+  count: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+});

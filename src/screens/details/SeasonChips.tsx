@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { Chip, ChipRow, normalize } from '#/components';
+import { useText } from '#/localisation';
+import type { SeasonEntry } from './seasons';
+
+interface SeasonChipsProps {
+  seasons: SeasonEntry[];
+  selected?: SeasonEntry;
+  onSelect: (season: SeasonEntry) => void;
+}
+
+/** The seasons, or groups of episodes, of a series. */
+export function SeasonChips({ seasons, selected, onSelect }: SeasonChipsProps) {
+  const text = useText();
+  return (
+    <ChipRow style={styles.row}>
+      {seasons.map((season) => {
+        const { seasonNumber, seasonName = '' } = season;
+        const title = seasonNumber ? `${text('season')} ${seasonNumber}` : seasonName;
+        const isSelected = season === selected;
+        return (
+          <Chip
+            key={title}
+            title={title}
+            aria-pressed={isSelected}
+            selected={isSelected}
+            onPress={() => onSelect(season)}
+          />
+        );
+      })}
+    </ChipRow>
+  );
+}
+
+const styles = StyleSheet.create({ row: { marginTop: normalize(12), marginBottom: normalize(4) } });

@@ -1,0 +1,154 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS, GradientHeader, gridInset, Loader, normalize } from '#/components';
+import { NotFound } from '#/components/titlePage';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { useText } from '#/localisation';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import type { Episode } from '#/services/content';
+import { isRefusal } from '#/services/failures';
+import { useFetched } from '#/services/fetched';
+import { EpisodeRow, episodeText } from './EpisodeRow';
+import { SearchView } from './SearchView';
+import { SeasonChips } from './SeasonChips';
+import { EpisodesToCome } from './TitleLists';
+import { TruncatedTextView } from './TruncatedTextView';
+import { type Resume, useResume } from './useResume';
+import { type SeasonOnShow, useSeason } from './useSeason';
+import { fetchTitle } from './useTitle';
+import { useWatch } from './useWatch';
+
+/** The episodes whose title or number contains a text. */
+const getSearchResults = (episodes: Episode[], text: string) =>
+  episodes.filter(
+    ({ title = '', episodeNumber = '' }) =>
+      title.includes(text) || `${episodeNumber}`.includes(text),
+  );
+
+interface SeasonEpisodesProps {
+  onShow: SeasonOnShow;
+  progressOf: Resume['progressOf'];
+  onPress: (episode: Episode) => void;
+}
+
+function SeasonEpisodes({ onShow, progressOf, onPress }: SeasonEpisodesProps) {
+  const text = useText();
+  const { bottom } = useSafeAreaInsets();
+  const list = useRef<FlatList<Episode>>(null);
+  const [searched, setSearched] = useState('');
+  const [isDescending, setDescending] = useState(false);
+  const { season, episodes, isLoading, hasFailed, loadMore } = onShow;
+
+  // Only a whole season can be searched and sorted. What has failed is asked for again by the viewer.
+  useEffect(() => {
+    if (episodes.length > 0) loadMore();
+  }, [episodes.length, loadMore]);
+
+  const found = getSearchResults(episodes, searched);
+  if (isDescending) {
+    found.sort((one, other) => (other.episodeNumber ?? 0) - (one.episodeNumber ?? 0));
+  }
+
+  const sort = () => {
+    setSearched('');
+    setDescending(!isDescending);
+    list.current?.scrollToOffset({ offset: 0 });
+  };
+
+  const renderItem: ListRenderItem<Episode> = ({ item: episode }) => {
+    const { description, ...row } = episode;
+    return (
+      <>
+        <EpisodeRow
+          episode={row}
+          position={episodes.indexOf(episode) + 1}
+          progress={progressOf[`${episode.contentId}`]}
+          onPress={() => onPress(episode)}
+        />
+        {!!description && <TruncatedTextView text={description} />}
+      </>
+    );
+  };
+
+  return (
+    <>
+      <SearchView
+        episodeCount={season?.episodeCount ?? 0}
+        searched={searched}
+        onSearch={setSearched}
+        isDescending={isDescending}
+        onSort={sort}
+      />
+      <FlatList
+        ref={list}
+        data={found}
+        keyExtractor={({ contentId }) => `${contentId}`}
+        renderItem={renderItem}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: bottom + normalize(24) }}
+        ListEmptyComponent={
+          searched && !isLoading && !hasFailed ? (
+            <Text role="status" style={[episodeText, styles.nothing]}>
+              {text('sorry_no_search_results_found')}
+            </Text>
+          ) : null
+        }
+        ListFooterComponent={<EpisodesToCome onShow={onShow} />}
+      />
+    </>
+  );
+}
+
+function Series({ contentData, seasons }: Awaited<ReturnType<typeof fetchTitle>>) {
+  const wanted = useRouteParams<'SeriesEpisodes'>();
+  const navigation = useAppNavigation();
+  const resume = useResume(contentData);
+  const onShow = useSeason(seasons, wanted, resume.recentContentWatched);
+  const { season } = onShow;
+  const { play, sheet } = useWatch({ contentData, seasons, season, resume });
+
+  const choose = async (episode: Episode) => {
+    await play(episode);
+    // The list gives way to what has opened above it: back leads to where the viewer was before.
+    if (!navigation.isFocused()) {
+      navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
+    }
+  };
+
+  return (
+    <>
+      <SeasonChips seasons={seasons} selected={season} onSelect={onShow.choose} />
+      <SeasonEpisodes
+        // Another season begins at its top, with nothing searched or sorted.
+        key={season && seasons.indexOf(season)}
+        onShow={onShow}
+        progressOf={resume.progressOf}
+        onPress={choose}
+      />
+      {sheet}
+    </>
+  );
+}
+
+/** All episodes of a series, season by season, to be searched and sorted. */
+export function SeriesEpisodes() {
+  const { contentId = '' } = useRouteParams<'SeriesEpisodes'>();
+  const { answer, failure, reload } = useFetched(() =>
+    fetchTitle({ contentId, contentType: V3_CONTENT_TYPE.SERIES }),
+  );
+  if (failure) return <NotFound onRetry={isRefusal(failure) ? undefined : reload} />;
+  return (
+    <View style={styles.page}>
+      <GradientHeader title={answer?.contentData.title} />
+      {answer ? <Series {...answer} /> : <Loader overlay={false} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  nothing: { padding: gridInset, textAlign: 'center' },
+});

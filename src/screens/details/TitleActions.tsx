@@ -1,0 +1,43 @@
+import type { IconName } from '#/components';
+import { Action, ActionRow, MyList, shareTitle } from '#/components/titlePage';
+import { useText } from '#/localisation';
+import type { SoldTitle } from '#/navigation/params';
+import type { ContentMeta } from '#/services/content';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { type Opinion, useOpinion } from './useOpinion';
+
+const opinions: { name: Opinion; icon: IconName; label: string }[] = [
+  { name: 'LIKE', icon: 'Like', label: 'like' },
+  { name: 'DISLIKE', icon: 'Dislike', label: 'dislike' },
+];
+
+function Opinions({ contentData }: { contentData: SoldTitle }) {
+  const text = useText();
+  const { opinion, press } = useOpinion(contentData);
+  return opinions.map(({ name, icon, label }) => (
+    <Action
+      key={name}
+      icon={icon}
+      label={text(label)}
+      isOn={opinion === name}
+      onPress={() => press(name)}
+    />
+  ));
+}
+
+/** What else can be done with a title. Guests can only share it. */
+export function TitleActions({ contentData }: { contentData: ContentMeta & SoldTitle }) {
+  const text = useText();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const { contentId, contentType, title, genre } = contentData;
+  return (
+    <ActionRow>
+      {isSignedIn && (
+        <MyList contentId={contentId} contentType={contentType} title={title} genres={genre} />
+      )}
+      {isSignedIn && <Opinions contentData={contentData} />}
+      <Action icon="Share" label={text('share')} onPress={() => shareTitle(contentData)} />
+    </ActionRow>
+  );
+}

@@ -1,0 +1,159 @@
+import type { ReactElement } from 'react';
+import { Animated, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cleverTapEvents, recordEvent } from '#/analytics';
+import {
+  type CallbackData,
+  Card,
+  gridGap,
+  gridInset,
+  Loader,
+  LoadFailure,
+  normalize,
+  TabBar,
+  useCardColumns,
+} from '#/components';
+import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
+import { openContent } from '#/navigation/openContent';
+import type { SoldTitle } from '#/navigation/params';
+import { hasNativeDriver } from '#/platform/motion';
+import type { ContentMeta, Episode } from '#/services/content';
+import type { RailItem } from '#/services/pages';
+import { EpisodeRow } from './EpisodeRow';
+import { SeasonChips } from './SeasonChips';
+import type { SeasonEntry } from './seasons';
+import { useRecommendations } from './useRecommendations';
+import type { Resume } from './useResume';
+import type { SeasonOnShow } from './useSeason';
+import { useTabs } from './useTabs';
+
+/** One episode, or as many cards as fit side by side. */
+type Row = { key: string } & ({ episode: Episode; position: number } | { cards: RailItem[] });
+
+const episodeRows = (episodes: Episode[]): Row[] =>
+  episodes.map((episode, index) => ({
+    key: `${episode.contentId}`,
+    episode,
+    position: index + 1,
+  }));
+
+const cardRows = (items: RailItem[], columns: number): Row[] =>
+  Array.from({ length: Math.ceil(items.length / columns) }, (_, index) => ({
+    key: `${columns} ${index}`,
+    cards: items.slice(index * columns, (index + 1) * columns),
+  }));
+
+const recommendationRail = {
+  railType: RAIL_TYPES_V3.RECOMMENDATION_RAIL,
+  orientation: ORIENTATIONS.LANDSCAPE,
+};
+
+function openRecommendation(card: CallbackData) {
+  recordEvent(cleverTapEvents.RELATED_BY, { ContentID: card.id, ContentTitle: card.title });
+  openContent(card);
+}
+
+export function EpisodesToCome({ onShow }: { onShow: SeasonOnShow }) {
+  if (onShow.isLoading) return <Loader overlay={false} style={styles.loader} />;
+  return onShow.hasFailed && <LoadFailure onRetry={onShow.loadMore} />;
+}
+
+interface TitleListsProps {
+  contentData: ContentMeta & SoldTitle;
+  seasons: SeasonEntry[];
+  onShow: SeasonOnShow;
+  resume: Resume;
+  onPlay: (episode: Episode) => void;
+  width: number;
+  /** Follows how far the lists are scrolled. */
+  scroll?: Animated.Value;
+  /** What scrolls along above the lists. */
+  header: ReactElement;
+}
+
+/** The episodes of a series, and titles like this one. */
+export function TitleLists({
+  contentData,
+  seasons,
+  onShow,
+  resume,
+  onPlay,
+  width,
+  scroll,
+  header,
+}: TitleListsProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { columns, size } = useCardColumns(width);
+  const recommended = useRecommendations(contentData);
+  const { tabs, selected, select, showsEpisodes } = useTabs(contentData, {
+    hasSeasons: seasons.length > 0,
+    hasRecommendations: recommended.length > 0,
+  });
+
+  const renderItem: ListRenderItem<Row> = ({ item: row }) =>
+    'episode' in row ? (
+      <EpisodeRow
+        episode={row.episode}
+        position={row.position}
+        progress={resume.progressOf[row.key]}
+        onPress={onPlay}
+      />
+    ) : (
+      <View style={styles.cards}>
+        {row.cards.map((item) => (
+          <Card
+            key={item.id}
+            rail={recommendationRail}
+            item={item}
+            size={size}
+            onPress={openRecommendation}
+          />
+        ))}
+      </View>
+    );
+
+  return (
+    <Animated.FlatList
+      data={showsEpisodes ? episodeRows(onShow.episodes) : cardRows(recommended, columns)}
+      keyExtractor={({ key }) => key}
+      renderItem={renderItem}
+      // What has failed is asked for again by the viewer, not by every change of the list's length.
+      onEndReached={showsEpisodes && !onShow.hasFailed ? onShow.loadMore : undefined}
+      onEndReachedThreshold={0.3}
+      onScroll={
+        scroll &&
+        Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
+          useNativeDriver: hasNativeDriver,
+        })
+      }
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingBottom: bottom + normalize(24) }}
+      ListHeaderComponent={
+        <>
+          {header}
+          <View style={styles.head}>
+            {tabs.length > 0 && (
+              <TabBar tabs={tabs} selected={selected} onSelect={select} inset={gridInset} />
+            )}
+            {showsEpisodes && (
+              <SeasonChips seasons={seasons} selected={onShow.season} onSelect={onShow.choose} />
+            )}
+          </View>
+        </>
+      }
+      ListFooterComponent={showsEpisodes ? <EpisodesToCome onShow={onShow} /> : null}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { marginBottom: normalize(8) },
+  cards: {
+    flexDirection: 'row',
+    gap: gridGap,
+    paddingHorizontal: gridInset,
+    paddingTop: gridGap,
+  },
+  loader: { paddingVertical: normalize(24) },
+});

@@ -1,0 +1,32 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { type CardSize, COLORS, PlaceHolderImage, pictureShade } from '#/components';
+
+interface TitlePictureProps {
+  uri?: string;
+  size: CardSize;
+  /** The page goes on beside it, too. */
+  isWide: boolean;
+}
+
+/** The title's picture. It begins under the status bar and fades into the page. */
+export function TitlePicture({ uri, size, isWide }: TitlePictureProps) {
+  return (
+    <View style={size}>
+      <PlaceHolderImage source={{ uri }} resizeMode="cover" bannerCard style={size} />
+      <LinearGradient {...pictureShade} style={StyleSheet.absoluteFill} />
+      {isWide && (
+        <LinearGradient
+          colors={sideShade}
+          start={sideStart}
+          end={sideEnd}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+}
+
+const sideShade = [COLORS.COLOR_00000000, COLORS.COLOR_000000] as const;
+const sideStart = { x: 0.8, y: 0 };
+const sideEnd = { x: 1, y: 0 };

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Button, COLORS, FONTS, gridInset, normalize } from '#/components';
+import { FoldedText } from '#/components/titlePage';
+import { useText } from '#/localisation';
+import { episodeText } from './EpisodeRow';
+
+/** Two lines that end in "...more" when there is more. A press anywhere on the text opens and closes it. */
+export function TruncatedTextView({ text: content }: { text: string }) {
+  const text = useText();
+  const [isExpanded, setExpanded] = useState(false);
+  const [isLong, setLong] = useState(false);
+  const tail = text(isExpanded ? 'less_vod' : 'more_vod').trim();
+  return (
+    <Button
+      disabled={!isLong}
+      aria-expanded={isLong ? isExpanded : undefined}
+      onPress={() => setExpanded(!isExpanded)}
+      style={styles.block}
+    >
+      <FoldedText
+        text={content}
+        lines={2}
+        isOpen={isExpanded}
+        onMeasure={setLong}
+        style={episodeText}
+      />
+      {isLong && (
+        <Text style={[episodeText, styles.tail, !isExpanded && styles.overLastLine]}>
+          ...{tail.toLowerCase()}
+        </Text>
+      )}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { marginHorizontal: gridInset, marginBottom: normalize(10) },
+  tail: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  overLastLine: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    paddingLeft: normalize(4),
+    // The page's, to hide the words below.
+    backgroundColor: COLORS.COLOR_000000,
+  },
+});

@@ -1,0 +1,3 @@
+/** Pages that share nearly all of their code, so that it comes in one piece. */
+export { ContentPage } from './ContentPage';
+export { SeriesEpisodes } from './SeriesEpisodes';

@@ -1,0 +1,75 @@
+import { createPager, type Pager } from '#/components';
+import { type ContentMeta, type Episode, fetchEpisodeList, type Season } from '#/services/content';
+
+/** Where an episode belongs, as far as whoever names it knows. */
+export interface EpisodePlace {
+  seasonId?: string;
+  seasonNumber?: number;
+  episodeNumber?: number;
+}
+
+/** A season, or a group of the episodes of an open series, with those that have been asked for. */
+export interface SeasonEntry {
+  seasonNumber?: number;
+  seasonName?: string;
+  episodeCount: number;
+  episodes: Pager<Episode>;
+  fetchFirst: () => Promise<Episode | undefined>;
+  holds: (place: EpisodePlace) => boolean;
+}
+
+const PAGE = 10;
+
+interface EpisodeRange {
+  contentType: 'season_episode' | 'series_episode';
+  contentId: string;
+  start?: number;
+  count: number;
+  limit: number;
+}
+
+function episodesIn({ contentType, contentId, start = 0, count, limit }: EpisodeRange) {
+  const fetchPage = (offset: number, size = limit) =>
+    fetchEpisodeList({ contentType, contentId, limit: size, offset: start + offset });
+  return {
+    episodeCount: count,
+    episodes: createPager(async (offset) => ({ items: await fetchPage(offset), total: count })),
+    fetchFirst: async () => (await fetchPage(0, 1))[0],
+  };
+}
+
+const ofSeason = ({ id, seasonNumber, seasonName, episodeCount = 0 }: Season): SeasonEntry => ({
+  seasonNumber,
+  seasonName,
+  ...episodesIn({
+    contentType: 'season_episode',
+    contentId: id,
+    count: episodeCount,
+    limit: PAGE,
+  }),
+  // Services write numbers as texts, too.
+  holds: (place) =>
+    place.seasonId === id || (!!seasonNumber && Number(place.seasonNumber) === +seasonNumber),
+});
+
+/** The seasons that have episodes. */
+export function seasonsOf({
+  contentId = '',
+  isOpen,
+  seasonList = [],
+  episodeDetails = {},
+}: ContentMeta): SeasonEntry[] {
+  if (!isOpen) return seasonList.filter(({ episodeCount }) => episodeCount).map(ofSeason);
+
+  const { episodeGrouping = [], episodeOffset, episodeCount = 0 } = episodeDetails;
+  const limit = Number(episodeOffset) || PAGE;
+  return episodeGrouping.slice(0, Math.ceil(episodeCount / limit)).map((seasonName, index) => {
+    const start = index * limit;
+    const count = Math.min(limit, episodeCount - start);
+    return {
+      seasonName,
+      ...episodesIn({ contentType: 'series_episode', contentId, start, count, limit }),
+      holds: ({ episodeNumber = 0 }) => episodeNumber > start && episodeNumber <= start + count,
+    };
+  });
+}

@@ -1,0 +1,59 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
+import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
+import type { SoldTitle } from '#/navigation/params';
+import { useLatest } from '#/services/latest';
+import {
+  getContentRecentWatchHistory,
+  getContinueWatchByContentId,
+  primaryEntry,
+  type WatchHistoryEntry,
+} from '#/services/watching';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+
+/** The episode that a viewer goes on with. */
+export interface WatchedEpisode {
+  id?: string;
+  seasonId?: string;
+  seasonNumber?: number;
+  episodeNo?: number;
+}
+
+/** Where the signed-in viewer left the title; asked for again when they come back from the player. */
+export function useResume({ contentId, contentType }: SoldTitle) {
+  const [history, setHistory] = useState<WatchHistoryEntry[]>([]);
+  const latest = useLatest();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  // A player that was left reports where, and only then the history is up to date.
+  const historyIsKept = useAppSelector(({ miscellaneous }) => miscellaneous.isSafeToFetchCWHistory);
+  const isSeries = contentType === V3_CONTENT_TYPE.SERIES;
+
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
+    useCallback(() => {
+      if (!isSignedIn || !contentType) return;
+      const answer = isSeries
+        ? getContentRecentWatchHistory({ contentId })
+        : getContinueWatchByContentId({ contentId, contentType: CONTENT_TYPES_V3.VOD });
+      latest(answer).then(setHistory, () => {});
+    }, [isSignedIn, contentId, contentType, isSeries, historyIsKept, latest]),
+  );
+
+  return useMemo(() => {
+    const lastWatched = primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
+    const { contentEditorial, progress = 0 } = lastWatched ?? {};
+    return {
+      isResumeContent: isSeries ? !!contentEditorial?.id : !!contentEditorial?.watchDuration,
+      /** Percentage watched, of a series that of the episode to go on with. */
+      progress,
+      recentContentWatched: isSeries ? (contentEditorial as WatchedEpisode) : undefined,
+      /** Episode id to percentage watched. */
+      progressOf: Object.fromEntries(
+        history.map((entry) => [entry.contentEditorial?.id, entry.progress]),
+      ),
+    };
+  }, [history, isSeries]);
+}
+
+export type Resume = ReturnType<typeof useResume>;

@@ -1,0 +1,40 @@
+import { cleverTapEvents, recordEvent } from '#/analytics';
+import { preloadPlayer } from '#/navigation/openPlayer';
+import type { SoldTitle } from '#/navigation/params';
+import { type ContentMeta, fetchContentData } from '#/services/content';
+import { useFetched } from '#/services/fetched';
+import { type SeasonEntry, seasonsOf } from './seasons';
+
+const noSeasons: SeasonEntry[] = [];
+
+export async function fetchTitle(known: SoldTitle) {
+  const { meta } = await fetchContentData(known);
+  const { contentId = known.contentId, contentType = known.contentType } = meta;
+  preloadPlayer();
+  return { contentData: { ...meta, contentId, contentType }, seasons: seasonsOf(meta) };
+}
+
+async function openTitle(known: SoldTitle) {
+  const answer = await fetchTitle(known);
+  const { contentId, title, genre } = answer.contentData;
+  recordEvent(cleverTapEvents.PLAYING_CONTENT_PAGE, {
+    ContentType: 'VOD',
+    ContentID: contentId,
+    ContentTitle: title,
+    ContentGenre: genre?.toString(),
+  });
+  return answer;
+}
+
+/** The details of a title; until they come, what its opener knew. */
+export function useTitle(known: SoldTitle) {
+  const { answer, failure, reload } = useFetched(() => openTitle(known));
+  const contentData: ContentMeta & SoldTitle = answer?.contentData ?? { ...known };
+  return {
+    contentData,
+    seasons: answer?.seasons ?? noSeasons,
+    isLoaded: !!answer,
+    failure,
+    reload,
+  };
+}

@@ -1,0 +1,122 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
+import { applyCustomToast, failureToast } from '#/components';
+import { usePaidGate } from '#/components/subscription';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { getText } from '#/localisation';
+import { openPage } from '#/navigation/navigationRef';
+import { openPlayer, takePlayerResult } from '#/navigation/openPlayer';
+import { type SoldTitle, useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { type ContentMeta, type Episode, fetchEpisodeData } from '#/services/content';
+import { useOneCall } from '#/services/oneCall';
+import { store } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import type { SeasonEntry } from './seasons';
+import type { Resume } from './useResume';
+
+/** The episode to go on with may lie on any page of any season. Without one the season on show begins. */
+async function findEpisode(
+  seasons: SeasonEntry[],
+  season: SeasonEntry | undefined,
+  recentId?: string,
+): Promise<Episode | undefined> {
+  if (!recentId) return season?.episodes.get().items[0] ?? season?.fetchFirst();
+  const loaded = seasons.flatMap(({ episodes }) => episodes.get().items);
+  const recent = loaded.find(({ contentId }) => contentId === recentId);
+  return recent ?? (await fetchEpisodeData({ contentId: recentId })).meta;
+}
+
+function reportSubscriber({ contentId, title, genre, audioLanguages }: ContentMeta) {
+  recordEvent(cleverTapEvents.MIVO_TV_SUBSCRIBER, {
+    'Content ID': contentId,
+    'Content Title': title,
+    'Content Genre': genre,
+    'Content Language': audioLanguages,
+  });
+}
+
+interface Watched {
+  contentData: ContentMeta & SoldTitle;
+  seasons: SeasonEntry[];
+  /** The one on show. */
+  season?: SeasonEntry;
+  resume: Resume;
+}
+
+/** What the play button and the episodes do: play, or lead to what the viewer needs first. */
+export function useWatch({ contentData, seasons, season, resume }: Watched) {
+  const { contentId, contentType, title } = contentData;
+  const navigation = useAppNavigation();
+  const { run, isBusy } = useOneCall();
+  const gate = usePaidGate({
+    tvodSource: 'content_detail',
+    subscriptionRoute: routeNames.NEW_SUBSCRIPTION_FROM_DETAIL,
+  });
+  const { ask } = gate;
+
+  // The player has closed before an episode that the viewer may not watch yet.
+  useFocusEffect(
+    useCallback(() => {
+      const result = takePlayerResult();
+      if (result) ask({ ...result, title: { contentId, contentType } });
+    }, [ask, contentId, contentType]),
+  );
+
+  function reportPress(episode?: Episode) {
+    const pressed = { title_name: title, title_id: contentId, content_type: 'VOD' };
+    if (resume.isResumeContent) {
+      const title_id = episode?.contentId ?? contentId;
+      logGAEvent(gaEvents.TITLE_RESUME, { ...pressed, title_id, epg_name: '' });
+    } else {
+      logGAEvent(gaEvents.TITLE_PLAY, pressed);
+    }
+  }
+
+  async function play(episode?: Episode) {
+    if (episode && !episode.contentId) {
+      applyCustomToast(getText('content_unavailable'));
+      return;
+    }
+    reportPress(episode);
+    if (!selectIsSignedIn(store.getState())) {
+      openPage(routeNames.SIGN_IN_FROM_DETAIL, { fromScreen: 'Vod Detail Page' });
+      return;
+    }
+    const isAdmitted = await run(() => gate.admits(contentData, episode));
+    // The viewer may have moved on while that was found out.
+    if (!isAdmitted || !navigation.isFocused()) return;
+    openPlayer(
+      episode
+        ? {
+            contentId: episode.contentId ?? '',
+            contentType: V3_CONTENT_TYPE.EPISODE,
+            contentTitle: episode.title,
+            coverImage: episode.boxCoverImage,
+            seriesId: contentId,
+            seasonId: episode.seasonId,
+          }
+        : { contentId, contentType, contentTitle: title, coverImage: contentData.coverImage },
+    );
+  }
+
+  async function watch() {
+    const isSignedIn = selectIsSignedIn(store.getState());
+    if (isSignedIn) reportSubscriber(contentData);
+    // Guests sign in before an episode is looked for, unless there are none.
+    if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
+      play();
+      return;
+    }
+    try {
+      const recentId = resume.recentContentWatched?.id;
+      const episode = await run(() => findEpisode(seasons, season, recentId));
+      await play(episode ?? {});
+    } catch (failure) {
+      failureToast(failure);
+    }
+  }
+
+  return { play, watch, isBusy: isBusy || gate.isBusy, sheet: gate.sheet };
+}

@@ -1,0 +1,78 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  createPager,
+  FONTS,
+  LoadFailure,
+  normalize,
+  normalizeFont,
+  RoundButton,
+  ScrollPage,
+} from '#/components';
+import { useText } from '#/localisation';
+import { openContent } from '#/navigation/openContent';
+import { fetchFavouriteRail } from '#/services/favourites';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { type FavouriteItem, FavouriteRow } from './FavouriteRow';
+
+const PAGE = 10;
+
+/** The signed-in viewer's favourites, asked for again whenever the page comes into view. */
+function useFavourites() {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const [pager] = useState(() =>
+    createPager<FavouriteItem>((offset) => fetchFavouriteRail({ offset, limit: PAGE })),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (isSignedIn) pager.refresh();
+    }, [isSignedIn, pager]),
+  );
+  const state = pager.useValue();
+  return {
+    ...state,
+    // A guest has none.
+    isKnown: state.settled || !isSignedIn,
+    refresh: pager.refresh,
+    loadMore: pager.loadMore,
+  };
+}
+
+/** The viewer's favourites as a list. */
+export function Favourites() {
+  const text = useText();
+  const { items, isKnown, loading, failure, hasMore, refresh, loadMore } = useFavourites();
+  const isEmpty = items.length === 0;
+  return (
+    <ScrollPage title={text('my_favourites')} isBusy={!isKnown}>
+      {items.map((item) => (
+        <FavouriteRow
+          key={item.id}
+          item={item}
+          onPress={() => openContent({ ...item, contentImageUri: item.posterImage })}
+        />
+      ))}
+      {isEmpty && !loading && !failure && <Text style={styles.empty}>{text('addToPlaylist')}</Text>}
+      {isEmpty && !!failure && <LoadFailure onRetry={refresh} />}
+      {!isEmpty && hasMore && (
+        <View style={styles.footer}>
+          <RoundButton text={text('more')} loading={loading === 'more'} onPress={loadMore} />
+        </View>
+      )}
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: {
+    marginTop: '50%',
+    textAlign: 'center',
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(18),
+  },
+  footer: { alignItems: 'center', padding: normalize(20) },
+});

@@ -1,0 +1,24 @@
+import { Card, cardSizeOf } from '#/components';
+import { openSeeAll } from '#/navigation/openSeeAll';
+import { RailHeadingRow } from './RailHeadingRow';
+import { type RailProps, useRailHost } from './railHost';
+import { Strip } from './Strip';
+
+/** The usual rail: titles or channels side by side. */
+export function CardRail({ rail, items, seeAllFlag, content }: RailProps) {
+  const { open } = useRailHost();
+  return (
+    <>
+      <RailHeadingRow
+        title={rail.title}
+        onMoreClick={seeAllFlag ? () => openSeeAll(rail, items) : undefined}
+      />
+      <Strip
+        items={items}
+        itemWidth={cardSizeOf(rail).width}
+        content={content}
+        renderItem={(item) => <Card rail={rail} item={item} onPress={open} />}
+      />
+    </>
+  );
+}

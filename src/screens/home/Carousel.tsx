@@ -1,0 +1,128 @@
+import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { PaginationDot } from './PaginationDot';
+import { useAutoplay } from './useAutoplay';
+
+type CarouselProps<Item> = {
+  items: Item[];
+  width: number;
+  height: number;
+  /** Whether and how fast the platform wants the slides to change by themselves. */
+  autoScroll?: boolean;
+  scrollingTime?: number | string;
+  renderSlide: (item: Item) => ReactNode;
+  /** Lies over the slides and stays while they move. */
+  renderOverlay?: (current: Item) => ReactNode;
+};
+
+/** `inert` keeps a browser's keyboard out. */
+const forTheEyeAlone = { 'aria-hidden': true, inert: true };
+
+/** A scroll that has paused for this long has ended; browsers don't tell. In milliseconds. */
+const PAUSE = 120;
+
+/**
+ * Slides that go round and round. Before the first one lies a copy of the last, behind the last one a copy of
+ * the first; whoever comes to rest on a copy is put on its original.
+ */
+export function Carousel<Item>({
+  items,
+  width,
+  height,
+  autoScroll = false,
+  scrollingTime,
+  renderSlide,
+  renderOverlay,
+}: CarouselProps<Item>) {
+  const turns = items.length > 1;
+  const slides = turns ? [...items.slice(-1), ...items, ...items.slice(0, 1)] : items;
+  const firstPlace = turns ? 1 : 0;
+  const [place, setPlace] = useState(firstPlace);
+  const [isTouched, setTouched] = useState(false);
+  const view = useRef<View>(null);
+  const scrollView = useRef<ScrollView>(null);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const index = (place - firstPlace + items.length) % items.length;
+  const current = items[index];
+  const isCopy = (at: number) => at < firstPlace || at >= firstPlace + items.length;
+
+  const goTo = useCallback(
+    (next: number, animated: boolean) =>
+      scrollView.current?.scrollTo({ x: next * width, animated }),
+    [width],
+  );
+
+  useLayoutEffect(() => {
+    goTo(firstPlace, false);
+    return () => clearTimeout(pause.current);
+  }, [goTo, firstPlace]);
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { x } = nativeEvent.contentOffset;
+    const reached = Math.round(x / width);
+    setPlace(reached);
+    clearTimeout(pause.current);
+    const isAligned = Math.abs(x - reached * width) < 1;
+    if (isAligned && isCopy(reached)) {
+      const original = reached < firstPlace ? reached + items.length : reached - items.length;
+      pause.current = setTimeout(() => goTo(original, false), PAUSE);
+    }
+  };
+
+  useAutoplay({
+    enabled: autoScroll && turns && !isTouched,
+    seconds: scrollingTime,
+    view,
+    turn: () => goTo(place + 1, true),
+  });
+
+  return (
+    <View
+      ref={view}
+      style={{ width, height }}
+      onTouchStart={() => setTouched(true)}
+      onTouchEnd={() => setTouched(false)}
+      onTouchCancel={() => setTouched(false)}
+    >
+      <ScrollView
+        ref={scrollView}
+        horizontal
+        pagingEnabled
+        scrollEnabled={turns}
+        showsHorizontalScrollIndicator={false}
+        onScroll={handleScroll}
+        scrollEventThrottle={16}
+        contentOffset={{ x: firstPlace * width, y: 0 }}
+      >
+        {slides.map((item, at) => (
+          // Only the neighbours are drawn: each slide is a picture as large as the window.
+          // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place
+          <View key={at} style={{ width, height }} {...(isCopy(at) && forTheEyeAlone)}>
+            {Math.abs(at - place) <= 1 && renderSlide(item)}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.overlay}>
+        {current && renderOverlay?.(current)}
+        <PaginationDot contents={items} currentIndex={index} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,38 @@
+import { normalize, PlaceHolderImage } from '#/components';
+import { openSeeAll } from '#/navigation/openSeeAll';
+import platformFlags from '#/platform/flags';
+import type { RailItem } from '#/services/pages';
+import { RailHeadingRow } from './RailHeadingRow';
+import type { RailProps } from './railHost';
+import { Strip } from './Strip';
+
+const tile = { width: normalize(90), height: normalize(155), borderRadius: normalize(8) };
+export const GENRE_TILE_HEIGHT = tile.height;
+
+/** With this many tiles the strip already shows everything. */
+const MORE_SHOWN_LIMIT = platformFlags.isTab ? 5 : 3;
+
+/** Pictures of genres. */
+export function GenreRail({ rail, items, content }: RailProps) {
+  const hasMore = items.length > MORE_SHOWN_LIMIT;
+  return (
+    <>
+      <RailHeadingRow
+        title={rail.name}
+        onMoreClick={hasMore ? () => openSeeAll(rail, items) : undefined}
+      />
+      <Strip
+        items={items as RailItem[]}
+        itemWidth={tile.width}
+        content={content}
+        renderItem={(item) => (
+          <PlaceHolderImage
+            source={{ uri: item.content?.coverImage }}
+            resizeMode="cover"
+            style={tile}
+          />
+        )}
+      />
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  Button,
+  COLORS,
+  FONTS,
+  favouriteKey,
+  Icon,
+  normalize,
+  normalizeFont,
+  RoundButton,
+  twoToneGradient,
+} from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import type { RailItem } from '#/services/pages';
+import { useAppSelector } from '#/store';
+import { selectAccess, selectIsSignedIn } from '#/store/selectors';
+
+type HeroActionsProps = { item: RailItem; onWatch: () => void; onMyList: () => void };
+
+function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }) {
+  const text = useText();
+  const key = favouriteKey(item) ?? '';
+  const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[key]);
+  return (
+    <Button aria-pressed={isFavourite} onPress={onPress} style={[styles.button, styles.myList]}>
+      <Icon name="Heart" filled={isFavourite} size={normalize(18)} />
+      <Text maxFontSizeMultiplier={1.2} style={styles.text}>
+        {text('my_List')}
+      </Text>
+    </Button>
+  );
+}
+
+/** What can be done with the title in view. */
+export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
+  const text = useText();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const access = useAppSelector(selectAccess(item));
+  const isForRent = access === 'buyTitle' && item.contentType !== V3_CONTENT_TYPE.SERIES;
+  if (item.contentType === V3_CONTENT_TYPE.CUSTOM_BANNER) return null;
+  return (
+    <View style={styles.row}>
+      <RoundButton
+        icon="Play"
+        colors={twoToneGradient}
+        text={text(isForRent ? 'rent_now' : 'watch')}
+        onPress={onWatch}
+        style={styles.button}
+        textStyle={styles.text}
+      />
+      {isSignedIn && <MyListButton item={item} onPress={onMyList} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: normalize(10), marginBottom: normalize(16) },
+  button: {
+    minWidth: normalize(platformFlags.isTab ? 180 : 140),
+    minHeight: normalize(platformFlags.isTab ? 48 : 42),
+    borderRadius: normalize(8),
+  },
+  myList: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(8),
+    paddingHorizontal: normalize(12),
+    backgroundColor: COLORS.COLOR_FFFFFF33,
+  },
+  text: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(17),
+  },
+});

@@ -1,0 +1,105 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Fragment } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  Button,
+  type CardSize,
+  COLORS,
+  FONTS,
+  Icon,
+  normalize,
+  normalizeFont,
+  PlaceHolderImage,
+  pictureShade,
+} from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import platformFlags from '#/platform/flags';
+import type { RailItem } from '#/services/pages';
+
+type HeroSlideProps = { item: RailItem; size: CardSize; onPress: () => void };
+
+export const titleOf = ({ contentType, bannerTitle, title }: RailItem) =>
+  contentType === V3_CONTENT_TYPE.CUSTOM_BANNER ? bannerTitle : title;
+
+/** Upright pictures for upright screens. */
+function pictureOf(item: RailItem, { width, height }: CardSize) {
+  const isWide = platformFlags.isTab && width > height * 1.5;
+  return isWide
+    ? (item.customWebBannerImage ?? item.coverImage)
+    : (item.customMobileBannerImage ?? item.mobileBannerImage ?? item.coverImage);
+}
+
+/** Year, two genres and rating, as far as they are known. */
+function detailsOf({ releaseYear, primaryGenre, secondaryGenre, rating }: RailItem) {
+  const genres = secondaryGenre?.length ? secondaryGenre : (primaryGenre ?? []);
+  return [releaseYear, ...genres.slice(0, 2), rating].filter(Boolean);
+}
+
+export function HeroSlide({ item, size, onPress }: HeroSlideProps) {
+  const title = titleOf(item);
+  return (
+    <Button aria-label={title} activeOpacity={0.9} onPress={onPress} style={size}>
+      <PlaceHolderImage
+        source={{ uri: pictureOf(item, size) }}
+        resizeMode="cover"
+        bannerCard
+        style={size}
+      />
+      <LinearGradient {...pictureShade} style={styles.shade}>
+        {item.isPremium && (
+          <View style={styles.crown}>
+            <Icon name="Crown" filled size={normalize(18)} color={COLORS.COLOR_FFB400} />
+          </View>
+        )}
+        <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.details}>
+          {detailsOf(item).map((detail, index) => (
+            <Fragment key={detail}>
+              {index > 0 && <View style={styles.bar} />}
+              <Text maxFontSizeMultiplier={1.2} style={styles.detail}>
+                {detail}
+              </Text>
+            </Fragment>
+          ))}
+        </View>
+      </LinearGradient>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: normalize(24),
+    // Room for the buttons and dots that lie over all slides.
+    paddingBottom: normalize(platformFlags.isTab ? 118 : 92),
+  },
+  crown: {
+    marginBottom: normalize(8),
+  },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(platformFlags.isTab ? 40 : 30),
+    textAlign: 'center',
+    textShadowColor: COLORS.COLOR_00000080,
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 6,
+  },
+  details: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(8),
+    marginTop: normalize(6),
+  },
+  detail: {
+    color: COLORS.COLOR_FFFFFFE6,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(15),
+  },
+  bar: { width: 1, height: normalize(12), backgroundColor: COLORS.COLOR_FFFFFF66 },
+});

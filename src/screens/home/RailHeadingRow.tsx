@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, COLORS, FONTS, gridInset, normalize, normalizeFont } from '#/components';
+import { HIT_SLOP } from '#/constants/layout';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+
+type RailHeadingRowProps = {
+  title?: string;
+  /** Opens the rest of the rail, where there is more. */
+  onMoreClick?: () => void;
+};
+
+/** Its height is part of every rail's, so it doesn't depend on the text. */
+export const HEADING_HEIGHT = normalize(platformFlags.isTab ? 58 : 50);
+
+export function RailHeadingRow({ title, onMoreClick }: RailHeadingRowProps) {
+  const text = useText();
+  return (
+    <View style={styles.row}>
+      <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.title}>
+        {title}
+      </Text>
+      {onMoreClick && (
+        <Button
+          aria-label={`${text('view_all')}: ${title}`}
+          onPress={onMoreClick}
+          hitSlop={normalize(HIT_SLOP)}
+        >
+          <Text maxFontSizeMultiplier={1.3} style={styles.more}>
+            {text('view_all')}
+          </Text>
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: HEADING_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    gap: normalize(12),
+    paddingHorizontal: gridInset,
+    paddingBottom: normalize(10),
+  },
+  title: {
+    flexShrink: 1,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(platformFlags.isTab ? 23 : 19),
+    lineHeight: normalize(26),
+  },
+  more: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(platformFlags.isTab ? 17 : 15),
+    lineHeight: normalize(26),
+  },
+});

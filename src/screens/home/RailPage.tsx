@@ -1,0 +1,96 @@
+import { useEffect, useMemo } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { initializeConviva, releaseConviva } from '#/analytics';
+import { Loader, LoadFailure, NoDataPlaceHolder, normalize } from '#/components';
+import { RAIL_TYPES_V3 } from '#/constants/rails';
+import { type Opener, openContent } from '#/navigation/openContent';
+import { useAppSelector } from '#/store';
+import { selectCurrentProfile, selectSelectedLanguage } from '#/store/selectors';
+import { RailRow } from './RailRow';
+import { PageSkeleton } from './RailSkeleton';
+import { type HostedContent, type RailHost, RailHostProvider } from './railHost';
+import { usePageRails } from './usePageRails';
+import { useShownRails } from './useShownRails';
+
+type RailPageProps = {
+  linkToPage: string;
+  /** The category that a sport's page belongs to. */
+  categoryId?: string;
+  opener: Opener;
+  onOpen?: (content: HostedContent) => void;
+  /** The height of a bar that lies over the page. Only a hero's picture reaches below it. */
+  barHeight?: number;
+};
+
+function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPageProps) {
+  const { page, refresh, refreshing } = usePageRails(linkToPage, categoryId);
+  const { shown, firstUnknown, layouts } = useShownRails(page, !!categoryId);
+  const { settled, loading, failure } = page.rails.useValue();
+
+  const host = useMemo<RailHost>(
+    () => ({
+      linkToPage,
+      opener,
+      open: (content) => {
+        onOpen?.(content);
+        openContent(content, opener);
+      },
+      onFavouritesChange: page.refreshOwnRails,
+    }),
+    [linkToPage, opener, onOpen, page],
+  );
+
+  const paddingTop = shown[0]?.railType === RAIL_TYPES_V3.HERO_BANNER ? 0 : barHeight;
+
+  if (!settled || (refreshing && shown.length === 0)) return <PageSkeleton />;
+  if (shown.length === 0) {
+    return page.hasFailed() ? <LoadFailure isWholePage onRetry={refresh} /> : <NoDataPlaceHolder />;
+  }
+  return (
+    <RailHostProvider value={host}>
+      <FlatList
+        data={shown}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item, index }) => (
+          <RailRow rail={item} page={page} waits={firstUnknown >= 0 && index > firstUnknown} />
+        )}
+        getItemLayout={(_, index) => layouts[index] ?? { index, length: 0, offset: 0 }}
+        initialNumToRender={3}
+        windowSize={7}
+        // Several at once would hold up the finger.
+        maxToRenderPerBatch={1}
+        // The notice of a failure makes the page longer, which would count as reaching the end again.
+        onEndReached={failure ? undefined : page.rails.loadMore}
+        onEndReachedThreshold={1.5}
+        refreshing={refreshing}
+        onRefresh={refresh}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingTop }]}
+        ListFooterComponent={
+          loading === 'more' ? (
+            <Loader overlay={false} />
+          ) : failure ? (
+            <LoadFailure onRetry={page.rails.loadMore} />
+          ) : null
+        }
+      />
+    </RailHostProvider>
+  );
+}
+
+/** A page of rails. Another language or profile has other ones, so it starts over. */
+export function RailPage(props: RailPageProps) {
+  const language = useAppSelector(selectSelectedLanguage);
+  const profileId = useAppSelector((state) => selectCurrentProfile(state)?.profileId);
+
+  useEffect(() => {
+    initializeConviva();
+    return releaseConviva;
+  }, []);
+
+  return <Rails key={`${language} ${profileId}`} {...props} />;
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: normalize(24) },
+});

@@ -1,0 +1,21 @@
+import { useMemo } from 'react';
+import { GradientHeader, NoDataPlaceHolder } from '#/components';
+
+import { useRouteParams } from '#/navigation/params';
+import { RailPage } from './RailPage';
+
+/** The page of one sport. */
+export function SportScreen() {
+  const { categoryId = '', linkToPage, title } = useRouteParams<'sports'>();
+  const opener = useMemo(
+    () => ({ fromScreen: 'Sports Screen', categoryId, liveForGuests: true }),
+    [categoryId],
+  );
+  if (!linkToPage) return <NoDataPlaceHolder />;
+  return (
+    <>
+      <GradientHeader title={title} />
+      <RailPage linkToPage={linkToPage} categoryId={categoryId} opener={opener} />
+    </>
+  );
+}

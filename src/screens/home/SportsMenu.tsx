@@ -1,0 +1,77 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text } from 'react-native';
+import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { openPage } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
+import platformFlags from '#/platform/flags';
+import type { RailItem } from '#/services/pages';
+import { getFullImagePath } from '#/store/images';
+import { type RailProps, useRailHost } from './railHost';
+import { Strip } from './Strip';
+
+const tile = platformFlags.isTab
+  ? { width: normalize(120), height: normalize(96) }
+  : { width: normalize(84), height: normalize(72) };
+export const SPORTS_MENU_HEIGHT = tile.height + normalize(20);
+
+/** "motor racing" as "Motor Racing" */
+const inCapitals = (title = '') => title.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());
+
+/** The ways to the pages of single sports; the one that is open is marked. */
+export function SportsMenu({ items, content }: RailProps) {
+  const { linkToPage, opener } = useRailHost();
+  const open = ({ id, title }: RailItem) =>
+    openPage(routeNames.SPORT_SCREEN, {
+      categoryId: opener.categoryId,
+      linkToPage: id,
+      title: inCapitals(title),
+    });
+
+  return (
+    <Strip
+      items={items as RailItem[]}
+      itemWidth={tile.width}
+      content={content}
+      renderItem={(item) => (
+        <Button
+          selected={item.id === linkToPage}
+          disabled={item.id === linkToPage}
+          onPress={() => open(item)}
+          style={[styles.tile, item.id === linkToPage && styles.selected]}
+        >
+          <Image
+            source={getFullImagePath(item.thumbnailImage)}
+            accessibilityLabel=""
+            contentFit="contain"
+            style={styles.icon}
+          />
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.title}>
+            {inCapitals(item.title)}
+          </Text>
+        </Button>
+      )}
+    />
+  );
+}
+
+const iconSize = normalize(platformFlags.isTab ? 32 : 24);
+
+const styles = StyleSheet.create({
+  tile: {
+    ...tile,
+    marginTop: normalize(20),
+    borderRadius: normalize(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(6),
+    paddingHorizontal: normalize(4),
+    backgroundColor: COLORS.COLOR_0B1C34,
+  },
+  selected: { backgroundColor: COLORS.COLOR_2680EB },
+  icon: { width: iconSize, height: iconSize },
+  title: {
+    color: COLORS.COLOR_FFFFFFE6,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(14),
+  },
+});

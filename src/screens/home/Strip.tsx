@@ -1,0 +1,74 @@
+import { Fragment, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+} from 'react-native';
+import { gridInset, normalize } from '#/components';
+import platformFlags from '#/platform/flags';
+import type { RailContent } from './pageRails';
+
+/** Between two cards. */
+export const cardGap = normalize(platformFlags.isTab ? 14 : 8);
+
+type StripProps<Item> = {
+  items: Item[];
+  itemWidth: number;
+  /** Remembers how far the strip was moved. */
+  content: RailContent;
+  renderItem: (item: Item) => ReactNode;
+};
+
+/**
+ * A row that moves sideways. Items are drawn as they come near, and stay: a list that takes them away
+ * again costs more than a rail's few dozen cards.
+ */
+export function Strip<Item>({ items, itemWidth, content, renderItem }: StripProps<Item>) {
+  const scrollView = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
+  const step = itemWidth + cardGap;
+  const countUntil = (right: number) => Math.ceil(right / step);
+  // One more than fits: a keyboard's focus on it moves the strip on.
+  const [count, setCount] = useState(() => countUntil(content.offset + width) + 1);
+
+  useLayoutEffect(() => {
+    if (content.offset) scrollView.current?.scrollTo({ x: content.offset, animated: false });
+  }, [content]);
+
+  // What the viewer did last comes first: a rail that has changed shows its beginning.
+  const shown = useRef(items);
+  useEffect(() => {
+    if (shown.current !== items) scrollView.current?.scrollTo({ x: 0, animated: true });
+    shown.current = items;
+  }, [items]);
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    content.offset = nativeEvent.contentOffset.x;
+    setCount((drawn) => Math.max(drawn, countUntil(content.offset + 3 * width)));
+  };
+
+  return (
+    <ScrollView
+      ref={scrollView}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onScroll={handleScroll}
+      scrollEventThrottle={100}
+      contentContainerStyle={[
+        styles.content,
+        { width: items.length * step - cardGap + 2 * gridInset },
+      ]}
+    >
+      {items.slice(0, count).map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: items have no id in common, and rarely change places
+        <Fragment key={index}>{renderItem(item)}</Fragment>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: cardGap, paddingHorizontal: gridInset },
+});

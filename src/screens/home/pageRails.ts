@@ -1,0 +1,84 @@
+import {
+  type CardItem,
+  createPager,
+  followsViewer,
+  isEngineRail,
+  type Pager,
+  railSource,
+  type Source,
+} from '#/components';
+import { sharedValue } from '#/components/sharedValue';
+import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
+import { fetchDataByLinkId, type RailRecord } from '#/services/pages';
+
+/** What a rail shows, and how far it was moved: both outlive its drawing, which ends when it is far away. */
+export interface RailContent {
+  pager: Pager<CardItem>;
+  offset: number;
+}
+
+/** Milliseconds until a rail counts as one with something in it: those below it wait no longer. */
+const PATIENCE = 1500;
+
+/** Progress bars need the width of a landscape card. */
+const asDrawn = (rail: RailRecord): RailRecord =>
+  rail.railType === RAIL_TYPES_V3.CONTINUE_WATCHING
+    ? { ...rail, orientation: ORIENTATIONS.LANDSCAPE }
+    : rail;
+
+/** Genres come with the page; the other rails are asked for their items. */
+const sourceOf = (rail: RailRecord): Source<CardItem> =>
+  rail.railType === RAIL_TYPES_V3.GENRE
+    ? async () => ({ items: rail.contentEditorial ?? [], total: 0 })
+    : railSource(rail, { limit: isEngineRail(rail) ? DEFAULT_LIMIT : RAIL_DATA_LIMIT });
+
+/** A page whose rails come ten at a time, each with items of its own. A sport's page belongs to a category. */
+export function createPageRails(linkToPage: string, categoryId?: string) {
+  const rails = createPager<RailRecord>(async (offset) => {
+    const { results, totalResults } = await fetchDataByLinkId(categoryId || linkToPage, {
+      offset,
+      limit: DEFAULT_LIMIT,
+      pageCategoryId: categoryId && linkToPage,
+    });
+    return { items: results.map(asDrawn), total: totalResults };
+  });
+  const contents = new Map<string, RailContent>();
+  const filled = sharedValue<Record<string, boolean>>({});
+
+  const mark = (id: string, isFilled: boolean) => filled.set({ ...filled.get(), [id]: isFilled });
+
+  async function fill(id: string, { pager }: RailContent) {
+    const patience = setTimeout(() => filled.get()[id] ?? mark(id, true), PATIENCE);
+    await pager.refresh();
+    clearTimeout(patience);
+    mark(id, pager.get().items.length > 0);
+  }
+
+  return {
+    rails,
+    /** By rail id, whether there is anything in it; nothing while that isn't known. */
+    useFilled: filled.useValue,
+    /** Whether something on the page did not come. */
+    hasFailed: () =>
+      !!rails.get().failure || [...contents.values()].some(({ pager }) => pager.get().failure),
+    /** Asks for a rail's items when it is needed first. */
+    contentOf(rail: RailRecord) {
+      let content = contents.get(rail.id);
+      if (!content) {
+        content = { pager: createPager(sourceOf(rail)), offset: 0 };
+        contents.set(rail.id, content);
+        fill(rail.id, content);
+      }
+      return content;
+    },
+    /** Asks again for the rails that the viewer may have changed meanwhile. */
+    refreshOwnRails() {
+      for (const rail of rails.get().items.filter(followsViewer)) {
+        const content = contents.get(rail.id);
+        if (content) fill(rail.id, content);
+      }
+    },
+  };
+}
+
+export type PageRails = ReturnType<typeof createPageRails>;

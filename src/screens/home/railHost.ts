@@ -1,0 +1,38 @@
+import { createContext, useContext } from 'react';
+import type { CardItem } from '#/components';
+import type { Content, Opener } from '#/navigation/openContent';
+import type { RailRecord } from '#/services/pages';
+import type { RailContent } from './pageRails';
+
+/** What every kind of rail is drawn from. */
+export interface RailProps {
+  rail: RailRecord;
+  items: CardItem[];
+  seeAllFlag: boolean;
+  content: RailContent;
+}
+
+/** Slides of the hero carousel report their presses themselves. */
+export type HostedContent = Content & { carousalPressed?: boolean };
+
+/** The page that rails lie on, as they need to know it. */
+export interface RailHost {
+  /** The page's link, which is also the id of the sport that it shows. */
+  linkToPage: string;
+  opener: Opener;
+  open: (content: HostedContent) => void;
+  /** The viewer's list was changed on this page. */
+  onFavouritesChange: () => void;
+}
+
+const nobody: RailHost = {
+  linkToPage: '',
+  opener: {},
+  open: () => {},
+  onFavouritesChange: () => {},
+};
+
+const RailHostContext = createContext(nobody);
+
+export const RailHostProvider = RailHostContext.Provider;
+export const useRailHost = () => useContext(RailHostContext);

@@ -1,0 +1,35 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { failureToast } from '#/components';
+import { useAppSelector } from '#/store';
+import { createPageRails } from './pageRails';
+
+/** A page's rails, asked for when it opens. */
+export function usePageRails(linkToPage: string, categoryId?: string) {
+  const begin = () => {
+    const page = createPageRails(linkToPage, categoryId);
+    return { page, arrival: page.rails.refresh() };
+  };
+  const [{ page }, setPage] = useState(begin);
+  const [refreshing, setRefreshing] = useState(false);
+
+  /** What is shown stays until the new page is there. */
+  const refresh = async () => {
+    setRefreshing(true);
+    const next = begin();
+    await next.arrival;
+    const { failure } = next.page.rails.get();
+    if (failure && page.rails.get().items.length > 0) failureToast(failure);
+    else setPage(next);
+    setRefreshing(false);
+  };
+
+  // A player that was left reports where, and only then the history is up to date.
+  const historyIsKept = useAppSelector((state) => state.miscellaneous.isSafeToFetchCWHistory);
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
+    useCallback(() => page.refreshOwnRails(), [page, historyIsKept]),
+  );
+
+  return { page, refresh, refreshing };
+}

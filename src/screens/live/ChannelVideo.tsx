@@ -1,0 +1,106 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Button, COLORS, failureToast, Icon, normalize } from '#/components';
+import { usePaidGate } from '#/components/subscription';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { useText } from '#/localisation';
+import { routeNames } from '#/navigation/routes';
+import type { LivePlayer } from '#/player/players';
+import { useLatest } from '#/services/latest';
+import { getFullImagePath } from '#/store/images';
+import type { EpgEvent } from '#/store/records';
+import type { OpenedChannel } from './useChannel';
+
+interface ChannelVideoProps {
+  channel: OpenedChannel['channel'];
+  /** On air now. */
+  programme?: EpgEvent;
+  onFullScreenChange: (isFullScreen: boolean) => void;
+}
+
+/**
+ * The channel's stream, while its page is in front and the viewer's packs include it. Otherwise there is its picture,
+ * and nothing is prepared.
+ */
+export function ChannelVideo({ channel, programme, onFullScreenChange }: ChannelVideoProps) {
+  const text = useText();
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const gate = usePaidGate({
+    tvodSource: 'content_detail',
+    subscriptionRoute: routeNames.NEW_SUBSCRIPTION_FROM_DETAIL,
+    asksFirst: true,
+    onRefuse: navigation.goBack,
+  });
+  const latest = useLatest();
+  /** Null for viewers who may not watch. */
+  const [Player, setPlayer] = useState<typeof LivePlayer | null>();
+
+  const ask = () => {
+    const admission = gate.admits({ ...channel, contentType: V3_CONTENT_TYPE.LIVE });
+    latest(Promise.all([admission, import('#/player/players')])).then(
+      ([isAdmitted, players]) => setPlayer(() => (isAdmitted ? players.LivePlayer : null)),
+      (failure) => {
+        failureToast(failure);
+        setPlayer(null);
+      },
+    );
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the viewer may come back with a pack
+  useEffect(() => {
+    if (isFocused) ask();
+  }, [isFocused]);
+
+  if (Player && isFocused) {
+    return (
+      <Player
+        channel={channel}
+        programme={programme}
+        onLeave={navigation.goBack}
+        onFullScreenChange={onFullScreenChange}
+      />
+    );
+  }
+  return (
+    <View style={styles.place}>
+      <Image
+        source={getFullImagePath(channel.boxCoverImage)}
+        accessibilityLabel=""
+        contentFit="cover"
+        style={StyleSheet.absoluteFill}
+      />
+      {Player === null && (
+        <Button
+          aria-label={text('play')}
+          aria-busy={gate.isBusy}
+          disabled={gate.isBusy}
+          onPress={ask}
+          style={styles.play}
+        >
+          {gate.isBusy ? (
+            <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
+          ) : (
+            <Icon name="Play" filled size={normalize(32)} />
+          )}
+        </Button>
+      )}
+      {gate.sheet}
+    </View>
+  );
+}
+
+const PLAY = normalize(72);
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  play: {
+    width: PLAY,
+    height: PLAY,
+    borderRadius: PLAY / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.COLOR_00000080,
+  },
+});

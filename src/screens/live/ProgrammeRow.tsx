@@ -1,0 +1,112 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  Button,
+  COLORS,
+  cardSizeOf,
+  FONTS,
+  gridInset,
+  normalize,
+  normalizeFont,
+  PlaceHolderImage,
+  ProgressBar,
+} from '#/components';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import type { EpgEvent } from '#/store/records';
+import { formatEpochToDateTZ } from '#/utils/dates';
+
+interface ProgrammeRowProps {
+  programme: EpgEvent;
+  picture?: string;
+  /** The page tells about it. */
+  isShown: boolean;
+  /** Percentage that is over, while it is on air. */
+  progress?: number;
+  onPress: (programme: EpgEvent) => void;
+}
+
+export const ProgrammeRow = memo(function ProgrammeRow({
+  programme,
+  picture,
+  isShown,
+  progress,
+  onPress,
+}: ProgrammeRowProps) {
+  const text = useText();
+  const { title, eventStartUtc, eventEndUtc } = programme;
+  return (
+    <Button
+      aria-pressed={isShown}
+      onPress={() => onPress(programme)}
+      style={[styles.row, isShown && styles.shown]}
+    >
+      <View style={styles.picture}>
+        <PlaceHolderImage source={{ uri: picture }} resizeMode="cover" style={pictureSize} />
+        {progress !== undefined && (
+          <>
+            <View style={styles.badge}>
+              <View style={styles.dot} />
+              <Text style={styles.live}>{text('live')}</Text>
+            </View>
+            <ProgressBar progress={progress} color={COLORS.COLOR_2680EB} />
+          </>
+        )}
+      </View>
+      <View style={styles.words}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title || text('no_information_available')}
+        </Text>
+        <Text style={styles.time}>{formatEpochToDateTZ(eventStartUtc, eventEndUtc)}</Text>
+      </View>
+    </Button>
+  );
+});
+
+const pictureSize = cardSizeOf({}, normalize(platformFlags.isTab ? 168 : 120));
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(12),
+    paddingVertical: normalize(8),
+    paddingHorizontal: gridInset,
+  },
+  shown: { backgroundColor: COLORS.COLOR_FFFFFF1A },
+  picture: { borderRadius: normalize(6), overflow: 'hidden' },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(4),
+    paddingVertical: normalize(2),
+    paddingHorizontal: normalize(6),
+    borderBottomLeftRadius: normalize(6),
+    backgroundColor: COLORS.COLOR_F74949,
+  },
+  dot: {
+    width: normalize(6),
+    height: normalize(6),
+    borderRadius: normalize(3),
+    backgroundColor: COLORS.COLOR_FFFFFF,
+  },
+  live: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(13),
+  },
+  words: { flex: 1, gap: normalize(4) },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(17),
+  },
+  time: {
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(15),
+  },
+});

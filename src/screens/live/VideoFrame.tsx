@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, IconButton, normalize } from '#/components';
+import { useText } from '#/localisation';
+import type { Layout } from './useLayout';
+
+interface VideoFrameProps {
+  place: Layout['video'];
+  isFullScreen?: boolean;
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** Where the channel plays, with the way back in its corner. On the whole screen the controls have their own. */
+export function VideoFrame({ place, isFullScreen = false, onBack, children }: VideoFrameProps) {
+  const text = useText();
+  return (
+    <View style={[styles.frame, isFullScreen ? styles.fullScreen : place]}>
+      {children}
+      {!isFullScreen && (
+        <IconButton icon="BackArrow" label={text('back')} onPress={onBack} style={styles.back} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { position: 'absolute', left: 0, zIndex: 1, backgroundColor: COLORS.COLOR_000000 },
+  fullScreen: { top: 0, width: '100%', height: '100%' },
+  back: {
+    position: 'absolute',
+    top: normalize(16),
+    left: normalize(20),
+    borderRadius: normalize(24),
+    // Pictures can be as white as the arrow.
+    backgroundColor: COLORS.COLORS_0000006B,
+  },
+});

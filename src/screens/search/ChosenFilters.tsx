@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { Chip, ChipRow, normalize } from '#/components';
+import { useText } from '#/localisation';
+import type { SearchFilter } from '#/services/search';
+import { type Filters, isActiveFilter, toggleFilter } from './filters';
+
+interface ChosenFiltersProps {
+  groups?: SearchFilter[];
+  filters: Filters;
+  onChange: (filters: Filters) => void;
+}
+
+/** What the results are narrowed by; a tap takes a filter away. */
+export function ChosenFilters({ groups = [], filters, onChange }: ChosenFiltersProps) {
+  const text = useText();
+  const chosen = groups.flatMap((group) =>
+    group.filters
+      .filter(({ name }) => isActiveFilter(filters, group, name))
+      .map((option) => ({ group, option })),
+  );
+  if (chosen.length === 0) return null;
+  return (
+    <ChipRow style={styles.row}>
+      {chosen.map(({ group, option: { name, label } }) => (
+        <Chip
+          key={`${group.name} ${name}`}
+          aria-label={`${text('remove')}: ${label}`}
+          title={label}
+          icon="Close"
+          onPress={() => onChange(toggleFilter(filters, group, name))}
+        />
+      ))}
+    </ChipRow>
+  );
+}
+
+const styles = StyleSheet.create({ row: { marginBottom: normalize(12) } });

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS, gridInset, IconButton, normalize, useTheme } from '#/components';
+import { useText } from '#/localisation';
+
+const size = normalize(52);
+const above = normalize(10);
+
+/** What grids leave free at their end. */
+export const filterButtonRoom = size + above;
+
+interface FilterButtonProps {
+  hasFilters: boolean;
+  onPress: () => void;
+}
+
+/** Floats over the page; a dot tells that filters are on. */
+export function FilterButton({ hasFilters, onPress }: FilterButtonProps) {
+  const text = useText();
+  const { bottom } = useSafeAreaInsets();
+  const { primaryColor } = useTheme();
+  return (
+    <View style={[styles.place, { bottom: bottom + above }]}>
+      <IconButton
+        icon="Filter"
+        label={text('filters')}
+        color={COLORS.COLOR_000000}
+        onPress={onPress}
+        style={styles.button}
+      />
+      {hasFilters && <View style={[styles.dot, { backgroundColor: primaryColor }]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', right: gridInset },
+  button: {
+    width: size,
+    height: size,
+    margin: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size / 2,
+    backgroundColor: COLORS.COLOR_FFFFFF,
+    boxShadow: `0 2px 8px ${COLORS.COLOR_00000080}`,
+  },
+  dot: {
+    position: 'absolute',
+    top: normalize(12),
+    right: normalize(12),
+    width: normalize(8),
+    height: normalize(8),
+    borderRadius: normalize(4),
+    pointerEvents: 'none',
+  },
+});

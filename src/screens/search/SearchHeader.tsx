@@ -1,0 +1,148 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS, FONTS, gridInset, IconButton, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import platformFlags from '#/platform/flags';
+import { canListen } from '#/platform/speech';
+import { FOCUS_DELAY, typedText } from '#/platform/textField';
+
+interface SearchHeaderProps {
+  enteredText: string;
+  enableVSearch: boolean;
+  onChangeSearchText: (text: string) => void;
+  onSubmitEditing: (text: string) => void;
+  /** A key that was pressed in the field. */
+  onKey: (key: string) => void;
+  resetAllStates: () => void;
+  onSearchMicPress: () => void;
+}
+
+/** The way back and the search field, which is ready to be written in once the page is there. */
+export function SearchHeader({
+  enteredText,
+  enableVSearch,
+  onChangeSearchText,
+  onSubmitEditing,
+  onKey,
+  resetAllStates,
+  onSearchMicPress,
+}: SearchHeaderProps) {
+  const text = useText();
+  const navigation = useAppNavigation();
+  const { top } = useSafeAreaInsets();
+  const field = useRef<TextInput>(null);
+  const [hasFocus, setHasFocus] = useState(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+    const keyboard = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
+    return () => {
+      clearTimeout(timer);
+      keyboard.remove();
+    };
+  }, []);
+
+  const handleFocus = () => {
+    setHasFocus(true);
+    if (enableVSearch) onSearchMicPress();
+  };
+
+  const clear = () => {
+    resetAllStates();
+    field.current?.focus();
+  };
+
+  const speak = () => {
+    field.current?.blur();
+    onSearchMicPress();
+  };
+
+  const handleKey = (key: string) => {
+    if (key !== 'Escape') onKey(key);
+    else if (enteredText) resetAllStates();
+    else navigation.goBack();
+  };
+
+  return (
+    <View style={[styles.header, { marginTop: top }]}>
+      <IconButton icon="BackArrow" label={text('back')} onPress={navigation.goBack} />
+      <View style={[styles.box, hasFocus && styles.focusedBox]}>
+        <TextInput
+          ref={field}
+          aria-label={text('search')}
+          value={enteredText}
+          onChangeText={onChangeSearchText}
+          onSubmitEditing={({ nativeEvent }) => onSubmitEditing(nativeEvent.text)}
+          onKeyPress={({ nativeEvent }) => handleKey(nativeEvent.key)}
+          onFocus={handleFocus}
+          onBlur={() => setHasFocus(false)}
+          placeholder={text('search_movies_shows_series')}
+          placeholderTextColor={COLORS.COLOR_FFFFFF99}
+          selectionColor={COLORS.COLOR_FFFFFFE6}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="off"
+          enterKeyHint="search"
+          returnKeyType="search"
+          style={[styles.field, typedText(COLORS.COLOR_FFFFFF)]}
+        />
+        {enteredText ? (
+          <IconButton
+            icon="Close"
+            label={text('clear')}
+            size={iconSize}
+            color={COLORS.COLOR_FFFFFFCC}
+            onPress={clear}
+          />
+        ) : (
+          canListen() && (
+            <IconButton
+              icon="Microphone"
+              label={text('search_by_voice')}
+              size={iconSize}
+              color={enableVSearch ? COLORS.COLOR_2680EB : COLORS.COLOR_FFFFFFCC}
+              onPress={speak}
+            />
+          )
+        )}
+      </View>
+    </View>
+  );
+}
+
+const iconSize = normalize(20);
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(16),
+    paddingTop: normalize(8),
+    paddingBottom: normalize(12),
+    paddingHorizontal: gridInset,
+  },
+  box: {
+    flex: 1,
+    height: normalize(platformFlags.isTab ? 52 : 44),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(8),
+    paddingHorizontal: normalize(12),
+    borderWidth: 1,
+    borderRadius: normalize(8),
+    borderColor: COLORS.COLOR_FFFFFF4D,
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  focusedBox: { borderColor: COLORS.COLOR_FFFFFFE5 },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    // iPhones zoom into a page whose field has smaller letters than 16.
+    fontSize: Math.max(16, normalizeFont(18)),
+  },
+});

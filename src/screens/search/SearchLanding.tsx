@@ -1,0 +1,124 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  type CallbackData,
+  CardGrid,
+  Chip,
+  ChipRow,
+  COLORS,
+  FONTS,
+  gridInset,
+  Icon,
+  normalize,
+  normalizeFont,
+} from '#/components';
+import { useText } from '#/localisation';
+import type { RailItem } from '#/services/pages';
+import { filterButtonRoom } from './FilterButton';
+import { searchRail } from './searchRail';
+
+interface SearchLandingProps {
+  /** Nothing until it was fetched. */
+  trendingData?: RailItem[];
+  /** The oldest first. */
+  recentSearches: string[];
+  /** The viewer has searched in vain. */
+  isNothingFound: boolean;
+  onRecentItemClick: (term: string) => void;
+  clearSearchHistory: () => void;
+  onPressItem: (card: CallbackData) => void;
+}
+
+/** What a search may begin with, and what is offered in place of results. */
+export function SearchLanding({
+  trendingData,
+  recentSearches,
+  isNothingFound,
+  onRecentItemClick,
+  clearSearchHistory,
+  onPressItem,
+}: SearchLandingProps) {
+  const text = useText();
+  return (
+    <CardGrid
+      rail={searchRail}
+      items={trendingData ?? []}
+      loadingMore={!trendingData}
+      onPress={onPressItem}
+      covered={filterButtonRoom}
+      header={
+        <View>
+          {isNothingFound && <SearchNoDataFound />}
+          {recentSearches.length > 0 && (
+            <>
+              <Heading title={text('recent_searches')} />
+              <ChipRow style={styles.terms}>
+                {[...recentSearches].reverse().map((term) => (
+                  <Chip key={term} title={term} onPress={() => onRecentItemClick(term)} />
+                ))}
+                <Chip
+                  aria-label={`${text('clear')}: ${text('recent_searches')}`}
+                  title={text('clear')}
+                  icon="Close"
+                  onPress={clearSearchHistory}
+                />
+              </ChipRow>
+            </>
+          )}
+          {trendingData?.length !== 0 && <Heading title={text('recommendations')} />}
+        </View>
+      }
+    />
+  );
+}
+
+const Heading = ({ title }: { title: string }) => (
+  <Text role="heading" style={styles.heading}>
+    {title}
+  </Text>
+);
+
+function SearchNoDataFound() {
+  const text = useText();
+  return (
+    <View role="status" style={styles.notice}>
+      <Icon name="SearchMobile" size={normalize(40)} color={COLORS.COLOR_FFFFFF99} />
+      <View style={styles.noticeTexts}>
+        <Text style={styles.noticeTitle}>{text('sorry_no_search_results_found')}</Text>
+        <Text style={styles.noticeText}>{text('instead_recommendations_for_you')}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    paddingHorizontal: gridInset,
+    paddingTop: normalize(8),
+    paddingBottom: normalize(12),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(18),
+  },
+  terms: { marginBottom: normalize(12) },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(16),
+    marginHorizontal: gridInset,
+    marginBottom: normalize(16),
+    padding: normalize(16),
+    borderRadius: normalize(8),
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  noticeTexts: { flex: 1, gap: normalize(4) },
+  noticeTitle: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(17),
+  },
+  noticeText: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+  },
+});

@@ -1,0 +1,161 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { gaEvents, logGAEvent } from '#/analytics';
+import {
+  type CallbackData,
+  GradientWrapper,
+  Loader,
+  LoadFailure,
+  parseRailData,
+  railParser,
+} from '#/components';
+import { VIEW_ALL_LIMIT } from '#/constants/rails';
+import { useFetched } from '#/services/fetched';
+import { fetchRecommendationContentData } from '#/services/pages';
+import { searchFilters } from '#/services/search';
+import { ChosenFilters } from './ChosenFilters';
+import { FilterButton } from './FilterButton';
+import type { Filters } from './filters';
+import { openFound } from './openFound';
+import { reportQuery, reportSuggestion } from './reports';
+import { SearchAutoComplete } from './SearchAutoComplete';
+import { SearchFilter } from './SearchFilter';
+import { SearchHeader } from './SearchHeader';
+import { SearchLanding } from './SearchLanding';
+import { SearchResult } from './SearchResult';
+import { searchRail } from './searchRail';
+import { useHighlight } from './useHighlight';
+import { useMicrophone } from './useMicrophone';
+import { useRecentSearches } from './useRecentSearches';
+import { useSearch } from './useSearch';
+import { VoiceSearch } from './VoiceSearch';
+import { VoiceSearchPermissionPopUp } from './VoiceSearchPermissionPopUp';
+
+async function fetchTrending() {
+  const { items } = await fetchRecommendationContentData({
+    contentType: '',
+    useCase: 'SEARCH_BASED',
+  });
+  return parseRailData(items).slice(0, VIEW_ALL_LIMIT);
+}
+
+/** Finds titles, channels and programmes by text, filters and voice. */
+export function SearchPage() {
+  const { typed, search, suggestions, filters, ...actions } = useSearch();
+  const recent = useRecentSearches();
+  const trending = useFetched(fetchTrending);
+  const groups = useFetched(searchFilters);
+  const highlight = useHighlight(typed, suggestions);
+  const microphone = useMicrophone();
+  const [filterModal, setFilterModal] = useState(false);
+
+  useEffect(() => logGAEvent(gaEvents.SEARCH_INITIATE), []);
+
+  const submit = (term: string, byVoice?: boolean) => {
+    recent.remember(term);
+    return actions.submit(term, byVoice);
+  };
+
+  const onPressItem = useCallback((card: CallbackData) => openFound(card, typed), [typed]);
+
+  const onPressSuggestion = (card: CallbackData) => {
+    if (card.title) recent.remember(card.title);
+    reportSuggestion(card, typed);
+    onPressItem(card);
+  };
+
+  const onSubmitEditing = (term: string) => {
+    const { current } = highlight;
+    if (current) onPressSuggestion(railParser(searchRail, current).callbackData);
+    else if (term) reportQuery(submit(term));
+  };
+
+  const onSpoken = (transcript: string) => {
+    microphone.voiceCrossPress();
+    reportQuery(submit(transcript, true));
+  };
+
+  const onApplyClick = (next: Filters) => {
+    setFilterModal(false);
+    actions.applyFilters(next);
+  };
+
+  const renderSearchBody = () => {
+    const { results, isLoading, hasFailed } = search ?? {};
+    if (search && results && Object.keys(results).length > 0) {
+      return (
+        <>
+          <SearchResult
+            search={search}
+            searchData={results}
+            onEndReached={actions.loadMore}
+            onPressItem={onPressItem}
+          />
+          {isLoading && search.pages === 0 && <Loader />}
+        </>
+      );
+    }
+    if (isLoading) return <Loader overlay={false} />;
+    if (hasFailed) return <LoadFailure onRetry={actions.retry} />;
+    if (typed && suggestions?.length) {
+      return (
+        <SearchAutoComplete
+          enteredText={typed}
+          searchSuggestions={suggestions}
+          current={highlight.current}
+          onPressItem={onPressSuggestion}
+        />
+      );
+    }
+    return (
+      <SearchLanding
+        trendingData={trending.hasFailed ? [] : trending.answer}
+        recentSearches={recent.terms}
+        isNothingFound={!!results || suggestions?.length === 0}
+        onRecentItemClick={submit}
+        clearSearchHistory={recent.clear}
+        onPressItem={onPressItem}
+      />
+    );
+  };
+
+  return (
+    <GradientWrapper>
+      <SearchHeader
+        enteredText={typed}
+        enableVSearch={microphone.enableVSearch}
+        onChangeSearchText={actions.write}
+        onSubmitEditing={onSubmitEditing}
+        onKey={highlight.move}
+        resetAllStates={() => actions.write('')}
+        onSearchMicPress={microphone.onSearchMicPress}
+      />
+      {microphone.enableVSearch ? (
+        <VoiceSearch onSubmit={onSpoken} crossPress={microphone.voiceCrossPress} />
+      ) : (
+        <>
+          <ChosenFilters groups={groups.answer} filters={filters} onChange={actions.applyFilters} />
+          <View style={styles.body}>{renderSearchBody()}</View>
+          <FilterButton
+            hasFilters={Object.keys(filters).length > 0}
+            onPress={() => setFilterModal(true)}
+          />
+        </>
+      )}
+      <SearchFilter
+        isOpen={filterModal}
+        onClose={() => setFilterModal(false)}
+        groups={groups}
+        filters={filters}
+        canApply={actions.canApply}
+        onApply={onApplyClick}
+      />
+      <VoiceSearchPermissionPopUp
+        permissionModal={microphone.permissionModal}
+        cancelPermissionModal={microphone.cancelPermissionModal}
+      />
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ body: { flex: 1 } });

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  type CallbackData,
+  CardGrid,
+  COLORS,
+  FONTS,
+  gridInset,
+  normalizeFont,
+  TabBar,
+} from '#/components';
+import { useText } from '#/localisation';
+import { putAway } from '#/platform/putAway';
+import type { SearchResults } from '#/services/search';
+import { filterButtonRoom } from './FilterButton';
+import { hasMoreIn } from './results';
+import { searchRail } from './searchRail';
+import type { Search } from './useSearch';
+
+interface SearchResultProps {
+  search: Search;
+  searchData: SearchResults;
+  onEndReached: () => void;
+  onPressItem: (card: CallbackData) => void;
+}
+
+/** What was found, a tab for each group. */
+export function SearchResult({ search, searchData, onEndReached, onPressItem }: SearchResultProps) {
+  const text = useText();
+  const { query, filters, pages, isLoading, hasFailed } = search;
+  const names = Object.keys(searchData);
+  const [opened, setOpened] = useState(names.slice(0, 1));
+  const selected = names.find((name) => name === opened.at(-1)) ?? names[0] ?? '';
+  const { count = 0 } = searchData[selected] ?? {};
+
+  return (
+    <View style={styles.fill}>
+      <Text role="heading" style={styles.heading}>
+        {text('search_results')}
+        <Text style={styles.count}> ({count})</Text>
+      </Text>
+      <TabBar
+        tabs={names.map((name) => ({ key: name, title: name }))}
+        selected={selected}
+        onSelect={(name) => setOpened([...opened, selected, name])}
+        inset={gridInset}
+      />
+      {/* The grids that were looked at stay, and with them the places that they were scrolled to. */}
+      <View style={styles.fill}>
+        {names
+          .filter((name) => name === selected || opened.includes(name))
+          .map((name) => {
+            const group = searchData[name];
+            const isSelected = name === selected;
+            const hasMore = isSelected && hasMoreIn(group, pages);
+            return (
+              <View
+                // Another search begins at the top.
+                key={JSON.stringify([name, query, filters])}
+                aria-hidden={!isSelected}
+                style={[StyleSheet.absoluteFill, !isSelected && putAway]}
+              >
+                <CardGrid
+                  rail={searchRail}
+                  items={group?.contents ?? []}
+                  onPress={onPressItem}
+                  onEndReached={hasMore ? onEndReached : undefined}
+                  loadingMore={hasMore && isLoading}
+                  hasFailed={hasFailed}
+                  covered={filterButtonRoom}
+                />
+              </View>
+            );
+          })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  heading: {
+    paddingHorizontal: gridInset,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(20),
+  },
+  count: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(16),
+  },
+});

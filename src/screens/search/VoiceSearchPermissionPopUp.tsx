@@ -1,0 +1,52 @@
+import { StyleSheet, Text } from 'react-native';
+import {
+  applyCustomToast,
+  COLORS,
+  FONTS,
+  normalizeFont,
+  quietFace,
+  RoundButton,
+  Sheet,
+  twoToneGradient,
+} from '#/components';
+import { useText } from '#/localisation';
+import { openAppSettings } from '#/platform/system';
+
+interface VoiceSearchPermissionPopUpProps {
+  permissionModal: boolean;
+  cancelPermissionModal: () => void;
+}
+
+/** For viewers who refused the microphone: the system doesn't ask again, only its settings help. */
+export function VoiceSearchPermissionPopUp({
+  permissionModal,
+  cancelPermissionModal,
+}: VoiceSearchPermissionPopUpProps) {
+  const text = useText();
+
+  const openAppSetting = async () => {
+    cancelPermissionModal();
+    if (!(await openAppSettings())) applyCustomToast(text('allow_microphone_in_browser'));
+  };
+
+  return (
+    <Sheet
+      visible={permissionModal}
+      onClose={cancelPermissionModal}
+      title={text('permission_required')}
+    >
+      <Text style={styles.text}>{text('microphone_speech_permission_required')}</Text>
+      <RoundButton text={text('open_settings')} colors={twoToneGradient} onPress={openAppSetting} />
+      <RoundButton text={text('cancel')} colors={quietFace} onPress={cancelPermissionModal} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(17),
+    textAlign: 'center',
+  },
+});

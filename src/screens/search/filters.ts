@@ -1,0 +1,53 @@
+import { VIEW_ALL_LIMIT } from '#/constants/rails';
+import type { SearchFilter } from '#/services/search';
+
+/** The chosen options by the name of their group, as a search is asked for them. Other groups are left out. */
+export type Filters = Record<string, string | string[]>;
+
+/** Stands for any text: the filters alone decide. */
+export const ANY_TEXT = 'a';
+
+const openRequest = {
+  sortBy: '',
+  genres: [],
+  languages: [],
+  contentType: ['ALL'],
+  promotionType: 'ALL',
+  size: VIEW_ALL_LIMIT,
+};
+
+export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumber: number) => ({
+  ...openRequest,
+  ...filters,
+  searchQuery,
+  pageNumber,
+});
+
+const optionsIn = (filters: Filters, group: string) => [filters[group] ?? []].flat();
+
+export const isActiveFilter = (filters: Filters, group: SearchFilter, option: string) =>
+  optionsIn(filters, group.name).includes(option);
+
+/** Chooses an option, or takes the choice back. Without `isMulti` a group holds one at most. */
+export function toggleFilter(
+  filters: Filters,
+  { name, isMulti }: SearchFilter,
+  option: string,
+): Filters {
+  const { [name]: _, ...others } = filters;
+  const chosen = optionsIn(filters, name);
+  const rest = chosen.filter((one) => one !== option);
+  const next = rest.length < chosen.length ? rest : [...(isMulti ? rest : []), option];
+  const isList = isMulti || Array.isArray(openRequest[name as keyof typeof openRequest]);
+  const value = isList ? next : next[0];
+  return value?.length ? { ...others, [name]: value } : others;
+}
+
+const listed = (filters: Filters) =>
+  Object.keys(filters)
+    .flatMap((group) => optionsIn(filters, group).map((option) => `${group} ${option}`))
+    .sort()
+    .join('\n');
+
+/** In whatever order they were chosen. */
+export const areSameFilters = (one: Filters, other: Filters) => listed(one) === listed(other);

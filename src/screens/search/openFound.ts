@@ -1,0 +1,9 @@
+import type { CallbackData } from '#/components';
+import { openContent } from '#/navigation/openContent';
+import { reportClick } from './reports';
+
+/** Opens what was found, suggested or recommended; an episode opens its series at the right season. */
+export function openFound(card: CallbackData, typed: string) {
+  reportClick(card, typed);
+  openContent(card, { fromScreen: 'Search Page' });
+}

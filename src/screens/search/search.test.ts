@@ -1,0 +1,43 @@
+import { areSameFilters, type Filters, searchRequestOf, toggleFilter } from './filters';
+import { hasMoreIn, mergeSearchData } from './results';
+
+const group = (name: string, isMulti: boolean) => ({ name, label: name, isMulti, filters: [] });
+const genres = group('genres', true);
+const sortBy = group('sortBy', false);
+const choose = (...choices: [ReturnType<typeof group>, string][]) =>
+  choices.reduce<Filters>((filters, [of, option]) => toggleFilter(filters, of, option), {});
+
+test.each([
+  ['nothing chosen', choose(), { contentType: ['ALL'], promotionType: 'ALL', sortBy: '' }],
+  ['several of a group', choose([genres, 'A'], [genres, 'B']), { genres: ['A', 'B'] }],
+  ['one taken back', choose([genres, 'A'], [genres, 'B'], [genres, 'A']), { genres: ['B'] }],
+  ['one of a kind', choose([sortBy, 'NEW'], [sortBy, 'OLD']), { sortBy: 'OLD' }],
+  ['none of a kind again', choose([sortBy, 'NEW'], [sortBy, 'NEW']), { sortBy: '' }],
+  [
+    'a list for a single choice',
+    choose([group('contentType', false), 'SERIES']),
+    { contentType: ['SERIES'] },
+  ],
+  ['a group that only the server knows', choose([group('mood', false), 'CALM']), { mood: 'CALM' }],
+])('a search with %s', (_, filters, body) => {
+  expect(searchRequestOf('the', filters, 1)).toMatchObject({ searchQuery: 'the', ...body });
+});
+
+test('filters are the same in any order', () => {
+  const one = choose([genres, 'A'], [genres, 'B'], [sortBy, 'NEW']);
+  expect(areSameFilters(one, choose([sortBy, 'NEW'], [genres, 'B'], [genres, 'A']))).toBe(true);
+  expect(areSameFilters(one, choose([genres, 'A'], [genres, 'B']))).toBe(false);
+});
+
+test('a further page adds what is new, and keeps the episodes of one series apart', () => {
+  const episode = (episodeNumber: number) => ({ id: 'tides', seasonNumber: 1, episodeNumber });
+  const shown = { EPISODES: { count: 30, contents: [episode(1), episode(2)] }, MOVIES: {} };
+  const merged = mergeSearchData(shown, {
+    SERIES: { count: 1, contents: [{ id: 'tides' }] },
+    EPISODES: { count: 29, contents: [episode(2), episode(3)] },
+  });
+  expect(Object.keys(merged)).toEqual(['EPISODES', 'MOVIES', 'SERIES']);
+  expect(merged.EPISODES).toEqual({ count: 30, contents: [episode(1), episode(2), episode(3)] });
+  expect(hasMoreIn(merged.EPISODES, 1)).toBe(true);
+  expect(hasMoreIn(merged.EPISODES, 2)).toBe(false);
+});
