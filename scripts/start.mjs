@@ -1,5 +1,12 @@
 // npm start: the app and the demo platform from a fresh clone.
-import { buildBrowserApp, install, run } from './lib.mjs';
+import { spawn } from 'node:child_process';
+import { buildBrowserApp, install, root } from './lib.mjs';
 
-const ready = install() && buildBrowserApp();
-process.exit(ready && run(process.execPath, ['--import', 'tsx', 'demo/main.ts']) ? 0 : 1);
+if (!install() || !buildBrowserApp()) process.exit(1);
+
+const server = spawn(process.execPath, ['--import', 'tsx', 'demo/main.ts'], {
+  cwd: root,
+  stdio: 'inherit',
+});
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
+server.on('exit', (code) => process.exit(code ?? 0));

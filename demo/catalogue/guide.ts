@@ -11,7 +11,7 @@ export type Showing = {
 
 const minute = 60_000;
 const day = 24 * 60 * minute;
-export const guideDays = 7;
+const guideDays = 7;
 
 /** "GMT+03:00" as milliseconds; no or odd text counts as Greenwich itself. */
 export const readTimeZone = (text: unknown) => {

@@ -142,9 +142,10 @@ const continueWatching: Rail = {
   isContinueWatchingRail: true,
 };
 
-export const sportCategories = [...new Set(sports.flatMap(({ sport }) => sport ?? []))].map(
-  (sport) => ({ id: sport.replace(' ', '-'), title: sport }),
-);
+const sportCategories = [...new Set(sports.flatMap(({ sport }) => sport ?? []))].map((sport) => ({
+  id: sport.replace(' ', '-'),
+  title: sport,
+}));
 
 const categoryStrip: Rail = {
   id: 'sport-categories',
@@ -231,7 +232,6 @@ const sportsStories = rail(
   sports,
 );
 const mysteries = rail('mysteries', 'Who Was It?', 'Ni Nani?', ofGenre('Mystery'), portrait);
-const _dramas = rail('dramas', 'Big Feelings', 'Hisia Kubwa', ofGenre('Drama'));
 
 const topFilms = engineRail(
   'top-films',

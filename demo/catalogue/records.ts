@@ -57,7 +57,7 @@ export const sealContent = (id: string) => Buffer.from(`content:${id}`).toString
 export const unsealContent = (text: unknown) =>
   /^content:(.+)$/.exec(Buffer.from(String(text ?? ''), 'base64url').toString())?.[1];
 
-const picture = (folder: string, id: string, ending = 'webp') =>
+export const picture = (folder: string, id: string, ending = 'webp') =>
   `pictures/${folder}/${id}.${ending}`;
 
 const pictures = (id: string) => ({
@@ -296,7 +296,7 @@ const channelPictures = (id: string) => ({
   thumbnailImage: picture('logos', id, 'svg'),
 });
 
-export const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => ({
+const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => ({
   id: showing.eventId,
   eventId: showing.eventId,
   title: showing.title,

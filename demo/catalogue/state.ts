@@ -1,4 +1,4 @@
-import type { Account } from '../accounts/state';
+import type { Account, Profile } from '../accounts/state';
 
 export type Progress = {
   contentId: string;
@@ -12,7 +12,7 @@ export type Progress = {
 
 export type Opinion = 'like' | 'dislike';
 
-/** One account's lists. The app names the profile in some calls only, so profiles share them. */
+/** What one profile has gathered. */
 export type ViewerLists = {
   favourites: string[];
   progress: Map<string, Progress>;
@@ -27,7 +27,7 @@ export type PlaybackSession = {
 };
 
 export const createCatalogueState = () => ({
-  viewers: new Map<Account, ViewerLists>(),
+  viewers: new Map<Profile, ViewerLists>(),
   reports: 0,
   /** Who is watching, and where. */
   playing: new Map<Account, PlaybackSession>(),
@@ -38,11 +38,11 @@ export const createCatalogueState = () => ({
 
 export type CatalogueState = ReturnType<typeof createCatalogueState>;
 
-export const listsOf = ({ viewers }: CatalogueState, account: Account) => {
-  let lists = viewers.get(account);
+export const listsOf = ({ viewers }: CatalogueState, profile: Profile) => {
+  let lists = viewers.get(profile);
   if (!lists) {
     lists = { favourites: [], progress: new Map(), opinions: new Map() };
-    viewers.set(account, lists);
+    viewers.set(profile, lists);
   }
   return lists;
 };

@@ -1,18 +1,25 @@
+import type { Profile } from '../accounts/state';
 import { platformConfiguration } from '../configuration';
 import { del, get, ok, post, refuse, type SignedInCall } from '../routes';
 import { type Content, findContent, playingSeconds } from './contents';
 import { pageOf } from './paging';
-import { channelItem, episodeDetails, railItem, trailerItem } from './records';
+import { channelItem, episodeDetails, picture, railItem, trailerItem } from './records';
 import { listsOf, type Progress } from './state';
+import { findTitle } from './titles';
 
 /** What the platform remembers of a viewer: the list, the opinions, and where each title was left. */
 
 const auth = { auth: true } as const;
 const unknownContent = () => refuse('#ERR-500-404', 'This title does not exist', 404);
 
-const viewerLists = ({ state, session }: SignedInCall) => listsOf(state.catalogue, session.account);
-
 const idIn = (value: unknown) => String(value ?? '');
+
+/** Until somebody is chosen the account's first profile watches. */
+const viewerLists = ({ state, session, headers }: SignedInCall) => {
+  const { profiles } = session.account;
+  const chosen = profiles.find(({ id }) => idIn(id) === headers.profileid);
+  return listsOf(state.catalogue, (chosen ?? profiles[0]) as Profile);
+};
 
 /** "LIVE" and "VOD" name the kinds when they are asked for; their records say it in other words. */
 const favouriteItem = (content: Content) => {
@@ -111,11 +118,13 @@ const showContinueWatching = (call: SignedInCall) => {
       latestFirst.findIndex((one) => seriesOf(one.contentId) === seriesOf(contentId)) === index,
   );
   const entries = pageOf(shown, call.query).flatMap((one) => {
-    const [entry] = historyEntry(one, call.origin, true);
-    const content = findContent(one.contentId);
-    if (!entry || content?.kind !== 'episode') return entry ?? [];
-    const title = content.place.title.title;
-    return { ...entry, contentEditorial: { ...entry.contentEditorial, title } };
+    const id = seriesOf(one.contentId);
+    // Cards write the title over the picture, so theirs is the one without lettering.
+    const looks = { title: findTitle(id)?.title, customWebBannerImage: picture('scenes', id) };
+    return historyEntry(one, call.origin, true).map((entry) => ({
+      ...entry,
+      contentEditorial: { ...entry.contentEditorial, ...looks },
+    }));
   });
   const extra = { count: shown.length, seeAllFlag: shown.length > 6 };
   return ok(

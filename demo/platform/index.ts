@@ -22,10 +22,9 @@ const languageOf = ({ headers }: Call) => (headers.languagecode === 'swa' ? 'swa
 
 const platformOf = ({ headers }: Call) => String(headers.platform ?? '');
 
-/** The built-in texts, and a few that the app leaves to its platform. */
+/** The built-in texts, and one that the app leaves to its platform. */
 const english: Record<string, string> = {
   ...enTranslations,
-  coming_up: 'Coming up',
   sub_heading_email_text: 'Enter your e-mail address to go on',
 };
 

@@ -42,7 +42,7 @@ const face = (id: string) => {
 export const logo = (id: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 100 100">${face(id)}<rect width="100" height="100" fill="url(#back)"/>${signs[id]}</svg>\n`;
 
-/** The card that stands for a channel wherever a title would show its cover. */
+/** Stands for a channel wherever a title would show its cover. Cards write what is on over the lower half. */
 export const channelCard = (id: string, name: string, width: number, height: number) => {
   const [light = '', dark = ''] = colours[id] ?? [];
   const x = width * 0.72;
@@ -52,7 +52,7 @@ export const channelCard = (id: string, name: string, width: number, height: num
     ${many(6, 2, (_, index) => `<circle cx="${x}" cy="${height * 0.45}" r="${height * (0.26 + index * 0.11)}" fill="none" stroke="#fff" stroke-width="2" opacity="${0.4 - index * 0.06}"/>`)}
     ${at(x - height * 0.36, height * 0.09, height * 0.72, signs[id] ?? '')}
   </svg>
-  <div style="position:absolute;left:${width * 0.06}px;bottom:${height * 0.13}px;color:#fff;font:800 ${height * 0.15}px/1.05 Montserrat">${name.replace(' ', '<br>')}</div>
+  <div style="position:absolute;left:${width * 0.06}px;top:${height * 0.23}px;color:#fff;font:800 ${height * 0.14}px/1.05 Montserrat">${name.replace(' ', '<br>')}</div>
   <div style="position:absolute;left:${width * 0.06}px;top:${height * 0.11}px;color:#fff;background:#c90e0e;border-radius:6px;padding:5px 12px;font:800 ${height * 0.05}px Montserrat;letter-spacing:.12em">LIVE</div>`;
 };
 

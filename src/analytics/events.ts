@@ -150,7 +150,7 @@ export const cleverTapEvents = {
 export const SIGNED_IN_ORIGIN = { HOME: 'Home' } as const;
 export const SIGNED_IN_TYPE = { EMAIL_MOBILE: 'Email' } as const;
 
-/** Names for `registerAnalyticsEvent`. */
+/** Events by subject, as a third service names them. None is attached yet, so nobody reports them. */
 export const analyticsEvents = {
   REGISTRATION_EVENTS: {
     REG_EMAIL: 'register_login_email',
@@ -183,3 +183,6 @@ export const analyticsEvents = {
     BACK_BUTTON_CLICK: 'back_button_click',
   },
 } as const;
+
+/** Events of older pages. */
+export const ANALYTICS_EVENTS = { SIGNIN: 'SignIn', WATCHDETAILS: 'WatchDetails' } as const;

@@ -85,6 +85,3 @@ export function createUserProfile({ name, phone, id, email, gender, dob, ...more
     ...more,
   });
 }
-
-/** Takes the events of a service that is not in use any more, and drops them. */
-export function registerAnalyticsEvent(_name: string, _fields: Values = {}) {}

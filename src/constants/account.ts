@@ -30,13 +30,14 @@ export const LOGIN_FLOW_LAYOUTS = {
 
 export const USERNAME_TYPE = { email: 'EMAIL', phone: 'PHONE' } as const;
 
+/** What the sign-in pages of this build offer. */
 export const LOGIN_CONFIG = {
   loginWithPassword: true,
   loginWithOTP: true,
   showRegistration: true,
+  useCaptchaOnLogin: false,
   usePhoneSigninSignup: true,
-  defaultCountryCode: 'tz',
-  defaultDialCode: '255',
+  passwordRegexVar: 'REGEX_ONE',
 } as const;
 
 /** The service's message with the last code that may be sent. */
@@ -94,6 +95,19 @@ export const DEVICE_TYPE = {
   DONGLE: 'DONGLE',
   TABLET: 'TABLET',
   ANDROID: 'ANDROID',
+} as const;
+
+/** The dialogs of the television's settings. */
+export const ModalType = {
+  SIGN_OUT_MODAL: 'signOutModal',
+  PASSWORD_MODAL: 'passwordModal',
+} as const;
+
+/** The state of a payment. */
+export const PAYMENT_STATUS = {
+  SUCCESS: 'SUCCESS',
+  PENDING: 'PENDING',
+  FAILED: 'FAILED',
 } as const;
 
 /** The state of a subscription or smart card that has ended. */

@@ -61,6 +61,7 @@ export const FAVORITE_TYPES = {
   WEB_SERIES: 'WEBSERIES',
 } as const;
 
+/** Content types of the positions that televisions report. */
 export const CONTINUE_WATCH_V3 = { MOVIES: 'movie', SERIES: 'VOD' } as const;
 
 export const SUBSCRIPTION_CONTENT_TYPE = { TVOD: 'Tvod' } as const;

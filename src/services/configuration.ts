@@ -5,8 +5,9 @@ import {
   setLanguagesList,
   setMenuDataList,
   setPlatformId,
+  setSubtitleLanguagesList,
 } from '#/store/auth';
-import { setDictionary, setSelectedLanguage } from '#/store/miscellaneous';
+import { setDictionary, setSelectedLanguage, toggleAppLoader } from '#/store/miscellaneous';
 import type { FeatureFlags, LanguageRecord, MenuItem, PlatformConfig } from '#/store/records';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
@@ -37,13 +38,13 @@ export async function fetchFeatureFlag() {
   return flags;
 }
 
-/** The tabs of the app. */
+/** The tabs of the app. Whatever comes of it, the app-wide loader goes. */
 export async function fetchPlatformSpecificMenuData() {
   const { data } = await accepted(
     sendGetRequest<{ menuDataList?: MenuItem[] }>(apiConstants.LIST_BY_PLATFORM, {
       params: { platformId: currentPlatformId() },
     }),
-  );
+  ).finally(() => store.dispatch(toggleAppLoader(false)));
   store.dispatch(setMenuDataList(data?.menuDataList ?? []));
 }
 
@@ -92,6 +93,7 @@ export async function getSubtitleLanguageList() {
   const { data } = await accepted(
     sendGetRequest<LanguageRecord[]>(apiConstants.SUBTITLE_LANGUAGE_LIST),
   );
+  store.dispatch(setSubtitleLanguagesList(data ?? []));
   return data ?? [];
 }
 

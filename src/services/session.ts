@@ -2,7 +2,6 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
 import { logout, setSignInData } from '#/store/auth';
-import { clearFavourites, setSmartCardOtpData, setUserSubscriptionDetails } from '#/store/home';
 import type { SessionRecord, Subscriber, TokenDetails } from '#/store/records';
 import { selectSession, selectSubscriber } from '#/store/selectors';
 import type { ApiEnvelope } from './failures';
@@ -66,8 +65,5 @@ const sessionKeys = [
 /** Forgets the viewer on this device. */
 export function endSession() {
   sessionKeys.forEach(LocalStorageService.removeItem);
-  store.dispatch(clearFavourites());
   store.dispatch(logout());
-  store.dispatch(setUserSubscriptionDetails(null));
-  store.dispatch(setSmartCardOtpData(null));
 }

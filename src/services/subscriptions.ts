@@ -1,5 +1,9 @@
 import { store } from '#/store';
-import { setSmartCardOtpData, setUserSubscriptionDetails } from '#/store/home';
+import {
+  setSmartCardOtpData,
+  setSubscriptionDetails,
+  setUserSubscriptionDetails,
+} from '#/store/home';
 import type { PackRecord, SmartCardOtp, SubscriptionDetails } from '#/store/records';
 import { apiConstants } from './endpoints';
 import {
@@ -28,7 +32,9 @@ export async function fetchSubscriptionDetails(
   const { data } = await accepted(
     sendGetRequest<PackRecord[]>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
   );
-  return data ?? [];
+  const packs = data ?? [];
+  store.dispatch(setSubscriptionDetails({ data: packs }));
+  return packs;
 }
 
 /** Sends a one-time code for linking a smart card. */

@@ -35,7 +35,6 @@ export interface AuthState {
   /** The whole answer of the last content search. */
   searchData: unknown;
   searchFilters: unknown;
-  initialBitrate: number;
 }
 
 const initialState: AuthState = {
@@ -55,7 +54,6 @@ const initialState: AuthState = {
   paymentOptions: [],
   searchData: null,
   searchFilters: null,
-  initialBitrate: 1_500_000,
 };
 
 export const setSignInData = createAction<AuthState['signInResponse']>('SET_SIGN_IN_DATA');
@@ -82,7 +80,6 @@ export const setPaymentInitiated = createAction<boolean>('SET_PAYMENT_INITIATED'
 export const setPaymentOptions = createAction<PaymentOption[]>('SET_PAYMENT_OPTIONS');
 export const setSearchData = createAction<unknown>('GET_SEARCH_PAGE_DATA');
 export const setSearchFilters = createAction<unknown>('GET_SEARCH_FILTER');
-export const setInitialBitrate = createAction<number>('SET_VIDEO_INITIAL_BITRATE');
 
 export const auth = createReducer(initialState, (builder) => {
   addFieldActions(builder, {
@@ -102,7 +99,6 @@ export const auth = createReducer(initialState, (builder) => {
     paymentOptions: setPaymentOptions,
     searchData: setSearchData,
     searchFilters: setSearchFilters,
-    initialBitrate: setInitialBitrate,
   });
   builder.addCase(updateContinueWatching, (state, { payload }) => {
     const seconds = [payload.secondsOfContentWatched, payload.watchDuration].find(Number.isFinite);

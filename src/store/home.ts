@@ -1,4 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import { logout } from './auth';
 import { addFieldActions } from './fieldActions';
 import type {
   EpgChannel,
@@ -99,5 +100,6 @@ export const home = createReducer(initialState, (builder) => {
     .addCase(addStaticPage, (state, { payload }) => {
       state.staticPageData[payload.id] =
         payload.type === 'TEXT' ? payload.content : payload.faqList;
-    });
+    })
+    .addCase(logout, () => initialState);
 });

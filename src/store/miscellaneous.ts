@@ -17,7 +17,6 @@ export interface MiscellaneousState {
   inactivePlaybackPromptCheckbox: boolean;
   isSafeToFetchCWHistory: boolean | null;
   spotlightData: unknown;
-  bannerAds: { placementId: string; adTag: string; width: number; height: number }[];
   isLowEndDevice: boolean;
 }
 
@@ -32,7 +31,6 @@ const initialState: MiscellaneousState = {
   inactivePlaybackPromptCheckbox: false,
   isSafeToFetchCWHistory: null,
   spotlightData: {},
-  bannerAds: [],
   isLowEndDevice: false,
 };
 
@@ -50,7 +48,6 @@ export const toggleInactivePlaybackPromptCheckbox = createAction(
 );
 export const updateCwBackPress = createAction<boolean>('UPDATE_CW_BACK_PRESS');
 export const setSpotlightInfo = createAction<unknown>('SPOTLIGHT_DATA');
-export const setBannerAds = createAction<MiscellaneousState['bannerAds']>('SET_BANNER_ADS');
 export const setIsLowEndDevice = createAction<boolean>('SET_IS_LOW_END_DEVICE');
 
 export const miscellaneous = createReducer(initialState, (builder) => {
@@ -64,7 +61,6 @@ export const miscellaneous = createReducer(initialState, (builder) => {
     selectedSeasonEpisodesData: setSelectedSeasonEpisodes,
     isSafeToFetchCWHistory: updateCwBackPress,
     spotlightData: setSpotlightInfo,
-    bannerAds: setBannerAds,
     isLowEndDevice: setIsLowEndDevice,
   });
   builder.addCase(toggleInactivePlaybackPromptCheckbox, (state) => {

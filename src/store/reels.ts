@@ -1,4 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import { logout } from './auth';
 import { addFieldActions } from './fieldActions';
 
 interface Page {
@@ -7,7 +8,7 @@ interface Page {
   pagination?: { offset: number; limit: number };
 }
 
-/** Answers of the catalogue services that a caller asked to keep. */
+/** Answers of the catalogue services that a page keeps for others. */
 export interface ReelsState {
   /** Page id to its rails. */
   railsData: Record<string, Page>;
@@ -47,5 +48,6 @@ export const reels = createReducer(initialState, (builder) => {
     })
     .addCase(setAssetDetailData, (state, { payload }) => {
       state.assetDetailData[payload.id] = payload.data;
-    });
+    })
+    .addCase(logout, () => initialState);
 });

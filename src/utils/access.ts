@@ -1,7 +1,7 @@
 import { SUBSCRIPTION_CONTENT_TYPE } from '#/constants/content';
 import type { Id, Offer, SubscriptionRecord } from '#/store/records';
 
-export interface ContentPaidStatus {
+interface ContentPaidStatus {
   /** The viewer's packs don't include the title. */
   isRestricted: boolean;
   /** The title is rented. */

@@ -55,14 +55,19 @@ export const formatEPGDatesEpoch = (day: Time, text: (key: string) => string) =>
   isSameDayByDate(day) ? text('today') : dayjs(day).format('ddd, D MMM');
 
 /** Whether a programme is on air. */
-export function isActiveEpg(start?: Time, end?: Time) {
-  const now = Date.now();
-  return !!start && !!end && start <= now && end > now;
-}
+export const isActiveEpg = (start?: Time, end?: Time, now = Date.now()) =>
+  !!start && !!end && start <= now && end > now;
 
 export function filterTimestampsFromToday(times: Time[]) {
   const midnight = dayjs().startOf('day').valueOf();
   return times.filter((time) => time >= midnight);
+}
+
+/** For greetings: "Good Morning". */
+export function timeOfDay(hour = new Date().getHours()) {
+  if (hour < 4 || hour >= 21) return 'Night';
+  if (hour < 12) return 'Morning';
+  return hour < 17 ? 'Afternoon' : 'Evening';
 }
 
 /** The hours until midnight, the current one included. */

@@ -13,18 +13,16 @@ test.each([
   [3600, '01:00:00', '01:00:00', '1:00:00', '1h'],
   [5400, '01:30:00', '01:30:00', '1:30:00', '1h 30min'],
   [360_000, '100:00:00', '100:00:00', '100:00:00', '100h'],
-])('%d seconds', (seconds, withHours, short, player, words) => {
-  expect(formatTimeSecondsToHMS(seconds)).toBe(withHours);
-  expect(formatTimeSecondsToHMS_V2(seconds)).toBe(short);
-  expect(secondsToTimeString(seconds)).toBe(short);
-  expect(secondToTime(seconds)).toBe(player);
+])('%d seconds', (seconds, full, long, short, words) => {
+  expect(formatTimeSecondsToHMS(seconds)).toBe(full);
+  expect(formatTimeSecondsToHMS_V2(seconds)).toBe(long);
+  expect(secondsToTimeString(seconds)).toBe(long);
+  expect(secondToTime(seconds)).toBe(short);
   expect(toHHMMSS(String(seconds))).toBe(words);
 });
 
 test('what is no number has no text', () => {
-  expect([secondsToTimeString(null), secondsToTimeString(Number.NaN), toHHMMSS('soon')]).toEqual([
-    '',
-    '',
-    '',
-  ]);
+  expect(secondsToTimeString(null)).toBe('');
+  expect(secondsToTimeString(Number.NaN)).toBe('');
+  expect(toHHMMSS('soon')).toBe('');
 });

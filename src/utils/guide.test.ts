@@ -40,26 +40,25 @@ test('today begins with the current hour, without gaps', () => {
   ]);
 });
 
-test('other days, and the whole-day guide, begin at midnight', () => {
+test('other days, and the whole guide, begin at midnight', () => {
   const tomorrow = at('09:00:00', '2026-12-04');
   const wholeDay = [['', '00:00:00', '23:59:59']];
   expect(rows(addFillerDataEPGMobile([{}], tomorrow))).toEqual(wholeDay);
-  expect(rows(addFillerDataEPG([{ channelDay: [] }], now.valueOf()))).toEqual(wholeDay);
+  expect(rows(addFillerDataEPG([{}], now.valueOf()))).toEqual(wholeDay);
 });
 
 test('programmes that overlap leave no filler between them', () => {
   const channelDay = [
-    programme('Long', at('00:00:00'), at('20:00:00')),
-    programme('Short', at('10:00:00'), at('11:00:00')),
+    programme('Long', at('14:00:00'), at('20:00:00')),
+    programme('Short', at('15:00:00'), at('16:00:00')),
   ];
-  expect(rows(addFillerDataEPG([{ channelDay }], now.valueOf()))?.map(([title]) => title)).toEqual([
-    'Long',
-    'Short',
-    '',
-  ]);
+  const titles = rows(addFillerDataEPGMobile([{ channelDay }], now.valueOf()))?.map(
+    ([title]) => title,
+  );
+  expect(titles).toEqual(['Long', 'Short', '']);
 });
 
 test('without channels or a day there is no guide', () => {
-  expect(addFillerDataEPG([], now.valueOf())).toBeUndefined();
-  expect(addFillerDataEPG([{}], undefined)).toBeUndefined();
+  expect(addFillerDataEPGMobile([], now.valueOf())).toBeUndefined();
+  expect(addFillerDataEPGMobile([{}], undefined)).toBeUndefined();
 });

@@ -1,11 +1,15 @@
 import dayjs from 'dayjs';
 import type { EpgChannel, EpgEvent } from '#/store/records';
-import { isSameDayByDate } from './dates';
+import { isActiveEpg, isSameDayByDate } from './dates';
 
-type Filler = Partial<EpgEvent>;
+/** The percentage of a programme that is over; nothing while it isn't on air. */
+export function progressAt(now: number, { eventStartUtc, eventEndUtc }: EpgEvent) {
+  if (!isActiveEpg(eventStartUtc, eventEndUtc, now)) return undefined;
+  return (100 * (now - eventStartUtc)) / (eventEndUtc - eventStartUtc);
+}
 
 /** The programmes between two times, cut to them, with a filler wherever nothing is on. */
-function fillWindow(programmes: EpgEvent[], from: number, to: number, filler: Filler) {
+function fillWindow(programmes: EpgEvent[], from: number, to: number, filler: Partial<EpgEvent>) {
   const inWindow = programmes
     .filter(({ eventStartUtc, eventEndUtc }) => eventStartUtc < to && eventEndUtc > from)
     .sort((one, other) => one.eventStartUtc - other.eventStartUtc);
@@ -27,42 +31,32 @@ function fillWindow(programmes: EpgEvent[], from: number, to: number, filler: Fi
   return filled;
 }
 
-function fillChannels(
+function fillGuide(
   channels: EpgChannel[] | undefined,
   day: number | undefined,
-  filler: Filler,
-  startOfWindow: (day: number) => number,
+  filler: Partial<EpgEvent>,
+  from = dayjs(day).startOf('day'),
 ) {
   if (!channels?.length || !day) return undefined;
-  const from = startOfWindow(day);
-  const to = dayjs(day).endOf('day').startOf('second').valueOf();
+  const to = dayjs(day).endOf('day').startOf('second');
   return channels.map((channel) => ({
     ...channel,
-    channelDay: fillWindow(channel.channelDay ?? [], from, to, filler),
+    channelDay: fillWindow(channel.channelDay ?? [], from.valueOf(), to.valueOf(), filler),
   }));
 }
 
-const startOfDay = (day: number) => dayjs(day).startOf('day').valueOf();
+/** The whole guide of a day without gaps. */
+export const addFillerDataEPG = (channels?: EpgChannel[], day?: number) =>
+  fillGuide(channels, day, { isFillerData: true, title: 'Program details not available' });
 
 /** The guide of phones and tablets: today begins with the current hour. */
-export const addFillerDataEPGMobile = (channels?: EpgChannel[], day?: number) =>
-  fillChannels(
+export function addFillerDataEPGMobile(channels?: EpgChannel[], day?: number) {
+  const title = 'No information available';
+  const filler = { isFiller: true, isFillData: true, title, defaultTitle: title };
+  return fillGuide(
     channels,
     day,
-    {
-      isFiller: true,
-      isFillData: true,
-      title: 'No information available',
-      defaultTitle: 'No information available',
-    },
-    (time) => (isSameDayByDate(time) ? dayjs().startOf('hour').valueOf() : startOfDay(time)),
+    filler,
+    isSameDayByDate(day) ? dayjs().startOf('hour') : undefined,
   );
-
-/** The whole day of every channel. */
-export const addFillerDataEPG = (channels?: EpgChannel[], day?: number) =>
-  fillChannels(
-    channels,
-    day,
-    { isFillerData: true, title: 'Program details not available' },
-    startOfDay,
-  );
+}

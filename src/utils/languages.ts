@@ -42,9 +42,13 @@ const LANGUAGES = [
   ['Afrikaans', 'af', 'afr'],
 ] as const;
 
+/** Costs several milliseconds to make, which a player asks for dozens of times. */
+let platformNames: Intl.DisplayNames | undefined;
+
 function platformName(code: string) {
   try {
-    return new Intl.DisplayNames(['en'], { type: 'language', fallback: 'none' }).of(code);
+    platformNames ??= new Intl.DisplayNames(['en'], { type: 'language', fallback: 'none' });
+    return platformNames.of(code);
   } catch {
     return undefined;
   }

@@ -25,7 +25,7 @@ export const validateData = (rule: keyof typeof rules, text = '') => rules[rule]
 const signInRules = {
   mobileNumber: (text: string) => /^\d{10}$/.test(text),
   email_only: (text: string) => EMAIL.test(text),
-  checkNumber: (text: string) => DIGITS.test(text),
+  checkNumber: rules.checkNumber,
   signupPassword: (text: string) =>
     /^\S{8,24}$/.test(text) && /[!@#$%^&*]/.test(text) && /[a-z]/.test(text) && /[A-Z]/.test(text),
 };
