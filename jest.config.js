@@ -8,7 +8,6 @@ const app = {
   moduleNameMapper: {
     ...preset.moduleNameMapper,
     '^#/(.*)$': '<rootDir>/src/$1',
-    '^react-native-worklets$': '<rootDir>/node_modules/react-native-worklets/lib/module/mock',
     '^react-native-nitro-modules$': '<rootDir>/scripts/emptyModule.js',
   },
   // The first of the preset's patterns leaves most packages untransformed; this stack ships too many

@@ -155,7 +155,7 @@ test('who signs in after somebody else finds nothing of them', async () => {
 
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   // The device keeps its own id and the choices that were made on it.
-  expect(await storedKeys(page)).toEqual(['DEVICE_ID', 'FIRST_LOAD', 'SELECTED_LANGUAGE']);
+  expect(await storedKeys(page)).toEqual(['DEVICE_ID', 'SELECTED_LANGUAGE']);
   await openSettings(page);
   await signIn(page, 'full@example.com');
   await press(page, 'Remove All Devices');

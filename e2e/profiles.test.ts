@@ -1,4 +1,5 @@
 import { openBrowser, type Page } from './support';
+import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
@@ -16,6 +17,24 @@ test('whoever is chosen goes home, and can be changed from there', async () => {
   await press(page, 'Zuri');
   await homeTab(page).waitFor();
   await page.getByRole('button', { name: 'Zuri' }).waitFor();
+});
+
+test('each profile has its own list', async () => {
+  const page = await openPicker();
+  const heart = (pressed: boolean) =>
+    page.getByRole('button', { name: 'My List', exact: true, pressed });
+  await press(page, 'Amani');
+  await heart(false).click();
+  await page.getByText('Harbour Lights added to My List').waitFor();
+  await press(page, 'Amani');
+  const answer = page.waitForResponse(/favourites\/fetch/);
+  await press(page, 'Zuri');
+  await answer;
+  await page.getByRole('heading', { name: 'New Films' }).waitFor();
+  expect(await heart(true).count()).toBe(0);
+  await press(page, 'Zuri');
+  await press(page, 'Amani');
+  await heart(true).waitFor();
 });
 
 test('a PIN keeps others out, and can be replaced when it is forgotten', async () => {
@@ -101,6 +120,7 @@ test('a viewer whom the service does not know any more becomes a guest', async (
   const storage = await signedIn();
   await control({ fail: { path: 'login/v1/profile', times: 2, with: 400 } });
   const page = await openApp({ storage });
+  await closeWelcome(page);
   await homeTab(page).waitFor();
   expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { openBrowser, type Page } from './support';
+import { closeWelcome } from './visitors';
 
 const { control, openApp } = openBrowser();
 
@@ -160,6 +161,7 @@ async function giveEars(page: Page, script: { words?: string; isRefused?: boolea
     Object.assign(window, { SpeechRecognition: Recogniser });
   }, script);
   await page.reload();
+  await closeWelcome(page);
   await press(page, 'Search');
 }
 

@@ -2,8 +2,7 @@ import { openBrowser, type Page } from './support';
 
 const { control, openApp } = openBrowser();
 
-/** The first start leads a guest to sign-in. */
-const openSignIn = () => openApp({ storage: { FIRST_LOAD: null } });
+const openSignIn = () => openApp({ keepsWelcome: true });
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const picker = (page: Page) => page.getByRole('heading', { name: 'Who is Watching?' });
@@ -100,8 +99,6 @@ test('signing up with a code, and a new password for an address that begins with
   // As a guest again.
   await page.evaluate(() => localStorage.removeItem('TOKEN_DETAILS'));
   await page.reload();
-  await page.getByRole('tab', { name: 'Settings' }).click();
-  await press(page, 'Login/ Register');
   await press(page, 'Forgot Password?');
   await identify(page, email);
   await enterCode(page);

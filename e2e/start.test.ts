@@ -1,10 +1,12 @@
 import { openBrowser } from './support';
+import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn } = openBrowser();
 
 test('the first start shows the intro, then the tabs of the menu', async () => {
-  const page = await openApp({ withIntro: true });
+  const page = await openApp({ withIntro: true, keepsWelcome: true });
   await page.locator('video').waitFor();
+  await closeWelcome(page);
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   await page.getByRole('tab', { name: 'Movies' }).waitFor();
 });
@@ -13,11 +15,12 @@ test.each(['nothing', 500, 'html', 'cut'])(
   'a start that meets "%s" says so and can be tried again',
   async (manner) => {
     await control({ fail: { path: 'platform-configs', times: 99, with: manner } });
-    const page = await openApp();
+    const page = await openApp({ keepsWelcome: true });
     const tryAgain = page.getByRole('button', { name: 'Try Again' });
     await tryAgain.waitFor();
     await control({ calm: true });
     await tryAgain.click();
+    await closeWelcome(page);
     await page.getByRole('tab', { name: 'Home' }).waitFor();
   },
 );
@@ -33,9 +36,10 @@ test('a first page whose code did not come can be asked for again', async () => 
 
 test('a newer version is offered, and in the end demanded', async () => {
   await control({ recommendedVersion: '99' });
-  const page = await openApp();
+  const page = await openApp({ keepsWelcome: true });
   await page.getByText('A new version is here').waitFor();
   await page.getByRole('button', { name: 'Skip' }).click();
+  await closeWelcome(page);
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 
   await control({ forcedVersion: '99' });
@@ -63,6 +67,7 @@ test('a viewer whose token is not renewed is told so, at home', async () => {
   await page.getByText('You have been signed out').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await closeWelcome(page);
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).toBeNull();
 });
@@ -75,5 +80,5 @@ test('damaged values in the storage do not keep the app from starting', async ()
     }
   });
   await page.reload();
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.getByRole('heading', { name: 'LOGIN/SIGN UP' }).waitFor();
 });

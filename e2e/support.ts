@@ -1,6 +1,6 @@
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { createDemoPlatform, type DemoPlatform } from '../demo/server';
-import { signedIn as storageOf } from './signedIn';
+import { closeWelcome, signedIn as storageOf } from './visitors';
 
 // The scripts look for the browser before anything is compiled, so theirs is plain JavaScript.
 const { findBrowser } = require('../scripts/findBrowser');
@@ -24,6 +24,8 @@ type Visit = {
   withIntro?: boolean;
   /** Files that don't arrive. */
   lacks?: string;
+  /** Leaves sign-in open that greets a guest at home. */
+  keepsWelcome?: boolean;
 };
 
 /** One browser and one demo platform for the journeys of a file; each journey starts clean. */
@@ -58,6 +60,7 @@ export function openBrowser() {
     storage = {},
     withIntro = false,
     lacks,
+    keepsWelcome = false,
   }: Visit = {}) {
     context = await browser.newContext({
       viewport: windows[window],
@@ -65,8 +68,7 @@ export function openBrowser() {
       hasTouch: true,
     });
     context.setDefaultTimeout(20_000);
-    // Without the second key home opens sign-in above itself.
-    const kept = { SELECTED_LANGUAGE: 'eng', FIRST_LOAD: true, ...storage };
+    const kept = { SELECTED_LANGUAGE: 'eng', ...storage };
     await context.addInitScript((entries) => {
       if (sessionStorage.getItem('prepared')) return;
       sessionStorage.setItem('prepared', 'yes');
@@ -77,6 +79,8 @@ export function openBrowser() {
     const page = await context.newPage();
     if (lacks) await page.route(lacks, (request) => request.abort());
     await page.goto(`${platform.url}app/${at}`);
+    const isGuestAtHome = !('TOKEN_DETAILS' in storage) && !at;
+    if (isGuestAtHome && !keepsWelcome) await closeWelcome(page);
     return page;
   }
 

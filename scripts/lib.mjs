@@ -69,7 +69,14 @@ function compressScripts(folder) {
   for (const file of scripts) writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file)));
 }
 
-const appSources = ['index.ts', 'src', 'app.json', 'babel.config.js', 'package-lock.json'];
+const appSources = [
+  'index.ts',
+  'src',
+  'public',
+  'app.json',
+  'babel.config.js',
+  'package-lock.json',
+];
 
 export const buildBrowserApp = () =>
   onceFor(appSources, 'dist/.built', () => {

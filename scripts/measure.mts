@@ -1,6 +1,6 @@
 import { type BrowserContext, chromium, type Page } from 'playwright-core';
 import { createDemoPlatform } from '../demo/server';
-import { signedIn } from '../e2e/signedIn';
+import { closeWelcome, signedIn } from '../e2e/visitors';
 import { findBrowser } from './findBrowser.js';
 
 const playerLibrary = 'node_modules/shaka-player/dist/shaka-player.compiled-es2021.js';
@@ -31,7 +31,6 @@ async function median(run: (page: Page, context: BrowserContext) => Promise<numb
     });
     await context.addInitScript(() => {
       localStorage.setItem('SELECTED_LANGUAGE', '"eng"');
-      localStorage.setItem('FIRST_LOAD', 'true');
     });
     results.push(await run(await context.newPage(), context));
     await context.close();
@@ -81,6 +80,7 @@ async function startUp() {
 
 async function openTab(page: Page, name: string) {
   await page.goto(`${address}app/`);
+  await closeWelcome(page);
   const tab = page.getByRole('tab', { name });
   await tab.waitFor();
   await page.waitForLoadState('networkidle');

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { startAnalytics } from '#/analytics';
@@ -10,12 +9,13 @@ import {
   NoInternet,
   ThemeProvider,
   ToastHost,
+  televisionForms,
 } from '#/components';
 import { followLink, readLink } from '#/navigation/links';
 import { MainNavigator } from '#/navigation/MainNavigator';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import { GestureRoot } from '#/platform/GestureRoot';
+import platformFlags from '#/platform/flags';
 import { useNetworkState } from '#/platform/network';
 import { startPushMessages } from '#/platform/pushMessages';
 import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
@@ -32,6 +32,11 @@ onSessionRefused(() => {
   CommonModal.show({ title: 'signed_out', description: 'sign_in_again' });
 });
 
+// Phones and tablets do without these files.
+if (platformFlags.isTV) {
+  import('#/components/television').then(televisionForms.set, () => {});
+}
+
 function openPushMessage(data: { url?: string }) {
   const link = data.url ? readLink(data.url) : null;
   if (link) followLink(link);
@@ -47,12 +52,10 @@ export function App() {
     <Provider store={store}>
       <SafeAreaProvider>
         <ThemeProvider>
-          <GestureRoot style={styles.fill}>
-            <MainNavigator />
-            <ToastHost />
-            <AppUpgradeModal />
-            <CommonModal />
-          </GestureRoot>
+          <MainNavigator />
+          <ToastHost />
+          <AppUpgradeModal />
+          <CommonModal />
         </ThemeProvider>
         <NoInternet isVisible={!!connected} />
         <BlurModal />
@@ -60,5 +63,3 @@ export function App() {
     </Provider>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -61,7 +61,7 @@ function openPlayable(content: Identified, { fromScreen }: Opener) {
 }
 
 function openChannel(
-  { id, contentId = id, epgInfo }: Identified,
+  { id, contentId, epgInfo }: Identified,
   { fromScreen, liveForGuests }: Opener,
 ) {
   if (isGuest() && !liveForGuests) {
@@ -69,7 +69,7 @@ function openChannel(
     return;
   }
   openPage(routeNames.LIVE_DETAILS, {
-    contentId: epgInfo?.contentId ?? contentId,
+    contentId: epgInfo?.contentId ?? contentId ?? id,
     contentType: 'channel',
     eventId: epgInfo?.selectedEpgId,
   });
@@ -121,8 +121,8 @@ const openers: Record<string, (content: Identified, opener: Opener) => void> = {
     channel.channelType === RADIO ? openRadio() : openChannel(channel, opener),
   radio: openRadio,
   epg: openChannel,
-  sports: ({ id, contentId = id, title }, { categoryId }) =>
-    openPage(routeNames.SPORT_SCREEN, { categoryId, linkToPage: contentId, title }),
+  sports: ({ id, contentId, title }, { categoryId }) =>
+    openPage(routeNames.SPORT_SCREEN, { categoryId, linkToPage: contentId ?? id, title }),
   page_category: ({ id, contentId, title }) =>
     openPage(routeNames.SPORT_SCREEN, { categoryId: contentId, linkToPage: id, title }),
   custom_banner: openBannerLink,

@@ -4,8 +4,11 @@ import type { ImageSourcePropType } from 'react-native';
 export const imageAssets = {
   /** The wordmark. */
   QT_LOGO_MOBILE: require('./png/wordmark.webp'),
-  /** The round mark, for small places. */
+  MIVOLOGO: require('./png/wordmark.webp'),
+  /** The heart alone, for small places. */
   PROFILE_LOGO: require('./png/mark.webp'),
+  QTLOGO: require('./png/mark.webp'),
+  MIVO_HEART_ICON: require('./png/mark.webp'),
   MIVO_GOT_ALL: require('./png/gotItAll.webp'),
   INTRO_FIRST: require('./png/introWatch.webp'),
   INTRO_SEC: require('./png/introStream.webp'),

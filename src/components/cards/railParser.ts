@@ -66,6 +66,8 @@ function ofEditorialRail({ rail, content }: Kind): Partial<CallbackData> {
       return { ...ofEpisode(content), contentId: id };
     case V3_CONTENT_TYPE.SERIES:
       return { ...shared, seasonId: id };
+    case V3_CONTENT_TYPE.PAGE_CATEGORY:
+      return { contentId: content.categoryId };
     default:
       if (!isOnAir) return shared;
       return {

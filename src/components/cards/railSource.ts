@@ -31,9 +31,9 @@ export const followsViewer = ofTypes(FAVOURITE, CONTINUE_WATCHING, ...tasteTypes
 export const isEngineRail = ofTypes(...tasteTypes, types.TOP_20_MOVIES, types.TOP_20_SERIES);
 
 /** What the recommendation engine finds for the viewer is one page long. */
-async function askEngine({ railType = '', contentType = '' }: Partial<RailRecord>, limit: number) {
+async function askEngine({ railType = '', contentType }: Partial<RailRecord>, limit: number) {
   const { items, seeAllFlag } = await fetchRecommendationContentData(
-    { contentType: contentType.toLowerCase(), useCase: railType },
+    { contentType: contentType?.toLowerCase() ?? '', useCase: railType },
     limit,
   );
   return { items: parseRailData(items), total: items.length, seeAllFlag };

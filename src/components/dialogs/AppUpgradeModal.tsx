@@ -3,6 +3,7 @@ import { cleverTapEvents, recordEvent } from '#/analytics';
 import { exitApp } from '#/platform/system';
 import { Button } from '../buttons/Button';
 import { GradientButton, twoToneGradient } from '../buttons/GradientButton';
+import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
@@ -21,8 +22,15 @@ type AppUpgradeConfig = {
 
 const { useDialog, show, hide } = openableDialog<AppUpgradeConfig>();
 
+export type UpdateNoticeProps = {
+  config: Partial<AppUpgradeConfig>;
+  onUpdate: () => void;
+  onSkip: () => void;
+};
+
 function AppUpgradeModalView() {
   const { visible, config } = useDialog();
+  const { UpdateDialog = UpdateCard } = televisionForms.useValue();
 
   // A viewer who comes back from the store without the update finds a forced notice still open.
   const updateButtonClicked = () => {
@@ -38,26 +46,32 @@ function AppUpgradeModalView() {
 
   return (
     <ModalLayer visible={visible} onBack={hideModal}>
-      <View style={styles.backdrop}>
-        <View style={styles.card}>
-          <Text role="heading" style={styles.title}>
-            {config.title}
-          </Text>
-          <Text style={styles.message}>{config.subTitle}</Text>
-          {!!config.cancelButtonText && (
-            <Button onPress={hideModal} style={styles.skip}>
-              <Text style={styles.skipText}>{config.cancelButtonText}</Text>
-            </Button>
-          )}
-          <GradientButton
-            text={config.actionButtonText ?? ''}
-            colors={twoToneGradient}
-            onPress={updateButtonClicked}
-            style={styles.update}
-          />
-        </View>
-      </View>
+      <UpdateDialog config={config} onUpdate={updateButtonClicked} onSkip={hideModal} />
     </ModalLayer>
+  );
+}
+
+function UpdateCard({ config, onUpdate, onSkip }: UpdateNoticeProps) {
+  return (
+    <View style={styles.backdrop}>
+      <View style={styles.card}>
+        <Text role="heading" style={styles.title}>
+          {config.title}
+        </Text>
+        <Text style={styles.message}>{config.subTitle}</Text>
+        {!!config.cancelButtonText && (
+          <Button onPress={onSkip} style={styles.skip}>
+            <Text style={styles.skipText}>{config.cancelButtonText}</Text>
+          </Button>
+        )}
+        <GradientButton
+          text={config.actionButtonText ?? ''}
+          colors={twoToneGradient}
+          onPress={onUpdate}
+          style={styles.update}
+        />
+      </View>
+    </View>
   );
 }
 

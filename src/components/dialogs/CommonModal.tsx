@@ -12,6 +12,7 @@ import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { quietFace } from '../buttons/GradientButton';
 import { RoundButton } from '../buttons/RoundButton';
+import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import { COLORS, FONTS } from '../theme/themeTokens';
@@ -36,9 +37,15 @@ export type CommonModalConfig = {
 
 const { useDialog, show, hide } = openableDialog<CommonModalConfig>();
 
+export type MessageProps = {
+  config: Partial<CommonModalConfig>;
+  isBusy: boolean;
+  onConfirm: () => void;
+  onClose: () => void;
+};
+
 function CommonModalView() {
-  const text = useText();
-  const { modalBackgroundColor = COLORS.COLOR_091E38 } = useTheme();
+  const { MessageDialog = MessageCard } = televisionForms.useValue();
   const { visible, config } = useDialog();
   const [confirmed, setConfirmed] = useState<typeof config>();
   const isBusy = confirmed === config;
@@ -54,37 +61,48 @@ function CommonModalView() {
 
   return (
     <ModalLayer visible={visible}>
-      <BlurView intensity={25} tint="dark" style={styles.backdrop}>
-        <View style={[styles.card, { backgroundColor: modalBackgroundColor }]}>
-          <Text role="heading" style={styles.title}>
-            {text(config.title || 'title')}
-          </Text>
-          {!!config.description && (
-            <Text style={styles.description}>{text(config.description)}</Text>
-          )}
-          <View style={styles.buttons}>
-            <RoundButton
-              text={text(config.confirmButtonText || 'close')}
-              loading={isBusy}
-              disabled={isBusy}
-              onPress={confirm}
-              style={config.confirmButtonStyle}
-              textStyle={config.confirmTextStyle}
-            />
-            {!!config.closeButtonText && (
-              <RoundButton
-                text={text(config.closeButtonText)}
-                colors={quietFace}
-                disabled={isBusy}
-                onPress={config.onPressClose ?? hide}
-                style={config.closeButtonStyle}
-                textStyle={config.closeTextStyle}
-              />
-            )}
-          </View>
-        </View>
-      </BlurView>
+      <MessageDialog
+        config={config}
+        isBusy={isBusy}
+        onConfirm={confirm}
+        onClose={config.onPressClose ?? hide}
+      />
     </ModalLayer>
+  );
+}
+
+function MessageCard({ config, isBusy, onConfirm, onClose }: MessageProps) {
+  const text = useText();
+  const { modalBackgroundColor = COLORS.COLOR_091E38 } = useTheme();
+  return (
+    <BlurView intensity={25} tint="dark" style={styles.backdrop}>
+      <View style={[styles.card, { backgroundColor: modalBackgroundColor }]}>
+        <Text role="heading" style={styles.title}>
+          {text(config.title || 'title')}
+        </Text>
+        {!!config.description && <Text style={styles.description}>{text(config.description)}</Text>}
+        <View style={styles.buttons}>
+          <RoundButton
+            text={text(config.confirmButtonText || 'close')}
+            loading={isBusy}
+            disabled={isBusy}
+            onPress={onConfirm}
+            style={config.confirmButtonStyle}
+            textStyle={config.confirmTextStyle}
+          />
+          {!!config.closeButtonText && (
+            <RoundButton
+              text={text(config.closeButtonText)}
+              colors={quietFace}
+              disabled={isBusy}
+              onPress={onClose}
+              style={config.closeButtonStyle}
+              textStyle={config.closeTextStyle}
+            />
+          )}
+        </View>
+      </View>
+    </BlurView>
   );
 }
 

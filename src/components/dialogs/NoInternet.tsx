@@ -5,6 +5,7 @@ import { useText } from '#/localisation';
 import { useOrientation } from '#/platform/orientation';
 import { GradientButton } from '../buttons/GradientButton';
 import { Icon } from '../icons/Icon';
+import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
@@ -12,12 +13,15 @@ import { ModalLayer } from './ModalLayer';
 const RETRY_TIME = 2000;
 const retryFace = [COLORS.COLOR_D9D9D933, COLORS.COLOR_D9D9D933] as const;
 
+export type OfflineNoticeProps = { isRetrying: boolean; onRetry: () => void };
+
 /**
  * Covers the app while the device is offline and closes by itself when the connection is back. In landscape
- * it stays away: there it would cover a title that is playing.
+ * the sheet stays away: there it would cover a title that is playing.
  */
 export function NoInternet({ isVisible }: { /** True while connected. */ isVisible: boolean }) {
-  const text = useText();
+  const { NoInternetPage: Notice = NoInternetSheet } = televisionForms.useValue();
+  const isSheet = Notice === NoInternetSheet;
   const isLandscape = useOrientation();
   const [isRetrying, setRetrying] = useState(false);
 
@@ -28,7 +32,19 @@ export function NoInternet({ isVisible }: { /** True while connected. */ isVisib
   }, [isRetrying]);
 
   return (
-    <ModalLayer visible={!isVisible && !isLandscape} animationType="slide">
+    <ModalLayer
+      visible={!isVisible && !(isSheet && isLandscape)}
+      animationType={isSheet ? 'slide' : 'fade'}
+    >
+      <Notice isRetrying={isRetrying} onRetry={() => setRetrying(true)} />
+    </ModalLayer>
+  );
+}
+
+function NoInternetSheet({ isRetrying, onRetry }: OfflineNoticeProps) {
+  const text = useText();
+  return (
+    <>
       <BlurView intensity={5} tint="light" style={styles.backdrop} />
       <View style={styles.sheet}>
         <Icon name="NoConnection" size={normalize(56)} strokeWidth={1.25} />
@@ -40,11 +56,11 @@ export function NoInternet({ isVisible }: { /** True while connected. */ isVisib
           text={text('retry')}
           colors={retryFace}
           loading={isRetrying}
-          onPress={() => setRetrying(true)}
+          onPress={onRetry}
           style={styles.retry}
         />
       </View>
-    </ModalLayer>
+    </>
   );
 }
 

@@ -5,6 +5,7 @@ import platformFlags from '#/platform/flags';
 import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
 import { Button } from '../buttons/Button';
+import { televisionForms } from '../televisionForms';
 import { normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { useCountdown } from './useCountdown';
@@ -33,6 +34,7 @@ export function OtpTimer({
   resetTimer,
 }: OtpTimerProps) {
   const text = useText();
+  const { ResendOtp } = televisionForms.useValue();
   const configured = Number(useAppSelector(selectConfig)?.config?.otpTimer);
   const { left, restart } = useCountdown(configured > 0 ? configured : DEFAULT_WAIT, () =>
     hasTimerEnded?.(true),
@@ -57,6 +59,7 @@ export function OtpTimer({
     resendOtp?.();
     restart();
   };
+  if (ResendOtp) return <ResendOtp onPress={onPress} />;
   return (
     <Button onPress={onPress}>
       <Text style={[styles.text, style, platformFlags.isTab && styles.onTablets]}>

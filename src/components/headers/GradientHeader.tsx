@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
@@ -10,45 +10,63 @@ import { useTheme } from '../theme/ThemeProvider';
 import { COLORS, FONTS } from '../theme/themeTokens';
 
 type GradientHeaderProps = {
-  title?: string;
+  /** A text stands in the middle of the row, anything else beside the arrow. */
+  title?: ReactNode;
+  /** What the arrow does instead of going back. */
+  onBackPress?: () => void;
+  style?: StyleProp<ViewStyle>;
   /** An action at the other end of the row. */
   children?: ReactNode;
 };
 
-/** The top row of a page, clear of the status bar: an arrow that leads back and a title in the middle. */
-export function GradientHeader({ title, children }: GradientHeaderProps) {
+/**
+ * The top row of a page, clear of the status bar: an arrow that leads back and a title. Televisions have a key
+ * instead of the arrow.
+ */
+export function GradientHeader({ title, onBackPress, style, children }: GradientHeaderProps) {
   const text = useText();
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
   return (
-    <View style={[styles.header, { marginTop: top }]}>
-      <IconButton icon="BackArrow" label={text('back')} onPress={navigation.goBack} />
-      {!!title && (
+    <View style={[styles.header, { marginTop: top }, style]}>
+      {!platformFlags.isTV && (
+        <IconButton
+          icon="BackArrow"
+          label={text('back')}
+          onPress={onBackPress ?? navigation.goBack}
+        />
+      )}
+      {typeof title === 'string' ? (
         <Text role="heading" numberOfLines={1} style={[styles.title, { color: headingsColor }]}>
           {title}
         </Text>
+      ) : (
+        <View style={styles.beside}>{title}</View>
       )}
       {children}
     </View>
   );
 }
 
+const { isTV, isTab, isAndroidTv } = platformFlags;
+
 const styles = StyleSheet.create({
   header: {
-    height: normalize(platformFlags.isTab ? 64 : 48),
+    height: normalize(isTV ? 148 : isTab ? 64 : 48),
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: isTV ? 'flex-end' : 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: normalize(16),
+    paddingHorizontal: normalize(isAndroidTv ? 80 : 16),
   },
+  beside: { flex: 1, marginLeft: normalize(16) },
   title: {
     position: 'absolute',
     left: normalize(50),
     right: normalize(50),
     textAlign: 'center',
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(platformFlags.isTab ? 20 : 18),
+    fontSize: normalizeFont(isTV ? 36 : isTab ? 20 : 18),
     pointerEvents: 'none',
   },
 });

@@ -1,4 +1,5 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { televisionForms } from '../televisionForms';
 import { useTheme } from '../theme/ThemeProvider';
 import { COLORS } from '../theme/themeTokens';
 
@@ -7,13 +8,17 @@ type LoaderProps = {
   /** Covers its parent instead of taking a place beside its siblings. */
   overlay?: boolean;
   color?: string;
+  /** Lies over a video, which stays visible on televisions too. */
+  isPlayer?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export function Loader({ size = 'large', overlay = true, color, style }: LoaderProps) {
+export function Loader({ size = 'large', overlay = true, color, isPlayer, style }: LoaderProps) {
+  const { LoaderBackdrop } = televisionForms.useValue();
   const { primaryColor = COLORS.COLOR_FFDF00 } = useTheme();
   return (
     <View style={[styles.loader, overlay ? styles.overlay : styles.inFlow, style]}>
+      {LoaderBackdrop && !isPlayer && <LoaderBackdrop />}
       <ActivityIndicator size={size} color={color ?? primaryColor} />
     </View>
   );

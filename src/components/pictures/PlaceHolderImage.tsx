@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { imageUrlConfig } from '#/store/images';
 import { normalize, normalizeHeight } from '../theme/scaling';
@@ -9,7 +9,7 @@ import { type PictureSource, requestUrl } from './requestUrl';
 
 const contentFits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 
-type PlaceHolderImageProps = {
+export type PlaceHolderImageProps = {
   source?: PictureSource;
   /** Its numbers for width and height are also the size asked for. */
   style?: StyleProp<ViewStyle>;
@@ -21,6 +21,10 @@ type PlaceHolderImageProps = {
   /** For banners: the tenant's logo large, or none. */
   bannerCard?: boolean;
   placeholderBG?: string;
+  /** In place of the app's own mark. */
+  ownLogo?: ReactNode;
+  /** Laid over the settings with which the resizing service is asked. */
+  request?: { scale: number; separator: string };
 };
 
 /** A picture of the catalogue, with a faint logo in its place until it is there. */
@@ -32,16 +36,18 @@ export function PlaceHolderImage({
   topcast = false,
   bannerCard = false,
   placeholderBG = header ? undefined : COLORS.COLOR_SWITCH_BG,
+  ownLogo,
+  request,
 }: PlaceHolderImageProps) {
   const size = StyleSheet.flatten([styles.frame, style]);
-  const address = requestUrl(source, size, imageUrlConfig.getURL());
+  const address = requestUrl(source, size, { ...imageUrlConfig.getURL(), ...request });
   const [loadedAddress, setLoadedAddress] = useState<string>();
   const isLoaded = !!address && loadedAddress === address;
   const logoSize = header || topcast ? 'small' : bannerCard ? 'banner' : 'regular';
 
   return (
     <View style={[styles.frame, { backgroundColor: placeholderBG }, style]}>
-      {!isLoaded && <PlaceholderLogo size={logoSize} />}
+      {!isLoaded && <PlaceholderLogo size={logoSize} own={ownLogo} />}
       {!!address && (
         <Image
           source={address}

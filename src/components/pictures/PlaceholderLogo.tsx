@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
 import platformFlags from '#/platform/flags';
 import { Icon } from '../icons/Icon';
 import { normalize } from '../theme/scaling';
@@ -18,7 +19,7 @@ const tenantLogoSizes = {
 const ownLogoSizes = { small: normalize(22), regular: normalize(platformFlags.isTab ? 70 : 40) };
 
 /** The tenant's logo where a picture will be, else our own mark; banners show only the tenant's. */
-export function PlaceholderLogo({ size }: { size: LogoSize }) {
+export function PlaceholderLogo({ size, own }: { size: LogoSize; own?: ReactNode }) {
   const tenantLogo = useTenantLogo();
   if (tenantLogo) {
     return (
@@ -31,6 +32,7 @@ export function PlaceholderLogo({ size }: { size: LogoSize }) {
     );
   }
   if (size === 'banner') return null;
+  if (own) return own;
   // A drawing, since a page of rails shows dozens: a picture of its own for each would double their cost.
   return (
     <Icon name="Mivo" size={ownLogoSizes[size]} color={COLORS.COLOR_FFFFFF4D} strokeWidth={1.5} />

@@ -1,59 +1,102 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import platformFlags from '#/platform/flags';
 import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/shapes';
 import { normalize, normalizeFont, normalizeHeight, WINDOW_WIDTH } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
-import type { ToastContent } from './toast';
+import type { ToastContent, ToastKind } from './toast';
+
+type ToastLook = {
+  box: ViewStyle;
+  icon?: IconName;
+  /** Texts without a style here are not shown. */
+  title?: TextStyle;
+  message?: TextStyle;
+};
 
 export function ToastCard({ type, text1, text2 }: ToastContent) {
-  if (type === 'mivoToast') {
-    return (
-      <View style={styles.card}>
-        {!!text1 && <Text style={styles.title}>{text1}</Text>}
-        {!!text2 && <Text style={styles.message}>{text2}</Text>}
-      </View>
-    );
-  }
-
-  const isError = type === 'error';
+  const { box, icon, title, message } = looks[type];
   return (
-    <View style={[styles.bar, isError && styles.errorBar]}>
-      <Icon name={isError ? 'Alert' : 'Check'} size={normalize(20)} />
-      <View style={styles.barTexts}>
-        {isError && !!text1 && <Text style={styles.barText}>{text1}</Text>}
-        {!!text2 && <Text style={styles.barText}>{text2}</Text>}
+    <View style={[styles.box, box]}>
+      {icon && <Icon name={icon} size={normalize(isTV ? 40 : 20)} />}
+      <View style={styles.texts}>
+        {!!(title && text1) && <Text style={title}>{text1}</Text>}
+        {!!(message && text2) && <Text style={message}>{text2}</Text>}
       </View>
     </View>
   );
 }
 
-const text = { color: COLORS.COLOR_F2F2F7, fontSize: normalizeFont(15) };
+const { isTV } = platformFlags;
 
 const styles = StyleSheet.create({
-  card: {
-    width: WINDOW_WIDTH - normalize(32),
-    paddingVertical: normalize(12),
-    paddingHorizontal: normalize(16),
-    gap: normalize(4),
-    backgroundColor: COLORS.COLOR_091E38E5,
-    borderWidth: 1,
-    borderColor: COLORS.COLOR_FFFFFF99,
-    borderRadius: normalize(8),
-  },
-  title: { ...text, fontFamily: FONTS.ROBOTO_BOLD },
-  message: { ...text, fontFamily: FONTS.ROBOTO_REGULAR },
-  bar: {
-    width: WINDOW_WIDTH * 0.75,
-    minHeight: normalizeHeight(platformFlags.isTV ? 90 : 45),
+  box: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalize(10),
-    paddingVertical: normalize(8),
-    paddingHorizontal: normalize(12),
-    backgroundColor: COLORS.COLOR_3FBA9E,
+    paddingVertical: normalize(12),
+    paddingHorizontal: normalize(16),
     borderRadius: normalize(3),
   },
-  errorBar: { backgroundColor: COLORS.COLOR_E54C4C },
-  barTexts: { flex: 1 },
-  barText: { ...text, color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_MEDIUM },
+  texts: { flex: 1, gap: normalize(4) },
 });
+
+const bar = (width: number, height: number, backgroundColor: string): ViewStyle => ({
+  width: WINDOW_WIDTH * width,
+  minHeight: normalizeHeight(isTV ? 2 * height : height),
+  paddingVertical: normalize(8),
+  backgroundColor,
+});
+
+const message: TextStyle = {
+  color: COLORS.COLOR_F2F2F7,
+  fontFamily: FONTS.ROBOTO_REGULAR,
+  fontSize: normalizeFont(isTV ? 32 : 15),
+};
+const title: TextStyle = { ...message, fontFamily: FONTS.ROBOTO_BOLD };
+/** Thin letters are hard to read on green and red. */
+const line: TextStyle = { ...message, color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_MEDIUM };
+const centred: TextStyle = { ...line, textAlign: 'center' };
+
+const green = COLORS.COLOR_3FBA9E;
+const card: ViewStyle = {
+  backgroundColor: COLORS.COLOR_091E38E5,
+  borderWidth: 1,
+  borderColor: COLORS.COLOR_FFFFFF99,
+  borderRadius: normalize(8),
+};
+const success: ToastLook = { box: bar(0.75, 45, green), icon: 'Check', message: line };
+
+const looks: Record<ToastKind, ToastLook> = {
+  mivoToast: { box: { ...card, width: WINDOW_WIDTH - normalize(32) }, title, message },
+  success,
+  greenToastLive: success,
+  error: {
+    box: bar(0.75, 45, COLORS.COLOR_E54C4C),
+    icon: 'Alert',
+    title: line,
+    message: line,
+  },
+  offlineGreenToastMultiText: {
+    box: bar(0.9, 60, green),
+    icon: 'Check',
+    title: centred,
+    message: centred,
+  },
+  offlineRedToast: { box: bar(1, 40, COLORS.COLOR_D07676), title: centred },
+  grayToast: { box: bar(0.9, 60, COLORS.COLOR_313131), title, message },
+  greenToastWithoutIcon: { box: bar(0.9, 60, green), title: line, message: line },
+  /** For televisions: at the right, away from the menu. */
+  loggedInToast: {
+    box: {
+      ...card,
+      alignSelf: 'flex-end',
+      minWidth: normalize(650),
+      marginTop: normalize(34),
+      marginRight: normalize(90),
+      padding: normalize(40),
+      backgroundColor: COLORS.COLOR_1C062890,
+    },
+    title,
+  },
+};

@@ -7,9 +7,16 @@ export const ToastType = {
   MIVO_TOAST: 'mivoToast',
 } as const;
 
-type ToastKind = (typeof ToastType)[keyof typeof ToastType];
+export type ToastKind =
+  | (typeof ToastType)[keyof typeof ToastType]
+  | 'greenToastLive'
+  | 'greenToastWithoutIcon'
+  | 'grayToast'
+  | 'loggedInToast'
+  | 'offlineGreenToastMultiText'
+  | 'offlineRedToast';
 
-/** A title and a message; "success" shows the message alone. */
+/** A title and a message. Some kinds show one of them alone. */
 export type ToastContent = { type: ToastKind; text1?: string; text2?: string };
 export type Toast = ToastContent & { id: number };
 

@@ -1,17 +1,61 @@
-import { Pressable } from 'react-native';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, type View } from 'react-native';
 import type { FocusableProps } from './types';
 
 export type * from './types';
 export { useBack } from './useBack';
 
+/** What is on show, by `focusId`. */
+const elements = new Map<string, View>();
+
 /** Whatever can be pressed: by touch, by the remote's select key or by a keyboard. */
-export function Focusable({ preferredFocus, ...rest }: FocusableProps) {
+export function Focusable({
+  focusId,
+  next,
+  preferredFocus,
+  onFocus,
+  ref,
+  ...rest
+}: FocusableProps) {
+  const element = useRef<View>(null);
+  const [neighbours, setNeighbours] = useState<Record<string, View | null | undefined>>({});
+  useImperativeHandle(ref, () => element.current as View);
+
+  useEffect(() => {
+    const view = element.current;
+    if (!focusId || !view) return;
+    elements.set(focusId, view);
+    return () => {
+      // A list may have given the name to another element by now.
+      if (elements.get(focusId) === view) elements.delete(focusId);
+    };
+  }, [focusId]);
+
+  const find = (id = '') => (id === 'self' ? element.current : elements.get(id));
+
+  const takeFocus = () => {
+    // Only now: a neighbour may have come later than this element.
+    if (next) {
+      const { up, down, left, right } = next;
+      setNeighbours({
+        nextFocusUp: find(up),
+        nextFocusDown: find(down),
+        nextFocusLeft: find(left),
+        nextFocusRight: find(right),
+      });
+    }
+    onFocus?.();
+  };
+
   return (
     <Pressable
       role="button"
       hasTVPreferredFocus={preferredFocus}
       tvParallaxProperties={{ enabled: false }}
       {...rest}
+      {...neighbours}
+      ref={element}
+      onFocus={takeFocus}
     />
   );
 }

@@ -22,7 +22,7 @@ document.addEventListener('keydown', (event) => {
   target.click();
 });
 
-export function Focusable({ preferredFocus, ref, ...rest }: FocusableProps) {
+export function Focusable({ focusId, next, preferredFocus, ref, ...rest }: FocusableProps) {
   const element = useRef<View>(null);
   useImperativeHandle(ref, () => element.current as View);
   useEffect(() => {
@@ -35,5 +35,5 @@ export function Focusable({ preferredFocus, ref, ...rest }: FocusableProps) {
     };
   }, [preferredFocus]);
 
-  return <Pressable role="button" {...rest} ref={element} />;
+  return <Pressable role="button" id={focusId} {...{ dataSet: next }} {...rest} ref={element} />;
 }

@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
   genres: { flexShrink: 1 },
   line: { width: 1, height: normalize(11), backgroundColor: COLORS.COLOR_FFFFFF80 },
   rating: {
+    flexShrink: 0,
     paddingHorizontal: normalize(4),
     borderWidth: 1,
     borderRadius: normalize(3),

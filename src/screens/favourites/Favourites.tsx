@@ -52,7 +52,7 @@ export function Favourites() {
         <FavouriteRow
           key={item.id}
           item={item}
-          onPress={() => openContent({ ...item, contentImageUri: item.posterImage })}
+          onPress={() => openContent({ ...item, contentId: item.id })}
         />
       ))}
       {isEmpty && !loading && !failure && <Text style={styles.empty}>{text('addToPlaylist')}</Text>}

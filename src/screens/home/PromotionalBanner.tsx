@@ -15,12 +15,12 @@ const CARD_HEIGHT = normalize(platformFlags.isTab ? 200 : 140);
 export const PROMOTION_HEIGHT = TOP + CARD_HEIGHT + DOTS;
 
 function follow(item: RailItem, items: RailItem[], rail: RailRecord, { open, opener }: RailHost) {
-  const { id, bannerTitle, posterImage, redirectionType } = item;
+  const { id, contentType, bannerTitle, redirectionType } = item;
   recordEvent(cleverTapEvents.PROMOTIONAL_BANNER, { Name: bannerTitle, RailItemId: id });
   logGAEvent(gaEvents.HOME_PROMO_CLICK, { promo_banner_title: bannerTitle, promo_banner_id: id });
   if (redirectionType !== REDIRECTION_TYPE.IN_APP) openBannerLink(item, opener);
   else if (items.length > 1) openSeeAll(rail, items);
-  else open({ ...item, contentImageUri: posterImage, carousalPressed: true });
+  else open({ id, contentType, carousalPressed: true });
 }
 
 /** Wide pictures that each lead somewhere. */

@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { COLORS, cardSizeOf, gridInset, normalize, ShimmerAnimator } from '#/components';
-import { ORIENTATIONS } from '#/constants/rails';
+import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { RailRecord } from '#/services/pages';
-import { HERO_HEIGHT } from './HeroCarousel';
 import { HEADING_HEIGHT } from './RailHeadingRow';
+import { railViewOf } from './railViews';
 import { cardGap } from './Strip';
 
 /** More than any window shows. */
 const cards = Array.from({ length: 10 }, (_, index) => index);
 
-/** Where the cards of a rail will be. */
-export function RailSkeleton({ rail }: { rail: Pick<RailRecord, 'orientation' | 'cardSize'> }) {
+/** Where the picture or the cards of a rail will be. */
+export function RailSkeleton({ rail }: { rail: Partial<RailRecord> }) {
   const size = cardSizeOf(rail);
+  if (rail.railType === RAIL_TYPES_V3.HERO_BANNER) return <View aria-hidden style={styles.hero} />;
   return (
     <View aria-hidden style={styles.rail}>
       <View style={styles.title} />
@@ -24,17 +25,25 @@ export function RailSkeleton({ rail }: { rail: Pick<RailRecord, 'orientation' | 
   );
 }
 
+const usualRails = [
+  { railType: RAIL_TYPES_V3.HERO_BANNER },
+  { orientation: ORIENTATIONS.PORTRAIT },
+  { orientation: ORIENTATIONS.LANDSCAPE },
+];
+
 /** Before anything is known of a page. */
 export const PageSkeleton = () => (
   <ShimmerAnimator>
-    <View style={styles.hero} />
-    <RailSkeleton rail={{ orientation: ORIENTATIONS.PORTRAIT }} />
-    <RailSkeleton rail={{}} />
+    {usualRails.map((rail) => (
+      <View key={rail.railType ?? rail.orientation} style={{ height: railViewOf(rail).height }}>
+        <RailSkeleton rail={rail} />
+      </View>
+    ))}
   </ShimmerAnimator>
 );
 
 const styles = StyleSheet.create({
-  hero: { height: HERO_HEIGHT, backgroundColor: COLORS.COLOR_SWITCH_BG },
+  hero: { flex: 1, backgroundColor: COLORS.COLOR_SWITCH_BG },
   rail: { overflow: 'hidden' },
   title: {
     width: normalize(140),

@@ -15,7 +15,8 @@ const tile = platformFlags.isTab
 export const SPORTS_MENU_HEIGHT = tile.height + normalize(20);
 
 /** "motor racing" as "Motor Racing" */
-const inCapitals = (title = '') => title.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());
+const inCapitals = (title?: string) =>
+  title?.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());
 
 /** The ways to the pages of single sports; the one that is open is marked. */
 export function SportsMenu({ items, content }: RailProps) {

@@ -16,8 +16,10 @@ const cardSize = platformFlags.isTab
   : { width: normalize(254), height: normalize(143) };
 
 /** The picture that a rail lies on, when it has one. */
-export const themePictureOf = ({ smallScreenImageUrl, largeScreenImageUrl }: RailRecord) =>
-  platformFlags.isTab ? largeScreenImageUrl : smallScreenImageUrl;
+export const themePictureOf = ({
+  smallScreenImageUrl,
+  largeScreenImageUrl,
+}: Partial<RailRecord>) => (platformFlags.isTab ? largeScreenImageUrl : smallScreenImageUrl);
 
 /** Large cards on a picture that says what they have in common. */
 export function ThemedRail({ rail, items, content }: RailProps) {

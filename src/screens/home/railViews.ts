@@ -16,7 +16,7 @@ type RailView = { View: ComponentType<RailProps>; height: number };
 
 const BELOW = normalize(6);
 
-const ofCards = (rail: RailRecord): RailView =>
+const ofCards = (rail: Partial<RailRecord>): RailView =>
   themePictureOf(rail)
     ? { View: ThemedRail, height: THEMED_HEIGHT }
     : { View: CardRail, height: HEADING_HEIGHT + cardSizeOf(rail).height + BELOW };
@@ -25,7 +25,7 @@ const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, HERO_BANNER, PROMOTION
   RAIL_TYPES_V3;
 
 /** How a rail is drawn. */
-export function railViewOf(rail: RailRecord): RailView {
+export function railViewOf(rail: Partial<RailRecord>): RailView {
   switch (rail.railType) {
     case HERO_BANNER:
       return { View: HeroCarousel, height: HERO_HEIGHT };

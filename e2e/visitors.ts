@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { encipher } from '../demo/accounts/secrets';
 import { passwordKey } from '../demo/configuration';
 
@@ -11,3 +12,6 @@ export async function signedIn(platformUrl: string, email = 'viewer@example.com'
   const { userDetails, accessToken, refreshToken } = (await answer.json()).data;
   return { TOKEN_DETAILS: { accessToken, refreshToken }, SUBSCRIBER_INFO: userDetails };
 }
+
+/** The first home page of a run greets a guest with sign-in. */
+export const closeWelcome = (page: Page) => page.getByRole('button', { name: 'Close' }).click();

@@ -1,0 +1,42 @@
+import { useText } from '#/localisation';
+import { ModalLayer } from '../dialogs/ModalLayer';
+import { TvButton } from './TvButton';
+import { TvDialog } from './TvDialog';
+
+type ConfirmationModalProps = {
+  showModal: boolean;
+  /** What is asked; without it, whether to leave the app. */
+  title?: string;
+  /** Signing out was asked for, so the focus begins on agreeing instead of on staying. */
+  isSignOut?: boolean;
+  onAccept: () => void;
+  /** The other button, and the back key. */
+  onBackPressed: () => void;
+};
+
+/** Asks before the viewer leaves the app or signs out. */
+export function ConfirmationModal({
+  showModal,
+  title,
+  isSignOut = false,
+  onAccept,
+  onBackPressed,
+}: ConfirmationModalProps) {
+  const text = useText();
+  return (
+    <ModalLayer visible={showModal} onBack={onBackPressed}>
+      <TvDialog title={text(title || 'exit_confirmation')}>
+        <TvButton
+          buttonText={text(isSignOut ? 'OK' : 'yes')}
+          preferredFocus={isSignOut}
+          onPress={onAccept}
+        />
+        <TvButton
+          buttonText={text(isSignOut ? 'cancel' : 'not_now')}
+          preferredFocus={!isSignOut}
+          onPress={onBackPressed}
+        />
+      </TvDialog>
+    </ModalLayer>
+  );
+}

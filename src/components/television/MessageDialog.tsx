@@ -1,0 +1,25 @@
+import { useText } from '#/localisation';
+import type { MessageProps } from '../dialogs/CommonModal';
+import { TvButton } from './TvButton';
+import { TvDialog } from './TvDialog';
+
+/** The app's message dialog. */
+export function MessageDialog({ config, isBusy, onConfirm, onClose }: MessageProps) {
+  const text = useText();
+  return (
+    <TvDialog title={text(config.title || 'title')} message={text(config.description)}>
+      <TvButton
+        preferredFocus
+        buttonText={text(config.confirmButtonText || 'close')}
+        loading={isBusy}
+        onPress={isBusy ? undefined : onConfirm}
+      />
+      {!!config.closeButtonText && (
+        <TvButton
+          buttonText={text(config.closeButtonText)}
+          onPress={isBusy ? undefined : onClose}
+        />
+      )}
+    </TvDialog>
+  );
+}

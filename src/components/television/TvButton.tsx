@@ -1,0 +1,55 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { FocusableButton, type FocusableButtonProps } from '../buttons/FocusableButton';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+
+type TvButtonProps = Omit<FocusableButtonProps, 'children' | 'focusStyle'> & {
+  buttonText: string;
+  /** A spinner in place of the text. */
+  loading?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** An outlined text button that lights up while it has the focus. */
+export function TvButton({
+  buttonText,
+  loading = false,
+  style,
+  textStyle,
+  ...rest
+}: TvButtonProps) {
+  return (
+    <FocusableButton
+      aria-label={buttonText}
+      aria-busy={loading}
+      {...rest}
+      style={[styles.button, style]}
+      focusStyle={({ focused }) => focused && styles.focused}
+    >
+      {({ focused }) => {
+        const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+        return loading ? (
+          <ActivityIndicator color={color} />
+        ) : (
+          <Text style={[styles.text, { color }, textStyle]}>{buttonText}</Text>
+        );
+      }}
+    </FocusableButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: normalize(224),
+    minHeight: normalize(80),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: normalize(40),
+    borderWidth: normalize(2),
+    borderColor: COLORS.COLOR_FFFFFF99,
+    borderRadius: normalize(40),
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  text: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(30) },
+});

@@ -1,0 +1,51 @@
+import { BlurView } from 'expo-blur';
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { useTheme } from '../theme/ThemeProvider';
+import { COLORS, FONTS } from '../theme/themeTokens';
+
+type TvDialogProps = {
+  title?: string;
+  message?: string;
+  /** Its buttons, side by side. */
+  children: ReactNode;
+};
+
+/** A question in the middle of the darkened screen. */
+export function TvDialog({ title, message, children }: TvDialogProps) {
+  const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
+  return (
+    <View style={styles.screen}>
+      <BlurView intensity={10} tint="dark" style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={shade} style={[StyleSheet.absoluteFill, styles.shade]} />
+      <Text role="heading" style={[styles.title, { color: headingsColor }]}>
+        {title}
+      </Text>
+      {!!message && <Text style={styles.message}>{message}</Text>}
+      <View style={styles.buttons}>{children}</View>
+    </View>
+  );
+}
+
+const shade = [`${COLORS.COLOR_380460}D9`, COLORS.COLOR_000000D9] as const;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(24) },
+  shade: { opacity: 0.6 },
+  title: {
+    maxWidth: normalize(730),
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(42),
+    textAlign: 'center',
+  },
+  message: {
+    maxWidth: normalize(730),
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(30),
+    textAlign: 'center',
+  },
+  buttons: { flexDirection: 'row', gap: normalize(40), marginTop: normalize(24) },
+});

@@ -1,0 +1,15 @@
+import type { UpdateNoticeProps } from '../dialogs/AppUpgradeModal';
+import { TvButton } from './TvButton';
+import { TvDialog } from './TvDialog';
+
+/** Says that there is a newer version of the app. */
+export function UpdateDialog({ config, onUpdate, onSkip }: UpdateNoticeProps) {
+  return (
+    <TvDialog title={config.title} message={config.subTitle}>
+      <TvButton preferredFocus buttonText={config.actionButtonText ?? ''} onPress={onUpdate} />
+      {!!config.cancelButtonText && (
+        <TvButton buttonText={config.cancelButtonText} onPress={onSkip} />
+      )}
+    </TvDialog>
+  );
+}

@@ -1,0 +1,15 @@
+/**
+ * The kit's television side, in one file that phones never load. One, because whatever two separately loaded
+ * files have in common ends up in everybody's first load.
+ */
+import '#/platform/focus/arrowKeys';
+
+export { ConfirmationModal } from './ConfirmationModal';
+export { LoaderBackdrop } from './LoaderBackdrop';
+export { MessageDialog } from './MessageDialog';
+export { NoInternetPage } from './NoInternetPage';
+export { ResendOtp } from './ResendOtp';
+export { showLoggedInSuccessfullyToast } from './showLoggedInSuccessfullyToast';
+export { TvButton } from './TvButton';
+export { TvPlaceHolderImage } from './TvPlaceHolderImage';
+export { UpdateDialog } from './UpdateDialog';

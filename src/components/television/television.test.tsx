@@ -1,0 +1,123 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+import { Dimensions } from 'react-native';
+import platformFlags from '#/platform/flags';
+import { store } from '#/store';
+import { setConfigInfo } from '#/store/auth';
+import { setDictionary } from '#/store/miscellaneous';
+import { AppUpgradeModal } from '../dialogs/AppUpgradeModal';
+import { CommonModal } from '../dialogs/CommonModal';
+import { NoInternet } from '../dialogs/NoInternet';
+import { OtpTimer } from '../fields/OtpTimer';
+import { renderInApp } from '../renderInApp';
+import { televisionForms } from '../televisionForms';
+import { ToastHost } from '../toasts/ToastHost';
+import * as television from '.';
+
+jest.mock('#/platform/deviceKind', () => ({ deviceKind: 'tv', systemName: 'android' }));
+
+const { ConfirmationModal, showLoggedInSuccessfullyToast, TvPlaceHolderImage } = television;
+
+const screenOfTelevision = { width: 960, height: 540, scale: 2, fontScale: 1 };
+Dimensions.set({ window: screenOfTelevision, screen: screenOfTelevision });
+televisionForms.set(television);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const focusedFirst = () =>
+  screen
+    .getAllByRole('button')
+    .filter(({ props }) => props.hasTVPreferredFocus)
+    .map(({ props }) => props['aria-label'] ?? props.accessibilityLabel);
+
+test.each([
+  ['leaving', {}, 'Are you sure you want to exit?', 'Yes', 'Not Now', 'Not Now'],
+  ['signing out', { title: 'Sign out?', isSignOut: true }, 'Sign out?', 'OK', 'Cancel', 'OK'],
+])('confirms %s', (_case, options, question, accept, decline, first) => {
+  const onAccept = jest.fn();
+  const onBackPressed = jest.fn();
+  renderInApp(<ConfirmationModal showModal {...options} {...{ onAccept, onBackPressed }} />);
+  expect(screen.getByRole('heading')).toHaveTextContent(question);
+  expect(focusedFirst()).toEqual([first]);
+
+  fireEvent.press(screen.getByLabelText(accept));
+  expect([onAccept, onBackPressed].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  fireEvent.press(screen.getByLabelText(decline));
+  expect([onAccept, onBackPressed].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
+test('an update is offered first and can be skipped when it is only recommended', () => {
+  const actionButtonOnPress = jest.fn();
+  const config = { title: 'New', actionButtonText: 'Update', actionButtonOnPress };
+  renderInApp(<AppUpgradeModal />);
+  act(() => AppUpgradeModal.show(config));
+  expect(focusedFirst()).toEqual(['Update']);
+  fireEvent.press(screen.getByLabelText('Update'));
+  expect(actionButtonOnPress).toHaveBeenCalledTimes(1);
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+
+  act(() => AppUpgradeModal.show({ ...config, cancelButtonText: 'Later', popUpType: true }));
+  fireEvent.press(screen.getByLabelText('Later'));
+  expect(screen.queryByText('New')).toBeNull();
+});
+
+test('a message waits for its handler', async () => {
+  const onPressConfirm = jest.fn(async () => {});
+  renderInApp(<CommonModal />);
+  act(() => CommonModal.show({ title: 'signed_out', onPressConfirm }));
+  expect(focusedFirst()).toEqual(['Close']);
+  fireEvent.press(screen.getByLabelText('Close'));
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(onPressConfirm).toHaveBeenCalledTimes(1);
+  await act(async () => {});
+});
+
+test('being offline covers the screen, in the words of the server where it has any', () => {
+  const { rerender } = renderInApp(<NoInternet isVisible={false} />);
+  expect(screen.getByRole('heading')).toHaveTextContent('Network Error!');
+  expect(focusedFirst()).toEqual(['Try Again']);
+  fireEvent.press(screen.getByLabelText('Try Again'));
+  expect(screen.queryByText('Try Again')).toBeNull();
+  act(() => jest.advanceTimersByTime(2000));
+  expect(screen.getByText('Try Again')).toBeOnTheScreen();
+
+  act(() => void store.dispatch(setDictionary({ networkError: 'Hakuna mtandao' })));
+  expect(screen.getByText('Hakuna mtandao')).toBeOnTheScreen();
+  act(() => void store.dispatch(setDictionary({})));
+  rerender(<NoInternet isVisible />);
+  expect(screen.queryByText('Try Again')).toBeNull();
+});
+
+test('another code can be asked for once the time is up', () => {
+  const resendOtp = jest.fn();
+  renderInApp(<OtpTimer resendOtp={resendOtp} />);
+  for (let second = 0; second < 60; second += 1) act(() => jest.advanceTimersByTime(1000));
+  fireEvent.press(screen.getByText('Didn’t get OTP? Request OTP'));
+  expect(resendOtp).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('01:00')).toBeOnTheScreen();
+});
+
+test('greets a paired television', () => {
+  renderInApp(<ToastHost />);
+  act(showLoggedInSuccessfullyToast);
+  expect(screen.getByText(/ paired successfully$/)).toBeOnTheScreen();
+});
+
+test.each([
+  ['Android TV', true, ',f_webp,q_auto,fl_lossy/'],
+  ['Apple TV', false, ',q_80/'],
+])('%s asks for pictures at twice their size', (_device, isAndroidTv, separator) => {
+  jest.replaceProperty(platformFlags, 'isAndroidTv', isAndroidTv as true);
+  const imageService = {
+    imageServiceUrl: 'https://resize/',
+    scale: 1.5,
+    pixoralUrlParams: ',q_80/',
+  };
+  store.dispatch(setConfigInfo([{ imageService }]));
+  renderInApp(
+    <TvPlaceHolderImage source={{ uri: 'https://a/b.jpg' }} style={{ width: 160.7, height: 90 }} />,
+  );
+  const picture = screen.UNSAFE_getAllByType(Image).at(-1);
+  expect(picture?.props.source).toBe(`https://resize/h_180,w_321${separator}https://a/b.jpg`);
+});

@@ -1,0 +1,2 @@
+// A television's own focus engine follows the neighbours that `Focusable` names.
+export {};
