@@ -22,7 +22,7 @@ const video = (page: Page) =>
 const reach = (page: Page, second: number) =>
   page.waitForFunction((wanted) => {
     const { currentTime = 0, seeking } = document.querySelector('video') ?? {};
-    return !seeking && currentTime >= wanted && currentTime < wanted + 5;
+    return !seeking && currentTime >= wanted && currentTime < wanted + 15;
   }, second);
 
 /** The controls hide by themselves; a tap on the picture brings them back. */

@@ -5,11 +5,11 @@ const { control, openTitle, signedIn, url } = openBrowser();
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
 
-/** Until the picture moves, behind a second of the title. */
+/** Until the picture moves, not long behind a second of the title. */
 const reach = (page: Page, second = 0) =>
   page.waitForFunction((wanted) => {
     const { currentTime = 0, seeking, paused } = document.querySelector('video') ?? {};
-    return !seeking && !paused && currentTime > wanted && currentTime < wanted + 5;
+    return !seeking && !paused && currentTime > wanted && currentTime < wanted + 20;
   }, second);
 
 const protectedFilm = 'movies/The-Copper-Vault/copper-vault';

@@ -20,13 +20,14 @@ function step(name, work) {
   return passed;
 }
 
-function jest(project) {
+function jest(project, ...options) {
   const report = join(scratch, `${project}.json`);
   const passed = runTool('jest/bin/jest.js', [
     '--selectProjects',
     project,
     '--json',
     `--outputFile=${report}`,
+    ...options,
   ]);
   const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
   totals.passed += numPassedTests;
@@ -54,7 +55,8 @@ if (step('Install', install)) {
       step(`Bundle for ${platform}`, () => exportApp(platform, join(scratch, platform)));
     }
     if (step('Browser app', buildBrowserApp) && step('Browser', ensureBrowser)) {
-      step('Journeys', () => jest('journeys'));
+      // Each has a browser and a platform of its own.
+      step('Journeys', () => jest('journeys', '--maxWorkers=50%'));
     }
   }
 }
