@@ -64,10 +64,11 @@ test('the name is changed without a mouse, and a refused change says why', async
 test('a new password signs the viewer out and in again', async () => {
   const page = await openAccountDetails(await signedIn());
   await press(page, 'Update: Password');
-  await page.getByLabel('Current Password').fill('Mivo1234');
-  await page.getByLabel('New Password').fill('Karibu2027');
-  await page.getByLabel('Confirm Password').fill('Karibu2027');
-  await press(page, 'Update');
+  await page.getByLabel('Current Password').focus();
+  for (const password of ['Mivo1234', 'Karibu2027', 'Karibu2027']) {
+    await page.keyboard.type(password);
+    await page.keyboard.press('Enter');
+  }
   await page.getByText('You have been logged out').waitFor();
   await openSettings(page);
   await signIn(page, 'viewer@example.com', 'Karibu2027');
@@ -147,7 +148,9 @@ test('who signs in after somebody else finds nothing of them', async () => {
   await press(page, 'Amani');
   await openSettings(page);
   await press(page, 'Account Details');
-  await page.getByText('Amani Mushi').waitFor();
+  await press(page, 'Update: Name');
+  await page.getByLabel('Existing Name').waitFor();
+  await press(page, 'Back');
   await press(page, 'Back');
   await control({ fail: { path: 'auth/v1/logout', with: 'nothing' } });
   await press(page, 'Logout');
@@ -156,6 +159,9 @@ test('who signs in after somebody else finds nothing of them', async () => {
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   // The device keeps its own id and the choices that were made on it.
   expect(await storedKeys(page)).toEqual(['DEVICE_ID', 'SELECTED_LANGUAGE']);
+  // The browser still knows the way to the pages of the account.
+  await page.goForward();
+  await page.getByText('Mivo TV Tyx Guest').waitFor();
   await openSettings(page);
   await signIn(page, 'full@example.com');
   await press(page, 'Remove All Devices');

@@ -1,20 +1,10 @@
-import { openBrowser, type Page } from './support';
+import { openBrowser, type Page, scrollTo } from './support';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-
-/** Moves the page on until something is in it. */
-async function scrollTo(page: Page, target: ReturnType<typeof button>) {
-  await page.mouse.move(200, 500);
-  for (let step = 0; step < 40 && !(await target.first().isVisible()); step += 1) {
-    await page.mouse.wheel(0, 400);
-    await page.waitForTimeout(50);
-  }
-  await target.first().waitFor();
-}
 
 async function openSignedIn() {
   const page = await openApp({ storage: await signedIn() });

@@ -71,9 +71,13 @@ test('a series shows the episodes of its seasons, page by page', async () => {
 test('an open series comes in groups of episodes', async () => {
   const page = await openTitle('series/Daily-Kitchen/daily-kitchen');
   await button(page, /^Episode 1: /).waitFor();
-  await press(page, '41-45');
+  const group = button(page, '41-45');
+  await group.evaluate((chip) => chip.scrollIntoView({ block: 'center' }));
+  const place = await group.boundingBox();
+  await group.click();
   await button(page, /^Episode 41: /).waitFor();
   await button(page, /^Episode 45: /).waitFor();
+  expect(await group.boundingBox()).toEqual(place);
   expect(await button(page, /^Episode /).count()).toBe(5);
 });
 

@@ -1,6 +1,6 @@
-import { openBrowser, type Page } from './support';
+import { openBrowser, type Page, scrollTo } from './support';
 
-const { control, openTitle, signedIn, url } = openBrowser();
+const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
@@ -12,6 +12,13 @@ const reach = (page: Page, second = 0) =>
     return !seeking && !paused && currentTime > wanted && currentTime < wanted + 20;
   }, second);
 
+/** Moves on to the 30th second of what has just begun. */
+async function watchSome(page: Page) {
+  await reach(page);
+  for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight']) await page.keyboard.press(key);
+  await reach(page, 30);
+}
+
 const protectedFilm = 'movies/The-Copper-Vault/copper-vault';
 
 test.each([
@@ -20,13 +27,39 @@ test.each([
 ])('a film that was left by %s goes on at the same second', async (_, leave) => {
   const page = await openTitle('movies/Harbour-Lights/harbour-lights');
   await press(page, 'Watch Now');
-  await reach(page);
-  for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight']) await page.keyboard.press(key);
-  await reach(page, 30);
+  await watchSome(page);
   await leave(page);
   await press(page, 'Resume');
   await reach(page, 30);
 });
+
+test.each([
+  ['a film', 'Paper Lanterns', 'Watch Now'],
+  ['an episode', 'Daily Kitchen', /^Episode 1: /],
+])(
+  '%s that was opened from a rail goes on from there at the same second',
+  async (_, name, play) => {
+    const page = await openApp({ storage: await signedIn() });
+    await press(page, 'Amani');
+    const card = page.getByRole('button', { name, exact: true }).first();
+    await scrollTo(page, card);
+    await card.click();
+    await page.getByRole('heading', { name }).waitFor();
+    await press(page, play);
+    await watchSome(page);
+    await press(page, 'Back');
+    await page.getByRole('button', { name: /^Resume/ }).waitFor();
+    await press(page, 'Back');
+
+    // What was begun comes before the other rails.
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, -9000);
+    await page.getByRole('heading', { name: 'Continue Watching' }).waitFor();
+    await card.click();
+    await press(page, /^Resume/);
+    await reach(page, 30);
+  },
+);
 
 test('a protected title plays, and says so when its licence is refused', async () => {
   const page = await openTitle(protectedFilm);
@@ -58,16 +91,19 @@ test('nobody watches while another device does', async () => {
   await page.getByRole('button', { name: 'Watch Now' }).waitFor();
 });
 
-test('the end of an episode leads on to the next one, where the series then goes on', async () => {
+test('the end of an episode leads on to where the next one was left, and the series goes on there', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides');
+  await press(page, /^Episode 2: /);
+  await watchSome(page);
+  await press(page, 'Back');
   await press(page, /^Episode 1: /);
   await reach(page);
   await page.locator('video').evaluate((video: HTMLVideoElement) => {
     video.currentTime = video.duration - 1;
   });
   await page.getByRole('heading', { name: 'The Pilot’s Chair' }).waitFor();
-  await reach(page);
+  await reach(page, 30);
   await page.goBack();
   await press(page, 'Resume S1 E2');
-  await reach(page);
+  await reach(page, 30);
 });

@@ -88,9 +88,10 @@ test('signing up with a code, and a new password for an address that begins with
   await enterCode(page);
   await press(page, 'Login');
   expect(await page.getByText('This field cannot be empty').count()).toBe(3);
-  await page.getByLabel('Name *').fill('Asha Juma');
-  await page.getByPlaceholder('Day').fill('31');
-  await enter(page, '041990');
+  await page.getByLabel('Name *').focus();
+  await enter(page, 'Asha Juma');
+  // The date has the focus now, and after its last box the password.
+  await enter(page, '31041990');
   await page.getByText('The entered date of birth is not valid.').waitFor();
   await page.getByPlaceholder('Day').fill('30');
   await choosePassword(page, 'Asha1234');

@@ -82,3 +82,10 @@ test('damaged values in the storage do not keep the app from starting', async ()
   await page.reload();
   await page.getByRole('heading', { name: 'LOGIN/SIGN UP' }).waitFor();
 });
+
+test('a session goes on when the storage has lost whose it is', async () => {
+  const storage = { ...(await signedIn()), SUBSCRIBER_INFO: null, SELECTED_LANGUAGE: 5 };
+  const page = await openApp({ storage });
+  await page.getByRole('button', { name: 'Zuri' }).click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});

@@ -1,4 +1,10 @@
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import {
+  type Browser,
+  type BrowserContext,
+  chromium,
+  type Locator,
+  type Page,
+} from 'playwright-core';
 import { createDemoPlatform, type DemoPlatform } from '../demo/server';
 import { closeWelcome, signedIn as storageOf } from './visitors';
 
@@ -93,6 +99,16 @@ export function openBrowser() {
   }
 
   return { control, openApp, openTitle, signedIn, url: () => platform.url };
+}
+
+/** Moves the page on until something is in it. */
+export async function scrollTo(page: Page, target: Locator) {
+  await page.mouse.move(200, 500);
+  for (let step = 0; step < 40 && !(await target.first().isVisible()); step += 1) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(50);
+  }
+  await target.first().waitFor();
 }
 
 export type { Page };

@@ -5,6 +5,7 @@ import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from '
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync } from 'node:zlib';
+import { appSettings } from './appSettings.js';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -33,8 +34,8 @@ function filesBelow(path) {
     .flatMap((name) => filesBelow(join(path, name)));
 }
 
-function fingerprint(names) {
-  const hash = createHash('sha256');
+function fingerprint(names, settings) {
+  const hash = createHash('sha256').update(settings);
   for (const file of names.flatMap((name) => filesBelow(join(root, name)))) {
     hash.update(file.slice(root.length)).update(readFileSync(file));
   }
@@ -42,9 +43,9 @@ function fingerprint(names) {
 }
 
 /** Does the work only when its sources changed since the last time it went well. */
-function onceFor(names, stampFile, work) {
+function onceFor(names, stampFile, work, settings = '') {
   const stamp = join(root, stampFile);
-  const current = fingerprint(names);
+  const current = fingerprint(names, settings);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return true;
   if (!work()) return false;
   writeFileSync(stamp, current);
@@ -75,13 +76,16 @@ const appSources = [
   'public',
   'app.json',
   'babel.config.js',
+  'metro.config.js',
   'package-lock.json',
 ];
 
-export const buildBrowserApp = () =>
-  onceFor(appSources, 'dist/.built', () => {
+export function buildBrowserApp() {
+  const build = () => {
     console.log('Building the browser app ...');
     if (!exportApp('web', 'dist')) return false;
     compressScripts(join(root, 'dist'));
     return true;
-  });
+  };
+  return onceFor(appSources, 'dist/.built', build, appSettings());
+}

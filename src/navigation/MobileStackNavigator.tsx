@@ -7,6 +7,8 @@ import type { ComponentType } from 'react';
 import platformFlags from '#/platform/flags';
 import { SportScreen } from '#/screens/home/SportScreen';
 import { Splash } from '#/screens/splash/Splash';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
 import { HomeTabs } from './HomeTabs';
 import { lazyPage } from './lazyPage';
 import { playerRoute } from './openPlayer';
@@ -77,6 +79,29 @@ const mainPages: Page[] = [
     options: { gestureEnabled: false, animation: 'slide_from_bottom' },
   },
   {
+    name: routeNames.LanguageSettings,
+    component: lazyPage(
+      async () => (await import('#/screens/preferences/LanguageSettings')).LanguageSettings,
+    ),
+  },
+  { name: routeNames.APP_LANGUAGE, component: SingleChoicePage },
+  {
+    name: routeNames.CONTACT_US,
+    component: lazyPage(async () => (await import('#/screens/help/ContactUs')).ContactUs),
+  },
+  {
+    name: routeNames.BROWSER,
+    component: lazyPage(async () => (await import('#/screens/help/Browser')).Browser),
+  },
+  ...pagesFromSignIn,
+];
+
+/**
+ * Pages that only signed-in viewers have. They go with the session: a browser's history would otherwise bring
+ * them back, with what they showed.
+ */
+const accountPages: Page[] = [
+  {
     name: routeNames.PIN_VALIDATION,
     component: lazyPage(
       async () => (await import('#/screens/profiles/PinValidation')).PinValidation,
@@ -92,13 +117,6 @@ const mainPages: Page[] = [
       async () => (await import('#/screens/profiles/AddEditProfile')).AddEditProfile,
     ),
   },
-  {
-    name: routeNames.LanguageSettings,
-    component: lazyPage(
-      async () => (await import('#/screens/preferences/LanguageSettings')).LanguageSettings,
-    ),
-  },
-  { name: routeNames.APP_LANGUAGE, component: SingleChoicePage },
   { name: routeNames.AUDIO_LANGUAGE, component: SingleChoicePage },
   { name: routeNames.SUBTITLE_LANGUAGE, component: SingleChoicePage },
   { name: routeNames.VIDEO_QUALITY, component: SingleChoicePage },
@@ -107,14 +125,6 @@ const mainPages: Page[] = [
   {
     name: routeNames.PAIR_WITH_TV,
     component: lazyPage(async () => (await import('#/screens/help/PairWithTv')).PairWithTv),
-  },
-  {
-    name: routeNames.CONTACT_US,
-    component: lazyPage(async () => (await import('#/screens/help/ContactUs')).ContactUs),
-  },
-  {
-    name: routeNames.BROWSER,
-    component: lazyPage(async () => (await import('#/screens/help/Browser')).Browser),
   },
   {
     name: routeNames.ACCOUNT_DETAIL,
@@ -128,7 +138,6 @@ const mainPages: Page[] = [
       async () => (await import('#/screens/account/UpdateAccount')).UpdateAccount,
     ),
   },
-  ...pagesFromSignIn,
 ];
 
 /** Pages that lie above the main stack, so that "back" from them finds it as it was. */
@@ -164,9 +173,11 @@ const MainStack = createNativeStackNavigator<ParamListBase>();
 const OuterStack = createNativeStackNavigator<ParamListBase>();
 
 function NativeStackScreens() {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const pages = isSignedIn ? [...mainPages, ...accountPages] : mainPages;
   return (
     <MainStack.Navigator screenOptions={commonOptions}>
-      {mainPages.map((page) => (
+      {pages.map((page) => (
         <MainStack.Screen key={page.name} {...page} />
       ))}
     </MainStack.Navigator>

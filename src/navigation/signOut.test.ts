@@ -48,6 +48,8 @@ test('forgets the viewer and keeps what was chosen for the device', () => {
   });
   // Told while the app still knew who it was.
   expect(reported('Signed Out').at(-1)).toMatchObject({ 'Subscriber ID': '7' });
+  // What a guest does next is not theirs.
+  expect(keptReports.findLast(({ call }) => call === 'setUserId')?.details).toEqual([null]);
 });
 
 test('a deleted account has not signed out', () => {

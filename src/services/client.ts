@@ -33,9 +33,10 @@ function addressOf({ url, params = {} }: HttpRequest) {
   return query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address;
 }
 
+/** Services write null for what they don't know; the app's records leave it out. */
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, (_, value) => value ?? undefined);
   } catch {
     return undefined;
   }

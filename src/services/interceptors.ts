@@ -103,7 +103,8 @@ const refusesSession = (failure: unknown) =>
   ![403, 429].includes(failure.envelope.httpStatus) &&
   failure.envelope.httpStatus < 500;
 
-const renewSession = shared(async () => {
+/** Gets a new access token, and the account with it; a refusal signs the viewer out. */
+export const renewSession = shared(async () => {
   const session = selectSession(store.getState());
   const refreshToken = session?.tokenDetails?.refreshToken;
   // The viewer may sign out, or somebody else in, before the answer is here.

@@ -5,8 +5,10 @@ import { LocalStorageService } from '#/platform/storage';
 import { reloadConfiguration } from './configuration';
 
 /** The code of the language that the viewer chose for the app. */
-export const appLanguage = () =>
-  LocalStorageService.getItem<string>(AsyncStorageKey.SELECTED_LANGUAGE) ?? LANGUAGE_CODE.en;
+export function appLanguage() {
+  const kept = LocalStorageService.getItem<unknown>(AsyncStorageKey.SELECTED_LANGUAGE);
+  return typeof kept === 'string' ? kept : LANGUAGE_CODE.en;
+}
 
 /** Shows the app in another language. When its texts don't come, everything stays as it was. */
 export async function switchLanguage(code: string) {

@@ -110,3 +110,9 @@ it.each([
   expect(failure).toMatchObject({ name: 'ServiceFailure', noAnswer: status === 0 });
   expect(failureText(failure)).toBe(text);
 });
+
+it('what a service does not know is left out', async () => {
+  const body = '{"status":true,"data":{"title":"Orbit Nine","actor":null,"season":{"id":null}}}';
+  const { data } = await accepted(sendGetRequest(`trouble/200/${encodeURIComponent(body)}`));
+  expect(data).toStrictEqual({ title: 'Orbit Nine', season: {} });
+});

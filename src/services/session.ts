@@ -1,3 +1,4 @@
+import { setGAUserId } from '#/analytics';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
@@ -66,4 +67,5 @@ const sessionKeys = [
 export function endSession() {
   sessionKeys.forEach(LocalStorageService.removeItem);
   store.dispatch(logout());
+  setGAUserId(null);
 }

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { useText } from '#/localisation';
 import type { DateParts } from '#/utils/birthDate';
@@ -14,6 +14,8 @@ interface BirthDateFieldProps {
   hasError: boolean;
   autoFocus?: boolean;
   onSubmitEditing?: () => void;
+  /** Gives the focus to the first box. */
+  ref?: Ref<Pick<TextInput, 'focus'>>;
 }
 
 const parts = ['day', 'month', 'year'] as const;
@@ -27,10 +29,13 @@ export function BirthDateField({
   hasError,
   autoFocus = false,
   onSubmitEditing,
+  ref,
 }: BirthDateFieldProps) {
   const text = useText();
   const error = useCalmError(hasError ? 'dob_error' : '');
   const inputs = useRef<Partial<Record<keyof DateParts, TextInput | null>>>({});
+
+  useImperativeHandle(ref, () => ({ focus: () => inputs.current.day?.focus() }));
 
   const change = (part: keyof DateParts, typed: string) => {
     const digits = typed.replace(/\D/g, '');

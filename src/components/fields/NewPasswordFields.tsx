@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { type Ref, useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { useText } from '#/localisation';
 import { PasswordField } from './PasswordField';
@@ -13,6 +13,8 @@ interface NewPasswordFieldsProps {
   autoFocus?: boolean;
   /** Enter in the second field; in the first it leads there. */
   onSubmitEditing?: () => void;
+  /** The first field. */
+  ref?: Ref<TextInput>;
 }
 
 /** A new password, typed twice. */
@@ -22,6 +24,7 @@ export function NewPasswordFields({
   maxLength,
   autoFocus = false,
   onSubmitEditing,
+  ref,
 }: NewPasswordFieldsProps) {
   const text = useText();
   const second = useRef<TextInput>(null);
@@ -32,6 +35,7 @@ export function NewPasswordFields({
   return (
     <>
       <PasswordField
+        ref={ref}
         label={text(labels.password)}
         value={password}
         onChangeText={changePassword}

@@ -116,6 +116,8 @@ export function TextInputBox({
     ...keyboard,
     value,
     onChangeText,
+    onFocus: () => changeFocus(true),
+    onBlur: () => changeFocus(false),
     selectionColor: COLORS.COLOR_FFFFFFE6,
     style: [
       styles.input,
@@ -148,8 +150,6 @@ export function TextInputBox({
               editable={editable}
               secureTextEntry={isMasked}
               caretHidden={isMasked}
-              onFocus={() => changeFocus(true)}
-              onBlur={() => changeFocus(false)}
             />
             {isMasked && <PasswordMask length={value.length} hasCursor={hasFocus} />}
           </View>

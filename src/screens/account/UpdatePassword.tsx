@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
 import {
   applyCustomToast,
@@ -29,6 +30,7 @@ export function UpdatePassword() {
   const [oldPassword, setOldPassword] = useState<string>();
   const error = useCalmError(oldPasswordError(oldPassword));
   const entry = useNewPassword();
+  const newPasswordField = useRef<TextInput>(null);
   const { run, isBusy } = useOneCall();
   const isGood = entry.isGood && (!hasPassword || validateData('signupPassword', oldPassword));
 
@@ -58,9 +60,11 @@ export function UpdatePassword() {
           error={error}
           errorMessage={text(error)}
           autoComplete="current-password"
+          onSubmitEditing={() => newPasswordField.current?.focus()}
         />
       )}
       <NewPasswordFields
+        ref={newPasswordField}
         entry={entry}
         labels={{ password: 'new_password', confirmation: 'confirm_password' }}
         autoFocus={!hasPassword}

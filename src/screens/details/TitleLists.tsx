@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Animated, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { Animated, type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cleverTapEvents, recordEvent } from '#/analytics';
 import {
@@ -83,6 +83,7 @@ export function TitleLists({
   header,
 }: TitleListsProps) {
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const { columns, size } = useCardColumns(width);
   const recommended = useRecommendations(contentData);
   const { tabs, selected, select, showsEpisodes } = useTabs(contentData, {
@@ -143,6 +144,8 @@ export function TitleLists({
         </>
       }
       ListFooterComponent={showsEpisodes ? <EpisodesToCome onShow={onShow} /> : null}
+      // Until another season has come, its chips stay where they were pressed.
+      ListFooterComponentStyle={onShow.episodes.length === 0 && { minHeight: height }}
     />
   );
 }
@@ -155,5 +158,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: gridInset,
     paddingTop: gridGap,
   },
-  loader: { paddingVertical: normalize(24) },
+  loader: { flexGrow: 0, paddingVertical: normalize(24) },
 });

@@ -7,6 +7,7 @@ import { usePaidGate } from '#/components/subscription';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { openPage } from '#/navigation/navigationRef';
 import type { Content } from '#/navigation/openContent';
+import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { getFavouriteByIds } from '#/services/favourites';
 import type { RailItem } from '#/services/pages';
@@ -56,6 +57,7 @@ function contentOf(item: RailItem): Content {
 
 /** The banner's play button: what is free plays at once. */
 function useWatch({ open, opener }: RailHost) {
+  const navigation = useAppNavigation();
   const { admits, sheet } = usePaidGate({ tvodSource: 'home' });
 
   async function watch(item: RailItem) {
@@ -66,9 +68,11 @@ function useWatch({ open, opener }: RailHost) {
         navigateToPlayer: { contentId, contentType, fromHeroBanner: true },
         fromScreen: opener.fromScreen,
       });
-    } else if (await admits({ ...item, contentId, contentType })) {
-      open({ ...content, fromHeroBanner: true });
+      return;
     }
+    const isAdmitted = await admits({ ...item, contentId, contentType });
+    // The viewer may have moved on while that was found out.
+    if (isAdmitted && navigation.isFocused()) open({ ...content, fromHeroBanner: true });
   }
 
   return { watch, sheet };

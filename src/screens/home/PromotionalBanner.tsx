@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { Button, gridInset, normalize, PlaceHolderImage } from '#/components';
-import { REDIRECTION_TYPE } from '#/constants/rails';
+import { RAIL_TYPES_V3, REDIRECTION_TYPE } from '#/constants/rails';
 import { openBannerLink } from '#/navigation/openContent';
 import { openSeeAll } from '#/navigation/openSeeAll';
 import platformFlags from '#/platform/flags';
@@ -19,7 +19,8 @@ function follow(item: RailItem, items: RailItem[], rail: RailRecord, { open, ope
   recordEvent(cleverTapEvents.PROMOTIONAL_BANNER, { Name: bannerTitle, RailItemId: id });
   logGAEvent(gaEvents.HOME_PROMO_CLICK, { promo_banner_title: bannerTitle, promo_banner_id: id });
   if (redirectionType !== REDIRECTION_TYPE.IN_APP) openBannerLink(item, opener);
-  else if (items.length > 1) openSeeAll(rail, items);
+  // As titles of a usual rail, among which seasons and episodes stand for their series.
+  else if (items.length > 1) openSeeAll({ ...rail, railType: RAIL_TYPES_V3.RAIL }, items);
   else open({ id, contentType, carousalPressed: true });
 }
 

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { GradientHeader, NoDataPlaceHolder } from '#/components';
-
 import { useRouteParams } from '#/navigation/params';
 import { RailPage } from './RailPage';
 

@@ -64,7 +64,8 @@ interface NowPlayingProps {
 export function NowPlaying({ channel, programme, now }: NowPlayingProps) {
   const text = useText();
   const progress = programme && progressAt(now, programme);
-  const { actor, director, description = channel.description } = programme ?? {};
+  const { actor, director } = programme ?? {};
+  const description = programme?.description || channel.description;
   return (
     <View style={styles.block}>
       <View style={styles.channel}>

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import {
   applyCustomToast,
@@ -38,6 +40,8 @@ export function SignUp({ signIn }: { signIn: SignIn }) {
   const { identifier, signUpForm: form } = signIn;
   const { name, date, dateOfBirth, newPassword } = form;
   const nameError = useCalmError(form.nameError);
+  const dateField = useRef<Pick<TextInput, 'focus'>>(null);
+  const passwordField = useRef<TextInput>(null);
 
   const createUser = async () => {
     if (!form.isGood) return form.complain();
@@ -74,16 +78,18 @@ export function SignUp({ signIn }: { signIn: SignIn }) {
         errorMessage={text(nameError)}
         autoCapitalize="words"
         autoComplete="name"
-        onSubmitEditing={createUser}
+        onSubmitEditing={() => dateField.current?.focus()}
       />
       <BirthDateField
+        ref={dateField}
         label={text('date_Of_Birth')}
         value={date}
         onChange={form.setDate}
         hasError={dateOfBirth === undefined}
-        onSubmitEditing={createUser}
+        onSubmitEditing={() => passwordField.current?.focus()}
       />
       <NewPasswordFields
+        ref={passwordField}
         entry={newPassword}
         maxLength={PASSWORD_MAX_LENGTH}
         onSubmitEditing={createUser}

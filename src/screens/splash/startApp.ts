@@ -4,8 +4,10 @@ import { deviceInfo } from '#/platform/deviceInfo';
 import platformFlags from '#/platform/flags';
 import { exitApp, openLink } from '#/platform/system';
 import { fetchTenant } from '#/services/configuration';
+import { renewSession } from '#/services/interceptors';
 import { appLanguage } from '#/services/language';
 import { getProfileList } from '#/services/profiles';
+import { subscriberId } from '#/services/session';
 import { store } from '#/store';
 import type { AppUpgrade } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -48,6 +50,8 @@ async function fetchTheme(): Promise<Theme | null> {
 
 /** Fetches what the app starts with; rejects when the platform gives no configuration or menu. */
 export async function startApp(applyTheme: (theme: Theme) => void) {
+  // A damaged storage has lost whose session it is: the service tells.
+  if (selectIsSignedIn(store.getState()) && !subscriberId()) await renewSession();
   // The profile picker comes next, and opens with its list.
   if (selectIsSignedIn(store.getState())) getProfileList().catch(() => {});
   fetchTheme().then(
