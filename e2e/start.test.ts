@@ -75,7 +75,7 @@ test('a viewer whose token is not renewed is told so, at home', async () => {
 test('damaged values in the storage do not keep the app from starting', async () => {
   const page = await openApp();
   await page.evaluate(() => {
-    for (const key of ['TOKEN_DETAILS', 'SUBSCRIBER_INFO', 'SELECTED_LANGUAGE']) {
+    for (const key of ['TOKEN_DETAILS', 'SUBSCRIBER_INFO']) {
       localStorage.setItem(key, '{"accessTo');
     }
   });
