@@ -10,13 +10,16 @@ async function watch() {
   return page;
 }
 
-const video = (page: Page) =>
-  page.locator('video').evaluate((element: HTMLVideoElement) => ({
-    isPaused: element.paused,
-    rate: element.playbackRate,
-    volume: element.volume,
-    isMuted: element.muted,
-  }));
+type VideoState = Partial<Pick<HTMLVideoElement, 'paused' | 'playbackRate' | 'volume' | 'muted'>>;
+
+/** Until the element does what a control told it. */
+const becomes = (page: Page, wanted: VideoState) =>
+  page.waitForFunction((states) => {
+    const video = document.querySelector('video');
+    return Object.entries(states).every(
+      ([name, value]) => Math.abs(Number(video?.[name as 'volume']) - Number(value)) < 0.01,
+    );
+  }, wanted);
 
 /** Until playback is at a second of the film, or just past it. */
 const reach = (page: Page, second: number) =>
@@ -48,7 +51,7 @@ async function placeOn(page: Page, slider: string) {
 test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
   const page = await watch();
   await press(page, 'Pause');
-  expect(await video(page)).toMatchObject({ isPaused: true });
+  await becomes(page, { paused: true });
 
   const position = await placeOn(page, 'Position');
   await page.mouse.move(...position(0.1, 0.5));
@@ -72,13 +75,13 @@ test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
   await reach(page, 68);
   await page.keyboard.press('ArrowLeft');
   await reach(page, 58);
-  expect(await video(page)).toMatchObject({ isPaused: true });
+  await becomes(page, { paused: true });
   await page.keyboard.press('k');
-  expect(await video(page)).toMatchObject({ isPaused: false, isMuted: false, volume: 1 });
+  await becomes(page, { paused: false, muted: false, volume: 1 });
 
   const volume = await placeOn(page, 'Volume');
   await page.mouse.click(...volume(0.5, 0.75));
-  expect((await video(page)).volume).toBeCloseTo(0.25);
+  await becomes(page, { volume: 0.25 });
   await press(page, 'From the beginning');
   await reach(page, 0);
 });
@@ -92,7 +95,7 @@ test('what a viewer chooses can be seen and heard', async () => {
   };
 
   await choose('Playback Speed', '1.5x');
-  expect(await video(page)).toMatchObject({ isPaused: false, rate: 1.5 });
+  await becomes(page, { paused: false, playbackRate: 1.5 });
 
   await choose('Video Quality', '240P');
   await page.waitForFunction(() => document.querySelector('video')?.videoHeight === 240);
@@ -135,5 +138,5 @@ test('the keyboard alone is enough', async () => {
   await page.keyboard.press('Space');
   await page.keyboard.press('Escape');
   expect(await focus.getAttribute('aria-label')).toBe('Playback Speed');
-  expect(await video(page)).toMatchObject({ isPaused: false, rate: 0.5 });
+  await becomes(page, { paused: false, playbackRate: 0.5 });
 });

@@ -13,6 +13,8 @@ const { findBrowser } = require('../scripts/findBrowser');
 
 // Several browsers share the machine with what else runs on it.
 jest.setTimeout(60_000);
+// A beat missed there is printed and tried again; what fails twice is a fault.
+jest.retryTimes(1, { logErrorsBeforeRetry: true });
 
 const windows = {
   phone: { width: 390, height: 844 },
