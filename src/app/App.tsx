@@ -12,7 +12,6 @@ import {
   televisionForms,
 } from '#/components';
 import { followLink, readLink } from '#/navigation/links';
-import { MainNavigator } from '#/navigation/MainNavigator';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
@@ -22,6 +21,7 @@ import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import { onSessionRefused } from '#/services/interceptors';
 import { restoreSession } from '#/services/session';
 import { store } from '#/store';
+import { MainNavigator } from './MainNavigator';
 import { useLinksWhileRunning } from './useLinksWhileRunning';
 
 restoreSession();

@@ -31,9 +31,16 @@ export function takePlayerResult() {
   return result;
 }
 
+let fetchPlayer: () => Promise<unknown> = async () => {};
+
+/** For the stack that has the player's page: how its code is fetched. */
+export function providePlayer(fetch: typeof fetchPlayer) {
+  fetchPlayer = fetch;
+}
+
 /** For pages with a play button: fetches the player while the viewer still reads. */
 export function preloadPlayer() {
-  Promise.all([import('#/player/players'), import('#/utils/cipher')]).catch(() => {});
+  Promise.all([fetchPlayer(), import('#/utils/cipher')]).catch(() => {});
   preloadVideoPlayer();
 }
 

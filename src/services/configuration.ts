@@ -5,9 +5,8 @@ import {
   setLanguagesList,
   setMenuDataList,
   setPlatformId,
-  setSubtitleLanguagesList,
 } from '#/store/auth';
-import { setDictionary, setSelectedLanguage, toggleAppLoader } from '#/store/miscellaneous';
+import { setDictionary, setSelectedLanguage } from '#/store/miscellaneous';
 import type { FeatureFlags, LanguageRecord, MenuItem, PlatformConfig } from '#/store/records';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
@@ -38,13 +37,13 @@ export async function fetchFeatureFlag() {
   return flags;
 }
 
-/** The tabs of the app. Whatever comes of it, the app-wide loader goes. */
+/** The tabs of the app. */
 export async function fetchPlatformSpecificMenuData() {
   const { data } = await accepted(
     sendGetRequest<{ menuDataList?: MenuItem[] }>(apiConstants.LIST_BY_PLATFORM, {
       params: { platformId: currentPlatformId() },
     }),
-  ).finally(() => store.dispatch(toggleAppLoader(false)));
+  );
   store.dispatch(setMenuDataList(data?.menuDataList ?? []));
 }
 
@@ -93,7 +92,6 @@ export async function getSubtitleLanguageList() {
   const { data } = await accepted(
     sendGetRequest<LanguageRecord[]>(apiConstants.SUBTITLE_LANGUAGE_LIST),
   );
-  store.dispatch(setSubtitleLanguagesList(data ?? []));
   return data ?? [];
 }
 

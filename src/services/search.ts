@@ -1,5 +1,3 @@
-import { store } from '#/store';
-import { setSearchData, setSearchFilters } from '#/store/auth';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import type { RailItem } from './pages';
@@ -17,7 +15,6 @@ export async function searchFilters() {
   const { data } = await accepted(
     sendGetRequest<{ filters?: SearchFilter[] }>(apiConstants.SEARCH_FILTER),
   );
-  store.dispatch(setSearchFilters(data));
   return data?.filters ?? [];
 }
 
@@ -59,6 +56,5 @@ export type SearchResults = Record<string, { count?: number; contents?: RailItem
 export async function searchByFilter(body: SearchRequest) {
   const answer = await sendPostRequest<SearchResults>(apiConstants.SEARCH_BY_FILTER, body);
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
-  store.dispatch(setSearchData(answer));
   return answer.data;
 }

@@ -1,9 +1,5 @@
 import { store } from '#/store';
-import {
-  setSmartCardOtpData,
-  setSubscriptionDetails,
-  setUserSubscriptionDetails,
-} from '#/store/home';
+import { setUserSubscriptionDetails } from '#/store/home';
 import type { PackRecord, SmartCardOtp, SubscriptionDetails } from '#/store/records';
 import { apiConstants } from './endpoints';
 import {
@@ -32,23 +28,18 @@ export async function fetchSubscriptionDetails(
   const { data } = await accepted(
     sendGetRequest<PackRecord[]>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
   );
-  const packs = data ?? [];
-  store.dispatch(setSubscriptionDetails({ data: packs }));
-  return packs;
+  return data ?? [];
 }
 
 /** Sends a one-time code for linking a smart card. */
-export async function createSmartCardToken(smartCard: string) {
-  const answer = await accepted(
+export const createSmartCardToken = (smartCard: string) =>
+  accepted(
     postRequestAuthenticated<SmartCardOtp>(
       apiConstants.OTP_SMART_CARD(subscriberId()),
       {},
       { params: { smartCard } },
     ),
   );
-  store.dispatch(setSmartCardOtpData({ data: answer.data ?? {} }));
-  return answer;
-}
 
 export const verifySmartCardOtp = (body: { otp: string; token?: string }) =>
   accepted(

@@ -1,5 +1,4 @@
 import { store } from '#/store';
-import { addStaticPage } from '#/store/home';
 import { setFooterData } from '#/store/miscellaneous';
 import type { FooterEntry, StaticPage } from '#/store/records';
 import { currentPlatformId } from './configuration';
@@ -19,7 +18,6 @@ export async function fetchFooterData(platformId = currentPlatformId()) {
 async function fetchPage(path: string, params?: object) {
   const answer = await accepted(sendGetRequest<StaticPage>(path, { params }));
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
-  store.dispatch(addStaticPage(answer.data));
   return answer.data;
 }
 

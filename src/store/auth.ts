@@ -7,7 +7,6 @@ import type {
   FeatureFlags,
   LanguageRecord,
   MenuItem,
-  PaymentOption,
   PlatformConfig,
   ProfileRecord,
   SessionRecord,
@@ -25,16 +24,10 @@ export interface AuthState {
   featureFlags: FeatureFlags;
   menuDataList: MenuItem[];
   languagesList: LanguageRecord[];
-  subtitleLanguagesList: LanguageRecord[];
   continueWatchingData: ContinueWatchingEntry[];
   /** Proves to the sign-in services that the account was identified. */
   ttlToken: string | null;
   isDeepLinkTriggered: boolean | null;
-  paymentInitiated: boolean;
-  paymentOptions: PaymentOption[];
-  /** The whole answer of the last content search. */
-  searchData: unknown;
-  searchFilters: unknown;
 }
 
 const initialState: AuthState = {
@@ -46,14 +39,9 @@ const initialState: AuthState = {
   featureFlags: {},
   menuDataList: [],
   languagesList: [],
-  subtitleLanguagesList: [],
   continueWatchingData: [],
   ttlToken: null,
   isDeepLinkTriggered: null,
-  paymentInitiated: false,
-  paymentOptions: [],
-  searchData: null,
-  searchFilters: null,
 };
 
 export const setSignInData = createAction<AuthState['signInResponse']>('SET_SIGN_IN_DATA');
@@ -65,9 +53,6 @@ export const setPlatformId = createAction<string | null>('PLATFORM_ID');
 export const setFeatureFlags = createAction<FeatureFlags>('SET_FEATURE_FLAGS');
 export const setMenuDataList = createAction<MenuItem[]>('GET_MENU_DATA_LIST');
 export const setLanguagesList = createAction<LanguageRecord[]>('GET_LANGUAGES_LIST');
-export const setSubtitleLanguagesList = createAction<LanguageRecord[]>(
-  'GET_SUBTITLE_LANGUAGES_LIST',
-);
 export const setContinueWatchingData = createAction<ContinueWatchingEntry[]>(
   'SET_CONTINUE_WATCHING_DATA',
 );
@@ -76,10 +61,6 @@ export const updateContinueWatching = createAction<ContinueWatchingProgress>(
 );
 export const setTtlToken = createAction<string | null>('TTL_TOKEN');
 export const setDeepLinkTriggered = createAction<boolean | null>('IS_DEEP_LINK_TRIGGERED');
-export const setPaymentInitiated = createAction<boolean>('SET_PAYMENT_INITIATED');
-export const setPaymentOptions = createAction<PaymentOption[]>('SET_PAYMENT_OPTIONS');
-export const setSearchData = createAction<unknown>('GET_SEARCH_PAGE_DATA');
-export const setSearchFilters = createAction<unknown>('GET_SEARCH_FILTER');
 
 export const auth = createReducer(initialState, (builder) => {
   addFieldActions(builder, {
@@ -91,14 +72,9 @@ export const auth = createReducer(initialState, (builder) => {
     featureFlags: setFeatureFlags,
     menuDataList: setMenuDataList,
     languagesList: setLanguagesList,
-    subtitleLanguagesList: setSubtitleLanguagesList,
     continueWatchingData: setContinueWatchingData,
     ttlToken: setTtlToken,
     isDeepLinkTriggered: setDeepLinkTriggered,
-    paymentInitiated: setPaymentInitiated,
-    paymentOptions: setPaymentOptions,
-    searchData: setSearchData,
-    searchFilters: setSearchFilters,
   });
   builder.addCase(updateContinueWatching, (state, { payload }) => {
     const seconds = [payload.secondsOfContentWatched, payload.watchDuration].find(Number.isFinite);
@@ -109,12 +85,10 @@ export const auth = createReducer(initialState, (builder) => {
     entry.progress = (seconds / duration) * 100;
   });
   builder.addCase(logout, (state) => {
-    const { signInResponse, profileList, subtitleLanguagesList, continueWatchingData } =
-      initialState;
+    const { signInResponse, profileList, continueWatchingData } = initialState;
     Object.assign(state, {
       signInResponse,
       profileList,
-      subtitleLanguagesList,
       continueWatchingData,
       currentProfileDetails: null,
     });

@@ -2,11 +2,8 @@ import { configureStore, type Middleware } from '@reduxjs/toolkit';
 import { type TypedUseSelectorHook, useSelector } from 'react-redux';
 import { report } from '#/platform/analytics';
 import { auth, logout } from './auth';
-import { channelReducer } from './channelReducer';
 import { home } from './home';
 import { miscellaneous } from './miscellaneous';
-import { radio } from './radio';
-import { reels } from './reels';
 
 /** Whoever signed out is no longer the one that app analytics counts. */
 const forgetAnalyticsUser: Middleware = () => (next) => (action) => {
@@ -15,7 +12,7 @@ const forgetAnalyticsUser: Middleware = () => (next) => (action) => {
 };
 
 export const store = configureStore({
-  reducer: { home, auth, reels, miscellaneous, channelReducer, radio },
+  reducer: { home, auth, miscellaneous },
   /** A day's guide or the dictionary is too much to walk through after every action. */
   middleware: (defaults) =>
     defaults({ immutableCheck: false, serializableCheck: false }).concat(forgetAnalyticsUser),

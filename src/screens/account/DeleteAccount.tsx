@@ -3,8 +3,8 @@ import { gaEvents, logGAEvent } from '#/analytics';
 import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
 import type { OtpRequest } from '#/components/otp';
 import { FLOW_TYPE } from '#/constants/account';
+import { signOutLocally } from '#/flows/signOut';
 import { useText } from '#/localisation';
-import { signOutLocally } from '#/navigation/signOut';
 
 /** Deletes the account for good: the service does it as soon as the one-time code is confirmed. */
 export function DeleteAccount({ otp }: { otp: OtpRequest }) {

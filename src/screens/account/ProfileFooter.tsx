@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { COLORS, CommonModal, FONTS, Icon, ListRow, normalizeFont, RowGroup } from '#/components';
+import { signOutLocally } from '#/flows/signOut';
 import { useText } from '#/localisation';
-import { signOutLocally } from '#/navigation/signOut';
 import { deviceInfo } from '#/platform/deviceInfo';
 import { envConfig } from '#/services/environment';
 import { fetchLogOut } from '#/services/signIn';

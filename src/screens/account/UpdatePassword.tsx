@@ -9,9 +9,9 @@ import {
   useNewPassword,
 } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
+import { signOutLocally } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
-import { signOutLocally } from '#/navigation/signOut';
 import { changePassword } from '#/services/account';
 import { useOneCall } from '#/services/oneCall';
 import { validateData } from '#/utils/validation';

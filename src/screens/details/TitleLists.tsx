@@ -14,7 +14,7 @@ import {
   useCardColumns,
 } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
-import { openContent } from '#/navigation/openContent';
+import { openContent } from '#/flows/openContent';
 import type { SoldTitle } from '#/navigation/params';
 import { hasNativeDriver } from '#/platform/motion';
 import type { ContentMeta, Episode } from '#/services/content';

@@ -11,8 +11,8 @@ import {
   RoundButton,
   ScrollPage,
 } from '#/components';
+import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
-import { openContent } from '#/navigation/openContent';
 import { fetchFavouriteRail } from '#/services/favourites';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';

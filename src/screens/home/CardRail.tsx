@@ -1,5 +1,5 @@
 import { Card, cardSizeOf } from '#/components';
-import { openSeeAll } from '#/navigation/openSeeAll';
+import { openSeeAll } from '#/flows/openSeeAll';
 import { RailHeadingRow } from './RailHeadingRow';
 import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';

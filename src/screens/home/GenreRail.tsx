@@ -1,5 +1,5 @@
 import { normalize, PlaceHolderImage } from '#/components';
-import { openSeeAll } from '#/navigation/openSeeAll';
+import { openSeeAll } from '#/flows/openSeeAll';
 import platformFlags from '#/platform/flags';
 import type { RailItem } from '#/services/pages';
 import { RailHeadingRow } from './RailHeadingRow';

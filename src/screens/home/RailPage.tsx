@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { initializeConviva, releaseConviva } from '#/analytics';
 import { Loader, LoadFailure, NoDataPlaceHolder, normalize } from '#/components';
 import { RAIL_TYPES_V3 } from '#/constants/rails';
-import { type Opener, openContent } from '#/navigation/openContent';
+import { type Opener, openContent } from '#/flows/openContent';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectSelectedLanguage } from '#/store/selectors';
 import { RailRow } from './RailRow';

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button, Card, COLORS, gridInset, Icon, normalize, PlaceHolderImage } from '#/components';
+import { openSeeAll } from '#/flows/openSeeAll';
 import { useText } from '#/localisation';
-import { openSeeAll } from '#/navigation/openSeeAll';
 import platformFlags from '#/platform/flags';
 import type { RailRecord } from '#/services/pages';
 import { type RailProps, useRailHost } from './railHost';

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { CardItem } from '#/components';
-import type { Content, Opener } from '#/navigation/openContent';
+import type { Content, Opener } from '#/flows/openContent';
 import type { RailRecord } from '#/services/pages';
 import type { RailContent } from './pageRails';
 

@@ -17,11 +17,11 @@ import {
   WINDOW_HEIGHT,
 } from '#/components';
 import { FadeIn } from '#/components/surfaces/FadeIn';
+import { signOutLocally } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { followPendingDeepLink } from '#/navigation/links';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { signOutLocally } from '#/navigation/signOut';
 import { useBack } from '#/platform/focus';
 import { ServiceFailure } from '#/services/failures';
 import { useFetched } from '#/services/fetched';

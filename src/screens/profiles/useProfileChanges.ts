@@ -1,13 +1,13 @@
 import { gaEvents, logGAEvent } from '#/analytics';
 import { applyCustomToast, failureToast } from '#/components';
 import { useOtpRequest } from '#/components/otp';
-import { handleSubscriptionEntryFlow } from '#/components/subscription';
 import { FLOW_TYPE } from '#/constants/account';
 import {
   DEFAULT_AUDIO_LANGUAGE,
   LANGUAGE_CODE,
   SUBTITLE_DEFAULT_OPTION,
 } from '#/constants/languages';
+import { handleSubscriptionEntryFlow } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';

@@ -1,5 +1,5 @@
 import type { CallbackData } from '#/components';
-import { openContent } from '#/navigation/openContent';
+import { openContent } from '#/flows/openContent';
 import { reportClick } from './reports';
 
 /** Opens what was found, suggested or recommended; an episode opens its series at the right season. */

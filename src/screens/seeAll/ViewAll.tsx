@@ -15,8 +15,8 @@ import {
   railSource,
 } from '#/components';
 import { ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3, VIEW_ALL_LIMIT } from '#/constants/rails';
-import { openContent } from '#/navigation/openContent';
-import { getShownItems } from '#/navigation/openSeeAll';
+import { openContent } from '#/flows/openContent';
+import { getShownItems } from '#/flows/openSeeAll';
 import { useRouteParams } from '#/navigation/params';
 import type { RailRecord } from '#/services/pages';
 

@@ -1,15 +1,15 @@
 import { StackActions } from '@react-navigation/native';
 import { applyCustomToast, type CallbackData } from '#/components';
-import { handleSubscriptionEntryFlow } from '#/components/subscription';
 import { RADIO } from '#/constants/radio';
 import { REDIRECTION_TYPE } from '#/constants/rails';
+import { handleSubscriptionEntryFlow } from '#/flows/subscription';
+import { readLink } from '#/navigation/links';
+import { navigationRef, openPage } from '#/navigation/navigationRef';
+import { openPlayer } from '#/navigation/openPlayer';
+import { routeNames } from '#/navigation/routes';
 import { openLink } from '#/platform/system';
 import { store } from '#/store';
 import { selectIsSignedIn, selectMenu } from '#/store/selectors';
-import { readLink } from './links';
-import { navigationRef, openPage } from './navigationRef';
-import { openPlayer } from './openPlayer';
-import { routeNames } from './routes';
 
 /** A card that was pressed, or a slide of a banner. */
 export interface Content extends CallbackData {

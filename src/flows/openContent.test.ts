@@ -1,12 +1,12 @@
 import { railParser } from '#/components';
-import { handleSubscriptionEntryFlow } from '#/components/subscription';
+import { handleSubscriptionEntryFlow } from '#/flows/subscription';
+import { openPage } from '#/navigation/navigationRef';
 import { store } from '#/store';
 import { setSignInData } from '#/store/auth';
-import { openPage } from './navigationRef';
 import { openContent } from './openContent';
 
-jest.mock('./navigationRef', () => ({ openPage: jest.fn() }));
-jest.mock('#/components/subscription', () => ({ handleSubscriptionEntryFlow: jest.fn() }));
+jest.mock('#/navigation/navigationRef', () => ({ openPage: jest.fn() }));
+jest.mock('#/flows/subscription', () => ({ handleSubscriptionEntryFlow: jest.fn() }));
 
 const signIn = (accessToken?: string) =>
   store.dispatch(

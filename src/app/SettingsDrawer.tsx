@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button, COLORS } from '#/components';
 import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
 import { useBack } from '#/platform/focus';
 import { useKeys } from '#/platform/keys';
 import { hasNativeDriver } from '#/platform/motion';
 import { outOfReach } from '#/platform/outOfReach';
-import { useAppNavigation } from './params';
 
 type SettingsDrawerProps = {
   isOpen: boolean;

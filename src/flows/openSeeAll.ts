@@ -1,6 +1,6 @@
 import type { CardItem, CardRail } from '#/components';
-import { openPage } from './navigationRef';
-import { routeNames } from './routes';
+import { openPage } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
 
 /** The items that the opener shows of the rail: the grid begins with them. They are too much for parameters. */
 let shownItems: CardItem[] = [];

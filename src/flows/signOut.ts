@@ -1,10 +1,10 @@
 import { gaEvents, logGAEvent, recordCTSignOutEvent } from '#/analytics';
 import { CommonModal } from '#/components';
+import { ResetStack } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
 import { endSession } from '#/services/session';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
-import { ResetStack } from './navigationRef';
-import { routeNames } from './routes';
 
 /**
  * Forgets the viewer on this device and shows the home page to a guest. The service is not told: see

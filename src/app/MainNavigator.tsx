@@ -1,8 +1,8 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import { COLORS } from '#/components';
-import { linking } from './linking';
+import { linking } from '#/navigation/linking';
+import { navigationRef } from '#/navigation/navigationRef';
 import { MobileStackNavigator } from './MobileStackNavigator';
-import { navigationRef } from './navigationRef';
 
 const theme = {
   ...DarkTheme,

@@ -4,6 +4,9 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { playerRoute, providePlayer } from '#/navigation/openPlayer';
+import { commonOptions, fullScreenOptions } from '#/navigation/pageOptions';
+import { type RouteName, routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
 import { SportScreen } from '#/screens/home/SportScreen';
 import { Splash } from '#/screens/splash/Splash';
@@ -11,9 +14,6 @@ import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { HomeTabs } from './HomeTabs';
 import { lazyPage } from './lazyPage';
-import { playerRoute } from './openPlayer';
-import { commonOptions, fullScreenOptions } from './pageOptions';
-import { type RouteName, routeNames } from './routes';
 
 type Page = {
   name: RouteName;
@@ -140,6 +140,9 @@ const accountPages: Page[] = [
   },
 ];
 
+const fetchPlayer = async () => (await import('#/player/players')).VodPlayerScreen;
+providePlayer(fetchPlayer);
+
 /** Pages that lie above the main stack, so that "back" from them finds it as it was. */
 const outerPages: Page[] = [
   {
@@ -159,7 +162,7 @@ const outerPages: Page[] = [
   },
   {
     name: playerRoute,
-    component: lazyPage(async () => (await import('#/player/players')).VodPlayerScreen),
+    component: lazyPage(fetchPlayer),
     options: { ...fullScreenOptions, animation: 'none' },
   },
   {
