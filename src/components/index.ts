@@ -31,6 +31,7 @@ export { BlurModal } from './dialogs/BlurModal';
 export { CommonModal } from './dialogs/CommonModal';
 export { CustomModal } from './dialogs/CustomModal';
 export { NoInternet } from './dialogs/NoInternet';
+export { holdPlayerOpen } from './dialogs/openPlayers';
 export { Sheet } from './dialogs/Sheet';
 export { CodeBoxes } from './fields/CodeBoxes';
 export { CustomTextInput } from './fields/CustomTextInput';

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { NoInternet } from '#/components';
 import { renderInApp } from '#/components/renderInApp';
 import { attachLockDetection } from '#/platform/screenLock';
 import { attachWatermarkService } from '#/platform/watermark';
@@ -59,4 +60,11 @@ test.each([true, false])('a picture that asks for a watermark (%s) has one', (wa
   act(() => control$.set('playerState', 'STOP'));
   expect(screen.queryByText('proof')).toBeNull();
   close();
+});
+
+test('the notice of a lost connection stays away from a player', () => {
+  const notice = renderInApp(<NoInternet isVisible={false} />);
+  expect(notice.queryByRole('heading')).toBeOnTheScreen();
+  open(false);
+  expect(notice.queryByRole('heading')).toBeNull();
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useMemo } from 'react';
-import { normalize } from '#/components';
+import { holdPlayerOpen, normalize } from '#/components';
 import { useAppStateListener } from '#/platform/appState';
 import { useLockStatus } from '#/platform/screenLock';
 import { VideoPlayer } from '#/platform/video';
@@ -60,6 +60,8 @@ export function PlayerView({
     engine.start();
     return engine.close;
   }, [engine]);
+
+  useEffect(holdPlayerOpen, []);
 
   const appState = useAppStateListener();
   useEffect(() => engine.appStateChanged(appState), [engine, appState]);

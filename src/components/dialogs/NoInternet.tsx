@@ -2,13 +2,13 @@ import { BlurView } from 'expo-blur';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/localisation';
-import { useOrientation } from '#/platform/orientation';
 import { GradientButton } from '../buttons/GradientButton';
 import { Icon } from '../icons/Icon';
 import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
+import { openPlayers } from './openPlayers';
 
 const RETRY_TIME = 2000;
 const retryFace = [COLORS.COLOR_D9D9D933, COLORS.COLOR_D9D9D933] as const;
@@ -16,13 +16,13 @@ const retryFace = [COLORS.COLOR_D9D9D933, COLORS.COLOR_D9D9D933] as const;
 export type OfflineNoticeProps = { isRetrying: boolean; onRetry: () => void };
 
 /**
- * Covers the app while the device is offline and closes by itself when the connection is back. In landscape
- * the sheet stays away: there it would cover a title that is playing.
+ * Covers the app while the device is offline and closes by itself when the connection is back. It stays away from
+ * players, which speak for themselves.
  */
 export function NoInternet({ isVisible }: { /** True while connected. */ isVisible: boolean }) {
   const { NoInternetPage: Notice = NoInternetSheet } = televisionForms.useValue();
   const isSheet = Notice === NoInternetSheet;
-  const isLandscape = useOrientation();
+  const isPlayerOpen = openPlayers.useValue() > 0;
   const [isRetrying, setRetrying] = useState(false);
 
   useEffect(() => {
@@ -32,10 +32,7 @@ export function NoInternet({ isVisible }: { /** True while connected. */ isVisib
   }, [isRetrying]);
 
   return (
-    <ModalLayer
-      visible={!isVisible && !(isSheet && isLandscape)}
-      animationType={isSheet ? 'slide' : 'fade'}
-    >
+    <ModalLayer visible={!isVisible && !isPlayerOpen} animationType={isSheet ? 'slide' : 'fade'}>
       <Notice isRetrying={isRetrying} onRetry={() => setRetrying(true)} />
     </ModalLayer>
   );

@@ -7,3 +7,12 @@ export function useNetworkState() {
   useEffect(() => addEventListener((report) => setConnected(report.isConnected)), []);
   return isConnected;
 }
+
+/** Runs whenever a lost connection is back, until the returned function is called. */
+export function onConnectionBack(listener: () => void) {
+  let wasLost = false;
+  return addEventListener(({ isConnected }) => {
+    if (isConnected && wasLost) listener();
+    wasLost = isConnected === false;
+  });
+}

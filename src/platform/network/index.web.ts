@@ -10,3 +10,9 @@ function subscribe(onChange: () => void) {
 }
 
 export const useNetworkState = () => useSyncExternalStore(subscribe, () => navigator.onLine);
+
+/** Runs whenever a lost connection is back, until the returned function is called. */
+export function onConnectionBack(listener: () => void) {
+  window.addEventListener('online', listener);
+  return () => window.removeEventListener('online', listener);
+}

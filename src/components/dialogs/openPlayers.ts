@@ -1,0 +1,10 @@
+import { sharedValue } from '../sharedValue';
+
+/** How many players are on screen. They tell of a lost connection themselves, and go on without it for a while. */
+export const openPlayers = sharedValue(0);
+
+/** For a player, while it is there. */
+export function holdPlayerOpen() {
+  openPlayers.set(openPlayers.get() + 1);
+  return () => openPlayers.set(openPlayers.get() - 1);
+}
