@@ -16,6 +16,7 @@ export { TabBar } from './buttons/TabBar';
 export { Card, ProgressBar } from './cards/Card';
 export { CardGrid, gridGap, gridInset, useCardColumns } from './cards/CardGrid';
 export { type CardSize, cardSizeOf } from './cards/cardSize';
+export type { PageRails, RailContent } from './cards/pageRails';
 export { createPager, type Pager, type Source } from './cards/pager';
 export {
   type CallbackData,
@@ -26,6 +27,8 @@ export {
 } from './cards/railParser';
 export { followsViewer, isEngineRail, isOwnRail, railSource } from './cards/railSource';
 export { favouriteKey, toggleFavourite } from './cards/toggleFavourite';
+export { usePageRails } from './cards/usePageRails';
+export { type RailLooks, useShownRails } from './cards/useShownRails';
 export { AppUpgradeModal } from './dialogs/AppUpgradeModal';
 export { BlurModal } from './dialogs/BlurModal';
 export { CommonModal } from './dialogs/CommonModal';

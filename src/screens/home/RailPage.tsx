@@ -1,7 +1,14 @@
 import { useEffect, useMemo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { initializeConviva, releaseConviva } from '#/analytics';
-import { Loader, LoadFailure, NoDataPlaceHolder, normalize } from '#/components';
+import {
+  Loader,
+  LoadFailure,
+  NoDataPlaceHolder,
+  normalize,
+  usePageRails,
+  useShownRails,
+} from '#/components';
 import { RAIL_TYPES_V3 } from '#/constants/rails';
 import { type Opener, openContent } from '#/flows/openContent';
 import { useAppSelector } from '#/store';
@@ -9,8 +16,7 @@ import { selectCurrentProfile, selectSelectedLanguage } from '#/store/selectors'
 import { RailRow } from './RailRow';
 import { PageSkeleton } from './RailSkeleton';
 import { type HostedContent, type RailHost, RailHostProvider } from './railHost';
-import { usePageRails } from './usePageRails';
-import { useShownRails } from './useShownRails';
+import { looksOfHome, looksOfSports } from './railViews';
 
 type RailPageProps = {
   linkToPage: string;
@@ -24,7 +30,10 @@ type RailPageProps = {
 
 function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPageProps) {
   const { page, refresh, refreshing } = usePageRails(linkToPage, categoryId);
-  const { shown, firstUnknown, layouts } = useShownRails(page, !!categoryId);
+  const { shown, firstUnknown, layouts } = useShownRails(
+    page,
+    categoryId ? looksOfSports : looksOfHome,
+  );
   const { settled, loading, failure } = page.rails.useValue();
 
   const host = useMemo<RailHost>(

@@ -6,9 +6,8 @@ import {
   StyleSheet,
   useWindowDimensions,
 } from 'react-native';
-import { gridInset, normalize } from '#/components';
+import { gridInset, normalize, type RailContent } from '#/components';
 import platformFlags from '#/platform/flags';
-import type { RailContent } from './pageRails';
 
 /** Between two cards. */
 export const cardGap = normalize(platformFlags.isTab ? 14 : 8);

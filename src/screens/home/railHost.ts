@@ -1,8 +1,7 @@
 import { createContext, useContext } from 'react';
-import type { CardItem } from '#/components';
+import type { CardItem, RailContent } from '#/components';
 import type { Content, Opener } from '#/flows/openContent';
 import type { RailRecord } from '#/services/pages';
-import type { RailContent } from './pageRails';
 
 /** What every kind of rail is drawn from. */
 export interface RailProps {

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { cardSizeOf, isEngineRail, normalize } from '#/components';
+import { cardSizeOf, isEngineRail, normalize, type RailLooks } from '#/components';
 import { CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { RailRecord } from '#/services/pages';
 import { CardRail } from './CardRail';
@@ -52,6 +52,14 @@ const drawnTypes: string[] = [
   CONTINUE_WATCHING,
 ];
 
+const heightOf = (rail: RailRecord) => railViewOf(rail).height;
+
 /** Types that the app doesn't know are left out. */
-export const isDrawn = (rail: RailRecord) =>
-  drawnTypes.includes(rail.railType ?? '') || isEngineRail(rail);
+export const looksOfHome: RailLooks = {
+  isDrawn: (rail) => drawnTypes.includes(rail.railType ?? '') || isEngineRail(rail),
+  heightOf,
+};
+export const looksOfSports: RailLooks = {
+  isDrawn: (rail) => looksOfHome.isDrawn(rail) && !isEngineRail(rail),
+  heightOf,
+};

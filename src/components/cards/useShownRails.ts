@@ -1,38 +1,40 @@
 import { useMemo } from 'react';
-import { isEngineRail, isOwnRail } from '#/components';
 import type { RailRecord } from '#/services/pages';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { PageRails } from './pageRails';
-import { isDrawn, railViewOf } from './railViews';
+import { isOwnRail } from './railSource';
+
+/** How a device draws rails. The same record each time, or the list is made anew. */
+export interface RailLooks {
+  isDrawn: (rail: RailRecord) => boolean;
+  heightOf: (rail: RailRecord) => number;
+}
 
 /** Where each rail begins and ends, so that the list has nothing to measure. */
-function layoutsOf(rails: RailRecord[]) {
+function layoutsOf(rails: RailRecord[], heightOf: RailLooks['heightOf']) {
   let offset = 0;
   return rails.map((rail, index) => {
-    const { height: length } = railViewOf(rail);
+    const length = heightOf(rail);
     offset += length;
     return { index, length, offset: offset - length };
   });
 }
 
 /** The rails that have something in them, or may still have, from top to bottom and each once. */
-export function useShownRails(page: PageRails, isSportsPage: boolean) {
+export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks) {
   const { items } = page.rails.useValue();
   const filled = page.useFilled();
   const isSignedIn = useAppSelector(selectIsSignedIn);
 
   const rails = useMemo(() => {
     const byId = new Map(items.map((rail) => [rail.id, rail]));
-    return [...byId.values()].filter(
-      (rail) =>
-        isDrawn(rail) && (isSignedIn || !isOwnRail(rail)) && !(isSportsPage && isEngineRail(rail)),
-    );
-  }, [items, isSignedIn, isSportsPage]);
+    return [...byId.values()].filter((rail) => isDrawn(rail) && (isSignedIn || !isOwnRail(rail)));
+  }, [items, isSignedIn, isDrawn]);
 
   return useMemo(() => {
     const shown = rails.filter(({ id }) => filled[id] !== false);
     const firstUnknown = shown.findIndex(({ id }) => filled[id] === undefined);
-    return { shown, firstUnknown, layouts: layoutsOf(shown) };
-  }, [rails, filled]);
+    return { shown, firstUnknown, layouts: layoutsOf(shown, heightOf) };
+  }, [rails, filled, heightOf]);
 }

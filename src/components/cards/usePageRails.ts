@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { failureToast } from '#/components';
 import { useAppSelector } from '#/store';
+import { failureToast } from '../toasts/toast';
 import { createPageRails } from './pageRails';
 
 /** A page's rails, asked for when it opens. */

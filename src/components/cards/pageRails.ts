@@ -1,15 +1,9 @@
-import {
-  type CardItem,
-  createPager,
-  followsViewer,
-  isEngineRail,
-  type Pager,
-  railSource,
-  type Source,
-} from '#/components';
-import { sharedValue } from '#/components/sharedValue';
 import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
 import { fetchDataByLinkId, type RailRecord } from '#/services/pages';
+import { sharedValue } from '../sharedValue';
+import { createPager, type Pager, type Source } from './pager';
+import type { CardItem } from './railParser';
+import { followsViewer, isEngineRail, railSource } from './railSource';
 
 /** What a rail shows, and how far it was moved: both outlive its drawing, which ends when it is far away. */
 export interface RailContent {

@@ -1,2 +1,0 @@
-// A television's own focus engine follows the neighbours that `Focusable` names.
-export {};
