@@ -2,7 +2,7 @@
  * The kit's television side, in one file that phones never load. One, because whatever two separately loaded
  * files have in common ends up in everybody's first load.
  */
-import '#/platform/focus/arrowKeys';
+import '#/platform/focus/remote';
 
 export { ConfirmationModal } from './ConfirmationModal';
 export { LoaderBackdrop } from './LoaderBackdrop';

@@ -1,12 +1,10 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, type View } from 'react-native';
+import { findElement, noteMove, register } from './elements';
 import type { FocusableProps } from './types';
 
 export type * from './types';
 export { useBack } from './useBack';
-
-/** What is on show, by `focusId`. */
-const elements = new Map<string, View>();
 
 /** Whatever can be pressed: by touch, by the remote's select key or by a keyboard. */
 export function Focusable({
@@ -21,19 +19,15 @@ export function Focusable({
   const [neighbours, setNeighbours] = useState<Record<string, View | null | undefined>>({});
   useImperativeHandle(ref, () => element.current as View);
 
-  useEffect(() => {
-    const view = element.current;
-    if (!focusId || !view) return;
-    elements.set(focusId, view);
-    return () => {
-      // A list may have given the name to another element by now.
-      if (elements.get(focusId) === view) elements.delete(focusId);
-    };
-  }, [focusId]);
+  useEffect(
+    () => (focusId && element.current ? register(focusId, element.current) : undefined),
+    [focusId],
+  );
 
-  const find = (id = '') => (id === 'self' ? element.current : elements.get(id));
+  const find = (id = '') => (id === 'self' ? element.current : findElement(id));
 
   const takeFocus = () => {
+    noteMove();
     // Only now: a neighbour may have come later than this element.
     if (next) {
       const { up, down, left, right } = next;

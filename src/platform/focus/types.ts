@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react';
-import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native';
+import type { PressableProps, StyleProp, View, ViewProps, ViewStyle } from 'react-native';
 
 export type FocusState = { focused: boolean; pressed: boolean };
 
 type Handlers = 'onPress' | 'onLongPress' | 'onFocus' | 'onBlur';
-type Direction = 'up' | 'down' | 'left' | 'right';
+export type Direction = 'up' | 'down' | 'left' | 'right';
 
 export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabled' | Handlers> & {
   [Handler in Handlers]?: () => void;
@@ -19,4 +19,24 @@ export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   style?: StyleProp<ViewStyle> | ((state: FocusState) => StyleProp<ViewStyle>);
   children?: ReactNode | ((state: FocusState) => ReactNode);
   ref?: Ref<View>;
+};
+
+export type RemoteKey = Direction | 'select' | 'playPause';
+
+/** A key of the remote that was pressed and let go. */
+export interface RemotePress {
+  key: RemoteKey;
+  /** The focus moved while it was held: without that, it lies at an edge. */
+  moved: boolean;
+}
+
+export type FocusGroupProps = ViewProps & {
+  /** The name by which `focus` finds the group. */
+  focusId?: string;
+  /** Focus that comes back goes to the element that had it last. */
+  remember?: boolean;
+  /** Where the focus goes the first time, by `focusId`; without it, to the first element. */
+  begin?: string;
+  /** The arrow keys don't lead out of it. */
+  trap?: boolean;
 };

@@ -1,2 +1,17 @@
-/** A browser's back button belongs to the navigator. */
-export function useBack(_handler: () => boolean) {}
+import { useEffect, useRef } from 'react';
+
+/** The last one goes first. */
+const handlers: (() => boolean)[] = [];
+
+/** For the back key of a television's remote. On other devices a browser's back button belongs to the navigator. */
+export const pressBack = () => [...handlers].reverse().some((handler) => handler());
+
+export function useBack(handler: () => boolean) {
+  const latest = useRef(handler);
+  latest.current = handler;
+  useEffect(() => {
+    const run = () => latest.current();
+    handlers.push(run);
+    return () => void handlers.splice(handlers.indexOf(run), 1);
+  }, []);
+}
