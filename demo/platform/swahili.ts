@@ -34,6 +34,7 @@ export const swahili: Record<string, string> = {
   success: 'Imefanikiwa!',
   error: 'HITILAFU!',
   today: 'Leo',
+  tomorrow: 'Kesho',
   update: 'Sasisha',
   verify: 'Thibitisha',
   welcome: 'Karibu, ',

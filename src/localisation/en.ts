@@ -511,6 +511,7 @@ export const enTranslations: Record<string, string> = {
   this_email_phone_already_exist:
     'This Email/Phone Number is already linked to another account. Please try a different account or contact support',
   today: 'Today',
+  tomorrow: 'Tomorrow',
   totalEpisodes: 'Total Episodes: ',
   transaction_History: 'Transaction History',
   transaction_ID: 'Transaction ID:',

@@ -8,6 +8,7 @@ import {
 } from '#/store/auth';
 import { setDictionary, setSelectedLanguage } from '#/store/miscellaneous';
 import type { FeatureFlags, LanguageRecord, MenuItem, PlatformConfig } from '#/store/records';
+import { setDateLanguage } from '#/utils/dates';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
@@ -56,6 +57,7 @@ export async function fetchMultiLingualDictionary(platformId = currentPlatformId
   );
   const { data: texts, languageCode } = answer.data?.[0] ?? {};
   if (!texts) throw new ServiceFailure({ envelope: answer });
+  if (languageCode) setDateLanguage(languageCode);
   store.dispatch(setDictionary(texts));
   if (languageCode) store.dispatch(setSelectedLanguage(languageCode));
   return texts;

@@ -12,9 +12,6 @@ afterEach(() => {
 });
 
 test('texts of times', () => {
-  expect(dates.getEpgDayDateTime(evening, later)).toBe('Thu, 03 Dec 9:05PM - 10:00PM');
-  expect(dates.formatEpochToDateTZ(evening)).toBe('Thu, 3 Dec 9:05 PM');
-  expect(dates.formatEpochToDateTZ(evening, later)).toBe('Thu, 3 Dec 9:05 PM - 10:00 PM');
   expect(dates.getTime(evening)).toBe('21:05');
   expect(dates.formatDay(evening)).toBe('03 Dec 2026');
   expect(dates.formatDay(`${evening}`, 'MMMM')).toBe('03 December 2026');
@@ -26,8 +23,54 @@ test('texts of times', () => {
     undefined,
   ]);
   expect(dates.getCurrentDateFormatted()).toBe('03-12-2026');
-  expect(dates.formatEPGDatesEpoch(later, () => 'Leo')).toBe('Leo');
-  expect(dates.formatEPGDatesEpoch(later + 86_400_000, () => 'Leo')).toBe('Fri, 4 Dec');
+});
+
+const at = (time: string, day = '2026-12-03') => dayjs(`${day}T${time}`).valueOf();
+
+test.each([
+  ['on the day itself', at('18:00'), at('18:30'), '6:00 – 6:30 PM', '18:00 – 18:30'],
+  ['past noon', at('11:30'), at('12:15'), '11:30 AM – 12:15 PM', '11:30 – 12:15'],
+  [
+    'begun yesterday',
+    at('23:30', '2026-12-02'),
+    at('00:30'),
+    '11:30 PM – 12:30 AM',
+    '23:30 – 00:30',
+  ],
+  [
+    'on the next day',
+    at('00:00', '2026-12-04'),
+    at('01:00', '2026-12-04'),
+    'tomorrow 12:00 – 1:00 AM',
+    'tomorrow 00:00 – 01:00',
+  ],
+  [
+    'on a later day',
+    at('09:00', '2026-12-05'),
+    at('10:00', '2026-12-05'),
+    'Sat, 5 Dec 9:00 – 10:00 AM',
+    'Jmos, 5 Des 09:00 – 10:00',
+  ],
+  [
+    'for a whole day',
+    at('06:00'),
+    at('06:00', '2026-12-05'),
+    '6:00 AM – Sat, 5 Dec 6:00 AM',
+    '06:00 – Jmos, 5 Des 06:00',
+  ],
+])('the time of a programme %s', (_, start, end, english, swahili) => {
+  const write = () => dates.formatProgrammeTime(start, end, (key) => key);
+  expect(write()).toBe(english);
+  dates.setDateLanguage('swa');
+  expect(write()).toBe(swahili);
+  expect(dates.formatDay(evening, 'MMMM')).toBe('03 Desemba 2026');
+  dates.setDateLanguage('eng');
+});
+
+test('a programme of the day that is looked at needs no date', () => {
+  const [start, end] = [at('09:00', '2026-12-05'), at('10:00', '2026-12-05')];
+  expect(dates.formatProgrammeTime(start, end, String, start)).toBe('9:00 – 10:00 AM');
+  expect(dates.formatProgrammeTime(evening, later, String, start)).toBe('today 9:05 – 10:00 PM');
 });
 
 test.each([

@@ -1,23 +1,50 @@
 import dayjs from 'dayjs';
+import 'dayjs/locale/sw';
 
 /** Times are epoch milliseconds, shown in the device's time zone. */
 type Time = number;
+type Text = (key: string) => string;
 
-/** "Thu, 03 Dec 9:05PM - 10:00PM" */
-export const getEpgDayDateTime = (start: Time, end: Time) =>
-  `${dayjs(start).format('ddd, DD MMM h:mmA')} - ${dayjs(end).format('h:mmA')}`;
+let language = 'en';
 
-/** "Thu, 3 Dec 9:05 PM", with an end " - 10:00 PM" behind it. */
-export const formatEpochToDateTZ = (start: Time, end?: Time) =>
-  dayjs(start).format('ddd, D MMM h:mm A') + (end ? ` - ${formatAMPM(end)}` : '');
+/** Dates are written in the language of the texts around them; in English where its months aren't known. */
+export function setDateLanguage(languageCode: string) {
+  language = languageCode.slice(0, 2);
+}
+
+const written = (time: Time | string | Date | null | undefined, format: string) =>
+  dayjs(time).locale(language).format(format);
+
+/** English counts twelve hours twice, Swahili numbers them through. */
+const hasTwoHalves = () => language !== 'sw';
 
 /** "9:05 PM" */
-export const formatAMPM = (time: Time | Date) => dayjs(time).format('h:mm A');
+export const formatAMPM = (time: Time | Date) => written(time, hasTwoHalves() ? 'h:mm A' : 'HH:mm');
+
+/**
+ * When a programme runs: "6:00 – 6:30 PM". Its day stands in front unless it runs on the day that the viewer looks at,
+ * and again at the end of what takes a whole day or more.
+ */
+export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay = Date.now()) {
+  const midnight = dayjs(shownDay).startOf('day');
+  const isOnShownDay = end > midnight.valueOf() && start < midnight.add(1, 'day').valueOf();
+  const isLong = end >= dayjs(start).add(1, 'day').valueOf();
+  const isWithinHalf = hasTwoHalves() && !isLong && written(start, 'A') === written(end, 'A');
+  return [
+    !isOnShownDay && formatEPGDatesEpoch(start, text),
+    isWithinHalf ? written(start, 'h:mm') : formatAMPM(start),
+    '–',
+    isLong && formatEPGDatesEpoch(end, text),
+    formatAMPM(end),
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
 
 /** "03 Dec 2026", or with the month in full; nothing for what is no time. Services send numbers as texts too. */
 export function formatDay(time?: Time | string | null, month: 'MMM' | 'MMMM' = 'MMM') {
   const day = dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
-  return time && day.isValid() ? day.format(`DD ${month} YYYY`) : undefined;
+  return time && day.isValid() ? written(day.toDate(), `DD ${month} YYYY`) : undefined;
 }
 
 /** "21:05" */
@@ -50,9 +77,12 @@ export function convertToEpoch(value: Time | string): Time {
   return date.getTime();
 }
 
-/** "Today" for today, else "Thu, 3 Dec". */
-export const formatEPGDatesEpoch = (day: Time, text: (key: string) => string) =>
-  isSameDayByDate(day) ? text('today') : dayjs(day).format('ddd, D MMM');
+/** "Today", "Tomorrow", else "Thu, 3 Dec". */
+export function formatEPGDatesEpoch(day: Time, text: Text) {
+  if (isSameDayByDate(day)) return text('today');
+  const isTomorrow = dayjs(day).subtract(1, 'day').isSame(Date.now(), 'day');
+  return isTomorrow ? text('tomorrow') : written(day, 'ddd, D MMM');
+}
 
 /** Whether a programme is on air. */
 export const isActiveEpg = (start?: Time, end?: Time, now = Date.now()) =>

@@ -2,8 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ORIENTATIONS } from '#/constants/rails';
+import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import { getEpgDayDateTime } from '#/utils/dates';
+import { formatProgrammeTime } from '#/utils/dates';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
@@ -54,7 +55,7 @@ export const Card = memo(function Card({
         </TitleStrip>
       )}
       {!!epgInfo?.startTime && !!epgInfo.endTime && (
-        <OnAir title={title} time={getEpgDayDateTime(epgInfo.startTime, epgInfo.endTime)} />
+        <OnAir title={title} start={epgInfo.startTime} end={epgInfo.endTime} />
       )}
       {(watched > 0 || isContinueWatchingRail) && <ProgressBar progress={watched} />}
     </Button>
@@ -76,7 +77,8 @@ function TitleStrip({ title, children }: { title?: string; children: ReactNode }
 const placeOf = ({ seasonNumber, episodeNumber }: CallbackData) =>
   `${seasonNumber ? `S${seasonNumber}\u00A0` : ''}E${episodeNumber}`;
 
-function OnAir({ title, time }: { title?: string; time: string }) {
+function OnAir({ title, start, end }: { title?: string; start: number; end: number }) {
+  const text = useText();
   return (
     <LinearGradient
       colors={[COLORS.COLOR_00112200, COLORS.COLOR_001122E6]}
@@ -87,7 +89,7 @@ function OnAir({ title, time }: { title?: string; time: string }) {
         {title}
       </Text>
       <Text numberOfLines={1} style={styles.detail}>
-        {time}
+        {formatProgrammeTime(start, end, text)}
       </Text>
     </LinearGradient>
   );

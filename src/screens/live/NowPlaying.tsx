@@ -13,7 +13,7 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import type { EpgEvent } from '#/store/records';
-import { formatEpochToDateTZ } from '#/utils/dates';
+import { formatProgrammeTime } from '#/utils/dates';
 import { flattenGenres } from '#/utils/genres';
 import { progressAt } from '#/utils/guide';
 import type { OpenedChannel } from './useChannel';
@@ -21,9 +21,12 @@ import type { OpenedChannel } from './useChannel';
 type Channel = OpenedChannel['channel'];
 
 /** Time, genres and age rating, as far as they are known. */
-const factsOf = ({ eventStartUtc, eventEndUtc, genres, ageRating }: EpgEvent) =>
+const factsOf = (
+  { eventStartUtc, eventEndUtc, genres, ageRating }: EpgEvent,
+  text: ReturnType<typeof useText>,
+) =>
   [
-    formatEpochToDateTZ(eventStartUtc, eventEndUtc),
+    formatProgrammeTime(eventStartUtc, eventEndUtc, text),
     flattenGenres(genres).secondary.join(', '),
     ageRating,
   ]
@@ -88,7 +91,7 @@ export function NowPlaying({ channel, programme, now }: NowPlayingProps) {
         <Text role="heading" style={styles.title}>
           {programme?.title || channel.title || text('no_program_text')}
         </Text>
-        {programme && <Text style={styles.facts}>{factsOf(programme)}</Text>}
+        {programme && <Text style={styles.facts}>{factsOf(programme, text)}</Text>}
         {progress !== undefined && (
           <View style={styles.progress}>
             <ProgressBar progress={progress} color={COLORS.COLOR_2680EB} />

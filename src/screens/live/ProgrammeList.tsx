@@ -34,6 +34,7 @@ export function ProgrammeList({ channel, guide, onChoose }: ProgrammeListProps) 
           key={`${programme.eventId} ${programme.eventStartUtc}`}
           programme={programme}
           picture={programme.boxCoverImage || channel.boxCoverImage}
+          day={guide.day}
           isShown={programme.eventId === shown?.eventId}
           progress={progressAt(now, programme)}
           onPress={onChoose}

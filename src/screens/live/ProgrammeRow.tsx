@@ -14,11 +14,13 @@ import {
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import type { EpgEvent } from '#/store/records';
-import { formatEpochToDateTZ } from '#/utils/dates';
+import { formatProgrammeTime } from '#/utils/dates';
 
 interface ProgrammeRowProps {
   programme: EpgEvent;
   picture?: string;
+  /** The day that the list is of. */
+  day: number;
   /** The page tells about it. */
   isShown: boolean;
   /** Percentage that is over, while it is on air. */
@@ -29,6 +31,7 @@ interface ProgrammeRowProps {
 export const ProgrammeRow = memo(function ProgrammeRow({
   programme,
   picture,
+  day,
   isShown,
   progress,
   onPress,
@@ -57,7 +60,9 @@ export const ProgrammeRow = memo(function ProgrammeRow({
         <Text numberOfLines={2} style={styles.title}>
           {title || text('no_information_available')}
         </Text>
-        <Text style={styles.time}>{formatEpochToDateTZ(eventStartUtc, eventEndUtc)}</Text>
+        <Text style={styles.time}>
+          {formatProgrammeTime(eventStartUtc, eventEndUtc, text, day)}
+        </Text>
       </View>
     </Button>
   );
