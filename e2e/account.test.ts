@@ -61,6 +61,25 @@ test('the name is changed without a mouse, and a refused change says why', async
   await page.getByRole('heading', { name: 'Account Details' }).waitFor();
 });
 
+test('a change is told to whoever left its page, and outlasts a failing refresh', async () => {
+  const page = await openAccountDetails(await signedIn());
+  await press(page, 'Update: Name');
+  await page.getByLabel('New Name').fill('Amani Kweka');
+  await control({ delay: { path: 'v1/contact', milliseconds: 1000 } });
+  await press(page, 'Update');
+  await press(page, 'Cancel');
+  await page.getByText('Your name was changed').waitFor();
+  await page.getByText('Amani Kweka').waitFor();
+
+  await control({ calm: true });
+  await press(page, 'Update: Name');
+  await control({ fail: { path: 'v1/contact', with: 500 } });
+  const refresh = page.waitForResponse(/v1\/contact/);
+  await press(page, 'Cancel');
+  await refresh;
+  await press(page, 'Update: Date Of Birth');
+});
+
 test('a new password signs the viewer out and in again', async () => {
   const page = await openAccountDetails(await signedIn());
   await press(page, 'Update: Password');
@@ -103,7 +122,7 @@ test('another e-mail address counts once its code is confirmed', async () => {
   await press(page, 'Update');
   await page.getByLabel('Enter OTP').fill('111111');
   await press(page, 'Verify');
-  await page.getByText('Invalid OTP').waitFor();
+  await page.getByText('This code is not right').waitFor();
   await page.getByLabel('Enter OTP').fill('123456');
   await press(page, 'Verify');
   await page.getByText('already linked to another account').waitFor();
@@ -152,11 +171,11 @@ test('who signs in after somebody else finds nothing of them', async () => {
   await page.getByLabel('Existing Name').waitFor();
   await press(page, 'Back');
   await press(page, 'Back');
-  await control({ fail: { path: 'auth/v1/logout', with: 'nothing' } });
+  await control({ delay: { path: 'auth/v1/logout', milliseconds: 8000 } });
   await press(page, 'Logout');
   await press(page, 'Yes');
 
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor({ timeout: 5000 });
   // The device keeps its own id and the choices that were made on it.
   expect(await storedKeys(page)).toEqual(['DEVICE_ID', 'SELECTED_LANGUAGE']);
   // The browser still knows the way to the pages of the account.
@@ -182,8 +201,15 @@ test('a first PIN and the end of the account each take a one-time code', async (
   await press(page, 'Save');
   await page.getByRole('button', { name: 'Reset PIN: PIN' }).waitFor();
 
+  // The account goes, and the answer that says so gets lost.
+  await page.route('**/confirm-otp', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await press(page, 'Delete Account ?');
+  await page.getByText('This can’t be undone').waitFor();
   await page.getByLabel('Enter OTP').fill('123456');
+  await page.getByText('Your account was deleted').waitFor();
   await openSettings(page);
   await page.getByText('Mivo TV Tyx Guest').waitFor();
   expect(await storedKeys(page)).not.toContain('TOKEN_DETAILS');

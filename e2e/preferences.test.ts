@@ -100,6 +100,7 @@ test('a television is signed in by the code that it shows', async () => {
 
   await boxes.fill(code);
   await press(page, 'Pair With TV');
+  await page.getByText('Your television is signed in').waitFor();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   expect((await ask('status')).data.userDetails.name).toBe('Amani Mushi');
 });

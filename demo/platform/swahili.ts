@@ -446,6 +446,9 @@ export const swahili: Record<string, string> = {
   google_account:
     'Akaunti hii ya Google tayari imeunganishwa na akaunti nyingine. Tafadhali tumia akaunti tofauti au wasiliana na huduma kwa wateja',
   delete_account: 'Futa Akaunti ?',
+  delete_account_title: 'Ufute akaunti yako?',
+  delete_account_warning: 'Wasifu, orodha na vifurushi vyake vitapotea. Hili haliwezi kutenduliwa.',
+  account_deleted: 'Akaunti yako imefutwa',
   change_password: 'Badilisha Nenosiri',
 
   // Devices and television
@@ -457,6 +460,7 @@ export const swahili: Record<string, string> = {
   last_active: 'Kilitumika mwisho:',
   current_device: 'Kifaa Hiki',
   pair_with_tv: 'Unganisha TV',
+  tv_paired: 'Televisheni yako imeingia kwenye akaunti',
   enter_code_displayed: 'Weka msimbo unaoonekana kwenye TV yako',
   by_clicking_pair_tv: 'Kwa kubonyeza “Unganisha TV” hapo juu, unakubali ',
   terms_and_condition: 'vigezo na masharti pamoja na sera ya faragha',

@@ -37,3 +37,11 @@ export function debounce<Details extends unknown[]>(
   debounced.cancel = () => clearTimeout(timer);
   return debounced;
 }
+
+/** What a promise brings, or nothing when that takes longer than `milliseconds`. */
+export function within<Value>(milliseconds: number, promise: Promise<Value>) {
+  return new Promise<Value | undefined>((resolve, reject) => {
+    const timer = setTimeout(resolve, milliseconds);
+    promise.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}

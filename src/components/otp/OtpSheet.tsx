@@ -3,19 +3,20 @@ import { StyleSheet, Text, View } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { FLOW_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
-import type { ServiceFailure } from '#/services/failures';
+import { failureText, isRefusal, type ServiceFailure } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
 import type { PinProof } from '#/services/profiles';
 import { fullIdentifier, isPhoneNumber } from '#/utils/identifier';
+import { Button } from '../buttons/Button';
 import { RoundButton } from '../buttons/RoundButton';
 import { Sheet } from '../dialogs/Sheet';
 import { CodeBoxes } from '../fields/CodeBoxes';
 import { OtpTimer } from '../fields/OtpTimer';
 import { useCodeEntry } from '../fields/useCodeEntry';
 import { Loader } from '../loading/Loader';
-import { normalizeFont } from '../theme/scaling';
+import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
-import { confirmOtp, type OtpStep } from './otpStep';
+import { confirmOtp, isOtpLimit, type OtpStep, showOtpFailure } from './otpStep';
 import { useOtpResend } from './useOtpResend';
 
 export interface OtpSheetProps {
@@ -26,18 +27,23 @@ export interface OtpSheetProps {
   requestId?: string;
 }
 
+/** Keys of the headings that say more than that a code is wanted. */
+const titles: Partial<Record<OtpStep['flowType'], string>> = {
+  SIGN_UP: 'otp_to_verify',
+  DELETE_ACCOUNT: 'delete_account_title',
+};
+
 /** Takes the one-time code that `useOtpRequest` asked for. */
 export function OtpSheet({ visible, onClose, step, requestId }: OtpSheetProps) {
   const text = useText();
   const confirmation = useOneCall();
-  const isNewContact = step?.flowType === FLOW_TYPE.SIGN_UP;
   // A confirmed code may have deleted the account already: its answer has to be heard.
   const close = () => confirmation.isBusy || onClose();
   return (
     <Sheet
       visible={visible}
       onClose={close}
-      title={text(isNewContact ? 'otp_to_verify' : 'enter_otp_proceed')}
+      title={text((step && titles[step.flowType]) ?? 'enter_otp_proceed')}
     >
       {step && (
         <OtpEntry
@@ -47,7 +53,6 @@ export function OtpSheet({ visible, onClose, step, requestId }: OtpSheetProps) {
           requestId={requestId}
           confirmation={confirmation}
           onClose={onClose}
-          isNewContact={isNewContact}
         />
       )}
     </Sheet>
@@ -59,40 +64,48 @@ type OtpEntryProps = {
   requestId?: string;
   confirmation: ReturnType<typeof useOneCall>;
   onClose: () => void;
-  isNewContact: boolean;
 };
 
-function OtpEntry({ step, requestId, confirmation, onClose, isNewContact }: OtpEntryProps) {
+function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
   const text = useText();
   const { run, isBusy } = confirmation;
-  const [isRefused, setRefused] = useState(false);
+  const [failure, setFailure] = useState<ServiceFailure>();
   const newestRequestId = useRef(requestId);
+  const isNewContact = step.flowType === FLOW_TYPE.SIGN_UP;
+  const isDeletion = step.flowType === FLOW_TYPE.DELETE_ACCOUNT;
+  const isRefused = isRefusal(failure);
 
-  const refuse = (failure: ServiceFailure) => {
-    logOtpEvent(step, 'failure', { error: failure.message });
-    setRefused(true);
-    entry.clear();
-    step.onRefused?.(failure);
+  const refuse = (reason: ServiceFailure) => {
+    logOtpEvent(step, 'failure', { error: reason.message });
+    step.onRefused?.(reason);
+    if (isOtpLimit(reason)) {
+      onClose();
+      showOtpFailure(reason);
+      return;
+    }
+    setFailure(reason);
+    // Without an answer the code may well be right.
+    if (isRefusal(reason)) entry.clear();
   };
 
   const verify = async (code: string) => {
     logOtpEvent(step, 'enter');
+    setFailure(undefined);
     let proof: PinProof;
     try {
       proof = await run(() => confirmOtp(code, step, newestRequestId.current));
-    } catch (failure) {
-      return refuse(failure as ServiceFailure);
+    } catch (reason) {
+      return refuse(reason as ServiceFailure);
     }
     logOtpEvent(step, 'success');
     onClose();
     step.onConfirmed(proof);
   };
 
-  const forgetRefusal = () => setRefused(false);
   const entry = useCodeEntry({
     focusAfter: 1000,
     onComplete: isNewContact ? undefined : verify,
-    onEmpty: forgetRefusal,
+    onEmpty: () => setFailure(undefined),
   });
 
   const { canResend, resend } = useOtpResend(step, {
@@ -113,6 +126,7 @@ function OtpEntry({ step, requestId, confirmation, onClose, isNewContact }: OtpE
 
   return (
     <>
+      {isDeletion && <Text style={styles.warning}>{text('delete_account_warning')}</Text>}
       <Text style={styles.explanation}>
         {text(isNewContact ? 'we_have_sent_otp' : sentTo(step)).trim()}{' '}
         <Text style={styles.identifier}>{fullIdentifier(step)}</Text>
@@ -122,17 +136,17 @@ function OtpEntry({ step, requestId, confirmation, onClose, isNewContact }: OtpE
         entry={entry}
         label={text('enter_otp')}
         error={isRefused}
-        onTouch={forgetRefusal}
+        onTouch={() => isRefused && setFailure(undefined)}
       />
       <View style={styles.outcome}>
         {isBusy && !isNewContact && <Loader overlay={false} />}
-        {isRefused && !isBusy && (
+        {failure && !isBusy && (
           <Text role="alert" style={styles.error}>
-            {text('invalid_otp')}
+            {isRefused && !failure.envelope?.message ? text('invalid_otp') : failureText(failure)}
           </Text>
         )}
       </View>
-      {isNewContact && (
+      {(isNewContact || (failure && !isRefused)) && (
         <RoundButton
           text={text(entry.isComplete ? 'verify' : 'proceed')}
           disabled={!entry.isComplete || isBusy}
@@ -141,6 +155,11 @@ function OtpEntry({ step, requestId, confirmation, onClose, isNewContact }: OtpE
         />
       )}
       {canResend && <OtpTimer resendOtp={askForAnother} />}
+      {isDeletion && (
+        <Button onPress={onClose} disabled={isBusy} style={styles.cancel}>
+          <Text style={styles.identifier}>{text('cancel')}</Text>
+        </Button>
+      )}
     </>
   );
 }
@@ -180,11 +199,20 @@ const styles = StyleSheet.create({
     lineHeight: normalizeFont(26),
     textAlign: 'center',
   },
+  warning: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(17),
+    lineHeight: normalizeFont(26),
+    textAlign: 'center',
+  },
   identifier: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
   outcome: { minHeight: normalizeFont(26), alignItems: 'center', justifyContent: 'center' },
   error: {
     color: COLORS.COLOR_F74949,
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(16),
+    textAlign: 'center',
   },
+  cancel: { alignSelf: 'center', padding: normalize(12), borderRadius: normalize(6) },
 });

@@ -9,6 +9,7 @@ import { store } from '#/store';
 import { setConfigInfo } from '#/store/auth';
 import { createDemoPlatform } from '../../../demo/server';
 import { Button } from '../buttons/Button';
+import { CommonModal } from '../dialogs/CommonModal';
 import { renderInApp } from '../renderInApp';
 import { OtpSheet, useOtpRequest } from './index';
 
@@ -38,22 +39,52 @@ function FirstPin({ onConfirmed }: { onConfirmed: (proof: PinProof) => void }) {
   );
 }
 
-test('a wrong code is asked for again, and the proof belongs to the newest code', async () => {
-  const onConfirmed = jest.fn();
-  renderInApp(<FirstPin onConfirmed={onConfirmed} />);
-  fireEvent.press(screen.getByLabelText('Set PIN'));
-  const code = await screen.findByLabelText('Enter OTP');
+const failNext = (path: string) =>
+  fetch(`${platform.url}demo/control`, {
+    method: 'POST',
+    body: JSON.stringify({ fail: { path, with: 500 } }),
+  });
 
+async function openSheet() {
+  const onConfirmed = jest.fn();
+  renderInApp(
+    <>
+      <FirstPin onConfirmed={onConfirmed} />
+      <CommonModal />
+    </>,
+  );
+  fireEvent.press(screen.getByLabelText('Set PIN'));
+  return { onConfirmed, code: await screen.findByLabelText('Enter OTP') };
+}
+
+test('a wrong code is asked for again, and the proof belongs to the newest code', async () => {
+  const { onConfirmed, code } = await openSheet();
   fireEvent.changeText(code, '111111');
-  await screen.findByText('Invalid OTP');
+  await screen.findByText('This code is not right. You have 4 tries left.');
   expect(code).toHaveProp('value', '');
 
   fireEvent.press(await screen.findByText('Request OTP', {}, { timeout: 3000 }));
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  // Nobody has said that this one is wrong.
+  await failNext('confirm-otp');
   fireEvent.changeText(code, '123456');
+  await screen.findByText(/^Something went wrong/);
+  expect(code).toHaveProp('value', '123456');
+  fireEvent.press(screen.getByText('Verify'));
   await waitFor(() => expect(onConfirmed).toHaveBeenCalledTimes(1));
   expect(screen.queryByLabelText('Enter OTP')).toBeNull();
 
   const [proof] = onConfirmed.mock.calls[0];
   await expect(setProfilePin({ profileId: 501, pin: '2468', ...proof })).resolves.toBeDefined();
+});
+
+test('after too many wrong codes the viewer reads how long to wait', async () => {
+  const { code } = await openSheet();
+  for (const left of ['4 tries', '3 tries', '2 tries', 'one try']) {
+    fireEvent.changeText(code, '111111');
+    await screen.findByText(new RegExp(left));
+  }
+  fireEvent.changeText(code, '111111');
+  await screen.findByText(/Please wait ten minutes/);
+  expect(screen.queryByLabelText('Enter OTP')).toBeNull();
 });

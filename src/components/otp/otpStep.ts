@@ -1,7 +1,8 @@
 import { cleverTapEvents, recordEvent } from '#/analytics';
 import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
+import { getContactInformation } from '#/services/account';
 import { errorCodes } from '#/services/endpoints';
-import { ServiceFailure } from '#/services/failures';
+import { isRefusal, ServiceFailure } from '#/services/failures';
 import type { PinProof } from '#/services/profiles';
 import { encipherSecret } from '#/services/secrets';
 import { otpVerifyUpdated, otpVerifyUpdatedDeleteAccount } from '#/services/signIn';
@@ -21,7 +22,7 @@ export interface OtpStep extends AccountIdentifier {
   flowType: 'SIGN_UP' | 'PIN_VALIDATION' | 'UPDATE_PROFILE' | 'DELETE_ACCOUNT';
   /** Runs with the proof that the service asks for in the step itself; the sheet is closed by then. */
   onConfirmed: (proof: PinProof) => void;
-  /** A wrong code. The sheet tells the viewer; this is for what else has to know. */
+  /** The code was not confirmed. The sheet tells the viewer; this is for what else has to know. */
   onRefused?: (failure: ServiceFailure) => void;
   onResent?: () => void;
   /** Without a failure: the code was sent, and it was the last one for now. */
@@ -51,11 +52,23 @@ export const isOtpLimit = (failure: unknown) =>
   failure instanceof ServiceFailure &&
   (failure.errorCode === errorCodes.ERR_100_303 || failure.errorCode === errorCodes.ERR_100_307);
 
-/** Tells why no code came. How long a limit lasts has to be read, so that stays until it is closed. */
+/** Tells why no code came, or why none counts any more. How long a limit lasts has to be read, so that stays until it is closed. */
 export function showOtpFailure(failure: unknown) {
   if (!isOtpLimit(failure)) return failureToast(failure);
   const { message, description } = failure as ServiceFailure;
   CommonModal.show({ title: message, description, confirmButtonText: 'close' });
+}
+
+/** Deletions that were sent and never answered. */
+const unanswered = new WeakSet<OtpStep>();
+
+/** An answer can get lost after the account is gone. Then nobody is signed in to it any more. */
+async function isDeletedAllTheSame(step: OtpStep, failure: unknown) {
+  const isSignedOut = (reason: unknown) =>
+    reason instanceof ServiceFailure && reason.httpStatus === 401;
+  if (isRefusal(failure)) return unanswered.has(step) && isSignedOut(failure);
+  unanswered.add(step);
+  return getContactInformation('').then(() => false, isSignedOut);
 }
 
 /** Confirms a typed code with the service. */
@@ -67,8 +80,15 @@ export async function confirmOtp(code: string, step: OtpStep, requestId = ''): P
 
   if (flowType === FLOW_TYPE.UPDATE_PROFILE || flowType === FLOW_TYPE.DELETE_ACCOUNT) {
     const body = { otp, flowType, ...identifierBody(step, 'phoneNumber') };
-    const { data } = await otpVerifyUpdatedDeleteAccount(body);
-    return { token: data?.encryptedData ?? '', requestId: data?.otpRequestId ?? '' };
+    try {
+      const { data } = await otpVerifyUpdatedDeleteAccount(body);
+      return { token: data?.encryptedData ?? '', requestId: data?.otpRequestId ?? '' };
+    } catch (failure) {
+      const isDone =
+        flowType === FLOW_TYPE.DELETE_ACCOUNT && (await isDeletedAllTheSame(step, failure));
+      if (!isDone) throw failure;
+      return { token: '', requestId: '' };
+    }
   }
 
   const { data } = await otpVerifyUpdated({

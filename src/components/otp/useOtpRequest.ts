@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FLOW_TYPE } from '#/constants/account';
 import type { ApiEnvelope } from '#/services/failures';
-import { useOneCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/oneCall';
 import { fetchSignInWithOTPUpdated } from '#/services/signIn';
 import { identifierBody } from '#/utils/identifier';
 import type { OtpSheetProps } from './OtpSheet';
@@ -24,7 +24,7 @@ interface RequestOptions extends Omit<OtpStep, 'userName'> {
  * The sheet opens when the code is on its way. Why none came is told here.
  */
 export function useOtpRequest() {
-  const { run, isBusy } = useOneCall();
+  const { run, isBusy } = usePageCall();
   const [sheet, setSheet] = useState<Pick<OtpSheetProps, 'step' | 'requestId' | 'visible'>>({
     visible: false,
   });

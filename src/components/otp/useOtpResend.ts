@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { OTP_CONFIG } from '#/constants/account';
 import type { ServiceFailure } from '#/services/failures';
-import { useOneCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/oneCall';
 import { fetchSignInWithOTPUpdated } from '#/services/signIn';
 import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
 import { applyCustomToast } from '../toasts/toast';
@@ -20,7 +20,7 @@ export function useOtpResend(
   recipient: AccountIdentifier & { flowType: string },
   { onSent, onRefused, onLimit }: ResendOptions = {},
 ) {
-  const { run } = useOneCall();
+  const { run } = usePageCall();
   const [canResend, setCanResend] = useState(true);
 
   const resend = async () => {

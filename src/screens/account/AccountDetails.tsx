@@ -15,18 +15,18 @@ import { useContact } from './useContact';
 export function AccountDetails() {
   const text = useText();
   const navigation = useAppNavigation();
-  const { contact, state, reload, refresh } = useContact();
+  const { contact, hasFailed, refresh } = useContact();
   // One for both: a second code would make the first one useless.
   const otp = useOtpRequest();
 
   return (
     <ScrollPage
       title={text('account_Details')}
-      isBusy={state === 'loading'}
+      isBusy={(!contact && !hasFailed) || otp.isRequesting}
       contentStyle={styles.page}
     >
-      {state === 'failed' && <LoadFailure onRetry={reload} />}
-      {state !== 'failed' && contact && (
+      {hasFailed && !contact && <LoadFailure onRetry={refresh} />}
+      {contact && (
         <>
           <RowGroup>
             {getAccountDetails(contact).map(({ field, value, canBeUpdated, disabled, event }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { applyCustomToast, Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
 import type { OtpRequest } from '#/components/otp';
 import { FLOW_TYPE } from '#/constants/account';
 import { signOutLocally } from '#/flows/signOut';
@@ -14,7 +14,10 @@ export function DeleteAccount({ otp }: { otp: OtpRequest }) {
     logGAEvent(gaEvents.DELETE_ACCOUNT_INITIATE);
     otp.requestOtp({
       flowType: FLOW_TYPE.DELETE_ACCOUNT,
-      onConfirmed: () => signOutLocally({ engagementEvent: false }),
+      onConfirmed: () => {
+        signOutLocally({ engagementEvent: false });
+        applyCustomToast(text('account_deleted'));
+      },
     });
   };
 

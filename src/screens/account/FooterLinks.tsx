@@ -1,34 +1,32 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { applyCustomToast, COLORS, ListRow, normalize, RowGroup } from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { useLatest } from '#/services/latest';
 import { fetchFooterData } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { getFullImagePath } from '#/store/images';
 import type { FooterEntry } from '#/store/records';
 import { selectDictionary } from '#/store/selectors';
 
-/** The pages that the operator publishes; ready also when they can't be had. */
-export function useFooterLinks() {
-  const latest = useLatest();
+/** The pages that the operator publishes. */
+function useFooterLinks() {
   const links = useAppSelector(({ miscellaneous }) => miscellaneous.footerData);
   const dictionary = useAppSelector(selectDictionary);
-  const [isReady, setReady] = useState(links !== null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another dictionary means another language
   useEffect(() => {
-    latest(fetchFooterData().catch(() => {})).then(() => setReady(true));
-  }, [dictionary, latest]);
+    fetchFooterData().catch(() => {});
+  }, [dictionary]);
 
-  return { links: links ?? [], isReady };
+  return links ?? [];
 }
 
-export function FooterLinks({ links }: { links: FooterEntry[] }) {
+export function FooterLinks() {
   const text = useText();
+  const links = useFooterLinks();
   const navigation = useAppNavigation();
   if (links.length === 0) return null;
 

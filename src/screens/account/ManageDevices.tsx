@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { LoadFailure, ScrollPage } from '#/components';
 import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
@@ -15,17 +16,20 @@ export function ManageDevices() {
 /** The devices of the signed-in account. */
 function OwnDevices() {
   const text = useText();
-  const { answer: devices, hasFailed, reload } = useFetched(getSubscriberDevices);
+  const { answer, hasFailed, reload } = useFetched(getSubscriberDevices);
+  const [removed, setRemoved] = useState<string[]>([]);
+  const devices = answer?.filter(({ device_id }) => !removed.includes(device_id));
 
   return (
     <ScrollPage title={text('manage_devices')} isBusy={!devices && !hasFailed}>
-      {hasFailed && <LoadFailure onRetry={reload} />}
-      {devices && !hasFailed && (
+      {hasFailed && !devices && <LoadFailure onRetry={reload} />}
+      {devices && (
         <DeviceList
           devices={devices}
           onRemove={({ device_id, device_name = '' }) =>
             confirmRemoval(device_name, async () => {
               await deleteDevice(device_id);
+              setRemoved((former) => [...former, device_id]);
               reload();
             })
           }

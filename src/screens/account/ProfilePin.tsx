@@ -21,6 +21,7 @@ export function ProfilePin({ otp, isProfilePinExists }: ProfilePinProps) {
     otp.requestOtp({
       flowType: FLOW_TYPE.PIN_VALIDATION,
       onConfirmed: (proof) => {
+        if (!navigation.isFocused()) return;
         pinProof.current = proof;
         navigation.navigate(routeNames.SET_PIN, { isProfilePinExists: false });
       },

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { GradientWrapper, Icon, ListRow, Loader, normalize, RowGroup } from '#/components';
+import { GradientWrapper, Icon, ListRow, normalize, RowGroup } from '#/components';
 import { FadeIn } from '#/components/surfaces/FadeIn';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
@@ -11,10 +11,11 @@ import { routeNames } from '#/navigation/routes';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import { FooterLinks, useFooterLinks } from './FooterLinks';
-import { ProfileFooter } from './ProfileFooter';
+import { FooterLinks } from './FooterLinks';
 import { ProfileHeader } from './ProfileHeader';
+import { SignOutRow } from './SignOutRow';
 import { settingsRows } from './settingsRows';
+import { VersionLine } from './VersionLine';
 
 /** The settings: a tab on phones, a drawer beside the tabs on tablets. */
 export function ProfileScreen() {
@@ -22,22 +23,12 @@ export function ProfileScreen() {
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useAppNavigation();
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  const footer = useFooterLinks();
 
   useFocusEffect(
     useCallback(() => {
       if (isSignedIn) fetchSubscribeDetails().catch(() => {});
     }, [isSignedIn]),
   );
-
-  // Links that came later would move the rows below them away from under the finger.
-  if (!footer.isReady) {
-    return (
-      <GradientWrapper>
-        <Loader overlay={false} />
-      </GradientWrapper>
-    );
-  }
 
   const open = ({ route, forGuests }: (typeof settingsRows)[number]) => {
     if (route === routeNames.ACCOUNT_DETAIL) logGAEvent(gaEvents.ACCOUNT_DETAILS_CLICK);
@@ -67,8 +58,10 @@ export function ProfileScreen() {
               />
             ))}
           </RowGroup>
-          <FooterLinks links={footer.links} />
-          <ProfileFooter />
+          <SignOutRow />
+          {/* They come when they come, and move no row away from under the finger. */}
+          <FooterLinks />
+          <VersionLine />
         </FadeIn>
       </ScrollView>
     </GradientWrapper>

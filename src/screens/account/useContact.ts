@@ -1,31 +1,39 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { type ContactInformation, getContactInformation } from '#/services/account';
 import { useLatest } from '#/services/latest';
 import { useAppSelector } from '#/store';
-import { selectCurrentProfile } from '#/store/selectors';
+import { selectCurrentProfile, selectProfileList, selectSubscriber } from '#/store/selectors';
 
 /** What the account knows of its owner: anew each time the page comes back from one that changes it. */
 export function useContact() {
   const latest = useLatest();
   const profileId = useAppSelector(selectCurrentProfile)?.profileId ?? '';
   const [contact, setContact] = useState<ContactInformation>();
-  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const [hasFailed, setFailed] = useState(false);
 
-  const refresh = useCallback(async () => {
-    try {
-      setContact(await latest(getContactInformation(profileId)));
-      setState('ready');
-    } catch {
-      setState('failed');
-    }
+  const refresh = useCallback(() => {
+    setFailed(false);
+    latest(getContactInformation(profileId)).then(setContact, () => setFailed(true));
   }, [latest, profileId]);
+  useFocusEffect(refresh);
 
-  const reload = useCallback(() => {
-    setState('loading');
-    refresh();
-  }, [refresh]);
-  useFocusEffect(reload);
+  // What was changed on this device shows at once, however long the service takes to repeat it.
+  const { name, email, phoneNumber, dateOfBirth } = useAppSelector(selectSubscriber) ?? {};
+  const hasPin = useAppSelector(selectProfileList).find(({ id }) => id === profileId)?.pinEnabled;
+  useEffect(() => {
+    setContact(
+      (known) =>
+        known && {
+          ...known,
+          name: name ?? known.name,
+          email: email ?? known.email,
+          phoneNumber: phoneNumber ?? known.phoneNumber,
+          dateOfBirth: dateOfBirth ?? known.dateOfBirth,
+          isProfilePinExists: hasPin ?? known.isProfilePinExists,
+        },
+    );
+  }, [name, email, phoneNumber, dateOfBirth, hasPin]);
 
-  return { contact, state, reload, refresh };
+  return { contact, hasFailed, refresh };
 }

@@ -10,7 +10,7 @@ import { openPlayer, takePlayerResult } from '#/navigation/openPlayer';
 import { type SoldTitle, useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { type ContentMeta, type Episode, fetchEpisodeData } from '#/services/content';
-import { useOneCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/oneCall';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { SeasonEntry } from './seasons';
@@ -49,7 +49,7 @@ interface Watched {
 export function useWatch({ contentData, seasons, season, resume }: Watched) {
   const { contentId, contentType, title } = contentData;
   const navigation = useAppNavigation();
-  const { run, isBusy } = useOneCall();
+  const { run, isBusy } = usePageCall();
   const gate = usePaidGate({
     tvodSource: 'content_detail',
     subscriptionRoute: routeNames.NEW_SUBSCRIPTION_FROM_DETAIL,

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import {
+  applyCustomToast,
   COLORS,
   CodeBoxes,
   FONTS,
@@ -14,7 +15,7 @@ import {
 } from '#/components';
 import { useText } from '#/localisation';
 import { ResetStack } from '#/navigation/navigationRef';
-import { useRouteParams } from '#/navigation/params';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { validateTvCode } from '#/services/devices';
 import { useOneCall } from '#/services/oneCall';
@@ -24,6 +25,7 @@ import { selectSubscriber } from '#/store/selectors';
 /** Signs a television in by the code that it shows. A link from the television brings the code along. */
 export function PairWithTv() {
   const text = useText();
+  const navigation = useAppNavigation();
   const { code: linkedCode = '' } = useRouteParams<'PairWithTv'>();
   const name = useAppSelector(selectSubscriber)?.name ?? '';
   const entry = useCodeEntry({ nonDigits: 'accept' });
@@ -38,7 +40,8 @@ export function PairWithTv() {
     Keyboard.dismiss();
     try {
       await run(() => validateTvCode(entry.code));
-      ResetStack(routeNames.HOME_SCREEN);
+      applyCustomToast(text('tv_paired'));
+      if (navigation.isFocused()) ResetStack(routeNames.HOME_SCREEN);
     } catch (failure) {
       failureToast(failure, ToastType.ERROR);
     }

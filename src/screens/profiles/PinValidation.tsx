@@ -20,7 +20,7 @@ import { useText } from '#/localisation';
 import { followPendingDeepLink } from '#/navigation/links';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall, usePageCall } from '#/services/oneCall';
 import { type PinProof, pinProof, removeProfilePin, validateUserPin } from '#/services/profiles';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
@@ -39,11 +39,14 @@ export function PinValidation() {
   const chosen = useAppSelector(selectProfileList).find(({ id }) => id === profileId);
   const current = useAppSelector(selectCurrentProfile);
   const checkedId = profileId ?? current?.profileId;
-  const { run, isBusy } = useOneCall();
+  const validation = usePageCall();
+  const removal = useOneCall();
+  const isBusy = validation.isBusy || removal.isBusy;
   const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
   const [isWrong, setWrong] = useState(false);
 
   const openSetPin = (proof: PinProof, isProfilePinExists: boolean) => {
+    if (!navigation.isFocused()) return;
     pinProof.current = proof;
     // Back from there, the new PIN opens the chosen profile here.
     if (chosen) navigation.navigate(routeNames.SET_PIN, { isProfilePinExists, profileId });
@@ -54,12 +57,12 @@ export function PinValidation() {
     if (checkedId === undefined) return;
     setWrong(false);
     try {
-      const proof = await run(() => validateUserPin({ profileId: checkedId, pin }));
+      const proof = await validation.run(() => validateUserPin({ profileId: checkedId, pin }));
       if (chosen) {
         makeProfileCurrent(chosen);
         followPendingDeepLink();
       } else if (resetPin) {
-        const { message } = await run(() =>
+        const { message } = await removal.run(() =>
           removeProfilePin({ ...proof, profileId: checkedId, pin }),
         );
         applyCustomToast(message);

@@ -10,6 +10,7 @@ import {
 import { handleSubscriptionEntryFlow } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { ResetStack } from '#/navigation/navigationRef';
+import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { fetchFeatureFlag } from '#/services/configuration';
 import type { ApiEnvelope } from '#/services/failures';
@@ -74,6 +75,7 @@ const otpEvents = {
 /** Adds a profile, or edits or deletes the given one. Each change that succeeds ends at the picker. */
 export function useProfileChanges(profile?: ProfileRecord) {
   const text = useText();
+  const navigation = useAppNavigation();
   const { run, isBusy } = useOneCall();
   const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
   const about = profile && { profile_id: `${profile.id}`, profile: profile.profileName };
@@ -104,6 +106,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
       const { message } = await run(change);
       applyCustomToast(outcome.success ? text(outcome.success) : message);
       logGAEvent(outcome.event, outcome.parameters);
+      if (!navigation.isFocused()) return;
       ResetStack(routeNames.MYPROFILES);
       outcome.next?.();
     } catch (failure) {

@@ -4,7 +4,7 @@ import { COLORS, FONTS, failureToast, normalize, normalizeFont } from '#/compone
 import { SSO } from '#/constants/account';
 import { useText } from '#/localisation';
 import { getProviderToken } from '#/platform/socialSignIn';
-import { useOneCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/oneCall';
 import { socialLogin } from '#/services/signIn';
 import { PageLinks } from './PageLinks';
 import { SocialSignInButton } from './SocialSignInButton';
@@ -13,7 +13,7 @@ import type { SignIn } from './useSignIn';
 /** Signing in with the account of another service. */
 export function SocialLogin({ signIn }: { signIn: SignIn }) {
   const text = useText();
-  const { run } = useOneCall();
+  const { run } = usePageCall();
 
   const signInWith = async (provider: keyof typeof SSO) => {
     // Until a token is there, events call Facebook by the name of its company.

@@ -5,7 +5,7 @@ import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { deviceLimitOf, holdSignIn } from '#/services/deviceLimit';
-import { useOneCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/oneCall';
 import type { SessionRecord } from '#/store/records';
 import { fullIdentifier, isPhoneNumber } from '#/utils/identifier';
 import { handleSignInSuccess } from './handleSignInSuccess';
@@ -20,7 +20,7 @@ type CodeFlow = 'SIGN_IN' | 'SIGN_UP' | 'FORGOT';
 /** What the steps of signing in share: who it is about, which step is shown, and the one call under way. */
 export function useSignIn() {
   const navigation = useAppNavigation();
-  const { run, cancel, isBusy } = useOneCall();
+  const { run, cancel, isBusy } = usePageCall();
   const identifier = useIdentifierEntry();
   const signUpForm = useSignUpForm();
   const [layout, setLayout] = useState<Layout>(LOGIN_FLOW_LAYOUTS.login);
