@@ -1,7 +1,10 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
 import { COLORS } from '#/components';
 import { linking } from '#/navigation/linking';
 import { navigationRef } from '#/navigation/navigationRef';
+import { turnDevice } from '#/platform/turnDevice';
 import { MobileStackNavigator } from './MobileStackNavigator';
 
 const theme = {
@@ -12,7 +15,15 @@ const theme = {
 /** Names the browser's tab; the pages' own route names mean nothing to people. */
 const documentTitle = { formatter: () => 'Mivo' };
 
+/** The page in front says how it wants to be held. */
+const followOrientation = () =>
+  navigationRef.addListener('options', ({ data }) => {
+    const { orientation }: NativeStackNavigationOptions = data.options;
+    turnDevice(orientation === 'landscape');
+  });
+
 export function MainNavigator() {
+  useEffect(followOrientation, []);
   return (
     <NavigationContainer
       ref={navigationRef}

@@ -1,0 +1,21 @@
+import { openBrowser } from './support';
+
+const { openApp, signedIn, url } = openBrowser();
+
+test('the device that the demo shows is turned for a film, and back', async () => {
+  const page = await openApp({ storage: await signedIn() });
+  await page.setViewportSize({ width: 1366, height: 768 });
+  await page.goto(url());
+  const isLandscape = () =>
+    page.locator('iframe').evaluate(({ clientWidth, clientHeight }) => clientWidth > clientHeight);
+  const app = page.frameLocator('iframe');
+  const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
+
+  await press('Amani');
+  await press('Watch Now');
+  await app.locator('video').waitFor();
+  expect(await isLandscape()).toBe(true);
+  await press('Back');
+  await app.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+  expect(await isLandscape()).toBe(false);
+});
