@@ -47,6 +47,12 @@ test('a choice that can’t be saved is taken back', async () => {
   await control({ fail: { path: 'dictionaries', with: 500 } });
   await page.getByRole('radio', { name: 'Kiswahili' }).click();
   await isTicked('English').waitFor();
+
+  // Whoever can't read the app gets on without the profile service.
+  await refuseNextSave();
+  await page.getByRole('radio', { name: 'Kiswahili' }).click();
+  await page.getByRole('heading', { name: 'Chagua Lugha' }).waitFor();
+  await page.getByText('Lugha mpya haikuhifadhiwa').waitFor();
 });
 
 test('genres are saved together, and nobody leaves without them', async () => {
@@ -64,6 +70,21 @@ test('genres are saved together, and nobody leaves without them', async () => {
   await press(page, 'Back');
   await page.getByRole('button', { name: 'Genre Thriller, Comedy' }).click();
   expect(saves).toEqual([['Thriller', 'Comedy']]);
+
+  await control({ delay: { path: '/edit/', milliseconds: 1500 } });
+  const save = page.waitForRequest(/edit/);
+  await tap('Music');
+  await save;
+  // Taps during a save count, too.
+  await tap('Music');
+  await press(page, 'Back');
+  await page.getByRole('button', { name: 'Genre Thriller, Comedy' }).click();
+  expect(saves).toEqual([
+    ['Thriller', 'Comedy'],
+    ['Thriller', 'Comedy', 'Music'],
+    ['Thriller', 'Comedy'],
+  ]);
+  await control({ calm: true });
 
   await control({ fail: { path: '/edit/', with: 500 } });
   await tap('Nature');
@@ -137,8 +158,8 @@ test('help pages open safely: no scripts, no files, other pages outside', async 
 test('a question reaches the support', async () => {
   const page = await openSettings();
   await press(page, 'Help');
-  await page.getByLabel('Email ID').fill('viewer@example.com');
-  await page.keyboard.press('Enter');
+  expect(await page.getByLabel('Email ID').inputValue()).toBe('viewer@example.com');
+  await page.getByLabel('Subject').focus();
   await page.keyboard.type('Sound');
   await page.getByRole('button', { name: 'Send', disabled: true }).waitFor();
   await page.keyboard.press('Enter');

@@ -503,6 +503,8 @@ export const swahili: Record<string, string> = {
   select_genres: 'Chagua Aina za Vipindi',
   genres_not_saved: 'Imeshindikana kuhifadhi aina za vipindi. Tafadhali jaribu tena.',
   languages_not_saved: 'Imeshindikana kuhifadhi lugha. Tafadhali jaribu tena.',
+  app_language_not_saved:
+    'Lugha mpya haikuhifadhiwa kwenye wasifu wako. Tafadhali ichague tena baadaye.',
   select_Languages: 'Chagua Lugha',
 
   // Support

@@ -67,6 +67,7 @@ export { GradientWrapper } from './surfaces/GradientWrapper';
 export { pictureShade } from './surfaces/pictureShade';
 export { ScrollPage } from './surfaces/ScrollPage';
 export { televisionForms } from './televisionForms';
+export { inkOn } from './theme/inkOn';
 export * from './theme/scaling';
 export { type Theme, ThemeProvider, ThemeStore, useTheme } from './theme/ThemeProvider';
 export { COLORS, FONTS } from './theme/themeTokens';

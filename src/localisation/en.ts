@@ -31,6 +31,8 @@ export const enTranslations: Record<string, string> = {
     'Another profile is actively streaming content. Simultaneous playback is not permitted. Please try again later.',
   anywhereAnytimeAccess: 'Anywhere, Anytime Access',
   app_language: 'App Language',
+  app_language_not_saved:
+    'The new language could not be saved in your profile. Please choose it again later.',
   app_settings: 'App Settings',
   app_update_available: 'App update is available',
   apple_account:

@@ -30,3 +30,6 @@ export function trimText(text: string, limit = 150) {
   const end = text.slice(-limit);
   return `...${end.slice(Math.max(end.indexOf(' '), 0))}`;
 }
+
+/** The text with blanks at which no line breaks. */
+export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');

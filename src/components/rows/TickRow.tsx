@@ -10,22 +10,15 @@ type TickRowProps = {
   label: string;
   ticked: boolean;
   onPress: () => void;
-  disabled?: boolean;
   /** "checkbox" in lists that allow several. */
   role?: 'radio' | 'checkbox';
 };
 
 /** An entry of a list to choose from. */
-export function TickRow({ label, ticked, onPress, disabled, role = 'radio' }: TickRowProps) {
+export function TickRow({ label, ticked, onPress, role = 'radio' }: TickRowProps) {
   const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
   return (
-    <Button
-      role={role}
-      aria-checked={ticked}
-      disabled={disabled}
-      onPress={onPress}
-      style={styles.row}
-    >
+    <Button role={role} aria-checked={ticked} onPress={onPress} style={styles.row}>
       <View style={styles.tick}>
         {ticked && <Icon name="Check" size={tickSize} color={headingsColor} strokeWidth={2.25} />}
       </View>

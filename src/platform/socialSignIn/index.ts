@@ -1,6 +1,6 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { generateRandomValue } from '#/utils/random';
-import type { GetProviderToken } from './types';
+import type { GetProviderToken, IsProviderKnown } from './types';
 
 export type { SocialProvider } from './types';
 
@@ -33,6 +33,10 @@ const providers = {
     token: 'id_token',
   },
 };
+
+/** Whether this build can ask the provider at all. */
+export const isProviderKnown: IsProviderKnown = (provider) =>
+  !!providers[provider].clientId && !!providers[provider].redirectUrl;
 
 export const getProviderToken: GetProviderToken = async (provider) => {
   const { page, clientId, redirectUrl, asks, token } = providers[provider];

@@ -1,9 +1,11 @@
 import { confirmInPlace } from '../standInDialog.web';
-import type { GetProviderToken } from './types';
+import type { GetProviderToken, IsProviderKnown } from './types';
 
 export type { SocialProvider } from './types';
 
 const names = { GOOGLE: 'Google', FACEBOOK: 'Facebook', APPLE: 'Apple' };
+
+export const isProviderKnown: IsProviderKnown = () => true;
 
 /** No provider is asked in the browser: its token stands for one made-up person. */
 export const getProviderToken: GetProviderToken = async (provider) => {

@@ -29,19 +29,21 @@ export function AccountDetails() {
       {contact && (
         <>
           <RowGroup>
-            {getAccountDetails(contact).map(({ field, value, canBeUpdated, disabled, event }) => (
-              <ActionRow
-                key={field}
-                label={text(field)}
-                value={value}
-                action={text(canBeUpdated ? 'update' : 'add')}
-                disabled={disabled}
-                onPress={() => {
-                  logGAEvent(event);
-                  navigation.navigate(routeNames.UPDATE_ACCOUNT, { field, value, canBeUpdated });
-                }}
-              />
-            ))}
+            {getAccountDetails(contact).map(
+              ({ field, value, written, canBeUpdated, disabled, event }) => (
+                <ActionRow
+                  key={field}
+                  label={text(field)}
+                  value={written ?? value}
+                  action={text(canBeUpdated ? 'update' : 'add')}
+                  disabled={disabled}
+                  onPress={() => {
+                    logGAEvent(event);
+                    navigation.navigate(routeNames.UPDATE_ACCOUNT, { field, value, canBeUpdated });
+                  }}
+                />
+              ),
+            )}
           </RowGroup>
           <ProfilePin otp={otp} isProfilePinExists={contact.isProfilePinExists} />
           <LinkedAccounts socialLoginTypes={contact.socialLoginTypes} onChanged={refresh} />

@@ -6,6 +6,7 @@ import { useText } from '#/localisation';
 import { deviceInfo } from '#/platform/deviceInfo';
 import type { DeviceRecord } from '#/services/devices';
 import { formatDay } from '#/utils/dates';
+import { unbroken } from '#/utils/text';
 import { ActionRow } from './ActionRow';
 
 const icons: Record<string, IconName> = {
@@ -37,9 +38,11 @@ export function DeviceList({ devices, onRemove }: DeviceListProps) {
   const sorted = [...devices.filter(isOwn), ...devices.filter((device) => !isOwn(device))];
 
   const lastActive = (device: DeviceRecord) => {
-    // Where the line breaks, the date stays whole.
-    const day = formatDay(device.last_usage, 'MMMM')?.replaceAll(' ', '\u00a0');
-    return [day && `${text('last_active')} ${day}`, isOwn(device) && `(${text('current_device')})`]
+    const day = formatDay(device.last_usage, 'MMMM');
+    return [
+      day && `${text('last_active')} ${unbroken(day)}`,
+      isOwn(device) && unbroken(`(${text('current_device')})`),
+    ]
       .filter(Boolean)
       .join(' ');
   };

@@ -3,7 +3,7 @@ import { applyCustomToast, failureToast, RowGroup } from '#/components';
 import { ProviderMark } from '#/components/pictures/ProviderMark';
 import { SSO } from '#/constants/account';
 import { useText } from '#/localisation';
-import { getProviderToken } from '#/platform/socialSignIn';
+import { getProviderToken, isProviderKnown } from '#/platform/socialSignIn';
 import {
   type ContactInformation,
   linkSocialAccount,
@@ -76,23 +76,25 @@ export function LinkedAccounts({ socialLoginTypes = [], onChanged }: LinkedAccou
     }
   };
 
+  const isLinked = ({ linkedAs }: Provider) =>
+    socialLoginTypes.some(({ socialLoginType }) => socialLoginType === linkedAs);
+  const shown = providers.filter(
+    (provider) => isLinked(provider) || isProviderKnown(provider.type),
+  );
+  if (shown.length === 0) return null;
+
   return (
     <RowGroup title={text('linked_account')}>
-      {providers.map((provider) => {
-        const isLinked = socialLoginTypes.some(
-          ({ socialLoginType }) => socialLoginType === provider.linkedAs,
-        );
-        return (
-          <ActionRow
-            key={provider.type}
-            icon={<ProviderMark provider={provider.type} />}
-            label={provider.name}
-            action={text(isLinked ? 'unLink' : 'link')}
-            onPress={() => (isLinked ? unlink(provider) : link(provider))}
-            disabled={isBusy}
-          />
-        );
-      })}
+      {shown.map((provider) => (
+        <ActionRow
+          key={provider.type}
+          icon={<ProviderMark provider={provider.type} />}
+          label={provider.name}
+          action={text(isLinked(provider) ? 'unLink' : 'link')}
+          onPress={() => (isLinked(provider) ? unlink(provider) : link(provider))}
+          disabled={isBusy}
+        />
+      ))}
     </RowGroup>
   );
 }

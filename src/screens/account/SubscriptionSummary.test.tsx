@@ -31,6 +31,7 @@ test.each([
   ],
   ['whom to ask about a plan of other profiles', { subscriptions: [plan] }, 13, /account manager/],
   ['the plan', { subscriptions: [plan] }, 12, 'Valid Till : 05 Mar 2025'],
+  ['its price', { subscriptions: [plan] }, 12, 'TZS 9,000'],
   ['a plan without an end', { subscriptions: [{ ...plan, endDate: undefined }] }, 12, /: -$/],
   ['a plan that has ended', { subscriptions: [{ ...plan, state: 'INACTIVE' }] }, 12, 'Expired'],
   ['a smart card', { subscriptions: [{ ...plan, type: 'DTH' }] }, 12, 'SMART CARD'],

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, FONTS, Icon, inkOn, normalize, normalizeFont } from '#/components';
 import { INACTIVE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import type { SubscriptionRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
+import { formatAmount } from '#/utils/amount';
 import { formatDay } from '#/utils/dates';
+import { unbroken } from '#/utils/text';
 
 /** What the current profile may watch: a plan or a smart card of the account, or how to get at them. */
 export function SubscriptionSummary() {
@@ -43,7 +45,7 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
   const text = useText();
   const [isExpanded, setExpanded] = useState(true);
   const { pack = {}, state, endDate } = subscription;
-  const { displayName, colourCode } = pack.packExts ?? {};
+  const { displayName, colourCode = COLORS.COLOR_C9D0E7 } = pack.packExts ?? {};
   return (
     <View style={styles.card}>
       <Button
@@ -62,7 +64,7 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
           <View style={styles.line}>
             <Text
               numberOfLines={1}
-              style={[styles.badge, { backgroundColor: colourCode ?? COLORS.COLOR_C9D0E7 }]}
+              style={[styles.badge, { backgroundColor: colourCode, color: inkOn(colourCode) }]}
             >
               {displayName ?? text('NA')}
             </Text>
@@ -70,15 +72,13 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
               <Text style={[styles.text, styles.expired]}>{text('expired')}</Text>
             ) : (
               <Text style={styles.text}>
-                {text('valid_Till')} {formatDay(endDate) ?? '-'}
+                {text('valid_Till')} {unbroken(formatDay(endDate) ?? '-')}
               </Text>
             )}
           </View>
           <View style={styles.line}>
             <View>
-              <Text style={styles.price}>
-                {pack.currency} {pack.price ?? 0}
-              </Text>
+              <Text style={styles.price}>{formatAmount(pack.price, pack.currency)}</Text>
               <Text style={styles.text}>
                 {text('per')} {text(pack.packDurationUnit?.toLowerCase())}
               </Text>

@@ -1,11 +1,14 @@
 import { gaEvents } from '#/analytics';
 import type { RouteParams } from '#/navigation/params';
 import type { ContactInformation } from '#/services/account';
+import { formatDay } from '#/utils/dates';
 
 interface AccountField {
   /** Also the key of the label. */
   field: RouteParams['UpdateAccount']['field'];
   value?: string;
+  /** The value as people write it, where that differs. */
+  written?: string;
   /** The address or number that an account signs in with stays as it is. */
   disabled: boolean;
   canBeUpdated: boolean;
@@ -38,6 +41,7 @@ export function getAccountDetails({
     {
       field: 'DOB',
       value: dateOfBirth,
+      written: formatDay(dateOfBirth, 'MMMM'),
       disabled: false,
       canBeUpdated: !!dateOfBirth,
       event: gaEvents.ACCOUNT_DOB_UPDATE,

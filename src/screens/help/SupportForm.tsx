@@ -5,13 +5,14 @@ import { useText } from '#/localisation';
 import { failureText, ServiceFailure } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
 import { createTicket } from '#/services/support';
-
-const emptyForm = { email: '', subject: '', message: '' };
+import { useAppSelector } from '#/store';
+import { selectSubscriber } from '#/store/selectors';
 
 /** A question to the support, which answers by mail. Every field is needed. */
 export function SupportForm() {
   const text = useText();
-  const [form, setForm] = useState(emptyForm);
+  const email = useAppSelector(selectSubscriber)?.email ?? '';
+  const [form, setForm] = useState({ email, subject: '', message: '' });
   const { run, isBusy } = useOneCall();
   const subject = useRef<TextInput>(null);
   const message = useRef<TextInput>(null);
@@ -28,7 +29,7 @@ export function SupportForm() {
   const send = async () => {
     try {
       const answer = await run(() => createTicket(form));
-      setForm(emptyForm);
+      setForm((sent) => ({ ...sent, subject: '', message: '' }));
       applyCustomToast(answer.message);
     } catch (failure) {
       // The support can tell from the code what went wrong.

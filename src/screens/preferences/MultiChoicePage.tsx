@@ -17,7 +17,7 @@ export function MultiChoicePage() {
   const choice: MultiChoice = multiChoices[name];
   const profile = useAppSelector(selectCurrentProfile);
   const items = useAppSelector(selectConfig)?.config?.[choice.source] ?? [];
-  const { selection, isSaving, tap } = useMultiChoice({
+  const { selection, isLeaving, tap } = useMultiChoice({
     chosen: params?.[choice.source] ?? [],
     save: (next) => saveProfileSettings(profile, { [choice.field]: next }),
     failure: choice.failure,
@@ -29,7 +29,7 @@ export function MultiChoicePage() {
   };
 
   return (
-    <ScrollPage title={text(choice.title)} isBusy={isSaving}>
+    <ScrollPage title={text(choice.title)} isBusy={isLeaving}>
       {items.length === 0 && <NoDataPlaceHolder />}
       {items.map((item) => (
         <TickRow
@@ -37,7 +37,6 @@ export function MultiChoicePage() {
           role="checkbox"
           label={item}
           ticked={selection.includes(item)}
-          disabled={isSaving}
           onPress={() => onPress(item)}
         />
       ))}

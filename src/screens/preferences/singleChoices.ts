@@ -1,5 +1,6 @@
 import { gaEvents } from '#/analytics';
 import { applyCustomToast } from '#/components';
+import { getText } from '#/localisation';
 import { getLanguageList, getSubtitleLanguageList } from '#/services/configuration';
 import { appLanguage, switchLanguage } from '#/services/language';
 import { store } from '#/store';
@@ -60,6 +61,20 @@ const savedAs = (field: ProfileField): Pick<SingleChoice, 'chosen' | 'apply'> =>
   },
 });
 
+let languageSaves = Promise.resolve();
+
+/** The next pick of the profile brings its language back, so it has to know the new one. */
+function saveLanguage(code: string, profile: CurrentProfile | null) {
+  languageSaves = languageSaves.then(async () => {
+    if (appLanguage() !== code) return;
+    try {
+      await saveProfileSettings(profile, { appLanguage: code });
+    } catch {
+      applyCustomToast(getText('app_language_not_saved'));
+    }
+  });
+}
+
 /** By the name of the page's route. */
 export const singleChoices = {
   AppLanguage: {
@@ -69,10 +84,9 @@ export const singleChoices = {
     eventParameter: 'selected_language',
     chosen: appLanguage,
     async apply(value, profile) {
-      if (selectIsSignedIn(store.getState())) {
-        await saveProfileSettings(profile, { appLanguage: value });
-      }
       await switchLanguage(value);
+      // Whoever can't read the app gets out of the language, however the profile service fares.
+      if (selectIsSignedIn(store.getState())) saveLanguage(value, profile);
     },
   },
   AudioLanguage: {

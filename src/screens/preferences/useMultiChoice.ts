@@ -20,8 +20,8 @@ type MultiChoiceOptions = {
 };
 
 /**
- * Ticks at once and saves shortly after the last tap. Whoever leaves before that waits for the save; when it fails
- * the ticks go back and the page stays.
+ * Ticks at once and saves shortly after the last tap; taps during a save follow in the next one. Whoever leaves
+ * before that waits for the save. When the last one fails the ticks go back and the page stays.
  */
 export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
   const text = useText();
@@ -30,22 +30,37 @@ export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
   const [selection, setSelection] = useState(chosen);
   const [saved, setSaved] = useState(chosen);
   const [isSaving, setSaving] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+  const newest = useRef(chosen);
   const heldLeave = useRef<NavigationAction>(undefined);
   const isChanged = !isSameSelection(selection, saved);
 
+  const show = (next: string[]) => {
+    newest.current = next;
+    setSelection(next);
+  };
+
   const saveNow = async () => {
     setSaving(true);
-    try {
-      const message = await latest(save(selection));
-      setSaved(selection);
-      if (heldLeave.current) navigation.dispatch(heldLeave.current);
-      else applyCustomToast(message);
-    } catch {
-      heldLeave.current = undefined;
-      setSelection(saved);
-      applyCustomToast(text(failure));
+    let kept = saved;
+    let message: string | undefined;
+    while (!isSameSelection(newest.current, kept)) {
+      const sent = newest.current;
+      try {
+        message = await latest(save(sent));
+        kept = sent;
+      } catch {
+        if (newest.current !== sent) continue;
+        heldLeave.current = undefined;
+        message = text(failure);
+        show(kept);
+      }
     }
+    setSaved(kept);
     setSaving(false);
+    setLeaving(false);
+    if (heldLeave.current) navigation.dispatch(heldLeave.current);
+    else applyCustomToast(message);
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tap starts the wait anew
@@ -55,15 +70,16 @@ export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
     return () => clearTimeout(timer);
   }, [selection, isChanged, isSaving]);
 
-  usePreventRemove(isChanged, ({ data: { action } }) => {
+  usePreventRemove(isChanged || isSaving, ({ data: { action } }) => {
     // Whoever was signed out has nothing left to save.
     if (!selectIsSignedIn(store.getState())) {
       navigation.dispatch(action);
       return;
     }
     heldLeave.current = action;
+    setLeaving(true);
     if (!isSaving) saveNow();
   });
 
-  return { selection, isSaving, tap: (item: string) => setSelection(toggle(selection, item)) };
+  return { selection, isLeaving, tap: (item: string) => show(toggle(newest.current, item)) };
 }
