@@ -9,12 +9,10 @@ import {
   NoInternet,
   ThemeProvider,
   ToastHost,
-  televisionForms,
 } from '#/components';
 import { followLink, readLink } from '#/navigation/links';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import platformFlags from '#/platform/flags';
 import { useNetworkState } from '#/platform/network';
 import { startPushMessages } from '#/platform/pushMessages';
 import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
@@ -31,11 +29,6 @@ onSessionRefused(() => {
   ResetStack(routeNames.HOME_SCREEN);
   CommonModal.show({ title: 'signed_out', description: 'sign_in_again' });
 });
-
-// Phones and tablets do without these files.
-if (platformFlags.isTV) {
-  import('#/components/television').then(televisionForms.set, () => {});
-}
 
 function openPushMessage(data: { url?: string }) {
   const link = data.url ? readLink(data.url) : null;

@@ -6,16 +6,22 @@ import type { ParamListBase } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { COLORS, FONTS, Icon, NavigationHeader, normalize, normalizeFont } from '#/components';
+import {
+  COLORS,
+  FONTS,
+  Icon,
+  NavigationHeader,
+  normalize,
+  normalizeFont,
+  TabIcon,
+} from '#/components';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { HomeScreen } from '#/screens/home/HomeScreen';
 import { useAppSelector } from '#/store';
-import type { MenuItem } from '#/store/records';
-import { selectMenu } from '#/store/selectors';
+import { selectMenu, tabsOf } from '#/store/selectors';
 import { lazyPage } from './lazyPage';
 import { SettingsDrawer } from './SettingsDrawer';
-import { TabIcon } from './TabIcon';
 
 // Or a browser's keyboard walks through the tabs that are not on display.
 enableScreens();
@@ -38,17 +44,10 @@ const options: BottomTabNavigationOptions = {
   tabBarLabelStyle: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(13) },
 };
 
-/** The server's menu in its order; only entries placed as tabs become one. */
-function tabItemsOf(menu: MenuItem[]) {
-  return menu
-    .filter(({ placementType }) => placementType?.includes('TAB'))
-    .sort((a, b) => (a.position ?? 0) - (b.position ?? 0));
-}
-
 export function HomeTabs() {
   const text = useText();
   const menu = useAppSelector(selectMenu);
-  const items = useMemo(() => tabItemsOf(menu), [menu]);
+  const items = useMemo(() => tabsOf(menu), [menu]);
 
   const [isDrawerOpen, setDrawerOpen] = useState(false);
 

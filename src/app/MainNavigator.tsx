@@ -4,8 +4,12 @@ import { useEffect } from 'react';
 import { COLORS } from '#/components';
 import { linking } from '#/navigation/linking';
 import { navigationRef } from '#/navigation/navigationRef';
+import platformFlags from '#/platform/flags';
 import { turnDevice } from '#/platform/turnDevice';
+import { lazyPage } from './lazyPage';
 import { MobileStackNavigator } from './MobileStackNavigator';
+
+const TelevisionStack = lazyPage(async () => (await import('#/television')).TelevisionStack);
 
 const theme = {
   ...DarkTheme,
@@ -31,7 +35,7 @@ export function MainNavigator() {
       theme={theme}
       documentTitle={documentTitle}
     >
-      <MobileStackNavigator />
+      {platformFlags.isTV ? <TelevisionStack /> : <MobileStackNavigator />}
     </NavigationContainer>
   );
 }

@@ -2,7 +2,7 @@
 export { Button } from './buttons/Button';
 export { Chip } from './buttons/Chip';
 export { ChipRow } from './buttons/ChipRow';
-export { FocusableButton } from './buttons/FocusableButton';
+export { FocusableButton, type FocusableButtonProps } from './buttons/FocusableButton';
 export {
   brandGradient,
   GradientButton,
@@ -52,6 +52,7 @@ export { NavigationHeader, useEffectiveHeaderHeight } from './headers/Navigation
 export { useSafeHeights } from './headers/useSafeHeights';
 export { Icon } from './icons/Icon';
 export type { IconName } from './icons/shapes';
+export { TabIcon } from './icons/TabIcon';
 export { Loader } from './loading/Loader';
 export { LoadFailure } from './loading/LoadFailure';
 export { NoDataPlaceHolder } from './loading/NoDataPlaceHolder';
@@ -62,6 +63,7 @@ export { PlaceHolderImage } from './pictures/PlaceHolderImage';
 export { ListRow } from './rows/ListRow';
 export { RowGroup } from './rows/RowGroup';
 export { TickRow } from './rows/TickRow';
+export { sharedValue } from './sharedValue';
 export { BorderBoxGradient } from './surfaces/BorderBoxGradient';
 export { GradientWrapper } from './surfaces/GradientWrapper';
 export { pictureShade } from './surfaces/pictureShade';

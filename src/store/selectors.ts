@@ -1,5 +1,6 @@
 import { accessTo, type PaidContent } from '#/utils/access';
 import type { RootState } from './index';
+import type { MenuItem } from './records';
 
 export const selectSession = (state: RootState) => state.auth.signInResponse.data;
 export const selectAccessToken = (state: RootState) =>
@@ -22,6 +23,11 @@ export const selectSportsRecommendedId = (state: RootState) =>
   selectConfig(state)?.config?.sportsRecommendation ?? null;
 
 export const selectMenu = (state: RootState) => state.auth.menuDataList;
+/** The entries that have a page of their own, in the platform's order. */
+export const tabsOf = (menu: MenuItem[]) =>
+  menu
+    .filter(({ placementType }) => placementType?.includes('TAB'))
+    .sort((a, b) => (a.position ?? 0) - (b.position ?? 0));
 export const selectDictionary = (state: RootState) => state.miscellaneous.dictionary;
 export const selectSelectedLanguage = (state: RootState) => state.miscellaneous.selectedLanguage;
 export const selectSubscriptions = (state: RootState) =>

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
-import { Icon, type IconName, normalize } from '#/components';
 import { getFullImagePath } from '#/store/images';
 import type { MenuItem } from '#/store/records';
-
-const SIZE = normalize(24);
+import { normalize } from '../theme/scaling';
+import { Icon } from './Icon';
+import type { IconName } from './shapes';
 
 /** Menu entries bring a picture, or name one of the app's own icons by their kind. */
 const OWN_ICONS: Record<string, IconName> = {
@@ -12,17 +12,19 @@ const OWN_ICONS: Record<string, IconName> = {
   SIGNIN: 'User',
 };
 
-export function TabIcon({ item, color }: { item: Partial<MenuItem>; color: string }) {
+type TabIconProps = { item: Partial<MenuItem>; color: string; size?: number };
+
+export function TabIcon({ item, color, size = normalize(24) }: TabIconProps) {
   if (item.isSvgIcon) {
     const name = OWN_ICONS[item.menuType ?? ''];
-    return name ? <Icon name={name} size={SIZE} color={color} /> : null;
+    return name ? <Icon name={name} size={size} color={color} /> : null;
   }
   return (
     <Image
       source={getFullImagePath(item.menuIcon)}
       tintColor={color}
       contentFit="contain"
-      style={{ width: SIZE, height: SIZE }}
+      style={{ width: size, height: size }}
     />
   );
 }

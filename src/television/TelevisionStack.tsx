@@ -1,0 +1,44 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { navigationRef } from '#/navigation/navigationRef';
+import { commonOptions } from '#/navigation/pageOptions';
+import { type RouteName, routeNames } from '#/navigation/routes';
+import { useBack } from '#/platform/focus';
+import { Home } from './Home';
+import { pages } from './pages';
+import { Start } from './start/Start';
+
+const MainStack = createNativeStackNavigator<ParamListBase>();
+const OuterStack = createNativeStackNavigator<ParamListBase>();
+
+/** What everything else lies above, in a stack of its own as on phones: resets and links lead to both alike. */
+const MainPages = () => (
+  <MainStack.Navigator screenOptions={options}>
+    <MainStack.Screen name={routeNames.SPLASH} component={Start} />
+    <MainStack.Screen name={routeNames.HOME_SCREEN} component={Home} />
+  </MainStack.Navigator>
+);
+
+const options = { ...commonOptions, orientation: 'landscape', animation: 'none' } as const;
+
+/** For the back key on pages that have no use for it. */
+function BackToPage() {
+  useBack(() => {
+    const canGoBack = navigationRef.canGoBack();
+    if (canGoBack) navigationRef.goBack();
+    return canGoBack;
+  });
+  return null;
+}
+
+export const TelevisionStack = () => (
+  <>
+    <BackToPage />
+    <OuterStack.Navigator screenOptions={options}>
+      <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={MainPages} />
+      {(Object.keys(pages) as RouteName[]).map((name) => (
+        <OuterStack.Screen key={name} name={name} component={pages[name] as never} />
+      ))}
+    </OuterStack.Navigator>
+  </>
+);

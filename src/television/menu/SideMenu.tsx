@@ -1,0 +1,144 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { cleverTapEvents, recordEvent } from '#/analytics';
+import {
+  AppLogo,
+  COLORS,
+  FONTS,
+  FocusableButton,
+  normalize,
+  normalizeHeight,
+  TabIcon,
+  WINDOW_WIDTH,
+} from '#/components';
+import { ConfirmationModal } from '#/components/television';
+import { useBack } from '#/platform/focus';
+import { FocusGroup, focus, useRemote } from '#/platform/focus/remote';
+import { outOfReach } from '#/platform/outOfReach';
+import { exitApp } from '#/platform/system';
+import type { MenuItem } from '#/store/records';
+import { sideMenu } from '../parts/sideMenu';
+import { edge, textSizes } from '../parts/sizes';
+
+type SideMenuProps = {
+  entries: MenuItem[];
+  current?: MenuItem;
+  onChoose: (entry: MenuItem) => void;
+};
+
+const focusIdOf = ({ id }: MenuItem) => `menu-${id}`;
+
+/** The column at the left: icons while the page has the focus, with names beside them while it is open. */
+export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
+  const isOpen = sideMenu.useIsOpen();
+  const [isLeaving, setLeaving] = useState(false);
+
+  useEffect(() => {
+    if (isOpen && current) focus(focusIdOf(current));
+  }, [isOpen, current]);
+
+  useBack(() => {
+    if (isOpen) setLeaving(true);
+    return isOpen;
+  });
+  useRemote(({ key }) => {
+    if (key === 'right' && isOpen && !isLeaving) sideMenu.close();
+  });
+
+  return (
+    <>
+      {isOpen && (
+        <LinearGradient
+          colors={[COLORS.COLOR_000000, COLORS.COLOR_000000CC, COLORS.COLOR_00000000]}
+          locations={[0, 0.3, 0.8]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <FocusGroup trap {...outOfReach(!isOpen)} style={styles.column}>
+        <View role="menu" style={styles.entries}>
+          {entries.map((entry) => (
+            <FocusableButton
+              key={entry.id}
+              role="menuitem"
+              aria-label={entry.tabName}
+              focusId={focusIdOf(entry)}
+              focusable={isOpen}
+              selected={entry === current}
+              onPress={() => {
+                sideMenu.close();
+                onChoose(entry);
+              }}
+              style={styles.entry}
+            >
+              {({ focused, selected }) => (
+                <>
+                  <View
+                    style={[styles.icon, selected && styles.current, focused && styles.focused]}
+                  >
+                    <TabIcon
+                      item={entry}
+                      size={normalize(34)}
+                      color={focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF}
+                    />
+                  </View>
+                  {isOpen && (
+                    <Text numberOfLines={1} style={[styles.name, focused && styles.focusedName]}>
+                      {entry.tabName}
+                    </Text>
+                  )}
+                </>
+              )}
+            </FocusableButton>
+          ))}
+        </View>
+        <AppLogo style={styles.logo} />
+      </FocusGroup>
+      <ConfirmationModal
+        showModal={isLeaving}
+        onAccept={() => {
+          recordEvent(cleverTapEvents.APP_EXITS);
+          setLeaving(false);
+          exitApp();
+        }}
+        onBackPressed={() => setLeaving(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    position: 'absolute',
+    top: edge.y,
+    bottom: edge.y,
+    left: edge.x,
+    width: WINDOW_WIDTH / 3,
+    pointerEvents: 'box-none',
+  },
+  entries: { flex: 1, justifyContent: 'center', gap: normalizeHeight(20) },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: normalize(24),
+  },
+  icon: {
+    width: normalize(64),
+    height: normalize(64),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: normalize(32),
+  },
+  current: { backgroundColor: COLORS.COLOR_FFFFFF33 },
+  focused: { backgroundColor: COLORS.COLOR_FFFFFF },
+  name: {
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.heading,
+  },
+  focusedName: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  logo: { width: normalize(64), height: normalize(34) },
+});

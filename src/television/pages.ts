@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react';
+import { type RouteName, routeNames } from '#/navigation/routes';
+import type { MenuItem } from '#/store/records';
+import { nameOfTab } from './menu/entries';
+import type { MenuPageProps } from './parts/Page';
+import { MenuPageToCome, PageToCome } from './parts/PageToCome';
+import { HomePage } from './rails/HomePage';
+
+/**
+ * The television's pages, by the routes that all devices share: whatever opens a title, a channel, a sport or the rest
+ * of a rail there (`openContent`, `openPlayer`, `openSeeAll`, `openPage`) opens these pages here, with the same
+ * parameters.
+ */
+export const pages: Partial<Record<RouteName, ComponentType>> = {
+  [routeNames.DETAILS_PAGE]: PageToCome,
+  [routeNames.LIVE_DETAILS]: PageToCome,
+  [routeNames.FULLSCREEN_NEW_PLAYER]: PageToCome,
+  [routeNames.IOS_FULLSCREEN_NEW_PLAYER]: PageToCome,
+  [routeNames.SPORT_SCREEN]: PageToCome,
+  [routeNames.MORE_ITEMS_SECTION]: PageToCome,
+  [routeNames.SIGN_IN_COMPONENT]: PageToCome,
+  [routeNames.SIGN_IN_FROM_DETAIL]: PageToCome,
+};
+
+const menuPages: Record<string, ComponentType<MenuPageProps>> = {
+  SEARCH: MenuPageToCome,
+  SETTINGS: MenuPageToCome,
+  'LIVE TV': MenuPageToCome,
+  FAVOURITES: MenuPageToCome,
+};
+
+/** The page behind an entry of the side menu: a page of rails, unless its kind or its tab has one of its own. */
+export const menuPageOf = (entry: MenuItem) =>
+  menuPages[entry.menuType ?? ''] ?? menuPages[nameOfTab(entry).toUpperCase()] ?? HomePage;

@@ -1,0 +1,59 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  type CardSize,
+  COLORS,
+  FocusableButton,
+  type FocusableButtonProps,
+  normalize,
+} from '#/components';
+import { TvPlaceHolderImage } from '#/components/television';
+import { softly } from '#/platform/motion';
+import { frame } from './sizes';
+
+type TileProps = Pick<
+  FocusableButtonProps,
+  'focusId' | 'next' | 'preferredFocus' | 'onFocus' | 'onPress'
+> & {
+  size: CardSize;
+  label?: string;
+  picture?: string;
+  isRound?: boolean;
+  /** Lies over the picture. */
+  children?: ReactNode;
+};
+
+/** One thing among others that can be chosen: a picture in a frame that lights up while it has the focus. */
+export const Tile = memo(function Tile({
+  size,
+  label,
+  picture,
+  isRound = false,
+  children,
+  ...rest
+}: TileProps) {
+  const borderRadius = isRound ? size.width / 2 : normalize(10);
+  return (
+    <FocusableButton
+      aria-label={label}
+      {...rest}
+      style={[styles.tile, softly, { borderRadius: borderRadius + frame }]}
+      focusStyle={({ focused, primaryColor = COLORS.COLOR_FFFFFF }) =>
+        focused && [styles.focused, { borderColor: primaryColor }]
+      }
+    >
+      <View style={[styles.inside, size, { borderRadius }]}>
+        {picture !== undefined && (
+          <TvPlaceHolderImage source={{ uri: picture }} resizeMode="cover" style={size} />
+        )}
+        {children}
+      </View>
+    </FocusableButton>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: { borderWidth: frame, borderColor: COLORS.TRANSPARENT },
+  focused: { transform: [{ scale: 1.05 }], zIndex: 1 },
+  inside: { overflow: 'hidden', backgroundColor: COLORS.COLOR_SWITCH_BG },
+});

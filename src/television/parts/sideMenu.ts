@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { sharedValue } from '#/components/sharedValue';
+import { useAppNavigation } from '#/navigation/params';
+import { useBack } from '#/platform/focus';
+import { focus, useRemote } from '#/platform/focus/remote';
+
+const isOpen = sharedValue(false);
+
+export const sideMenu = {
+  open: () => isOpen.set(true),
+  close: () => isOpen.set(false),
+  isOpen: isOpen.get,
+  useIsOpen: isOpen.useValue,
+};
+
+/**
+ * Between a page and the menu beside it: Back leads there, and so does Left at the page's left edge. When the menu
+ * closes, the page has the focus where it was.
+ */
+export function useSideMenu(pageId: string) {
+  const navigation = useAppNavigation();
+  const isMenuOpen = sideMenu.useIsOpen();
+
+  const openFromHere = () => {
+    if (sideMenu.isOpen() || !navigation.isFocused()) return false;
+    sideMenu.open();
+    return true;
+  };
+  useBack(openFromHere);
+  useRemote(({ key, moved }) => {
+    if (key === 'left' && !moved) openFromHere();
+  });
+
+  useEffect(() => {
+    if (!isMenuOpen) focus(pageId);
+  }, [isMenuOpen, pageId]);
+}
