@@ -8,7 +8,7 @@ import { titles } from './titles';
 /** A rail with more items than it draws has a "View All" link. */
 const drawnItems = 20;
 
-const railRecord = (rail: Rail, { headers }: Call) => {
+const railRecord = (rail: Rail, { headers, state }: Call) => {
   const { items, title, ...fields } = rail;
   const language = headers.languagecode === 'swa' ? 'swa' : 'eng';
   const isTelevision = /TV/i.test(String(headers.platform ?? ''));
@@ -21,7 +21,7 @@ const railRecord = (rail: Rail, { headers }: Call) => {
     title: title[language],
     defaultTitle: title.eng,
     name: title[language],
-    totalCount: items?.().length,
+    totalCount: items?.(state.control.programmeEnd).length,
     // Televisions expect a list here, phones a text.
     ...(contentSubType !== undefined && {
       contentSubType: isTelevision ? [contentSubType] : contentSubType,
@@ -45,7 +45,7 @@ const showPage = (call: Call) => {
 const showRail = (call: Call) => {
   const rail = findRail(call.params.id ?? '');
   if (!rail) return refuse('#ERR-200-405', 'This rail does not exist', 404);
-  const items = rail.items?.() ?? [];
+  const items = rail.items?.(call.state.control.programmeEnd) ?? [];
   return ok({
     results: {
       ...railRecord(rail, call),
@@ -57,7 +57,7 @@ const showRail = (call: Call) => {
 };
 
 const showAll = (call: Call) => {
-  const items = findRail(call.query.id ?? '')?.items?.() ?? [];
+  const items = findRail(call.query.id ?? '')?.items?.(call.state.control.programmeEnd) ?? [];
   return ok({ contentEditorial: pageOf(items, call.query), total: items.length });
 };
 

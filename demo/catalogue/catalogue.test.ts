@@ -50,7 +50,7 @@ test('a page can be read to its end ten rails at a time, and every rail on it op
   expect(rails.length).toBeGreaterThan(20);
 
   for (const { id, railType } of rails) {
-    const { data } = await call('GET', `homescreen-service/pub/v1/rail/${id}?offset=0&limit=40`);
+    const { data } = await call('GET', `homescreen-service/pub/v1/rail/${id}?offset=0&limit=100`);
     expect(data.results.contentList).toHaveLength(data.totalResults);
     const isViewersOwn = ['FAVOURITE', 'CONTINUE_WATCHING'].includes(railType);
     expect([id, data.totalResults > 0]).toEqual([id, !isViewersOwn]);
@@ -66,7 +66,7 @@ test('every picture that a card, a banner or a details page names is there', asy
     const place = `homescreen-service/pub/v1/rail-hierarchy/${page}?limit=40`;
     const { data } = await call('GET', place);
     for (const { id } of data.results) {
-      const rail = await call('GET', `homescreen-service/pub/v1/rail/${id}?limit=40`);
+      const rail = await call('GET', `homescreen-service/pub/v1/rail/${id}?limit=100`);
       collect(JSON.stringify(rail));
       for (const item of rail.data.results.contentList) {
         if (item.contentType !== 'movies' && item.contentType !== 'series') continue;
@@ -74,6 +74,8 @@ test('every picture that a card, a banner or a details page names is there', asy
       }
     }
   }
+  const guide = `content-detail-service/pub/v1/mybox/${Date.now()}?limit=100`;
+  collect(JSON.stringify(await call('GET', guide)));
   expect(names.size).toBeGreaterThan(100);
   for (const name of names) {
     const { ok } = await fetch(platform.url + name, { method: 'HEAD' });

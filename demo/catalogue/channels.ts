@@ -1,6 +1,6 @@
+import { moreChannels } from './moreChannels';
+import type { Programme } from './programmes';
 import type { Access } from './titles';
-
-type Programme = [title: string, minutes: number, description: string];
 
 export type Channel = {
   id: string;
@@ -13,6 +13,8 @@ export type Channel = {
   description: string;
   access: Access;
   stream: string;
+  /** How its pictures are saved. */
+  pictures?: 'webp' | 'svg';
   /** Shown in this order around the clock. */
   programmes: Programme[];
 };
@@ -129,6 +131,55 @@ export const channels: Channel[] = [
       ['Backbeat', 90, 'New bands from the room above the car wash.'],
     ],
   },
+  {
+    id: 'lake-fm',
+    title: 'Lake FM',
+    kind: 'radio',
+    number: 91.5,
+    genres: ['Talk'],
+    languages: ['Swahili'],
+    description: 'Neighbours on air.',
+    access: 'free',
+    stream: 'city-fm',
+    pictures: 'svg',
+    programmes: [
+      ['The Ferry Queue', 60, 'Who is waiting, and for what.'],
+      ['Ask Mzee', 45, 'Advice that was free for a reason.'],
+      ['', 75, ''],
+      ['Fish and Figures', 30, 'Prices from eleven landing sites.'],
+    ],
+  },
+  {
+    id: 'taarab-fm',
+    title: 'Taarab FM',
+    kind: 'radio',
+    number: 102.3,
+    genres: ['Music'],
+    languages: ['Swahili'],
+    description: 'Strings from noon to noon.',
+    access: 'pack',
+    stream: 'coast-fm',
+    pictures: 'svg',
+    programmes: [
+      ['Old Courtyards', 120, 'Recordings with rain in them.'],
+      ['Verse by Verse', 30, 'What she really sang about him.'],
+      ['Violins at Night', 150, 'Nobody speaks.'],
+    ],
+  },
+  {
+    id: 'open-fm',
+    title: 'Open FM',
+    kind: 'radio',
+    number: 106,
+    genres: ['Talk', 'Music'],
+    languages: ['English'],
+    description: 'Whoever comes in first has the microphone.',
+    access: 'free',
+    stream: 'city-fm',
+    pictures: 'svg',
+    programmes: [],
+  },
+  ...moreChannels,
 ];
 
 export const televisionChannels = channels.filter(({ kind }) => kind === 'tv');

@@ -23,7 +23,7 @@ const detailsOf = (id: string, origin: string) => {
     case 'episode':
       return episodeDetails(content.place, origin);
     case 'channel':
-      return channelDetails(content.channel, origin, [onAir(content.channel)]);
+      return channelDetails(content.channel, origin, onAir(content.channel));
     default:
       return undefined;
   }

@@ -4,6 +4,7 @@ export type Showing = {
   eventId: string;
   title: string;
   description: string;
+  cast: string[];
   /** Epoch milliseconds. */
   start: number;
   end: number;
@@ -27,30 +28,39 @@ const startOfDay = (time: number, timeZone: number) =>
  * A channel shows its programmes in a circle that began in 1970, so any moment's programme can be
  * worked out, and an id made of channel and start finds the same programme again.
  */
-const showingAt = ({ id, programmes }: Channel, time: number): Showing => {
+const showingAt = ({ id, programmes }: Channel, time: number): Showing | undefined => {
   const round = programmes.reduce((sum, [, minutes]) => sum + minutes * minute, 0);
   let start = Math.floor(time / round) * round;
-  for (const [title, minutes, description] of programmes) {
+  for (const [title, minutes, description, cast = []] of programmes) {
     const end = start + minutes * minute;
-    if (time < end) return { eventId: `${id}_${start / minute}`, title, description, start, end };
+    if (time < end) {
+      return { eventId: `${id}_${start / minute}`, title, description, cast, start, end };
+    }
     start = end;
   }
-  throw new Error(`${id} has no programmes`);
+  return undefined;
 };
 
-export const onAir = (channel: Channel, now = Date.now()) => showingAt(channel, now);
+/** Endless, unless the channel has no guide. Times that the guide knows nothing about have no title. */
+function* showingsFrom(channel: Channel, from: number) {
+  for (let showing = showingAt(channel, from); showing; showing = showingAt(channel, showing.end)) {
+    yield showing;
+  }
+}
 
-/** What is on at the moment given, then the rest of that day. */
-export const restOfDay = (channel: Channel, from: number, timeZone: number) => {
-  const end = startOfDay(from, timeZone) + day;
+/** What the guide knows to be on between two moments, also when it began before. */
+export const showingsBetween = (channel: Channel, from: number, end: number) => {
   const showings: Showing[] = [];
-  for (let time = from; time < end; ) {
-    const showing = showingAt(channel, time);
-    showings.push(showing);
-    time = showing.end;
+  for (const showing of showingsFrom(channel, from)) {
+    if (showing.start >= end) break;
+    if (showing.title) showings.push(showing);
   }
   return showings;
 };
+
+/** What is on at the moment given, then the rest of that day. */
+export const restOfDay = (channel: Channel, from: number, timeZone: number) =>
+  showingsBetween(channel, from, startOfDay(from, timeZone) + day);
 
 /** The same with the programme that is on at `end` over by then, and the next one on. */
 export const cutAt = (showings: Showing[], end = 0) => {
@@ -59,6 +69,14 @@ export const cutAt = (showings: Showing[], end = 0) => {
     if (cut < 0 || index < cut || index > cut + 1) return showing;
     return index === cut ? { ...showing, end } : { ...showing, start: end };
   });
+};
+
+/** The programme that is on, if the guide knows it. */
+export const onAir = (channel: Channel, programmeEnd?: number) => {
+  const now = Date.now();
+  return cutAt(showingsBetween(channel, now, now + day), programmeEnd)
+    .filter(({ start, end }) => start <= now && now < end)
+    .slice(0, 1);
 };
 
 /** Local midnights, today's first. */
@@ -70,7 +88,7 @@ export const findShowing = (eventId: string) => {
   const channel = findChannel(channelId);
   if (!channel) return undefined;
   const showing = showingAt(channel, Number(start) * minute);
-  return showing.eventId === eventId ? { channel, showing } : undefined;
+  return showing?.title && showing.eventId === eventId ? { channel, showing } : undefined;
 };
 
 /** Epoch milliseconds, or a day written "DD-MM-YYYY". */

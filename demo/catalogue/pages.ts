@@ -1,5 +1,5 @@
 import { channels, radioStations, televisionChannels } from './channels';
-import { channelItem, heroItem, onAirItem, railItem, trailerItem } from './records';
+import { channelItem, heroItem, onAirItems, railItem, trailerItem } from './records';
 import { type Title, titles } from './titles';
 
 /** What each page shows, from top to bottom. */
@@ -13,7 +13,7 @@ export type Rail = {
   orientation?: 'PORTRAIT' | 'LANDSCAPE' | 'CIRCULAR';
   cardSize?: 'REGULAR' | 'LARGE';
   /** Asked anew each time, because what is on air changes. */
-  items?: () => object[];
+  items?: (programmeEnd?: number) => object[];
   [field: string]: unknown;
 };
 
@@ -115,7 +115,10 @@ const onNow: Rail = {
   liveType: 'EPG',
   orientation: 'LANDSCAPE',
   cardSize: 'LARGE',
-  items: () => televisionChannels.map(onAirItem),
+  items: (programmeEnd) =>
+    televisionChannels
+      .filter((_, index) => index < 4 || index % 4 === 0)
+      .flatMap((channel) => onAirItems(channel, programmeEnd)),
 };
 
 const channelRail: Rail = {
@@ -166,7 +169,10 @@ const categoryStrip: Rail = {
 const sportsChannel = rail('sports-live', 'Live Now', 'Moja kwa Moja', [], {
   liveType: 'EPG',
   cardSize: 'LARGE',
-  items: () => channels.filter(({ id }) => id === 'mivo-sports').map(onAirItem),
+  items: (programmeEnd) =>
+    channels
+      .filter(({ genres }) => genres[0] === 'Sports')
+      .flatMap((channel) => onAirItems(channel, programmeEnd)),
 });
 
 const comedies = rail('comedies', 'A Good Laugh', 'Cheka Kidogo', ofGenre('Comedy'));

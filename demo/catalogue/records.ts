@@ -2,6 +2,7 @@ import { encipher } from '../accounts/secrets';
 import { playUrlKey } from '../configuration';
 import type { Channel } from './channels';
 import { onAir, type Showing } from './guide';
+import { slug } from './programmes';
 import { streamAddresses } from './streams';
 import { streamSeconds } from './streams/streams';
 import {
@@ -11,6 +12,7 @@ import {
   type Season,
   type StreamName,
   type Title,
+  titles,
 } from './titles';
 
 /** Each service has its own idea of a title. This file turns the catalogue's into all of them. */
@@ -288,34 +290,45 @@ export const episodeSearchItem = ({ title, season, number, episode }: EpisodePla
   episodeNumber: number,
 });
 
-const channelPictures = (id: string) => ({
-  posterImage: picture('channels', id),
-  coverImage: picture('channels', id),
-  boxCoverImage: picture('channels', id),
-  customCircularImage: picture('logos', id, 'svg'),
-  thumbnailImage: picture('logos', id, 'svg'),
+const channelPicture = ({ id, pictures }: Channel) => picture('channels', id, pictures);
+
+const channelPictures = (channel: Channel) => ({
+  posterImage: channelPicture(channel),
+  coverImage: channelPicture(channel),
+  boxCoverImage: channelPicture(channel),
+  customCircularImage: picture('logos', channel.id, 'svg'),
+  thumbnailImage: picture('logos', channel.id, 'svg'),
 });
 
-const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => ({
-  id: showing.eventId,
-  eventId: showing.eventId,
-  title: showing.title,
-  defaultTitle: showing.title,
-  description: showing.description,
-  eventStartUtc: showing.start,
-  eventEndUtc: showing.end,
-  live: showing.start <= now && now < showing.end,
-  boxCoverImage: picture('channels', channel.id),
-  genres: genreGroups(channel.genres),
-  ageRating: 'PG',
-  rating: 'PG',
-  actor: [],
-  director: [],
-  producer: ['Mivo Studios'],
-  region: 'East Africa',
-  language: channel.languages[0],
-  duration: `${Math.round((showing.end - showing.start) / 60_000)} min`,
-});
+/** Films and series on television look like those of the catalogue. */
+const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
+  const title = titles.find((one) => one.title === showing.title);
+  const isRadio = channel.kind === 'radio';
+  return {
+    id: showing.eventId,
+    eventId: showing.eventId,
+    title: showing.title,
+    defaultTitle: showing.title,
+    description: showing.description,
+    eventStartUtc: showing.start,
+    eventEndUtc: showing.end,
+    live: showing.start <= now && now < showing.end,
+    boxCoverImage: title
+      ? picture('covers', title.id)
+      : isRadio
+        ? channelPicture(channel)
+        : picture('programmes', slug(showing.title), 'svg'),
+    genres: genreGroups(title?.genres ?? channel.genres),
+    ageRating: title?.rating ?? 'PG',
+    rating: title?.rating ?? 'PG',
+    actor: showing.cast,
+    director: title ? [title.director] : [],
+    producer: ['Mivo Studios'],
+    region: 'East Africa',
+    language: channel.languages[0],
+    duration: `${Math.round((showing.end - showing.start) / 60_000)} min`,
+  };
+};
 
 export const channelDetails = (channel: Channel, origin: string, showings: Showing[]) => ({
   id: channel.id,
@@ -328,7 +341,7 @@ export const channelDetails = (channel: Channel, origin: string, showings: Showi
   contentType: 'channel',
   channelType: channel.kind === 'radio' ? 'Radio' : 'TV',
   channelNumber: channel.number,
-  ...channelPictures(channel.id),
+  ...channelPictures(channel),
   audioLanguages: channel.languages,
   genres: genreGroups(channel.genres),
   ageRating: 'PG',
@@ -349,26 +362,24 @@ export const channelItem = (channel: Channel) => ({
   contentType: 'channel',
   channelType: channel.kind === 'radio' ? 'Radio' : 'TV',
   description: channel.description,
-  ...channelPictures(channel.id),
+  ...channelPictures(channel),
   ...accessFields(channel.access, channel.id),
   isPremium: channel.access !== 'free',
   genre: channel.genres,
 });
 
-/** A channel's card with what is on at this moment. */
-export const onAirItem = (channel: Channel) => {
-  const showing = onAir(channel);
-  return {
+/** A channel's card with what is on at this moment; none when the guide doesn't know. */
+export const onAirItems = (channel: Channel, programmeEnd?: number) =>
+  onAir(channel, programmeEnd).map((showing) => ({
     ...channelItem(channel),
     title: showing.title,
     startDate: showing.start,
     endDate: showing.end,
     content: {
       currentEpg: guideEvent(channel, showing),
-      coverImage: picture('channels', channel.id),
+      coverImage: channelPicture(channel),
     },
-  };
-};
+  }));
 
 export const channelSearchItem = (channel: Channel) => ({
   ...channelItem(channel),

@@ -1,7 +1,7 @@
 import { type Call, get, ok, plain, post } from '../routes';
-import { televisionChannels } from './channels';
+import { type Channel, televisionChannels } from './channels';
 import { allEpisodes } from './contents';
-import { onAir } from './guide';
+import { showingsBetween } from './guide';
 import { pageOf } from './paging';
 import { channelSearchItem, episodeSearchItem, searchItem, showingSearchItem } from './records';
 import { type Title, titles } from './titles';
@@ -97,6 +97,13 @@ const sorted = (found: Title[], order: string) => {
 
 const accessByPromotion: Record<string, string> = { FREE: 'free', PREMIUM: 'pack', RENT: 'rent' };
 
+/** Each programme of the coming day once on every channel. */
+const nextShowings = (channel: Channel) => {
+  const showings = showingsBetween(channel, Date.now(), Date.now() + 24 * 3_600_000);
+  const byTitle = new Map(showings.reverse().map((showing) => [showing.title, showing]));
+  return [...byTitle.values()].map((showing) => ({ channel, showing }));
+};
+
 const searchAll = ({ body }: Call) => {
   const query = wordsOf(String(body.searchQuery ?? ''));
   // The app sends "a" when filters alone are to decide.
@@ -123,7 +130,9 @@ const searchAll = ({ body }: Call) => {
     ? search(televisionChannels, ({ title, genres: kind }) => match(others, title, kind))
     : [];
   const showings = others.length
-    ? search(televisionChannels, (channel) => match(others, onAir(channel).title))
+    ? search(televisionChannels.flatMap(nextShowings), ({ showing }) =>
+        match(others, showing.title),
+      )
     : [];
 
   const groups = {
@@ -132,7 +141,7 @@ const searchAll = ({ body }: Call) => {
     EPISODES: episodes.map(episodeSearchItem),
     'LIVE TV': [
       ...channels.map(channelSearchItem),
-      ...showings.map((channel) => showingSearchItem(channel, onAir(channel))),
+      ...showings.map(({ channel, showing }) => showingSearchItem(channel, showing)),
     ],
   };
 

@@ -9,13 +9,15 @@ import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
-import { channels } from '../catalogue/channels';
+import { type Channel, channels, televisionChannels } from '../catalogue/channels';
+import { slug } from '../catalogue/programmes';
 import { titles } from '../catalogue/titles';
 import { openPage } from './browser';
 import { channelCard, logo, logoIds, sportIcons } from './channelCards';
 import { fontFace } from './fonts';
 import { type Lettering, letterings } from './letterings';
 import { scenes } from './scenes';
+import { programmeCard, vectorChannelCard, vectorLogo } from './vectorCards';
 
 const picturesFolder = path.join(__dirname, '../pictures');
 
@@ -203,13 +205,23 @@ const pictures = (): Picture[] => [
     height: 720,
     content: drawing('harbour-lights', 1100, 720),
   },
-  ...channels.map(({ id, title }) => ({
+  ...channels.filter(isPainted).map(({ id, title }) => ({
     file: `channels/${id}.webp`,
     width: 800,
     height: 450,
     content: channelCard(id, title, 800, 450),
   })),
 ];
+
+const isPainted = ({ pictures }: Channel) => pictures !== 'svg';
+
+/** Films and series are shown with their covers. */
+const programmeCards = () =>
+  televisionChannels.flatMap(({ programmes, genres }) =>
+    programmes
+      .filter(([title]) => title && !titles.some((one) => one.title === title))
+      .map(([title]): [string, string] => [slug(title), programmeCard(title, genres)]),
+  );
 
 const saveVectors = (folder: string, files: [name: string, content: string][]) => {
   mkdirSync(path.join(picturesFolder, folder), { recursive: true });
@@ -224,6 +236,16 @@ const run = async () => {
     logoIds.map((id) => [id, logo(id)]),
   );
   saveVectors('icons', Object.entries(sportIcons));
+  const others = channels.filter((channel) => !isPainted(channel));
+  saveVectors(
+    'logos',
+    others.map((channel) => [channel.id, vectorLogo(channel)]),
+  );
+  saveVectors(
+    'channels',
+    others.map((channel) => [channel.id, vectorChannelCard(channel)]),
+  );
+  saveVectors('programmes', programmeCards());
   const wanted = process.argv[2] ?? '';
   const { page, close } = await openPage(400, 600);
   const styles = Object.values(letterings).map(({ face }) => face);
