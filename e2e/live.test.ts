@@ -40,15 +40,23 @@ test('a channel opens from its rail, and frees its stream when it is left', asyn
   await moves(page);
 });
 
-test('a programme that was searched for opens its channel', async () => {
+test('a programme that was searched for opens its channel, which shows it in the schedule', async () => {
   const [onAir] = await programmesOf('mivo-sports');
+  const round = ['Matchday Live', 'Extra Time', 'On the Road', 'Ringside'];
+  const title = round[(round.indexOf(onAir?.title ?? '') + 2) % 4] ?? '';
   const page = await openApp({ storage: await signedIn() });
   await button(page, 'Amani').click();
   await button(page, 'Search').click();
-  await page.getByRole('textbox').fill(onAir?.title ?? '');
+  await page.getByRole('textbox').fill(title);
   await page.keyboard.press('Enter');
-  await button(page, onAir?.title ?? '').click();
-  await page.getByText('Mivo Sports', { exact: true }).waitFor();
+  await button(page, title).click();
+  await heading(page, onAir?.title ?? '').waitFor();
+  const row = page.getByRole('button', { expanded: true }).filter({ hasText: title });
+  await row.waitFor();
+  await page.waitForFunction(
+    (element) => (element?.getBoundingClientRect().bottom ?? 9999) < innerHeight,
+    await row.elementHandle(),
+  );
   await moves(page);
 });
 
@@ -83,13 +91,12 @@ test('another day can be looked at while the channel goes on, also when the guid
   await button(page, /^The Long Question/)
     .first()
     .click();
-  await heading(page, 'The Long Question').waitFor();
-  await page.getByText('COMING UP').waitFor();
-
-  await button(page, 'Today').click();
-  await button(page, new RegExp(`^Live.*${onAir}`)).click();
+  await page.getByText('One guest, one question, no interruptions.').last().waitFor();
   await page.getByText('NOW PLAYING').waitFor();
   await heading(page, onAir).waitFor();
+
+  await button(page, 'Today').click();
+  await button(page, new RegExp(`^Live.*${onAir}`)).waitFor();
   await moves(page);
 });
 

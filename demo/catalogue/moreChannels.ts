@@ -12,7 +12,7 @@ const namesByTheme: Record<Theme, string[]> = {
     'Uwazi',
     'Open Floor',
   ],
-  Sports: ['Arena 1', 'Arena 2', 'Uwanja', 'Full Time', 'Open Road', 'Ringside', 'Centre Court'],
+  Sports: ['Arena 1', 'Arena 2', 'Uwanja', 'Full Time', 'Open Road', 'Uppercut', 'Centre Court'],
   Movies: [
     'Lantern',
     'Lantern 2',

@@ -252,10 +252,6 @@ export interface EpgEvent {
   language?: string;
   duration?: string;
   contentType?: string;
-  /** Made up by the app for a gap in the guide. */
-  isFiller?: boolean;
-  isFillData?: boolean;
-  isFillerData?: boolean;
 }
 
 /** One channel (or radio station) with the programmes of one day. */

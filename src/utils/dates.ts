@@ -88,10 +88,12 @@ export function formatEPGDatesEpoch(day: Time, text: Text) {
 export const isActiveEpg = (start?: Time, end?: Time, now = Date.now()) =>
   !!start && !!end && start <= now && end > now;
 
-export function filterTimestampsFromToday(times: Time[]) {
-  const midnight = dayjs().startOf('day').valueOf();
-  return times.filter((time) => time >= midnight);
-}
+/** Days are named by their local midnight. The clocks change on some of them, so none has to last 24 hours. */
+export const dayOf = (time: Time) => dayjs(time).startOf('day').valueOf();
+export const nextDay = (time: Time) => dayjs(time).add(1, 'day').startOf('day').valueOf();
+
+export const filterTimestampsFromToday = (times: Time[]) =>
+  times.filter((time) => time >= dayOf(Date.now()));
 
 /** For greetings: "Good Morning". */
 export function timeOfDay(hour = new Date().getHours()) {

@@ -1,64 +1,53 @@
 import dayjs from 'dayjs';
-import { addFillerDataEPG, addFillerDataEPGMobile } from './guide';
+import { fillSlots } from './guide';
 
-const now = dayjs('2026-12-03T14:25:00');
 const at = (time: string, day = '2026-12-03') => dayjs(`${day}T${time}`).valueOf();
-const programme = (title: string, start: number, end: number) => ({
-  title,
-  eventStartUtc: start,
-  eventEndUtc: end,
-});
+const midnight = at('00:00', '2026-12-04');
 
-beforeEach(() => {
-  jest.useFakeTimers({ now: now.toDate() });
-});
-afterEach(() => {
-  jest.useRealTimers();
-});
-
-/** Title (or nothing for a filler), start and end of a channel's programmes. */
-const rows = (channels: ReturnType<typeof addFillerDataEPG>) =>
-  channels?.[0]?.channelDay.map((event) => [
-    event.isFiller || event.isFillerData ? '' : event.title,
-    dayjs(event.eventStartUtc).format('HH:mm:ss'),
-    dayjs(event.eventEndUtc).format('HH:mm:ss'),
-  ]);
-
-test('today begins with the current hour, without gaps', () => {
-  const channelDay = [
-    programme('Late', at('23:00:00'), at('01:00:00', '2026-12-04')),
-    programme('Over', at('12:00:00'), at('13:00:00')),
-    programme('On air', at('13:30:00'), at('15:00:00')),
-    programme('Next', at('16:00:00'), at('17:00:00')),
-  ];
-  expect(rows(addFillerDataEPGMobile([{ channelDay }], now.valueOf()))).toEqual([
-    ['On air', '14:00:00', '15:00:00'],
-    ['', '15:00:00', '16:00:00'],
-    ['Next', '16:00:00', '17:00:00'],
-    ['', '17:00:00', '23:00:00'],
-    ['Late', '23:00:00', '23:59:59'],
-  ]);
-});
-
-test('other days, and the whole guide, begin at midnight', () => {
-  const tomorrow = at('09:00:00', '2026-12-04');
-  const wholeDay = [['', '00:00:00', '23:59:59']];
-  expect(rows(addFillerDataEPGMobile([{}], tomorrow))).toEqual(wholeDay);
-  expect(rows(addFillerDataEPG([{}], now.valueOf()))).toEqual(wholeDay);
-});
-
-test('programmes that overlap leave no filler between them', () => {
-  const channelDay = [
-    programme('Long', at('14:00:00'), at('20:00:00')),
-    programme('Short', at('15:00:00'), at('16:00:00')),
-  ];
-  const titles = rows(addFillerDataEPGMobile([{ channelDay }], now.valueOf()))?.map(
-    ([title]) => title,
-  );
-  expect(titles).toEqual(['Long', 'Short', '']);
-});
-
-test('without channels or a day there is no guide', () => {
-  expect(addFillerDataEPGMobile([], now.valueOf())).toBeUndefined();
-  expect(addFillerDataEPGMobile([{}], undefined)).toBeUndefined();
+test.each<[name: string, programmes: [string, number, number][], expected: string[]]>([
+  ['nothing known', [], ['14:00 – 00:00']],
+  [
+    'gaps, a programme that is over and one past midnight, in no order',
+    [
+      ['Late', at('23:00'), at('01:00', '2026-12-04')],
+      ['Over', at('12:00'), at('13:00')],
+      ['On air', at('13:30'), at('15:00')],
+      ['Next', at('16:00'), at('17:00')],
+    ],
+    [
+      '14:00 On air 15:00',
+      '15:00 – 16:00',
+      '16:00 Next 17:00',
+      '17:00 – 23:00',
+      '23:00 Late 00:00',
+    ],
+  ],
+  [
+    'one that is longer than a day',
+    [['Long', at('09:00', '2026-12-01'), at('09:00', '2026-12-08')]],
+    ['14:00 Long 00:00'],
+  ],
+  [
+    'overlaps',
+    [
+      ['Overrunning', at('14:00'), at('15:10')],
+      ['On time', at('15:00'), at('23:00')],
+      ['Twice', at('23:00'), midnight],
+      ['Twice', at('23:00'), midnight],
+    ],
+    ['14:00 Overrunning 15:00', '15:00 On time 23:00', '23:00 Twice 00:00'],
+  ],
+])('a channel’s time has no holes: %s', (_, programmes, expected) => {
+  const events = programmes.map(([title, eventStartUtc, eventEndUtc]) => ({
+    title,
+    eventStartUtc,
+    eventEndUtc,
+  }));
+  const slots = fillSlots(events, at('14:00'), midnight);
+  const clock = (time: number) => dayjs(time).format('HH:mm');
+  expect(
+    slots.map(
+      ({ start, end, programme }) => `${clock(start)} ${programme?.title ?? '–'} ${clock(end)}`,
+    ),
+  ).toEqual(expected);
 });

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
-import type { EpgChannel, EpgEvent } from '#/store/records';
-import { isActiveEpg, isSameDayByDate } from './dates';
+import type { EpgEvent } from '#/store/records';
+import { isActiveEpg } from './dates';
 
 /** The percentage of a programme that is over; nothing while it isn't on air. */
 export function progressAt(now: number, { eventStartUtc, eventEndUtc }: EpgEvent) {
@@ -8,55 +7,35 @@ export function progressAt(now: number, { eventStartUtc, eventEndUtc }: EpgEvent
   return (100 * (now - eventStartUtc)) / (eventEndUtc - eventStartUtc);
 }
 
-/** The programmes between two times, cut to them, with a filler wherever nothing is on. */
-function fillWindow(programmes: EpgEvent[], from: number, to: number, filler: Partial<EpgEvent>) {
-  const inWindow = programmes
-    .filter(({ eventStartUtc, eventEndUtc }) => eventStartUtc < to && eventEndUtc > from)
-    .sort((one, other) => one.eventStartUtc - other.eventStartUtc);
-  const filled: EpgEvent[] = [];
+export const onAirAt = (now: number, programmes: EpgEvent[] = []) =>
+  programmes.find(({ eventStartUtc, eventEndUtc }) => isActiveEpg(eventStartUtc, eventEndUtc, now));
+
+/** What is on air, and what is still to come. */
+export const leftAt = (now: number, programmes: EpgEvent[] = []) =>
+  programmes.filter(({ eventEndUtc }) => eventEndUtc > now);
+
+/** A stretch of a channel's time. Without a programme the guide knows nothing about it. */
+export interface Slot {
+  start: number;
+  end: number;
+  programme?: EpgEvent;
+}
+
+/** A channel's time between two moments, without gaps. A programme ends at the latest when the next one begins. */
+export function fillSlots(programmes: EpgEvent[], from: number, to: number) {
+  const slots: Slot[] = [];
   let filledUntil = from;
-  const fillUntil = (time: number) => {
-    if (time > filledUntil) {
-      filled.push({ ...filler, live: false, eventStartUtc: filledUntil, eventEndUtc: time });
-    }
+  const fill = (until: number, programme?: EpgEvent) => {
+    if (until <= filledUntil) return;
+    slots.push({ start: filledUntil, end: until, programme });
+    filledUntil = until;
   };
-  for (const programme of inWindow) {
-    const eventStartUtc = Math.max(programme.eventStartUtc, from);
-    const eventEndUtc = Math.min(programme.eventEndUtc, to);
-    fillUntil(eventStartUtc);
-    filled.push({ ...programme, eventStartUtc, eventEndUtc });
-    filledUntil = Math.max(filledUntil, eventEndUtc);
-  }
-  fillUntil(to);
-  return filled;
-}
-
-function fillGuide(
-  channels: EpgChannel[] | undefined,
-  day: number | undefined,
-  filler: Partial<EpgEvent>,
-  from = dayjs(day).startOf('day'),
-) {
-  if (!channels?.length || !day) return undefined;
-  const to = dayjs(day).endOf('day').startOf('second');
-  return channels.map((channel) => ({
-    ...channel,
-    channelDay: fillWindow(channel.channelDay ?? [], from.valueOf(), to.valueOf(), filler),
-  }));
-}
-
-/** The whole guide of a day without gaps. */
-export const addFillerDataEPG = (channels?: EpgChannel[], day?: number) =>
-  fillGuide(channels, day, { isFillerData: true, title: 'Program details not available' });
-
-/** The guide of phones and tablets: today begins with the current hour. */
-export function addFillerDataEPGMobile(channels?: EpgChannel[], day?: number) {
-  const title = 'No information available';
-  const filler = { isFiller: true, isFillData: true, title, defaultTitle: title };
-  return fillGuide(
-    channels,
-    day,
-    filler,
-    isSameDayByDate(day) ? dayjs().startOf('hour') : undefined,
-  );
+  const ordered = [...programmes].sort((one, other) => one.eventStartUtc - other.eventStartUtc);
+  ordered.forEach((programme, index) => {
+    const next = ordered[index + 1]?.eventStartUtc ?? to;
+    fill(Math.min(programme.eventStartUtc, to));
+    fill(Math.min(programme.eventEndUtc, next, to), programme);
+  });
+  fill(to);
+  return slots;
 }

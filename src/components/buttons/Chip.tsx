@@ -1,8 +1,10 @@
-import { StyleSheet, Text } from 'react-native';
+import { useContext, useEffect, useRef } from 'react';
+import { type LayoutRectangle, StyleSheet, Text } from 'react-native';
 import { Icon, type IconProps } from '../icons/Icon';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { Button, type ButtonProps } from './Button';
+import { ShowInRow } from './ChipRow';
 
 type ChipProps = Omit<ButtonProps, 'children' | 'style'> & {
   title: string;
@@ -13,8 +15,20 @@ type ChipProps = Omit<ButtonProps, 'children' | 'style'> & {
 /** One of several short choices side by side. What being selected means is its role's affair. */
 export function Chip({ title, icon, selected = false, ...rest }: ChipProps) {
   const color = selected ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFFE6;
+  const show = useContext(ShowInRow);
+  const place = useRef<LayoutRectangle>(undefined);
+  useEffect(() => {
+    if (selected && place.current) show?.(place.current);
+  }, [selected, show]);
   return (
-    <Button {...rest} style={[styles.chip, selected && styles.selected]}>
+    <Button
+      {...rest}
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (selected && !place.current) show?.(layout);
+        place.current = layout;
+      }}
+      style={[styles.chip, selected && styles.selected]}
+    >
       <Text numberOfLines={1} style={[styles.title, { color }]}>
         {title}
       </Text>

@@ -1,21 +1,43 @@
-import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { createContext, type ReactNode, useCallback, useRef } from 'react';
+import {
+  type LayoutRectangle,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { gridInset } from '../cards/CardGrid';
 import { normalize } from '../theme/scaling';
 
 type ChipRowProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** Chips from edge to edge of the page. The row moves when they don't fit. */
+/** Moves the row until a chip is in the middle of it, or as near as it goes. */
+export const ShowInRow = createContext<((chip: LayoutRectangle) => void) | undefined>(undefined);
+
+/** Chips from edge to edge of the page. The row moves when they don't fit, and shows the selected one. */
 export function ChipRow({ children, style }: ChipRowProps) {
+  const row = useRef<ScrollView>(null);
+  const width = useRef(0);
+  const shown = useRef<LayoutRectangle>(undefined);
+  const show = useCallback((chip?: LayoutRectangle) => {
+    shown.current = chip;
+    if (!chip || !width.current) return;
+    row.current?.scrollTo({ x: Math.max(0, chip.x + (chip.width - width.current) / 2) });
+  }, []);
   return (
     <ScrollView
+      ref={row}
+      onLayout={({ nativeEvent }) => {
+        width.current = nativeEvent.layout.width;
+        show(shown.current);
+      }}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={[styles.row, style]}
       contentContainerStyle={styles.chips}
     >
-      {children}
+      <ShowInRow value={show}>{children}</ShowInRow>
     </ScrollView>
   );
 }

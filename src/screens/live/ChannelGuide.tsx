@@ -1,8 +1,7 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { normalize } from '#/components';
-import type { EpgEvent } from '#/store/records';
 import { NowPlaying } from './NowPlaying';
 import { ProgrammeList } from './ProgrammeList';
 import { ScheduleHeader } from './ScheduleHeader';
@@ -10,28 +9,28 @@ import type { OpenedChannel } from './useChannel';
 import type { Guide } from './useGuide';
 import type { Layout } from './useLayout';
 
-interface ChannelGuideProps {
-  channel: OpenedChannel['channel'];
+/** Until everything has its place. */
+const LAYOUT_MILLISECONDS = 300;
+
+interface ChannelGuideProps extends OpenedChannel {
   guide: Guide;
   layout: Layout;
 }
 
 /** The programme on show and the schedule: below the video, or in a wide window below and beside it. */
-export function ChannelGuide({ channel, guide, layout: { isWide, video } }: ChannelGuideProps) {
+export function ChannelGuide({
+  channel,
+  wanted,
+  guide,
+  layout: { isWide, video },
+}: ChannelGuideProps) {
   const { top, bottom } = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);
-  const aboutHeight = useRef(0);
+  /** How far down the schedule begins, and in it the programme that the page was opened for. */
+  const scheduleTop = useRef(0);
+  const wantedTop = useRef(0);
   const isDayNew = useRef(false);
 
-  const { choose } = guide;
-  const chooseProgramme = useCallback(
-    (programme: EpgEvent) => {
-      choose(programme);
-      // What is told about it stands above the schedule.
-      if (!isWide) scroll.current?.scrollTo({ y: 0 });
-    },
-    [choose, isWide],
-  );
   const chooseDay = (day: number) => {
     isDayNew.current = true;
     guide.chooseDay(day);
@@ -40,15 +39,36 @@ export function ChannelGuide({ channel, guide, layout: { isWide, video } }: Chan
   useEffect(() => {
     if (!isDayNew.current || !guide.programmes) return;
     isDayNew.current = false;
-    scroll.current?.scrollTo({ y: isWide ? 0 : aboutHeight.current });
+    scroll.current?.scrollTo({ y: scheduleTop.current });
   });
+
+  const isComplete = !!guide.programmes && guide.isTodaySettled;
+  useEffect(() => {
+    if (!isComplete) return;
+    const showWanted = () => {
+      if (wantedTop.current === 0) return;
+      scroll.current?.scrollTo({ y: scheduleTop.current + wantedTop.current });
+    };
+    const timer = setTimeout(showWanted, LAYOUT_MILLISECONDS);
+    return () => clearTimeout(timer);
+  }, [isComplete]);
 
   const belowVideo = { marginTop: video.top + video.height };
   const end = { paddingBottom: bottom + normalize(24) };
-  const about = <NowPlaying channel={channel} programme={guide.shown} now={guide.now} />;
+  const about = (
+    <NowPlaying channel={channel} programme={guide.onAir ?? guide.next} now={guide.now} />
+  );
   const schedule = [
     <ScheduleHeader key="header" guide={guide} onChoose={chooseDay} />,
-    <ProgrammeList key="list" channel={channel} guide={guide} onChoose={chooseProgramme} />,
+    <ProgrammeList
+      key="list"
+      channel={channel}
+      guide={guide}
+      wanted={wanted}
+      onPlaceWanted={(top) => {
+        wantedTop.current = top;
+      }}
+    />,
   ];
 
   if (!isWide) {
@@ -61,7 +81,7 @@ export function ChannelGuide({ channel, guide, layout: { isWide, video } }: Chan
       >
         <View
           onLayout={({ nativeEvent }) => {
-            aboutHeight.current = nativeEvent.layout.height;
+            scheduleTop.current = nativeEvent.layout.height;
           }}
         >
           {about}

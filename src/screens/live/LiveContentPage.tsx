@@ -41,7 +41,7 @@ function ChannelPage(opened: OpenedChannel) {
         />
       </VideoFrame>
       <View aria-hidden={isFullScreen} style={[styles.guide, isFullScreen && putAway]}>
-        <ChannelGuide channel={channel} guide={guide} layout={layout} />
+        <ChannelGuide {...opened} guide={guide} layout={layout} />
       </View>
     </>
   );

@@ -58,7 +58,7 @@ function ChannelActions({ channel, programme }: { channel: Channel; programme?: 
 
 interface NowPlayingProps {
   channel: Channel;
-  /** On air now, or chosen in the schedule. */
+  /** On air now, or the next one while the guide knows nothing about now. */
   programme?: EpgEvent;
   now: number;
 }

@@ -10,13 +10,15 @@ import type { Guide } from './useGuide';
 interface ProgrammeListProps {
   channel: OpenedChannel['channel'];
   guide: Guide;
-  onChoose: (programme: EpgEvent) => void;
+  wanted?: EpgEvent;
+  /** How far below the first programme the wanted one lies. */
+  onPlaceWanted: (top: number) => void;
 }
 
 /** What the channel shows on the chosen day; today from now on. */
-export function ProgrammeList({ channel, guide, onChoose }: ProgrammeListProps) {
+export function ProgrammeList({ channel, guide, wanted, onPlaceWanted }: ProgrammeListProps) {
   const text = useText();
-  const { programmes, shown, now } = guide;
+  const { programmes, unfolded, unfold, now } = guide;
   if (!programmes) {
     return guide.hasFailed ? (
       <LoadFailure onRetry={guide.reload} />
@@ -35,9 +37,10 @@ export function ProgrammeList({ channel, guide, onChoose }: ProgrammeListProps) 
           programme={programme}
           picture={programme.boxCoverImage || channel.boxCoverImage}
           day={guide.day}
-          isShown={programme.eventId === shown?.eventId}
+          isUnfolded={programme.eventId === unfolded}
           progress={progressAt(now, programme)}
-          onPress={onChoose}
+          onPress={unfold}
+          onPlace={programme.eventId === wanted?.eventId ? onPlaceWanted : undefined}
         />
       ))}
     </View>

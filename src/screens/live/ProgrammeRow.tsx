@@ -11,6 +11,7 @@ import {
   PlaceHolderImage,
   ProgressBar,
 } from '#/components';
+import { MoreInfo } from '#/components/titlePage';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import type { EpgEvent } from '#/store/records';
@@ -21,50 +22,63 @@ interface ProgrammeRowProps {
   picture?: string;
   /** The day that the list is of. */
   day: number;
-  /** The page tells about it. */
-  isShown: boolean;
+  /** Tells more about the programme. */
+  isUnfolded: boolean;
   /** Percentage that is over, while it is on air. */
   progress?: number;
-  onPress: (programme: EpgEvent) => void;
+  /** With the programme to unfold, if any. */
+  onPress: (eventId?: string) => void;
+  onPlace?: (top: number) => void;
 }
 
 export const ProgrammeRow = memo(function ProgrammeRow({
   programme,
   picture,
   day,
-  isShown,
+  isUnfolded,
   progress,
   onPress,
+  onPlace,
 }: ProgrammeRowProps) {
   const text = useText();
-  const { title, eventStartUtc, eventEndUtc } = programme;
+  const { eventId, title, description, actor, director, eventStartUtc, eventEndUtc } = programme;
   return (
-    <Button
-      aria-pressed={isShown}
-      onPress={() => onPress(programme)}
-      style={[styles.row, isShown && styles.shown]}
+    <View
+      onLayout={({ nativeEvent }) => onPlace?.(nativeEvent.layout.y)}
+      style={isUnfolded && styles.unfolded}
     >
-      <View style={styles.picture}>
-        <PlaceHolderImage source={{ uri: picture }} resizeMode="cover" style={pictureSize} />
-        {progress !== undefined && (
-          <>
-            <View style={styles.badge}>
-              <View style={styles.dot} />
-              <Text style={styles.live}>{text('live')}</Text>
-            </View>
-            <ProgressBar progress={progress} color={COLORS.COLOR_2680EB} />
-          </>
-        )}
-      </View>
-      <View style={styles.words}>
-        <Text numberOfLines={2} style={styles.title}>
-          {title || text('no_information_available')}
-        </Text>
-        <Text style={styles.time}>
-          {formatProgrammeTime(eventStartUtc, eventEndUtc, text, day)}
-        </Text>
-      </View>
-    </Button>
+      <Button
+        aria-expanded={isUnfolded}
+        onPress={() => onPress(isUnfolded ? undefined : eventId)}
+        style={styles.row}
+      >
+        <View style={styles.picture}>
+          <PlaceHolderImage source={{ uri: picture }} resizeMode="cover" style={pictureSize} />
+          {progress !== undefined && (
+            <>
+              <View style={styles.badge}>
+                <View style={styles.dot} />
+                <Text style={styles.live}>{text('live')}</Text>
+              </View>
+              <ProgressBar progress={progress} color={COLORS.COLOR_2680EB} />
+            </>
+          )}
+        </View>
+        <View style={styles.words}>
+          <Text numberOfLines={2} style={styles.title}>
+            {title || text('no_information_available')}
+          </Text>
+          <Text style={styles.time}>
+            {formatProgrammeTime(eventStartUtc, eventEndUtc, text, day)}
+          </Text>
+        </View>
+      </Button>
+      {isUnfolded && (
+        <View style={styles.more}>
+          <MoreInfo contentData={{ description, actor, director }} />
+        </View>
+      )}
+    </View>
   );
 });
 
@@ -78,7 +92,8 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(8),
     paddingHorizontal: gridInset,
   },
-  shown: { backgroundColor: COLORS.COLOR_FFFFFF1A },
+  unfolded: { backgroundColor: COLORS.COLOR_FFFFFF1A },
+  more: { paddingHorizontal: gridInset, paddingBottom: normalize(14) },
   picture: { borderRadius: normalize(6), overflow: 'hidden' },
   badge: {
     position: 'absolute',

@@ -85,13 +85,3 @@ test('days that could not be fetched come with the connection', async () => {
   await minutes(4);
   expect(guide.current.days).toHaveLength(7);
 });
-
-test('a chosen programme is told about until it is over', async () => {
-  setClock(midnight);
-  const guide = await openGuide();
-  const [, next, afterNext] = guide.current.programmes ?? [];
-  act(() => guide.current.choose(next));
-  expect(guide.current.shown).toBe(next);
-  await minutes(((next?.eventEndUtc ?? 0) - midnight) / 60_000);
-  expect(guide.current.shown?.eventId).toBe(afterNext?.eventId);
-});

@@ -1,28 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native';
-import dayjs from 'dayjs';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useRefresh } from '#/navigation/useRefresh';
+import { useFetchedParts } from '#/services/fetchedParts';
 import { fetchChannelData, fetchChannelEPGDates } from '#/services/guide';
 import type { EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
-import { filterTimestampsFromToday, isActiveEpg } from '#/utils/dates';
+import { dayOf, filterTimestampsFromToday } from '#/utils/dates';
+import { leftAt, onAirAt } from '#/utils/guide';
 import type { OpenedChannel } from './useChannel';
-
-const REFRESH_MILLISECONDS = 180_000;
-
-/** Days are named by their local midnight. */
-const dayOf = (time: number) => dayjs(time).startOf('day').valueOf();
-
-/** Guides change during the day, and connections come back: asks again while the page is in front. */
-function useRefresh(refresh: () => void) {
-  const newest = useRef(refresh);
-  newest.current = refresh;
-  useFocusEffect(
-    useCallback(() => {
-      const timer = setInterval(() => newest.current(), REFRESH_MILLISECONDS);
-      return () => clearInterval(timer);
-    }, []),
-  );
-}
 
 /** The days that a channel's guide covers; at least today. */
 function useDays(contentId: string, today: number) {
@@ -39,23 +23,12 @@ function useDays(contentId: string, today: number) {
   return left.length > 0 ? left : [today];
 }
 
-/** The programmes of the days that were asked for. What is known stays when a later call fails. */
-function useProgrammes(contentId: string, known: Record<number, EpgEvent[]>) {
-  const [programmes, setProgrammes] = useState(known);
-  const [failed, setFailed] = useState<Record<number, boolean>>({});
-
-  async function load(day: number) {
-    const mark = (hasFailed: boolean) => setFailed((others) => ({ ...others, [day]: hasFailed }));
-    mark(false);
-    try {
-      const time = Math.max(day, Date.now());
-      const { channelDay = [] } = await fetchChannelData({ contentId, time });
-      setProgrammes((others) => ({ ...others, [day]: channelDay }));
-    } catch {
-      mark(true);
-    }
-  }
-  return { programmes, failed, load };
+async function fetchProgrammes(contentId: string, day: number) {
+  const { channelDay = [] } = await fetchChannelData({
+    contentId,
+    time: Math.max(day, Date.now()),
+  });
+  return channelDay;
 }
 
 /** The guide of a channel: what is on air, the programme and the day that the viewer looks at. */
@@ -64,30 +37,34 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
   const now = useNow();
   const today = dayOf(now);
   const days = useDays(contentId, today);
-  const [chosen, choose] = useState(wanted);
-  const [chosenDay, setChosenDay] = useState(dayOf(wanted?.eventStartUtc ?? now));
+  const [unfolded, setUnfolded] = useState(wanted?.eventId);
+  const [chosenDay, setChosenDay] = useState(dayOf(Math.max(wanted?.eventStartUtc ?? now, now)));
   const day = Math.max(chosenDay, today);
 
-  const { programmes, failed, load } = useProgrammes(
-    contentId,
+  const { parts, failed, load } = useFetchedParts(
+    (part: number) => fetchProgrammes(contentId, part),
     // A channel that was found by a programme brings only that one.
     wanted || channelDay.length === 0 ? {} : { [today]: channelDay },
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: at the start, and for each new day
   useEffect(() => {
-    for (const needed of new Set([today, day])) if (!programmes[needed]) load(needed);
+    for (const needed of new Set([today, day])) if (!parts[needed]) load(needed);
   }, [today]);
   useRefresh(() => load(today));
 
-  const onAir = [...Object.values(programmes).flat(), ...channelDay].find(
-    ({ eventStartUtc, eventEndUtc }) => isActiveEpg(eventStartUtc, eventEndUtc, now),
+  const known = [...Object.values<EpgEvent[] | undefined>(parts), channelDay].flatMap(
+    (programmes) => programmes ?? [],
   );
   return {
     now,
-    onAir,
-    /** The viewer's choice for as long as it isn't over, else what is on air. */
-    shown: chosen && chosen.eventEndUtc > now ? chosen : onAir,
-    choose,
+    onAir: onAirAt(now, known),
+    /** The next programme, for times that the guide knows nothing about. */
+    next: leftAt(now, parts[today])[0],
+    /** What is on air has been asked. */
+    isTodaySettled: !!parts[today] || !!failed[today],
+    /** Told about in the schedule. */
+    unfolded,
+    unfold: setUnfolded,
     days,
     day,
     chooseDay(next: number) {
@@ -95,7 +72,7 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
       load(next);
     },
     /** Of the day on show, without those that are over; missing until they are known. */
-    programmes: programmes[day]?.filter(({ eventEndUtc }) => eventEndUtc > now),
+    programmes: parts[day] && leftAt(now, parts[day]),
     hasFailed: !!failed[day],
     reload: () => load(day),
   };

@@ -1,0 +1,33 @@
+import { useEffect, useRef, useState } from 'react';
+import { createLatest } from './latest';
+
+/**
+ * What is fetched part by part, like a guide day by day. Of several answers for a part the newest call's counts, and a
+ * part that is known stays when a later call fails.
+ */
+export function useFetchedParts<Key extends string | number, Answer>(
+  fetch: (key: Key) => Promise<Answer>,
+  known: Partial<Record<Key, Answer>> = {},
+) {
+  const [parts, setParts] = useState(known);
+  const [failed, setFailed] = useState<Partial<Record<Key, boolean>>>({});
+  const calls = useRef(new Map<Key, ReturnType<typeof createLatest>>()).current;
+  useEffect(
+    () => () => {
+      for (const latest of calls.values()) latest.cancel();
+    },
+    [calls],
+  );
+
+  function load(key: Key) {
+    const latest = calls.get(key) ?? createLatest();
+    calls.set(key, latest);
+    const mark = (hasFailed: boolean) => setFailed((others) => ({ ...others, [key]: hasFailed }));
+    mark(false);
+    latest(fetch(key)).then(
+      (answer) => setParts((others) => ({ ...others, [key]: answer })),
+      () => mark(true),
+    );
+  }
+  return { parts, failed, load };
+}
