@@ -234,6 +234,8 @@ export const railItem = (title: Title) => ({
   releaseYear: title.year,
   rating: title.rating,
   duration: title.minutes * 60,
+  /** Televisions show it behind the rails, and write on it. */
+  largeScreenImageUrl: picture('scenes', title.id),
 });
 
 export type RailItem = ReturnType<typeof railItem>;

@@ -19,7 +19,7 @@ const MainPages = () => (
   </MainStack.Navigator>
 );
 
-const options = { ...commonOptions, orientation: 'landscape', animation: 'none' } as const;
+const options = { ...commonOptions, orientation: 'default', animation: 'none' } as const;
 
 /** For the back key on pages that have no use for it. */
 function BackToPage() {

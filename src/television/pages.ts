@@ -5,6 +5,7 @@ import { nameOfTab } from './menu/entries';
 import type { MenuPageProps } from './parts/Page';
 import { MenuPageToCome, PageToCome } from './parts/PageToCome';
 import { HomePage } from './rails/HomePage';
+import { SportsPage } from './rails/SportsPage';
 
 /**
  * The television's pages, by the routes that all devices share: whatever opens a title, a channel, a sport or the rest
@@ -16,7 +17,7 @@ export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.LIVE_DETAILS]: PageToCome,
   [routeNames.FULLSCREEN_NEW_PLAYER]: PageToCome,
   [routeNames.IOS_FULLSCREEN_NEW_PLAYER]: PageToCome,
-  [routeNames.SPORT_SCREEN]: PageToCome,
+  [routeNames.SPORT_SCREEN]: SportsPage,
   [routeNames.MORE_ITEMS_SECTION]: PageToCome,
   [routeNames.SIGN_IN_COMPONENT]: PageToCome,
   [routeNames.SIGN_IN_FROM_DETAIL]: PageToCome,

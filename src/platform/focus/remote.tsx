@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { TVFocusGuideView, useTVEventHandler, type View } from 'react-native';
-import { countMoves, findElement, register } from './elements';
-import type { FocusGroupProps, RemoteKey, RemotePress } from './types';
+import { countMoves, findElement, noteMove, register } from './elements';
+import type { FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 
 const keys: Record<string, RemoteKey> = {
   up: 'up',
@@ -17,6 +17,7 @@ const keys: Record<string, RemoteKey> = {
 };
 
 const KEY_DOWN = 0;
+const KEY_UP = 1;
 
 /** Gives the focus to an element, or to a group: there to the one that had it last. */
 export function focus(id: string) {
@@ -25,26 +26,21 @@ export function focus(id: string) {
   return !!element;
 }
 
-/**
- * Runs when a key of the remote is let go, after the focus has moved. `whileHeld` runs when it goes down and again and
- * again as long as it is held.
- */
-export function useRemote(
-  handler: (press: RemotePress) => void,
-  whileHeld?: (key: RemoteKey) => void,
-) {
+/** Listens to the keys of the remote, beside the focus, which follows the arrows by itself. */
+export function useRemote(release: OnRelease, hold: OnHold = () => false) {
   const movesBefore = useRef(countMoves());
   useTVEventHandler(({ eventType, eventKeyAction }) => {
     const key = keys[eventType];
     if (!key) return;
+    const hasMoved = () => countMoves() > movesBefore.current;
     // Apple's remotes tell of a key once.
-    if (eventKeyAction === KEY_DOWN) whileHeld?.(key);
-    else {
-      const moves = countMoves();
-      const moved = moves > movesBefore.current;
-      movesBefore.current = moves;
-      handler({ key, moved });
-    }
+    if (eventKeyAction !== KEY_UP && hold({ key, moved: hasMoved() })) noteMove();
+    if (eventKeyAction === KEY_DOWN) return;
+    // After all others have had their chance to use the key.
+    queueMicrotask(() => {
+      release({ key, moved: hasMoved() });
+      movesBefore.current = countMoves();
+    });
   });
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { addCss } from '../css.web';
 import { nearest } from './nearest';
-import type { Direction, FocusGroupProps, RemoteKey, RemotePress } from './types';
+import type { Direction, FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 import { pressBack } from './useBack.web';
 
 // A browser has no focus engine of the kind that televisions have. This one reads what it needs from the page:
@@ -155,7 +155,7 @@ const keys: Record<string, RemoteKey> = {
   MediaPlayPause: 'playPause',
 };
 
-type Listener = { release?: (press: RemotePress) => void; hold?: (key: RemoteKey) => void };
+type Listener = { release: OnRelease; hold: OnHold };
 
 const listeners = new Set<Listener>();
 let held: { key: RemoteKey; moved: boolean; listeners: Listener[] } | undefined;
@@ -196,8 +196,11 @@ document.addEventListener(
     }
     event.preventDefault();
     if (event.repeat && !isDrawn) return;
-    if (key !== 'playPause' && move(key)) held.moved = true;
-    for (const { hold } of held.listeners) hold?.(key);
+    const hasMoved = key !== 'playPause' && move(key);
+    for (const { hold } of held.listeners) {
+      if (hold({ key, moved: hasMoved })) held.moved = true;
+    }
+    if (hasMoved) held.moved = true;
   },
   true,
 );
@@ -213,7 +216,7 @@ document.addEventListener(
     const { key, moved, listeners: present } = held;
     held = undefined;
     // Whoever came because of this key has nothing to do with it.
-    for (const listener of present) if (listeners.has(listener)) listener.release?.({ key, moved });
+    for (const listener of present) if (listeners.has(listener)) listener.release({ key, moved });
   },
   true,
 );
@@ -227,20 +230,14 @@ function goBack(event: KeyboardEvent) {
   }
 }
 
-/**
- * Runs when a key of the remote is let go, after the focus has moved. `whileHeld` runs when it goes down and again and
- * again as long as it is held.
- */
-export function useRemote(
-  handler: (press: RemotePress) => void,
-  whileHeld?: (key: RemoteKey) => void,
-) {
-  const latest = useRef<Listener>({});
-  latest.current = { release: handler, hold: whileHeld };
+/** Listens to the keys of the remote, beside the focus, which follows the arrows by itself. */
+export function useRemote(release: OnRelease, hold: OnHold = () => false) {
+  const latest = useRef<Listener>({ release, hold });
+  latest.current = { release, hold };
   useEffect(() => {
     const listener: Listener = {
-      release: (press) => latest.current.release?.(press),
-      hold: (key) => latest.current.hold?.(key),
+      release: (press) => latest.current.release(press),
+      hold: (press) => latest.current.hold(press),
     };
     listeners.add(listener);
     return () => void listeners.delete(listener);

@@ -23,12 +23,20 @@ export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabl
 
 export type RemoteKey = Direction | 'select' | 'playPause';
 
-/** A key of the remote that was pressed and let go. */
 export interface RemotePress {
   key: RemoteKey;
-  /** The focus moved while it was held: without that, it lies at an edge. */
+  /** The focus has moved while it was held. Without that, it lies at an edge. */
   moved: boolean;
 }
+
+/** Runs when a key is let go. */
+export type OnRelease = (press: RemotePress) => void;
+
+/**
+ * Runs when a key goes down, and again and again as long as it is held. Returns true when it moved something else than
+ * the focus, which then counts as moved.
+ */
+export type OnHold = (press: RemotePress) => boolean;
 
 export type FocusGroupProps = ViewProps & {
   /** The name by which `focus` finds the group. */

@@ -1,8 +1,10 @@
 import { Fragment, type ReactNode, useId, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, WINDOW_WIDTH } from '#/components';
+import { type CardSize, COLORS, FONTS, normalize, WINDOW_WIDTH } from '#/components';
+import { useText } from '#/localisation';
 import { FocusGroup } from '#/platform/focus/remote';
-import { frame, textSizes, tileGap } from './sizes';
+import { frame, textSizes, tileGap, tileRoom } from './sizes';
+import { Tile } from './Tile';
 
 /** What a tile of a row needs to take its part in it. */
 export interface RowTile {
@@ -13,40 +15,56 @@ export interface RowTile {
 type RowProps<Item> = {
   title?: string;
   items: Item[];
-  /** The width of a tile, without its frame. */
-  itemWidth: number;
-  renderItem: (item: Item, tile: RowTile, index: number) => ReactNode;
+  /** Of each tile, without its frame. */
+  size: CardSize;
+  renderItem: (item: Item, tile: RowTile) => ReactNode;
+  /** A last tile that leads to the rest. */
+  onMore?: () => void;
+  /** The last tile stands for no item. */
+  onFocus?: (item?: Item) => void;
   /** Remembers how far the row was moved, for rows that are not drawn all the time. */
   memory?: { offset: number };
 };
 
-export const ROW_HEADING = normalize(60);
-/** A focused tile is a little larger than its place. */
-const room = normalize(14);
+const HEADING = normalize(56);
 
 /** The height of a row whose tiles are this high. */
-export const rowHeightOf = (tileHeight: number) => ROW_HEADING + tileHeight + 2 * (frame + room);
+export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (frame + tileRoom);
 
 /** Tiles side by side. The row moves with the focus, which stays at its beginning until the end of the row is seen. */
-export function Row<Item>({ title, items, itemWidth, renderItem, memory }: RowProps<Item>) {
+export function Row<Item>({
+  title,
+  items,
+  size,
+  renderItem,
+  onMore,
+  onFocus,
+  memory,
+}: RowProps<Item>) {
+  const text = useText();
   const id = useId();
   const scrollView = useRef<ScrollView>(null);
   const [own] = useState({ offset: 0 });
   const kept = memory ?? own;
-  const step = itemWidth + 2 * frame + tileGap;
+  const step = size.width + 2 * frame + tileGap;
   const countFrom = (offset: number) => Math.ceil((offset + WINDOW_WIDTH) / step) + 2;
   const [count, setCount] = useState(() => countFrom(kept.offset));
-  const nameOf = (index: number) => `${id}-${index}`;
+  const total = items.length + (onMore ? 1 : 0);
 
   useLayoutEffect(() => {
     if (kept.offset) scrollView.current?.scrollTo({ x: kept.offset, animated: false });
   }, [kept]);
 
-  const moveTo = (index: number) => {
-    kept.offset = index * step;
-    scrollView.current?.scrollTo({ x: kept.offset, animated: true });
-    setCount((drawn) => Math.max(drawn, countFrom(kept.offset)));
-  };
+  const nameOf = (index: number) => `${id}-${index}`;
+  const tileAt = (index: number): RowTile => ({
+    focusId: nameOf(index),
+    onFocus: () => {
+      kept.offset = index * step;
+      scrollView.current?.scrollTo({ x: kept.offset, animated: true });
+      setCount((drawn) => Math.max(drawn, countFrom(kept.offset)));
+      onFocus?.(items[index]);
+    },
+  });
 
   return (
     <FocusGroup remember begin={nameOf(Math.round(kept.offset / step))}>
@@ -61,25 +79,37 @@ export function Row<Item>({ title, items, itemWidth, renderItem, memory }: RowPr
         scrollEnabled={false}
         showsHorizontalScrollIndicator={false}
         style={styles.row}
-        contentContainerStyle={[styles.tiles, { width: items.length * step + 2 * room }]}
+        contentContainerStyle={[styles.tiles, { width: total * step + 2 * tileRoom }]}
       >
         {items.slice(0, count).map((item, index) => (
-          <Fragment key={nameOf(index)}>
-            {renderItem(item, { focusId: nameOf(index), onFocus: () => moveTo(index) }, index)}
-          </Fragment>
+          <Fragment key={nameOf(index)}>{renderItem(item, tileAt(index))}</Fragment>
         ))}
+        {onMore && count >= items.length && (
+          <Tile {...tileAt(items.length)} size={size} label={text('view_all')} onPress={onMore}>
+            <View style={styles.more}>
+              <Text style={styles.moreText}>{text('view_all')}</Text>
+            </View>
+          </Tile>
+        )}
       </ScrollView>
     </FocusGroup>
   );
 }
 
 const styles = StyleSheet.create({
-  heading: { height: ROW_HEADING, justifyContent: 'flex-end', paddingBottom: normalize(6) },
+  heading: { height: HEADING, justifyContent: 'flex-end', paddingBottom: normalize(4) },
   title: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: textSizes.heading,
   },
-  row: { marginLeft: -room - frame },
-  tiles: { gap: tileGap, padding: room },
+  row: { marginLeft: -tileRoom - frame },
+  tiles: { gap: tileGap, padding: tileRoom },
+  more: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: normalize(8) },
+  moreText: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.small,
+    textAlign: 'center',
+  },
 });

@@ -9,7 +9,7 @@ import {
 } from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
 import { softly } from '#/platform/motion';
-import { frame } from './sizes';
+import { frame, tileRoom } from './sizes';
 
 type TileProps = Pick<
   FocusableButtonProps,
@@ -32,6 +32,8 @@ export const Tile = memo(function Tile({
   children,
   ...rest
 }: TileProps) {
+  // As much larger on every side, however large the tile is.
+  const scale = 1 + tileRoom / Math.max(size.width, size.height);
   const borderRadius = isRound ? size.width / 2 : normalize(10);
   return (
     <FocusableButton
@@ -39,7 +41,7 @@ export const Tile = memo(function Tile({
       {...rest}
       style={[styles.tile, softly, { borderRadius: borderRadius + frame }]}
       focusStyle={({ focused, primaryColor = COLORS.COLOR_FFFFFF }) =>
-        focused && [styles.focused, { borderColor: primaryColor }]
+        focused && [styles.focused, { borderColor: primaryColor, transform: [{ scale }] }]
       }
     >
       <View style={[styles.inside, size, { borderRadius }]}>
@@ -54,6 +56,6 @@ export const Tile = memo(function Tile({
 
 const styles = StyleSheet.create({
   tile: { borderWidth: frame, borderColor: COLORS.TRANSPARENT },
-  focused: { transform: [{ scale: 1.05 }], zIndex: 1 },
+  focused: { zIndex: 1 },
   inside: { overflow: 'hidden', backgroundColor: COLORS.COLOR_SWITCH_BG },
 });

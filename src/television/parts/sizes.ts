@@ -19,6 +19,8 @@ export const textSizes = {
 /** Around every tile, for the frame of the focused one. */
 export const frame = normalize(6);
 export const tileGap = normalize(18);
+/** Beside a row of tiles: the focused one is a little larger than its place. */
+export const tileRoom = normalize(16);
 
 const cards = {
   REGULAR: {

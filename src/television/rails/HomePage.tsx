@@ -1,9 +1,16 @@
+import { useMemo } from 'react';
 import { MenuPage, type MenuPageProps } from '../parts/Page';
-import { Rails } from './Rails';
+import { RailPage } from './RailPage';
 
 /** The page behind a tab of the menu. */
-export const HomePage = ({ entry }: MenuPageProps) => (
-  <MenuPage>
-    <Rails linkToPage={entry.linkToPage ?? ''} />
-  </MenuPage>
-);
+export function HomePage({ entry: { linkToPage = '', defaultTabName } }: MenuPageProps) {
+  const opener = useMemo(
+    () => ({ fromScreen: defaultTabName, categoryId: linkToPage }),
+    [defaultTabName, linkToPage],
+  );
+  return (
+    <MenuPage>
+      <RailPage linkToPage={linkToPage} opener={opener} />
+    </MenuPage>
+  );
+}

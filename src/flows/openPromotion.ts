@@ -1,0 +1,27 @@
+import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
+import { RAIL_TYPES_V3, REDIRECTION_TYPE } from '#/constants/rails';
+import type { RailItem, RailRecord } from '#/services/pages';
+import { type Content, type Opener, openBannerLink } from './openContent';
+import { openSeeAll } from './openSeeAll';
+
+/** What the page adds that shows the banners. */
+interface Host {
+  opener: Opener;
+  open: (content: Content & { carousalPressed?: boolean }) => void;
+}
+
+/** Follows a promotional banner: to where its link leads, to its title, or to all that the rail promotes. */
+export function openPromotion(
+  item: RailItem,
+  items: RailItem[],
+  rail: RailRecord,
+  { open, opener }: Host,
+) {
+  const { id, contentType, bannerTitle, redirectionType } = item;
+  recordEvent(cleverTapEvents.PROMOTIONAL_BANNER, { Name: bannerTitle, RailItemId: id });
+  logGAEvent(gaEvents.HOME_PROMO_CLICK, { promo_banner_title: bannerTitle, promo_banner_id: id });
+  if (redirectionType !== REDIRECTION_TYPE.IN_APP) openBannerLink(item, opener);
+  // As titles of a usual rail, among which seasons and episodes stand for their series.
+  else if (items.length > 1) openSeeAll({ ...rail, railType: RAIL_TYPES_V3.RAIL }, items);
+  else open({ id, contentType, carousalPressed: true });
+}

@@ -1,0 +1,42 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text } from 'react-native';
+import { COLORS, FONTS, normalize, ProgressBar } from '#/components';
+import { textSizes } from './sizes';
+
+type TileCaptionProps = {
+  title?: string;
+  detail?: string;
+  /** Percentage watched, or over. */
+  progress?: number;
+};
+
+/** Words and progress along the lower edge of a tile. */
+export const TileCaption = ({ title, detail, progress }: TileCaptionProps) => (
+  <>
+    <LinearGradient
+      colors={[COLORS.COLOR_00000000, COLORS.COLOR_000000D9]}
+      locations={[0.3, 1]}
+      style={[StyleSheet.absoluteFill, styles.words]}
+    >
+      {!!detail && (
+        <Text numberOfLines={1} style={styles.detail}>
+          {detail}
+        </Text>
+      )}
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+    </LinearGradient>
+    {progress !== undefined && <ProgressBar progress={progress} />}
+  </>
+);
+
+const styles = StyleSheet.create({
+  words: { justifyContent: 'flex-end', padding: normalize(14), paddingBottom: normalize(16) },
+  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
+  detail: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+  },
+});

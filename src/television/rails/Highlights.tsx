@@ -1,0 +1,168 @@
+import { useEffect, useId, useRef, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import {
+  COLORS,
+  FONTS,
+  FocusableButton,
+  favouriteKey,
+  Icon,
+  type IconName,
+  normalize,
+  normalizeHeight,
+  toggleFavourite,
+} from '#/components';
+import { contentOf, useFavouriteFlags } from '#/flows/highlights';
+import { type Opener, openContent } from '#/flows/openContent';
+import { useText } from '#/localisation';
+import { openPage } from '#/navigation/navigationRef';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { FocusGroup, useRemote } from '#/platform/focus/remote';
+import { softly } from '#/platform/motion';
+import type { RailItem } from '#/services/pages';
+import { store, useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { sideMenu } from '../parts/sideMenu';
+import { pageLeft, textSizes } from '../parts/sizes';
+import { useSpotlight } from './spotlight';
+
+/** Milliseconds until the next highlight comes by itself. */
+const TURN = 5000;
+
+type ActionProps = {
+  icon: IconName;
+  isFilled?: boolean;
+  label: string;
+  focusId: string;
+  preferredFocus?: boolean;
+  onFocus: () => void;
+  onPress: () => void;
+};
+
+const Action = ({ icon, isFilled, label, ...rest }: ActionProps) => (
+  <FocusableButton
+    {...rest}
+    style={styles.action}
+    focusStyle={({ focused }) => focused && styles.focusedAction}
+  >
+    {({ focused }) => {
+      const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+      return (
+        <>
+          <Icon name={icon} filled={isFilled} size={normalize(30)} color={color} />
+          <Text style={[styles.label, { color }]}>{label}</Text>
+        </>
+      );
+    }}
+  </FocusableButton>
+);
+
+function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
+  if (selectIsSignedIn(store.getState())) toggleFavourite(item).then(onChange);
+  else openPage(routeNames.SIGN_IN_COMPONENT, { fromScreen: opener.fromScreen });
+}
+
+type HighlightsProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };
+
+/**
+ * What can be done with a page's highlights. They follow each other by themselves while their buttons have the focus;
+ * beyond the outer buttons the arrows lead from one to the next. Elsewhere on the page the buttons can't be seen.
+ */
+export function Highlights({ items, opener, onFavouritesChange }: HighlightsProps) {
+  const text = useText();
+  const id = useId();
+  const navigation = useAppNavigation();
+  const spotlight = useSpotlight();
+  const lit = spotlight.useValue();
+  const isMenuOpen = sideMenu.useIsOpen();
+  const [index, setIndex] = useState(0);
+  const focused = useRef('');
+  const item = items[index] as RailItem;
+  const isActive = items.some((one) => one === lit);
+  const isFavourite = useAppSelector(
+    ({ home }) => !!home.favouritesStatusMap[favouriteKey(item) ?? ''],
+  );
+  useFavouriteFlags(items);
+
+  const show = (next: number) => {
+    setIndex(next);
+    spotlight.set(items[next]);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each highlight has its own time
+  useEffect(() => {
+    if (!isActive || isMenuOpen || items.length < 2) return;
+    const timer = setInterval(() => {
+      if (navigation.isFocused()) show((index + 1) % items.length);
+    }, TURN);
+    return () => clearInterval(timer);
+  }, [isActive, isMenuOpen, index, items]);
+
+  useRemote(
+    () => {},
+    ({ key, moved }) => {
+      if (moved || !isActive || isMenuOpen || !navigation.isFocused()) return false;
+      if (key === 'right' && focused.current === 'about') show((index + 1) % items.length);
+      else if (key === 'left' && focused.current === 'watch' && index > 0) show(index - 1);
+      else return false;
+      return true;
+    },
+  );
+
+  const actionProps = (name: string) => ({
+    focusId: `${id}-${name}`,
+    onFocus: () => {
+      focused.current = name;
+      spotlight.set(item);
+    },
+  });
+
+  return (
+    <FocusGroup remember style={[styles.actions, softly, !isActive && styles.hidden]}>
+      <Action
+        {...actionProps('watch')}
+        preferredFocus
+        icon="Play"
+        label={text('watch')}
+        onPress={() => openContent({ ...contentOf(item), fromHeroBanner: true }, opener)}
+      />
+      <Action
+        {...actionProps('list')}
+        icon="Heart"
+        isFilled={isFavourite}
+        label={text(isFavourite ? 'removed_from_list' : 'addToMyList')}
+        onPress={() => addToMyList(item, opener, onFavouritesChange)}
+      />
+      <Action
+        {...actionProps('about')}
+        icon="Help"
+        label={text('moreDetails')}
+        onPress={() => openContent(contentOf(item), opener)}
+      />
+    </FocusGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    position: 'absolute',
+    top: normalizeHeight(400),
+    left: pageLeft,
+    flexDirection: 'row',
+    gap: normalize(20),
+  },
+  hidden: { opacity: 0 },
+  action: {
+    height: normalizeHeight(68),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(14),
+    paddingHorizontal: normalize(32),
+    borderWidth: normalize(3),
+    borderColor: COLORS.COLOR_FFFFFF66,
+    borderRadius: normalizeHeight(34),
+    backgroundColor: COLORS.COLOR_00000080,
+  },
+  focusedAction: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  label: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
+});

@@ -1,0 +1,101 @@
+import { memo, startTransition, useCallback, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { LoadFailure, normalizeHeight, type PageRails, useShownRails } from '#/components';
+import { FocusGroup } from '#/platform/focus/remote';
+import type { RailItem, RailRecord } from '#/services/pages';
+import { frame, pageLeft, tileRoom } from '../parts/sizes';
+import { RailSkeleton } from './RailSkeleton';
+import { railLooks, railViewOf } from './railViews';
+import { useLateSpotlight } from './spotlight';
+
+/** How many rails are drawn below the one with the focus. */
+const AHEAD = 3;
+/** And above it. */
+const BEHIND = 2;
+/** More rails are asked for when fewer than these are left. */
+const RESERVE = 5;
+
+type RailRowProps = {
+  rail: RailRecord;
+  page: PageRails;
+  /** A rail above may still turn out empty and go: until that is known the tiles would move. */
+  waits: boolean;
+  onFocus: (id: string, title?: RailItem) => void;
+};
+
+const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowProps) {
+  const content = page.contentOf(rail);
+  const { items, seeAllFlag, settled } = content.pager.useValue();
+  const Rail = railViewOf(rail)?.View;
+  if (!Rail || !settled || waits) return <RailSkeleton rail={rail} />;
+  return (
+    <Rail
+      rail={rail}
+      items={items}
+      seeAllFlag={seeAllFlag}
+      content={content}
+      onFocus={(title) => onFocus(rail.id, title)}
+    />
+  );
+});
+
+/** The rails of a page below each other. The one with the focus lies on top. */
+export function RailList({ page }: { page: PageRails }) {
+  const { shown, firstUnknown, layouts } = useShownRails(page, railLooks);
+  const { failure } = page.rails.useValue();
+  const turnSpotlight = useLateSpotlight();
+  const scrollView = useRef<ScrollView>(null);
+  const [focusedId, setFocusedId] = useState<string>();
+  const focused = Math.max(
+    0,
+    shown.findIndex(({ id }) => id === focusedId),
+  );
+
+  const places = useRef({ shown, layouts });
+  places.current = { shown, layouts };
+  const handleFocus = useCallback(
+    (id: string, title?: RailItem) => {
+      const index = places.current.shown.findIndex((rail) => rail.id === id);
+      scrollView.current?.scrollTo({ y: places.current.layouts[index]?.offset, animated: true });
+      // The focus is seen first, then what it brings.
+      startTransition(() => setFocusedId(id));
+      if (title) turnSpotlight(title);
+      if (index + RESERVE > places.current.shown.length) page.rails.loadMore();
+    },
+    [page, turnSpotlight],
+  );
+
+  return (
+    <ScrollView
+      ref={scrollView}
+      scrollEnabled={false}
+      showsVerticalScrollIndicator={false}
+      style={styles.rails}
+    >
+      <FocusGroup remember style={styles.list}>
+        {shown.map((rail, index) => (
+          <View key={rail.id} style={{ height: layouts[index]?.length }}>
+            {index >= focused - BEHIND && index <= focused + AHEAD && (
+              <RailRow
+                rail={rail}
+                page={page}
+                waits={firstUnknown >= 0 && index > firstUnknown}
+                onFocus={handleFocus}
+              />
+            )}
+          </View>
+        ))}
+        {!!failure && <LoadFailure onRetry={page.rails.loadMore} />}
+      </FocusGroup>
+    </ScrollView>
+  );
+}
+
+const HEIGHT = normalizeHeight(575);
+const room = tileRoom + frame;
+
+const styles = StyleSheet.create({
+  rails: { position: 'absolute', left: pageLeft - room, right: 0, bottom: 0, height: HEIGHT },
+  // The last rail can be moved to the top too.
+  list: { paddingLeft: room, paddingBottom: HEIGHT },
+});

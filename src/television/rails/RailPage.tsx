@@ -1,0 +1,115 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { initializeConviva, releaseConviva } from '#/analytics';
+import {
+  LoadFailure,
+  normalizeHeight,
+  type PageRails,
+  ShimmerAnimator,
+  usePageRails,
+} from '#/components';
+import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
+import { type Content, type Opener, openContent } from '#/flows/openContent';
+import type { RailItem, RailRecord } from '#/services/pages';
+import { useAppSelector } from '#/store';
+import { selectSelectedLanguage } from '#/store/selectors';
+import { pageLeft } from '../parts/sizes';
+import { Highlights } from './Highlights';
+import { RailList } from './RailList';
+import { RailSkeleton } from './RailSkeleton';
+import { type RailHost, RailHostProvider } from './railHost';
+import { Stage } from './Stage';
+import { createSpotlight, SpotlightProvider } from './spotlight';
+
+type RailPageProps = {
+  linkToPage: string;
+  /** The category that a sport's page belongs to. */
+  categoryId?: string;
+  opener: Opener;
+  onOpen?: (content: Content) => void;
+};
+
+const PageSkeleton = () => (
+  <View style={styles.skeleton}>
+    <ShimmerAnimator>
+      <RailSkeleton rail={{ orientation: ORIENTATIONS.PORTRAIT }} />
+      <RailSkeleton rail={{ orientation: ORIENTATIONS.LANDSCAPE }} />
+    </ShimmerAnimator>
+  </View>
+);
+
+/** A page begins with its highlights, when it has any: they come first, or a rail would have the focus already. */
+function WithHighlights({
+  rail,
+  page,
+  opener,
+}: {
+  rail: RailRecord;
+  page: PageRails;
+  opener: Opener;
+}) {
+  const { items, settled } = page.contentOf(rail).pager.useValue();
+  if (!settled) return <PageSkeleton />;
+  return (
+    <>
+      {items.length > 0 && (
+        <Highlights
+          items={items as RailItem[]}
+          opener={opener}
+          onFavouritesChange={page.refreshOwnRails}
+        />
+      )}
+      <RailList page={page} />
+    </>
+  );
+}
+
+function Rails({ linkToPage, categoryId, opener, onOpen }: RailPageProps) {
+  const { page, refresh } = usePageRails(linkToPage, categoryId);
+  const { settled, items, failure } = page.rails.useValue();
+  const [spotlight] = useState(createSpotlight);
+  const highlights = items.find(({ railType }) => railType === RAIL_TYPES_V3.HERO_BANNER);
+
+  const host = useMemo<RailHost>(
+    () => ({
+      linkToPage,
+      opener,
+      open: (content) => {
+        onOpen?.(content);
+        openContent(content, opener);
+      },
+    }),
+    [linkToPage, opener, onOpen],
+  );
+
+  if (!settled) return <PageSkeleton />;
+  if (failure && items.length === 0) return <LoadFailure isWholePage onRetry={refresh} />;
+  return (
+    <RailHostProvider value={host}>
+      <SpotlightProvider value={spotlight}>
+        <Stage />
+        {highlights ? (
+          <WithHighlights rail={highlights} page={page} opener={opener} />
+        ) : (
+          <RailList page={page} />
+        )}
+      </SpotlightProvider>
+    </RailHostProvider>
+  );
+}
+
+/** A page of rails below the title that has the light. Another language has other ones, so it starts over. */
+export function RailPage(props: RailPageProps) {
+  const language = useAppSelector(selectSelectedLanguage);
+
+  useEffect(() => {
+    initializeConviva();
+    return releaseConviva;
+  }, []);
+
+  return <Rails key={language} {...props} />;
+}
+
+const styles = StyleSheet.create({
+  skeleton: { marginLeft: pageLeft, marginTop: normalizeHeight(505) },
+});

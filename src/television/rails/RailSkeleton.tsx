@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { COLORS, normalize } from '#/components';
+import type { RailRecord } from '#/services/pages';
+import { rowHeightOf } from '../parts/Row';
+import { frame, textSizes, tileGap, tileSizeOf } from '../parts/sizes';
+
+/** As many as any row shows. */
+const places = Array.from({ length: 12 }, (_, index) => index);
+
+/** Where the tiles of a rail will be. */
+export function RailSkeleton({ rail }: { rail: Partial<RailRecord> }) {
+  const size = tileSizeOf(rail);
+  return (
+    <View aria-hidden style={[styles.rail, { height: rowHeightOf(size.height) }]}>
+      <View style={styles.title} />
+      <View style={styles.tiles}>
+        {places.map((place) => (
+          <View key={place} style={[styles.tile, size]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const shape = { borderRadius: normalize(10), backgroundColor: COLORS.COLOR_FFFFFF1A };
+
+const styles = StyleSheet.create({
+  rail: { justifyContent: 'flex-end', paddingBottom: normalize(14) + frame, overflow: 'hidden' },
+  title: {
+    ...shape,
+    width: normalize(320),
+    height: textSizes.regular,
+    marginBottom: normalize(26),
+  },
+  tiles: { flexDirection: 'row', gap: tileGap + 2 * frame },
+  tile: shape,
+});

@@ -1,0 +1,42 @@
+import type { ComponentType } from 'react';
+import type { RailLooks } from '#/components';
+import { CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
+import type { RailRecord } from '#/services/pages';
+import { store } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { rowHeightOf } from '../parts/Row';
+import { tileSizeOf } from '../parts/sizes';
+import { CardRail } from './CardRail';
+import { PROMOTION, PromotionRail } from './PromotionRail';
+import type { RailProps } from './railHost';
+import { ScheduleRail } from './ScheduleRail';
+import { SPORT, SportsRail } from './SportsRail';
+
+/** A page knows the height of every rail in advance: nothing moves when its content comes. */
+type RailView = { View: ComponentType<RailProps>; tileHeight: number };
+
+const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, PROMOTIONAL_BANNER } = RAIL_TYPES_V3;
+
+/** How a rail is drawn; nothing for the types that televisions leave out. */
+export function railViewOf(rail: RailRecord): RailView | undefined {
+  const tileHeight = tileSizeOf(rail).height;
+  switch (rail.railType) {
+    case PROMOTIONAL_BANNER:
+      return { View: PromotionRail, tileHeight: PROMOTION.height };
+    case CHANNEL_RAIL:
+      return { View: ScheduleRail, tileHeight };
+    case CONTINUE_WATCHING:
+    case FAVOURITE:
+      return { View: CardRail, tileHeight };
+    case RAIL:
+      return [rail.contentSubType].flat().includes(CATEGORY.SPORTS_CATEGORY)
+        ? { View: SportsRail, tileHeight: SPORT.height }
+        : { View: CardRail, tileHeight };
+  }
+}
+
+export const railLooks: RailLooks = {
+  isDrawn: (rail) =>
+    !!railViewOf(rail) && (rail.railType !== CHANNEL_RAIL || selectIsSignedIn(store.getState())),
+  heightOf: (rail) => rowHeightOf(railViewOf(rail)?.tileHeight ?? 0),
+};
