@@ -66,6 +66,7 @@ export const platformConfiguration = (
   config: {
     input: playUrlKey,
     otpTimer: 60,
+    qrCodeLogin: { refereshInterval: 3 },
     allowedCountryForPhoneLogin: ['TZ', 'KE', 'UG', 'MW'],
     numberOfProfiles: 5,
     videoQuality: ['Auto', '480P', '360P', '240P'],

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
-import { type Call, del, get, ok, post, refuse, type SignedInCall } from '../routes';
+import { toQR } from 'toqr';
+import { type Call, del, get, ok, plain, post, refuse, type SignedInCall } from '../routes';
 import { deviceOf } from './identity';
 import { own } from './profiles';
 import { isAtDeviceLimit, removeDevices, signIn } from './sessions';
@@ -17,7 +18,24 @@ const askForTelevisionCode = (call: Call) => {
   const device = deviceOf(call);
   const validUntil = Date.now() + televisionCodeLife;
   televisions.set(device.device_id, { device, code, validUntil });
-  return { code, url: `${call.origin}/app/webTvPairing?code=${code}` };
+  const url = pairingAddress(call, code);
+  return { code, url, qrCodeUrl: `login/v1/smart-tv/pub/picture/${code}` };
+};
+
+const pairingAddress = ({ origin }: Call, code: string) =>
+  `${origin}/app/webTvPairing?code=${code}`;
+
+/** The pairing address for the camera of a phone. */
+const drawPairingCode = (call: Call) => {
+  const dots = toQR(pairingAddress(call, call.params.code ?? ''));
+  const side = Math.sqrt(dots.length);
+  const path = [...dots]
+    .map((isDark, index) => (isDark ? `M${index % side} ${Math.floor(index / side)}h1v1h-1z` : ''))
+    .join('');
+  return plain(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-1 -1 ${side + 2} ${side + 2}" shape-rendering="crispEdges"><path d="${path}"/></svg>`,
+    'image/svg+xml',
+  );
 };
 
 const pairingStatus = (call: Call) => {
@@ -63,6 +81,7 @@ export const deviceRoutes = [
     auth,
   ),
   get('login/v1/smart-tv/pub/code', askForTelevisionCode),
+  get('login/v1/smart-tv/pub/picture/:code', drawPairingCode),
   get('login/v1/smart-tv/pub/status', pairingStatus),
   post('login/v1/smart-tv/validate', pairTelevision, auth),
 ];

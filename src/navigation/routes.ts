@@ -5,6 +5,7 @@ export const routeNames = {
   MAIN_NATIVE_STACK: 'MainNativeStack',
   HOME_SCREEN: 'HomeScreen',
 
+  MIVOLOGIN: 'MIVOLOGIN',
   SIGN_IN_COMPONENT: 'SignInComponent',
   SIGN_IN_FROM_DETAIL: 'SignInFromDetail',
 

@@ -1,5 +1,6 @@
 import Constants from 'expo-constants';
 import type { DeviceInfo } from './deviceInfo.types';
+import { deviceKind } from './deviceKind';
 import { keptDeviceId } from './keptDeviceId';
 
 /** Browsers name each other too, so the order matters. */
@@ -14,7 +15,7 @@ const BROWSERS = [
 const browser = BROWSERS.find(([mark]) => navigator.userAgent.includes(mark));
 
 export const deviceInfo: DeviceInfo = {
-  name: 'Browser',
+  name: deviceKind === 'tv' ? 'Television' : 'Browser',
   model: browser?.[1] ?? 'unknown',
   manufacturer: 'unknown',
   appVersion: Constants.expoConfig?.version ?? '',

@@ -1,3 +1,4 @@
+import { deviceKind } from './deviceKind';
 import type { TextStorage } from './textStorage.types';
 
 /** What a full or forbidden storage refused: it lasts until the page closes. */
@@ -11,11 +12,14 @@ function attempt<T>(use: (storage: Storage) => T): T | null {
   }
 }
 
+/** A television is signed in by a phone: in one browser, both keep their own. */
+const placeOf = (key: string) => (deviceKind === 'tv' ? `tv.${key}` : key);
+
 export const textStorage: TextStorage = {
-  read: (key) => refused.get(key) ?? attempt((storage) => storage.getItem(key)),
+  read: (key) => refused.get(key) ?? attempt((storage) => storage.getItem(placeOf(key))),
   write: (key, text) => {
     const written = attempt((storage) => {
-      storage.setItem(key, text);
+      storage.setItem(placeOf(key), text);
       return true;
     });
     if (written) refused.delete(key);
@@ -23,6 +27,6 @@ export const textStorage: TextStorage = {
   },
   remove: (key) => {
     refused.delete(key);
-    attempt((storage) => storage.removeItem(key));
+    attempt((storage) => storage.removeItem(placeOf(key)));
   },
 };

@@ -5,8 +5,11 @@ import {
   deleteRequestAuthenticated,
   getRequestAuthenticated,
   postRequestAuthenticated,
+  sendGetRequest,
 } from './requests';
 import { type SignInAnswer, subscriberId, toSessionRecord, viewerDetails } from './session';
+
+const PAIRED = '#SUC-100-163';
 
 /** One of the account's devices. `last_usage` is in epoch milliseconds. */
 export interface DeviceRecord {
@@ -56,6 +59,30 @@ export const removeAllDeviceOnPreLogin = (accessToken: string) =>
   sessionAfterRemoval(
     postRequestAuthenticated(apiConstants.REMOVE_ALL_DEVICE_PRE_LOGIN, {}, { accessToken }),
   );
+
+/** What a television shows until a phone has signed it in. */
+export interface PairingCode {
+  code?: string;
+  /** A picture of the address. */
+  qrCodeUrl?: string;
+  url?: string;
+}
+
+/** The platform knows a television by what it says of itself: the same record goes with both calls. */
+export async function fetchPairingCode(television: object) {
+  const { data } = await accepted(
+    sendGetRequest<PairingCode>(apiConstants.SMART_TV_CODE, { deviceDetails: television }),
+  );
+  return data ?? {};
+}
+
+/** The session that a phone has opened for this television; nothing as long as it hasn't. */
+export async function fetchPairedSession(television: object) {
+  const answer = await accepted(
+    sendGetRequest<SignInAnswer>(apiConstants.SMART_TV_STATUS, { deviceDetails: television }),
+  );
+  return answer.successCode === PAIRED ? toSessionRecord(answer) : undefined;
+}
 
 /** Signs in the television that shows this code. */
 export const validateTvCode = (code: string) =>

@@ -55,8 +55,10 @@ async function request<Data>(
   return { ...(body as ApiEnvelope<Data>), httpStatus };
 }
 
-export const sendGetRequest = <Data>(path: string, options?: RequestOptions) =>
-  request<Data>('GET', path, { ...options });
+export const sendGetRequest = <Data>(
+  path: string,
+  options?: RequestOptions & { deviceDetails?: object },
+) => request<Data>('GET', path, { ...options });
 
 export const sendPostRequest = <Data>(path: string, data: object, options?: RequestOptions) =>
   request<Data>('POST', path, { data, ...options });

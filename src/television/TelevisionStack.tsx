@@ -6,6 +6,7 @@ import { type RouteName, routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
 import { Home } from './Home';
 import { pages } from './pages';
+import { Landing } from './start/Landing';
 import { Start } from './start/Start';
 
 const MainStack = createNativeStackNavigator<ParamListBase>();
@@ -15,6 +16,7 @@ const OuterStack = createNativeStackNavigator<ParamListBase>();
 const MainPages = () => (
   <MainStack.Navigator screenOptions={options}>
     <MainStack.Screen name={routeNames.SPLASH} component={Start} />
+    <MainStack.Screen name={routeNames.MIVOLOGIN} component={Landing} />
     <MainStack.Screen name={routeNames.HOME_SCREEN} component={Home} />
   </MainStack.Navigator>
 );

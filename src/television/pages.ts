@@ -6,6 +6,7 @@ import type { MenuPageProps } from './parts/Page';
 import { MenuPageToCome, PageToCome } from './parts/PageToCome';
 import { HomePage } from './rails/HomePage';
 import { SportsPage } from './rails/SportsPage';
+import { Pairing } from './start/Pairing';
 
 /**
  * The television's pages, by the routes that all devices share: whatever opens a title, a channel, a sport or the rest
@@ -19,8 +20,8 @@ export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.IOS_FULLSCREEN_NEW_PLAYER]: PageToCome,
   [routeNames.SPORT_SCREEN]: SportsPage,
   [routeNames.MORE_ITEMS_SECTION]: PageToCome,
-  [routeNames.SIGN_IN_COMPONENT]: PageToCome,
-  [routeNames.SIGN_IN_FROM_DETAIL]: PageToCome,
+  [routeNames.SIGN_IN_COMPONENT]: Pairing,
+  [routeNames.SIGN_IN_FROM_DETAIL]: Pairing,
 };
 
 const menuPages: Record<string, ComponentType<MenuPageProps>> = {

@@ -1,0 +1,18 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { COLORS } from '#/components';
+import { Page } from './Page';
+
+/** A page with little on it, in the middle. */
+export const GradientPage = ({ children }: { children: ReactNode }) => (
+  <Page>
+    <LinearGradient colors={[COLORS.COLOR_380460, COLORS.COLOR_000000]} style={styles.page}>
+      {children}
+    </LinearGradient>
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,108 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  AppLogo,
+  COLORS,
+  FONTS,
+  FocusableButton,
+  Icon,
+  type IconName,
+  normalize,
+  normalizeHeight,
+} from '#/components';
+import { useText } from '#/localisation';
+import { openPage, ResetStack } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
+import { GradientPage } from '../parts/GradientPage';
+import { textSizes } from '../parts/sizes';
+
+type ChoiceProps = { icon: IconName; lead: string; name: string; onPress: () => void };
+
+const Choice = ({ icon, lead, name, onPress }: ChoiceProps) => (
+  <FocusableButton
+    aria-label={`${lead} ${name}`}
+    onPress={onPress}
+    style={styles.choice}
+    focusStyle={({ focused }) => focused && styles.focusedChoice}
+  >
+    {({ focused }) => {
+      const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+      return (
+        <>
+          <Icon name={icon} size={normalize(52)} color={color} />
+          <View style={[styles.bar, { backgroundColor: color }]} />
+          <View>
+            <Text style={[styles.lead, { color }]}>{lead}</Text>
+            <Text style={[styles.name, { color }]}>{name}</Text>
+          </View>
+        </>
+      );
+    }}
+  </FocusableButton>
+);
+
+/** Greets a viewer whom the television doesn't know: sign in with a phone, or look around as a guest. */
+export function Landing() {
+  const text = useText();
+  return (
+    <GradientPage>
+      <View style={styles.columns}>
+        <View style={styles.promise}>
+          <AppLogo style={styles.logo} />
+          <Text style={styles.promiseText}>{text('best_Content')}</Text>
+        </View>
+        <View style={styles.line} />
+        <View style={styles.choices}>
+          <Text role="heading" style={styles.heading}>
+            {text('sign_in')}
+          </Text>
+          <Choice
+            icon="Smartphone"
+            lead={text('using_with')}
+            name={text('mobile_or_web_browser')}
+            onPress={() => openPage(routeNames.SIGN_IN_COMPONENT)}
+          />
+          <Choice
+            icon="User"
+            lead={text('skip_and_enter')}
+            name={text('guest_user')}
+            onPress={() => ResetStack(routeNames.HOME_SCREEN)}
+          />
+        </View>
+      </View>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', alignItems: 'center', gap: normalize(140) },
+  promise: { width: normalize(520), gap: normalizeHeight(28) },
+  logo: { width: normalize(260), height: normalize(100) },
+  promiseText: {
+    color: COLORS.COLOR_FFFFFFE6,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalize(58),
+  },
+  line: { width: 1, height: normalizeHeight(460), backgroundColor: COLORS.COLOR_FFFFFF33 },
+  choices: { width: normalize(560), gap: normalizeHeight(24) },
+  heading: {
+    marginBottom: normalizeHeight(16),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.title,
+  },
+  choice: {
+    minHeight: normalizeHeight(112),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(32),
+    paddingHorizontal: normalize(44),
+    borderWidth: normalize(4),
+    borderColor: COLORS.TRANSPARENT,
+    borderRadius: normalizeHeight(56),
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  focusedChoice: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  bar: { width: 1, height: normalizeHeight(60), opacity: 0.3 },
+  lead: { fontFamily: FONTS.ROBOTO_REGULAR, fontSize: textSizes.small },
+  name: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.regular },
+});

@@ -1,0 +1,166 @@
+import { Image } from 'expo-image';
+import { type ReactNode, useCallback, useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { createUserProfile, recordCTSignInEvent, SIGNED_IN_ORIGIN } from '#/analytics';
+import { AppLogo, COLORS, FONTS, failureToast, normalize, normalizeHeight } from '#/components';
+import { showLoggedInSuccessfullyToast, TvButton } from '#/components/television';
+import { useText } from '#/localisation';
+import { navigationRef, ResetStack } from '#/navigation/navigationRef';
+import { openPlayer } from '#/navigation/openPlayer';
+import { useRouteParams } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { keepSession } from '#/services/session';
+import { useAppSelector } from '#/store';
+import { getFullImagePath } from '#/store/images';
+import type { SessionRecord } from '#/store/records';
+import { selectQrCodeImages } from '#/store/selectors';
+import { GradientPage } from '../parts/GradientPage';
+import { textSizes } from '../parts/sizes';
+import { usePairing } from './usePairing';
+
+function reportSignIn({ subscriber = {} }: SessionRecord) {
+  const { customerId, name, email, phoneNumber, gender, dateOfBirth } = subscriber;
+  createUserProfile({ phone: phoneNumber, email, gender, name, dob: dateOfBirth, id: customerId });
+  recordCTSignInEvent(SIGNED_IN_ORIGIN.HOME, 'Email');
+}
+
+const Step = ({ number, children }: { number: string; children: ReactNode }) => (
+  <View style={styles.step}>
+    <Text style={styles.number}>{number}</Text>
+    <View style={styles.stepContent}>{children}</View>
+  </View>
+);
+
+/** Signs the television in with a phone: it scans the code, or opens the address and enters it. */
+export function Pairing() {
+  const text = useText();
+  const { navigateToPlayer } = useRouteParams<'SignInComponent'>();
+  const usualAddress = useAppSelector(selectQrCodeImages)?.tvSignIn?.redirectionlink;
+
+  const goOn = useCallback(
+    (session: SessionRecord) => {
+      keepSession(session);
+      reportSignIn(session);
+      if (navigateToPlayer) {
+        navigationRef.goBack();
+        openPlayer(navigateToPlayer);
+      } else {
+        ResetStack(routeNames.HOME_SCREEN);
+      }
+      showLoggedInSuccessfullyToast();
+    },
+    [navigateToPlayer],
+  );
+  const { pairing, askForCode } = usePairing(goOn);
+  const getCode = useCallback(() => void askForCode().catch(failureToast), [askForCode]);
+  useEffect(getCode, [getCode]);
+  const { code, qrCodeUrl, url = usualAddress } = pairing;
+
+  return (
+    <GradientPage>
+      <View style={styles.heading}>
+        <Text role="heading" style={styles.title}>
+          {text('login_to')}
+        </Text>
+        <AppLogo style={styles.logo} />
+      </View>
+      <View style={styles.ways}>
+        <View style={styles.scan}>
+          <Text style={styles.way}>{text('using_qr')}</Text>
+          <View style={styles.picture}>
+            {qrCodeUrl && (
+              <Image
+                source={getFullImagePath(qrCodeUrl)}
+                accessibilityLabel={text('using_qr')}
+                contentFit="contain"
+                style={styles.qrCode}
+              />
+            )}
+          </View>
+        </View>
+        <Text style={styles.title}>{text('or')}</Text>
+        <View style={styles.steps}>
+          <Text style={styles.way}>{text('on_the_web')}</Text>
+          <Step number={text('num_1')}>
+            <Text style={styles.text}>{text('open_below_url')}</Text>
+            <Text numberOfLines={2} style={styles.address}>
+              {url?.replace(/^https?:\/\//, '')}
+            </Text>
+          </Step>
+          <Step number={text('num_2')}>
+            <Text style={styles.text}>{text('enter_this_code')}</Text>
+            <Text style={styles.code}>{code}</Text>
+            <TvButton buttonText={text('get_new_code')} onPress={getCode} />
+          </Step>
+          <Step number={text('num_3')}>
+            <Text style={styles.text}>
+              {text('click_on')}
+              <Text style={styles.address}>{text('login_quote')}</Text>
+            </Text>
+          </Step>
+        </View>
+      </View>
+    </GradientPage>
+  );
+}
+
+const box = normalize(44);
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: normalize(24) },
+  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.title },
+  logo: { width: normalize(200), height: normalize(80) },
+  ways: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(90),
+    marginTop: normalizeHeight(40),
+  },
+  scan: { alignItems: 'center', gap: normalizeHeight(36) },
+  way: {
+    color: COLORS.COLOR_FFFFFFE6,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.heading,
+  },
+  picture: {
+    width: normalize(420),
+    height: normalize(420),
+    padding: normalize(20),
+    borderRadius: normalize(25),
+    backgroundColor: COLORS.COLOR_FFFFFF,
+  },
+  qrCode: { flex: 1 },
+  steps: { width: normalize(720), gap: normalizeHeight(32) },
+  step: { flexDirection: 'row', gap: normalize(30) },
+  number: {
+    width: box,
+    height: box,
+    borderWidth: 1,
+    borderColor: COLORS.COLOR_FFFFFF99,
+    borderRadius: normalize(6),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.small,
+    lineHeight: box,
+    textAlign: 'center',
+  },
+  stepContent: { flex: 1, alignItems: 'flex-start', gap: normalizeHeight(10) },
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+    lineHeight: box,
+  },
+  address: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.regular,
+  },
+  code: {
+    marginBottom: normalizeHeight(10),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BLACK,
+    fontSize: normalize(60),
+    letterSpacing: normalize(6),
+  },
+});
