@@ -85,6 +85,62 @@ test('in another language the page starts over, with each rail once', async () =
   expect(titles.length).toBe(new Set(titles).size);
 });
 
+/** What the slide says that can be seen. */
+const slideInView = (page: Page) =>
+  page.evaluate(() => {
+    const slide = document.elementFromPoint(innerWidth / 2, 150)?.closest('[role=button]');
+    return slide?.getAttribute('aria-label');
+  });
+
+test.each([
+  {
+    way: 'a link',
+    change: async (page: Page) => {
+      await page.goto(`${url()}app/details/movies/Night-Ferry/night-ferry`);
+      await button(page, 'Zuri').click();
+      await button(page, 'Back').click();
+    },
+  },
+  {
+    way: 'a phone that was turned on another page',
+    change: async (page: Page) => {
+      await button(page, 'Harbour Lights').first().click();
+      await heading(page, 'Harbour Lights').waitFor();
+      await page.setViewportSize({ width: 844, height: 390 });
+      await button(page, 'Back').click();
+    },
+  },
+])('after $way the hero acts on the slide in view', async ({ change }) => {
+  const page = await openSignedIn();
+  await heading(page, 'New Films').waitFor();
+  await change(page);
+  await button(page, 'My List').click();
+  await page.getByText(`${await slideInView(page)} added to My List`).waitFor();
+});
+
+test('a mouse moves rails and the hero', async () => {
+  const page = await openApp({ window: 'laptop' });
+  await button(page, 'Watch Now').click({ trial: true });
+  const drag = async (x: number, y: number, distance: number) => {
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x - distance, y, { steps: 4 });
+    await page.mouse.up();
+  };
+  expect(await slideInView(page)).toBe('Harbour Lights');
+  await drag(1200, 300, 900);
+  await page.waitForFunction(() => !document.querySelector('[style*=scroll-snap-type]'));
+  expect(await slideInView(page)).toBe('Dark Tides');
+
+  const first = button(page, 'Night Ferry').first();
+  await first.scrollIntoViewIfNeeded();
+  const { x, y } = (await first.boundingBox()) ?? fail('no card');
+  await drag(x + 500, y + 50, 400);
+  expect((await first.boundingBox())?.x).toBeLessThan(x - 300);
+  await page.locator('.sideways-arrow.back').click();
+  expect((await first.boundingBox())?.x).toBe(x);
+});
+
 test('a sport leads to the next one, and back', async () => {
   const page = await openApp();
   await openTab(page, 'Sports');

@@ -21,6 +21,8 @@ const windows = {
   turnedPhone: { width: 844, height: 390 },
   smallPhone: { width: 360, height: 640 },
   tablet: { width: 800, height: 1180 },
+  /** Has a mouse and no touch screen. */
+  laptop: { width: 1366, height: 768 },
 };
 
 type Visit = {
@@ -73,7 +75,7 @@ export function openBrowser() {
     context = await browser.newContext({
       viewport: windows[window],
       reducedMotion: withIntro ? 'no-preference' : 'reduce',
-      hasTouch: true,
+      hasTouch: window !== 'laptop',
     });
     context.setDefaultTimeout(20_000);
     const kept = { SELECTED_LANGUAGE: 'eng', ...storage };

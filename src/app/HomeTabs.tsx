@@ -14,6 +14,7 @@ import {
   normalize,
   normalizeFont,
   TabIcon,
+  tabBarHeight,
 } from '#/components';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
@@ -36,7 +37,7 @@ const options: BottomTabNavigationOptions = {
   tabBarActiveTintColor: COLORS.COLOR_FFFFFF,
   tabBarInactiveTintColor: COLORS.COLOR_FFFFFF99,
   tabBarStyle: {
-    minHeight: normalize(62),
+    minHeight: tabBarHeight,
     paddingTop: normalize(4),
     backgroundColor: COLORS.COLOR_000000,
     borderTopColor: COLORS.COLOR_FFFFFF1A,

@@ -70,6 +70,7 @@ export { pictureShade } from './surfaces/pictureShade';
 export { ScrollPage } from './surfaces/ScrollPage';
 export { televisionForms } from './televisionForms';
 export { inkOn } from './theme/inkOn';
+export { listColumn, tabBarHeight } from './theme/measures';
 export * from './theme/scaling';
 export { type Theme, ThemeProvider, ThemeStore, useTheme } from './theme/ThemeProvider';
 export { COLORS, FONTS } from './theme/themeTokens';

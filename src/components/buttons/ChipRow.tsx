@@ -1,11 +1,12 @@
 import { createContext, type ReactNode, useCallback, useRef } from 'react';
 import {
   type LayoutRectangle,
-  ScrollView,
+  type ScrollView,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { SidewaysScroll } from '#/platform/sideways';
 import { gridInset } from '../cards/CardGrid';
 import { normalize } from '../theme/scaling';
 
@@ -25,20 +26,18 @@ export function ChipRow({ children, style }: ChipRowProps) {
     row.current?.scrollTo({ x: Math.max(0, chip.x + (chip.width - width.current) / 2) });
   }, []);
   return (
-    <ScrollView
+    <SidewaysScroll
       ref={row}
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
         show(shown.current);
       }}
-      horizontal
-      showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={[styles.row, style]}
       contentContainerStyle={styles.chips}
     >
       <ShowInRow value={show}>{children}</ShowInRow>
-    </ScrollView>
+    </SidewaysScroll>
   );
 }
 

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { SidewaysScroll } from '#/platform/sideways';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { Button } from './Button';
@@ -16,10 +17,8 @@ type TabBarProps = {
 export function TabBar({ tabs, selected, onSelect, inset = 0 }: TabBarProps) {
   return (
     <View style={styles.bar}>
-      <ScrollView
-        horizontal
+      <SidewaysScroll
         role="tablist"
-        showsHorizontalScrollIndicator={false}
         contentContainerStyle={[styles.tabs, { paddingHorizontal: inset }]}
       >
         {tabs.map(({ key, title }) => {
@@ -36,7 +35,7 @@ export function TabBar({ tabs, selected, onSelect, inset = 0 }: TabBarProps) {
             </Button>
           );
         })}
-      </ScrollView>
+      </SidewaysScroll>
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GradientHeader } from '../headers/GradientHeader';
 import { Loader } from '../loading/Loader';
+import { listColumn } from '../theme/measures';
 import { normalize } from '../theme/scaling';
 import { COLORS } from '../theme/themeTokens';
 import { GradientWrapper } from './GradientWrapper';
@@ -41,6 +42,6 @@ export function ScrollPage({ title, isBusy, contentStyle, children }: ScrollPage
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { flexGrow: 1, paddingTop: normalize(8) },
+  content: { ...listColumn, flexGrow: 1, paddingTop: normalize(8) },
   busy: { backgroundColor: COLORS.TRANSPARENT },
 });

@@ -18,8 +18,10 @@ export function TitlePicture({ uri, size, isWide }: TitlePictureProps) {
       {isWide && (
         <LinearGradient
           colors={sideShade}
-          start={sideStart}
-          end={sideEnd}
+          // Browsers take no more than the direction from `start` and `end`.
+          locations={lastFifth}
+          start={leftEdge}
+          end={rightEdge}
           style={StyleSheet.absoluteFill}
         />
       )}
@@ -28,5 +30,6 @@ export function TitlePicture({ uri, size, isWide }: TitlePictureProps) {
 }
 
 const sideShade = [COLORS.COLOR_00000000, COLORS.COLOR_000000] as const;
-const sideStart = { x: 0.8, y: 0 };
-const sideEnd = { x: 1, y: 0 };
+const lastFifth = [0.8, 1] as const;
+const leftEdge = { x: 0, y: 0 };
+const rightEdge = { x: 1, y: 0 };

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { imageAssets } from '#/assets/images';
 import { COLORS, FONTS, normalize, normalizeFont, RoundButton } from '#/components';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { useText } from '#/localisation';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
+import { SidewaysScroll } from '#/platform/sideways';
 import { LocalStorageService } from '#/platform/storage';
 
 const SLIDES = [
@@ -27,10 +28,8 @@ export function GettingStarted() {
 
   return (
     <View style={styles.page}>
-      <ScrollView
-        horizontal
+      <SidewaysScroll
         pagingEnabled
-        showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
       >
@@ -41,7 +40,7 @@ export function GettingStarted() {
             <Text style={styles.text}>{text(slide.text)}</Text>
           </View>
         ))}
-      </ScrollView>
+      </SidewaysScroll>
       <View style={styles.dots}>
         {SLIDES.map((slide, index) => (
           <View key={slide.heading} style={[styles.dot, index === current && styles.currentDot]} />

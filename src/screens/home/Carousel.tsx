@@ -1,11 +1,12 @@
-import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   View,
 } from 'react-native';
+import { SidewaysScroll } from '#/platform/sideways';
 import { PaginationDot } from './PaginationDot';
 import { useAutoplay } from './useAutoplay';
 
@@ -52,16 +53,10 @@ export function Carousel<Item>({
   const current = items[index];
   const isCopy = (at: number) => at < firstPlace || at >= firstPlace + items.length;
 
-  const goTo = useCallback(
-    (next: number, animated: boolean) =>
-      scrollView.current?.scrollTo({ x: next * width, animated }),
-    [width],
-  );
+  const goTo = (next: number, animated: boolean) =>
+    scrollView.current?.scrollTo({ x: next * width, animated });
 
-  useLayoutEffect(() => {
-    goTo(firstPlace, false);
-    return () => clearTimeout(pause.current);
-  }, [goTo, firstPlace]);
+  useEffect(() => () => clearTimeout(pause.current), []);
 
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
@@ -90,12 +85,10 @@ export function Carousel<Item>({
       onTouchEnd={() => setTouched(false)}
       onTouchCancel={() => setTouched(false)}
     >
-      <ScrollView
+      <SidewaysScroll
         ref={scrollView}
-        horizontal
         pagingEnabled
         scrollEnabled={turns}
-        showsHorizontalScrollIndicator={false}
         onScroll={handleScroll}
         scrollEventThrottle={16}
         contentOffset={{ x: firstPlace * width, y: 0 }}
@@ -107,10 +100,14 @@ export function Carousel<Item>({
             {Math.abs(at - place) <= 1 && renderSlide(item)}
           </View>
         ))}
-      </ScrollView>
+      </SidewaysScroll>
       <View style={styles.overlay}>
         {current && renderOverlay?.(current)}
-        <PaginationDot contents={items} currentIndex={index} />
+        <PaginationDot
+          contents={items}
+          currentIndex={index}
+          onSelect={(next) => goTo(next + firstPlace, true)}
+        />
       </View>
     </View>
   );

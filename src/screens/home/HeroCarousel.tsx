@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
-import { toggleFavourite, WINDOW_HEIGHT } from '#/components';
+import { toggleFavourite } from '#/components';
 import { contentOf, useFavouriteFlags } from '#/flows/highlights';
 import { usePaidGate } from '#/flows/subscription';
 import { openPage } from '#/navigation/navigationRef';
@@ -13,8 +13,6 @@ import { Carousel } from './Carousel';
 import { HeroActions } from './HeroActions';
 import { HeroSlide, titleOf } from './HeroSlide';
 import { type RailHost, type RailProps, useRailHost } from './railHost';
-
-export const HERO_HEIGHT = Math.round(WINDOW_HEIGHT * 0.5625);
 
 function reportPress(item: RailItem) {
   const { id, contentId, seriesId } = item;
@@ -53,7 +51,7 @@ function useWatch({ open, opener }: RailHost) {
 }
 
 /** The page's highlights, one at a time. */
-export function HeroCarousel({ rail, items }: RailProps) {
+export function HeroCarousel({ rail, items, height }: RailProps) {
   const { width } = useWindowDimensions();
   const host = useRailHost();
   const heroItems = items as RailItem[];
@@ -66,13 +64,13 @@ export function HeroCarousel({ rail, items }: RailProps) {
         key={width}
         items={heroItems}
         width={width}
-        height={HERO_HEIGHT}
+        height={height}
         autoScroll={rail.autoScroll}
         scrollingTime={rail.scrollingTime}
         renderSlide={(item) => (
           <HeroSlide
             item={item}
-            size={{ width, height: HERO_HEIGHT }}
+            size={{ width, height }}
             onPress={() => {
               reportPress(item);
               host.open({ ...contentOf(item), carousalPressed: true });

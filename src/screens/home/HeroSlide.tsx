@@ -23,7 +23,7 @@ export const titleOf = ({ contentType, bannerTitle, title }: RailItem) =>
 
 /** Upright pictures for upright screens. */
 function pictureOf(item: RailItem, { width, height }: CardSize) {
-  const isWide = platformFlags.isTab && width > height * 1.5;
+  const isWide = width > height * 1.5;
   return isWide
     ? (item.customWebBannerImage ?? item.coverImage)
     : (item.customMobileBannerImage ?? item.mobileBannerImage ?? item.coverImage);

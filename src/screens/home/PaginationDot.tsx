@@ -1,24 +1,37 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, normalize } from '#/components';
 
-type PaginationDotProps = { contents: unknown[]; currentIndex: number };
+type PaginationDotProps = {
+  contents: unknown[];
+  currentIndex: number;
+  onSelect: (index: number) => void;
+};
 
 /** Shows how many slides there are and which one is seen. */
-export function PaginationDot({ contents, currentIndex }: PaginationDotProps) {
+export function PaginationDot({ contents, currentIndex, onSelect }: PaginationDotProps) {
   return (
     <View aria-hidden style={styles.row}>
       {contents.map((_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
-        <View key={index} style={[styles.dot, index === currentIndex && styles.current]} />
+        <Pressable
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          key={index}
+          tabIndex={-1}
+          onPress={() => onSelect(index)}
+          style={styles.touchArea}
+        >
+          <View style={[styles.dot, index === currentIndex && styles.current]} />
+        </Pressable>
       ))}
     </View>
   );
 }
 
 const size = normalize(6);
+const reach = normalize(9);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: size },
+  row: { flexDirection: 'row', justifyContent: 'center', marginVertical: -reach },
+  touchArea: { paddingVertical: reach, paddingHorizontal: size / 2 },
   dot: { width: size, height: size, borderRadius: size, backgroundColor: COLORS.COLOR_FFFFFF4D },
   current: { width: normalize(15), backgroundColor: COLORS.COLOR_F2F2F7 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions } from 'react-native';
 import { initializeConviva, releaseConviva } from '#/analytics';
 import {
   Loader,
@@ -16,7 +16,7 @@ import { selectCurrentProfile, selectSelectedLanguage } from '#/store/selectors'
 import { RailRow } from './RailRow';
 import { PageSkeleton } from './RailSkeleton';
 import { type HostedContent, type RailHost, RailHostProvider } from './railHost';
-import { looksOfHome, looksOfSports } from './railViews';
+import { looksOf } from './railViews';
 
 type RailPageProps = {
   linkToPage: string;
@@ -29,11 +29,10 @@ type RailPageProps = {
 };
 
 function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPageProps) {
+  const { height } = useWindowDimensions();
+  const looks = useMemo(() => looksOf(!!categoryId, height), [categoryId, height]);
   const { page, refresh, refreshing } = usePageRails(linkToPage, categoryId);
-  const { shown, firstUnknown, layouts } = useShownRails(
-    page,
-    categoryId ? looksOfSports : looksOfHome,
-  );
+  const { shown, firstUnknown, layouts } = useShownRails(page, looks);
   const { settled, loading, failure } = page.rails.useValue();
 
   const host = useMemo<RailHost>(

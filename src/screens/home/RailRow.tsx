@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { PageRails } from '#/components';
 import type { RailRecord } from '#/services/pages';
 import { RailSkeleton } from './RailSkeleton';
@@ -16,11 +16,11 @@ type RailRowProps = {
 export const RailRow = memo(function RailRow({ rail, page, waits }: RailRowProps) {
   const content = page.contentOf(rail);
   const { items, seeAllFlag, settled } = content.pager.useValue();
-  const { View: Rail, height } = railViewOf(rail);
+  const { View: Rail, height } = railViewOf(rail, useWindowDimensions().height);
   return (
     <View style={{ height }}>
       {settled && !waits ? (
-        <Rail rail={rail} items={items} seeAllFlag={seeAllFlag} content={content} />
+        <Rail rail={rail} items={items} seeAllFlag={seeAllFlag} content={content} height={height} />
       ) : (
         <RailSkeleton rail={rail} />
       )}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, cardSizeOf, gridInset, normalize, ShimmerAnimator } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { RailRecord } from '#/services/pages';
@@ -32,15 +32,21 @@ const usualRails = [
 ];
 
 /** Before anything is known of a page. */
-export const PageSkeleton = () => (
-  <ShimmerAnimator>
-    {usualRails.map((rail) => (
-      <View key={rail.railType ?? rail.orientation} style={{ height: railViewOf(rail).height }}>
-        <RailSkeleton rail={rail} />
-      </View>
-    ))}
-  </ShimmerAnimator>
-);
+export function PageSkeleton() {
+  const window = useWindowDimensions();
+  return (
+    <ShimmerAnimator>
+      {usualRails.map((rail) => (
+        <View
+          key={rail.railType ?? rail.orientation}
+          style={{ height: railViewOf(rail, window.height).height }}
+        >
+          <RailSkeleton rail={rail} />
+        </View>
+      ))}
+    </ShimmerAnimator>
+  );
+}
 
 const styles = StyleSheet.create({
   hero: { flex: 1, backgroundColor: COLORS.COLOR_SWITCH_BG },

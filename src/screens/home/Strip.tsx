@@ -1,13 +1,14 @@
-import { Fragment, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   useWindowDimensions,
 } from 'react-native';
 import { gridInset, normalize, type RailContent } from '#/components';
 import platformFlags from '#/platform/flags';
+import { SidewaysScroll } from '#/platform/sideways';
 
 /** Between two cards. */
 export const cardGap = normalize(platformFlags.isTab ? 14 : 8);
@@ -29,12 +30,9 @@ export function Strip<Item>({ items, itemWidth, content, renderItem }: StripProp
   const { width } = useWindowDimensions();
   const step = itemWidth + cardGap;
   const countUntil = (right: number) => Math.ceil(right / step);
+  const [start] = useState({ x: content.offset, y: 0 });
   // One more than fits: a keyboard's focus on it moves the strip on.
   const [count, setCount] = useState(() => countUntil(content.offset + width) + 1);
-
-  useLayoutEffect(() => {
-    if (content.offset) scrollView.current?.scrollTo({ x: content.offset, animated: false });
-  }, [content]);
 
   // What the viewer did last comes first: a rail that has changed shows its beginning.
   const shown = useRef(items);
@@ -49,10 +47,9 @@ export function Strip<Item>({ items, itemWidth, content, renderItem }: StripProp
   };
 
   return (
-    <ScrollView
+    <SidewaysScroll
       ref={scrollView}
-      horizontal
-      showsHorizontalScrollIndicator={false}
+      contentOffset={start}
       onScroll={handleScroll}
       scrollEventThrottle={100}
       contentContainerStyle={[
@@ -64,7 +61,7 @@ export function Strip<Item>({ items, itemWidth, content, renderItem }: StripProp
         // biome-ignore lint/suspicious/noArrayIndexKey: items have no id in common, and rarely change places
         <Fragment key={index}>{renderItem(item)}</Fragment>
       ))}
-    </ScrollView>
+    </SidewaysScroll>
   );
 }
 

@@ -9,6 +9,8 @@ export interface RailProps {
   items: CardItem[];
   seeAllFlag: boolean;
   content: RailContent;
+  /** The whole rail's. */
+  height: number;
 }
 
 /** Slides of the hero carousel report their presses themselves. */

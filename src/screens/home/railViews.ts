@@ -1,10 +1,17 @@
 import type { ComponentType } from 'react';
-import { cardSizeOf, isEngineRail, normalize, type RailLooks } from '#/components';
+import {
+  cardSizeOf,
+  isEngineRail,
+  normalize,
+  type RailLooks,
+  tabBarHeight,
+  WINDOW_HEIGHT,
+} from '#/components';
 import { CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { RailRecord } from '#/services/pages';
 import { CardRail } from './CardRail';
 import { GENRE_TILE_HEIGHT, GenreRail } from './GenreRail';
-import { HERO_HEIGHT, HeroCarousel } from './HeroCarousel';
+import { HeroCarousel } from './HeroCarousel';
 import { PROMOTION_HEIGHT, PromotionalBanner } from './PromotionalBanner';
 import { HEADING_HEIGHT } from './RailHeadingRow';
 import type { RailProps } from './railHost';
@@ -24,11 +31,15 @@ const ofCards = (rail: Partial<RailRecord>): RailView =>
 const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, HERO_BANNER, PROMOTIONAL_BANNER, GENRE } =
   RAIL_TYPES_V3;
 
-/** How a rail is drawn. */
-export function railViewOf(rail: Partial<RailRecord>): RailView {
+/** In a low window the hero's buttons stay in sight, and so does the heading of what comes next. */
+const heroHeightIn = (windowHeight: number) =>
+  Math.min(Math.round(WINDOW_HEIGHT * 0.5625), windowHeight - tabBarHeight - HEADING_HEIGHT);
+
+/** How a rail is drawn in a window of this height. */
+export function railViewOf(rail: Partial<RailRecord>, windowHeight: number): RailView {
   switch (rail.railType) {
     case HERO_BANNER:
-      return { View: HeroCarousel, height: HERO_HEIGHT };
+      return { View: HeroCarousel, height: heroHeightIn(windowHeight) };
     case PROMOTIONAL_BANNER:
       return { View: PromotionalBanner, height: PROMOTION_HEIGHT };
     case GENRE:
@@ -52,14 +63,9 @@ const drawnTypes: string[] = [
   CONTINUE_WATCHING,
 ];
 
-const heightOf = (rail: RailRecord) => railViewOf(rail).height;
-
-/** Types that the app doesn't know are left out. */
-export const looksOfHome: RailLooks = {
-  isDrawn: (rail) => drawnTypes.includes(rail.railType ?? '') || isEngineRail(rail),
-  heightOf,
-};
-export const looksOfSports: RailLooks = {
-  isDrawn: (rail) => looksOfHome.isDrawn(rail) && !isEngineRail(rail),
-  heightOf,
-};
+/** Types that the app doesn't know are left out; a sport's page has no rails of its viewer's taste. */
+export const looksOf = (isSportsPage: boolean, windowHeight: number): RailLooks => ({
+  isDrawn: (rail) =>
+    isEngineRail(rail) ? !isSportsPage : drawnTypes.includes(rail.railType ?? ''),
+  heightOf: (rail) => railViewOf(rail, windowHeight).height,
+});

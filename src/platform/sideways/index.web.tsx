@@ -1,0 +1,57 @@
+import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+import { mouseRow } from './mouse.web';
+import type { SidewaysScrollProps } from './types';
+
+/**
+ * A browser can't move what is on a hidden page, and forgets how far it was moved: the row takes up its place when
+ * the page is shown. What it reports while it is hidden is wrong, and left out.
+ */
+export function SidewaysScroll({ contentOffset, onScroll, ref, ...rest }: SidewaysScrollProps) {
+  const view = useRef<ScrollView>(null);
+  const start = contentOffset?.x ?? 0;
+  const place = useRef(start);
+
+  useImperativeHandle(ref, () => {
+    const row = view.current as ScrollView;
+    const scrollTo = row.scrollTo.bind(row);
+    return Object.assign(row, {
+      scrollTo(aim: { x?: number; animated?: boolean }) {
+        place.current = aim.x ?? 0;
+        scrollTo(aim);
+      },
+    });
+  }, []);
+
+  useLayoutEffect(() => {
+    const row = view.current as unknown as HTMLElement;
+    place.current = start;
+    row.scrollLeft = start;
+    let isHidden = row.clientWidth === 0;
+    const observer = new ResizeObserver(() => {
+      if (isHidden) row.scrollLeft = place.current;
+      isHidden = row.clientWidth === 0;
+    });
+    observer.observe(row);
+    return () => observer.disconnect();
+  }, [start]);
+
+  const handleScroll: ScrollViewProps['onScroll'] = (event) => {
+    const { contentOffset: reached, layoutMeasurement } = event.nativeEvent;
+    if (layoutMeasurement.width === 0) return;
+    place.current = reached.x;
+    onScroll?.(event);
+  };
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={100}
+      {...rest}
+      {...mouseRow}
+      ref={view}
+      onScroll={handleScroll}
+    />
+  );
+}

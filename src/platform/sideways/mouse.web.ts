@@ -1,0 +1,134 @@
+import { addCss } from '../css.web';
+
+/** Marks a row that a mouse can drag, and move by the arrows that appear under it. */
+export const mouseRow = { dataSet: { sideways: true } };
+
+/** How far the mouse moves before it drags; less is a press. In pixels. */
+const SLACK = 5;
+
+/** How long a row that was let go of runs on. In milliseconds. */
+const RUN_OUT = 200;
+
+const rowAt = (target: EventTarget | null) =>
+  target instanceof Element ? target.closest<HTMLElement>('[data-sideways]') : null;
+
+function moveBy(row: HTMLElement, left: number) {
+  const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+  row.scrollBy({ left, behavior: isCalm ? 'instant' : 'smooth' });
+}
+
+/** The click that ends a drag is none on what lies below. */
+function swallowClick() {
+  const swallow = (event: Event) => {
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => removeEventListener('click', swallow, { capture: true }));
+}
+
+function letGo(row: HTMLElement, speed: number, snaps: boolean) {
+  const aim = row.scrollLeft - speed * RUN_OUT;
+  const page = row.clientWidth;
+  moveBy(row, (snaps ? Math.round(aim / page) * page : aim) - row.scrollLeft);
+  // Earlier the row would jump to its place.
+  row.addEventListener('scrollend', () => row.style.removeProperty('scroll-snap-type'), {
+    once: true,
+  });
+}
+
+document.addEventListener('pointerdown', ({ target, pointerType, button, clientX }) => {
+  const row = rowAt(target);
+  if (!row || pointerType !== 'mouse' || button !== 0) return;
+  const listening = new AbortController();
+  const { signal } = listening;
+  const snaps = getComputedStyle(row).scrollSnapType !== 'none';
+  let isDragged = false;
+  let last = { x: clientX, time: 0 };
+  let speed = 0;
+
+  const follow = ({ clientX: x, timeStamp: time }: PointerEvent) => {
+    isDragged ||= Math.abs(x - clientX) > SLACK;
+    if (!isDragged) return;
+    row.style.scrollSnapType = 'none';
+    row.scrollLeft -= x - last.x;
+    speed = (x - last.x) / Math.max(1, time - last.time);
+    last = { x, time };
+  };
+  const end = () => {
+    listening.abort();
+    if (!isDragged) return;
+    swallowClick();
+    letGo(row, speed, snaps);
+  };
+  addEventListener('pointermove', follow, { signal });
+  addEventListener('pointerup', end, { signal });
+  addEventListener('pointercancel', end, { signal });
+});
+
+// Or the browser drags the picture itself.
+document.addEventListener('dragstart', (event) => {
+  if (rowAt(event.target)) event.preventDefault();
+});
+
+addCss(`
+  [data-sideways]{user-select:none}
+  .sideways-arrow{position:fixed;width:44px;height:44px;margin-top:-22px;padding:0;border:0;border-radius:50%;
+    background:#101519d9;cursor:pointer;transition:opacity .15s}
+  .sideways-arrow::before{content:'';display:block;width:10px;height:10px;margin:auto;
+    border:solid #fff;border-width:2.5px 2.5px 0 0;transform:translateX(-2px) rotate(45deg)}
+  .sideways-arrow.back{transform:scaleX(-1)}
+  .sideways-arrow[disabled]{opacity:0;pointer-events:none}
+  @media (hover:none){.sideways-arrow{display:none}}
+`);
+
+let hovered: HTMLElement | null = null;
+
+/** As far as whole cards, or slides, go. */
+function turn(direction: number) {
+  if (!hovered) return;
+  const [first, second] = hovered.firstElementChild?.children ?? [];
+  const room = hovered.clientWidth;
+  const step = second
+    ? second.getBoundingClientRect().left - (first?.getBoundingClientRect().left ?? 0)
+    : room;
+  moveBy(hovered, direction * step * Math.max(1, Math.floor(room / step)));
+}
+
+/** For the mouse alone: a keyboard and screen readers move the row by what is in it. */
+function createArrow(direction: 1 | -1) {
+  const arrow = document.createElement('button');
+  arrow.className = `sideways-arrow ${direction < 0 ? 'back' : ''}`;
+  arrow.tabIndex = -1;
+  arrow.ariaHidden = 'true';
+  arrow.disabled = true;
+  arrow.addEventListener('click', () => turn(direction));
+  document.body.append(arrow);
+  return arrow;
+}
+
+const back = createArrow(-1);
+const forward = createArrow(1);
+
+function placeArrows() {
+  const { left = 0, right = 0, top = 0, height = 0 } = hovered?.getBoundingClientRect() ?? {};
+  const { scrollLeft = 0, scrollWidth = 0, clientWidth = 0 } = hovered ?? {};
+  back.disabled = scrollLeft < 1;
+  forward.disabled = scrollLeft + clientWidth > scrollWidth - 1;
+  back.style.left = `${left + 8}px`;
+  forward.style.left = `${right - 52}px`;
+  for (const { style } of [back, forward]) style.top = `${top + height / 2}px`;
+}
+
+document.addEventListener('pointerover', ({ target }) => {
+  if (target === back || target === forward) return;
+  const row = rowAt(target);
+  if (row === hovered) return;
+  hovered = row;
+  placeArrows();
+});
+document.addEventListener('scroll', () => hovered && placeArrows(), true);
+document.documentElement.addEventListener('pointerleave', () => {
+  hovered = null;
+  placeArrows();
+});
