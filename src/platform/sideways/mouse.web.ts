@@ -28,8 +28,10 @@ function swallowClick() {
 }
 
 function letGo(row: HTMLElement, speed: number, snaps: boolean) {
-  const aim = row.scrollLeft - speed * RUN_OUT;
   const page = row.clientWidth;
+  // One slide at a time.
+  const furthest = snaps ? page * 0.45 : page;
+  const aim = row.scrollLeft - Math.min(Math.max(speed * RUN_OUT, -furthest), furthest);
   moveBy(row, (snaps ? Math.round(aim / page) * page : aim) - row.scrollLeft);
   // Earlier the row would jump to its place.
   row.addEventListener('scrollend', () => row.style.removeProperty('scroll-snap-type'), {
