@@ -28,11 +28,17 @@ const tabs = [
   // The app knows these two by their names, so they keep them in every language.
   tab(5, 'live', 'Live TV', 'Live TV'),
   tab(6, 'radio', 'Radio', 'Radio'),
+  tab(7, 'favourites', 'Favourites', 'Nizipendazo'),
 ];
 
-export const menuFor = (languageCode: string): MenuItem[] =>
+/** Phones have their list elsewhere, televisions no stations. */
+const isMissing = ({ defaultTabName }: { defaultTabName: string }, isTelevision: boolean) =>
+  defaultTabName === (isTelevision ? 'Radio' : 'Favourites');
+
+export const menuFor = (languageCode: string, isTelevision: boolean): MenuItem[] =>
   tabs
     .filter(({ item }) => !pagesToCome.includes(item.defaultTabName))
+    .filter(({ item }) => !isMissing(item, isTelevision))
     .map(({ item, swahili }) => ({
       ...item,
       tabName: languageCode === 'swa' ? swahili : item.tabName,

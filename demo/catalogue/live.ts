@@ -2,7 +2,7 @@ import { type Call, get, ok, refuse } from '../routes';
 import { type Channel, findChannel, radioStations, televisionChannels } from './channels';
 import { cutAt, findShowing, guideDates, readMoment, readTimeZone, restOfDay } from './guide';
 import { pageOf } from './paging';
-import { channelDetails } from './records';
+import { channelDetails, channelItem } from './records';
 
 const notFound = () => refuse('#ERR-400-404', 'This channel does not exist', 404);
 
@@ -49,6 +49,28 @@ const showGuide = (channels: Channel[]) => (call: Call) => {
   );
 };
 
+/** Televisions list the channels by what they are about. */
+const showChannelGroups = () => {
+  const names = new Set(televisionChannels.map(({ genres: [main] }) => main));
+  const results = [...names].map((name) => ({
+    name,
+    orientation: 'PORTRAIT',
+    contentEditorial: televisionChannels
+      .filter(({ genres: [main] }) => main === name)
+      .map(channelItem)
+      .map((channel) => ({
+        contentId: channel.id,
+        contentType: channel.contentType,
+        content: {
+          name: channel.title,
+          posterImage: channel.thumbnailImage,
+          coverImage: channel.coverImage,
+        },
+      })),
+  }));
+  return ok({ results });
+};
+
 const showGenres = () =>
   ok({ meta: [...new Set(televisionChannels.flatMap(({ genres }) => genres))] });
 
@@ -60,6 +82,7 @@ export const liveRoutes = [
   get(`${service}/channel/:id/dates`, showDates),
   get(`${service}/channel/:id/NEXT`, showNeighbour(1)),
   get(`${service}/channel/:id/PREVIOUS`, showNeighbour(-1)),
+  get('gateway/api-provider/v1/category/:id', showChannelGroups),
   get(`${service}/mybox/genres`, showGenres),
   get(`${service}/mybox/:moment`, showGuide(televisionChannels)),
   get(`${service}/radio/mybox/:moment`, showGuide(radioStations)),

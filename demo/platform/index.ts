@@ -45,7 +45,7 @@ export const platformRoutes = [
     return [{ languageCode, data: dictionaries[languageCode] }];
   }),
   get('homescreen-service/pub/v2/menu/list/platformId', (call) => ({
-    menuDataList: menuFor(languageOf(call)),
+    menuDataList: menuFor(languageOf(call), /TV/i.test(String(call.headers.platform))),
   })),
   get('homescreen-service/pub/v1/footers/:platformId', () => footers()),
   get('homescreen-service/pub/v1/custom-pages', ({ query }) => {

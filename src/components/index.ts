@@ -17,7 +17,7 @@ export { Card, ProgressBar } from './cards/Card';
 export { CardGrid, gridGap, gridInset, useCardColumns } from './cards/CardGrid';
 export { type CardSize, cardSizeOf } from './cards/cardSize';
 export type { PageRails, RailContent } from './cards/pageRails';
-export { createPager, type Pager, type Source } from './cards/pager';
+export { createPager, type Pager, type PagerState, type Source } from './cards/pager';
 export {
   type CallbackData,
   type CardItem,

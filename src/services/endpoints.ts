@@ -58,6 +58,7 @@ export const apiConstants = {
     path`device-management/v1/app/subscriber/${customerId}/device/${deviceId}`,
   REMOVE_DEVICE_PRE_LOGIN: 'login/auth/v1/remove-device',
   REMOVE_ALL_DEVICE_PRE_LOGIN: 'login/auth/v1/remove-all',
+  LIVE_CHANNELS: (categoryId: Id) => path`gateway/api-provider/v1/category/${categoryId}`,
   SMART_TV_CODE: 'login/v1/smart-tv/pub/code',
   SMART_TV_STATUS: 'login/v1/smart-tv/pub/status',
   VALIDATE_SMART_TV_CODE: 'login/v1/smart-tv/validate',

@@ -3,6 +3,28 @@ import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { accepted, sendGetRequest } from './requests';
 
+/** Channels that belong together. */
+export interface ChannelGroup {
+  name?: string;
+  /** One of `ORIENTATIONS`: which picture of its channels is meant. */
+  orientation?: string;
+  contentEditorial?: {
+    contentId?: string;
+    contentType?: string;
+    content?: { name?: string; posterImage?: string; coverImage?: string };
+  }[];
+}
+
+/** The channels of a category, in groups. */
+export async function fetchChannelGroups(categoryId: string) {
+  const { data } = await accepted(
+    sendGetRequest<{ results?: ChannelGroup[] }>(apiConstants.LIVE_CHANNELS(categoryId), {
+      params: { limit: 20, offset: 0 },
+    }),
+  );
+  return data?.results ?? [];
+}
+
 async function fetchChannel(path: string) {
   const answer = await accepted(sendGetRequest<{ meta?: EpgChannel }>(path));
   if (!answer.data?.meta) throw new ServiceFailure({ envelope: answer });

@@ -1,11 +1,14 @@
 import type { ComponentType } from 'react';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import type { MenuItem } from '#/store/records';
+import { Channels } from './channels/Channels';
+import { Favourites } from './favourites/Favourites';
 import { nameOfTab } from './menu/entries';
 import type { MenuPageProps } from './parts/Page';
 import { MenuPageToCome, PageToCome } from './parts/PageToCome';
 import { HomePage } from './rails/HomePage';
 import { SportsPage } from './rails/SportsPage';
+import { ViewAll } from './seeAll/ViewAll';
 import { Pairing } from './start/Pairing';
 
 /**
@@ -19,7 +22,7 @@ export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.FULLSCREEN_NEW_PLAYER]: PageToCome,
   [routeNames.IOS_FULLSCREEN_NEW_PLAYER]: PageToCome,
   [routeNames.SPORT_SCREEN]: SportsPage,
-  [routeNames.MORE_ITEMS_SECTION]: PageToCome,
+  [routeNames.MORE_ITEMS_SECTION]: ViewAll,
   [routeNames.SIGN_IN_COMPONENT]: Pairing,
   [routeNames.SIGN_IN_FROM_DETAIL]: Pairing,
 };
@@ -27,8 +30,8 @@ export const pages: Partial<Record<RouteName, ComponentType>> = {
 const menuPages: Record<string, ComponentType<MenuPageProps>> = {
   SEARCH: MenuPageToCome,
   SETTINGS: MenuPageToCome,
-  'LIVE TV': MenuPageToCome,
-  FAVOURITES: MenuPageToCome,
+  'LIVE TV': Channels,
+  FAVOURITES: Favourites,
 };
 
 /** The page behind an entry of the side menu: a page of rails, unless its kind or its tab has one of its own. */

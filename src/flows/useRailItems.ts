@@ -1,0 +1,25 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { createPager, followsViewer, isEngineRail, isOwnRail, railSource } from '#/components';
+import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
+import type { RailRecord } from '#/services/pages';
+import { getShownItems } from './openSeeAll';
+
+/** The rail's items page by page, beginning with those that its opener showed. */
+export function useRailItems(rail: Partial<RailRecord>, sortBy = 'recommended') {
+  const [pager] = useState(() => {
+    const limit = isEngineRail(rail) ? RAIL_DATA_LIMIT : VIEW_ALL_LIMIT;
+    const known = isOwnRail(rail) ? [] : getShownItems();
+    return createPager(railSource(rail, { limit, sortBy }), known);
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      const isFresh = pager.get().settled && !followsViewer(rail);
+      // Without an id there is nothing to ask for: the opener showed everything.
+      if (rail.id && !isFresh) pager.refresh();
+    }, [pager, rail]),
+  );
+
+  return { ...pager.useValue(), refresh: pager.refresh, loadMore: pager.loadMore };
+}

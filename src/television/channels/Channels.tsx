@@ -1,0 +1,79 @@
+import { useMemo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, Loader, LoadFailure, NoDataPlaceHolder, normalize } from '#/components';
+import { ORIENTATIONS } from '#/constants/rails';
+import { openContent } from '#/flows/openContent';
+import { useText } from '#/localisation';
+import { useFetched } from '#/services/fetched';
+import { fetchChannelGroups } from '#/services/guide';
+import { Grid } from '../parts/Grid';
+import { MenuPage, type MenuPageProps } from '../parts/Page';
+import { PageTitle } from '../parts/PageText';
+import { frame, textSizes } from '../parts/sizes';
+import { Tile } from '../parts/Tile';
+
+const COLUMNS = 8;
+const size = { width: normalize(170), height: normalize(170) };
+
+async function fetchGroups(categoryId: string) {
+  const groups = await fetchChannelGroups(categoryId);
+  return groups.map(({ name, orientation, contentEditorial = [] }) => ({
+    title: name,
+    items: contentEditorial.map(({ contentId, contentType, content = {} }) => ({
+      id: contentId,
+      contentType,
+      title: content.name,
+      picture: orientation === ORIENTATIONS.PORTRAIT ? content.posterImage : content.coverImage,
+    })),
+  }));
+}
+
+/** All channels, by what they are about. */
+export function Channels({ entry }: MenuPageProps) {
+  const text = useText();
+  const { answer, hasFailed, reload } = useFetched(() => fetchGroups(entry.linkToPage ?? ''));
+  const header = useMemo(() => <PageTitle>{text('live_channels')}</PageTitle>, [text]);
+  return (
+    <MenuPage>
+      {hasFailed ? (
+        <LoadFailure isWholePage onRetry={reload} />
+      ) : !answer ? (
+        <Loader />
+      ) : answer.length === 0 ? (
+        <NoDataPlaceHolder />
+      ) : (
+        <Grid
+          groups={answer}
+          columns={COLUMNS}
+          size={size}
+          header={header}
+          renderItem={({ picture, ...channel }, tile) => (
+            <View>
+              <Tile
+                {...tile}
+                size={size}
+                label={channel.title}
+                picture={picture}
+                onPress={() => openContent(channel, { liveForGuests: true })}
+              />
+              <Text numberOfLines={1} style={styles.name}>
+                {channel.title}
+              </Text>
+            </View>
+          )}
+        />
+      )}
+    </MenuPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: {
+    width: size.width,
+    marginTop: normalize(6),
+    marginLeft: frame,
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+  },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, Text } from 'react-native';
+import { COLORS, FONTS, normalizeHeight } from '#/components';
+import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
+import { useRailItems } from '#/flows/useRailItems';
+import { useText } from '#/localisation';
+import { ItemGrid } from '../parts/ItemGrid';
+import { MenuPage } from '../parts/Page';
+import { PageTitle } from '../parts/PageText';
+import { textSizes } from '../parts/sizes';
+
+/** The viewer's list, which is a rail like others that the platform fills. */
+const favourites = {
+  id: 'favourites',
+  railType: RAIL_TYPES_V3.FAVOURITE,
+  orientation: ORIENTATIONS.LANDSCAPE,
+};
+
+/** What the viewer has put on their list. */
+export function Favourites() {
+  const text = useText();
+  return (
+    <MenuPage>
+      <ItemGrid
+        rail={favourites}
+        pager={useRailItems(favourites)}
+        header={<PageTitle>{text('my_favourites')}</PageTitle>}
+        empty={<Text style={styles.empty}>{text('add_content_to_favourites')}</Text>}
+      />
+    </MenuPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: {
+    marginTop: normalizeHeight(300),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.heading,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,90 @@
+import { Fragment, type ReactElement, type ReactNode, useId, useMemo } from 'react';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { type CardSize, COLORS, FONTS, normalizeHeight } from '#/components';
+import { edge, frame, pageLeft, textSizes, tileGap, tileRoom } from './sizes';
+
+type GridProps<Item> = {
+  /** Items below a heading of their own; one group without a heading for a plain grid. */
+  groups: { title?: string; items: Item[] }[];
+  columns: number;
+  size: CardSize;
+  renderItem: (item: Item, tile: { focusId: string }, index: number) => ReactNode;
+  /** Scrolls along above the tiles. */
+  header?: ReactElement;
+  footer?: ReactElement;
+  onEndReached?: () => void;
+};
+
+type GridRow<Item> = { title?: string; items: Item[]; first: number };
+
+/** Tiles in rows and columns. The grid moves with the focus. */
+export function Grid<Item>({
+  groups,
+  columns,
+  size,
+  renderItem,
+  header,
+  footer,
+  onEndReached,
+}: GridProps<Item>) {
+  const id = useId();
+  const rows = useMemo(() => {
+    let first = 0;
+    return groups.flatMap(({ title, items }) => {
+      const count = Math.ceil(items.length / columns);
+      return Array.from({ length: count }, (_, row): GridRow<Item> => {
+        const own = items.slice(row * columns, (row + 1) * columns);
+        first += own.length;
+        return { title: row === 0 ? title : undefined, items: own, first: first - own.length };
+      });
+    });
+  }, [groups, columns]);
+
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={({ first }) => `${first}`}
+      renderItem={({ item: { title, items, first } }) => (
+        <>
+          {!!title && (
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+          )}
+          <View style={[styles.row, { minHeight: size.height + 2 * frame }]}>
+            {items.map((item, place) => {
+              const focusId = `${id}-${first + place}`;
+              return (
+                <Fragment key={focusId}>{renderItem(item, { focusId }, first + place)}</Fragment>
+              );
+            })}
+          </View>
+        </>
+      )}
+      ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
+      ListFooterComponent={footer}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={1}
+      showsVerticalScrollIndicator={false}
+      style={styles.grid}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const room = frame + tileRoom;
+
+const styles = StyleSheet.create({
+  grid: { flex: 1, marginLeft: pageLeft - room },
+  content: { paddingTop: edge.y, paddingBottom: edge.y, paddingHorizontal: tileRoom },
+  row: { flexDirection: 'row', gap: tileGap, marginBottom: tileGap },
+  header: { marginLeft: frame },
+  title: {
+    marginTop: normalizeHeight(16),
+    marginBottom: normalizeHeight(12),
+    marginLeft: frame,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.heading,
+  },
+});

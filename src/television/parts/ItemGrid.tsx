@@ -1,0 +1,72 @@
+import { type ReactElement, useMemo } from 'react';
+import {
+  type CardItem,
+  type CardRail,
+  Loader,
+  LoadFailure,
+  normalize,
+  normalizeHeight,
+  type PagerState,
+  railParser,
+} from '#/components';
+import { ORIENTATIONS } from '#/constants/rails';
+import { type Content, openContent } from '#/flows/openContent';
+import { Grid } from './Grid';
+import { Tile } from './Tile';
+
+type ItemGridProps = {
+  rail: CardRail;
+  pager: PagerState<CardItem> & { refresh: () => void; loadMore: () => void };
+  header?: ReactElement;
+  /** In place of the tiles when there are none. */
+  empty?: ReactElement;
+  isInert?: boolean;
+};
+
+const looks = {
+  upright: { columns: 6, size: { width: normalize(240), height: normalizeHeight(360) } },
+  wide: { columns: 4, size: { width: normalize(378), height: normalizeHeight(213) } },
+};
+
+const open = (content: Content) => openContent(content, { liveForGuests: true });
+
+/** Everything in a rail, which comes page by page. */
+export function ItemGrid({ rail, pager, header, empty, isInert = false }: ItemGridProps) {
+  const { items, settled, loading, failure, refresh, loadMore } = pager;
+  const { columns, size } = rail.orientation === ORIENTATIONS.PORTRAIT ? looks.upright : looks.wide;
+  const groups = useMemo(() => [{ items }], [items]);
+  const isEmpty = items.length === 0;
+
+  const footer =
+    failure && !loading ? (
+      <LoadFailure onRetry={isEmpty ? refresh : loadMore} />
+    ) : loading === 'more' || (isEmpty && !settled) ? (
+      <Loader overlay={false} />
+    ) : isEmpty ? (
+      empty
+    ) : undefined;
+
+  return (
+    <Grid
+      groups={groups}
+      columns={columns}
+      size={size}
+      header={header}
+      footer={footer}
+      // The failure changes the length of the list, which would count as reaching the end again.
+      onEndReached={failure ? undefined : loadMore}
+      renderItem={(item, tile) => {
+        const { cardData, callbackData } = railParser(rail, item);
+        return (
+          <Tile
+            {...tile}
+            size={size}
+            label={cardData.title}
+            picture={cardData.contentImageUri}
+            onPress={isInert ? undefined : () => open(callbackData)}
+          />
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type CardRail, normalize, normalizeHeight } from '#/components';
+import { TvButton } from '#/components/television';
+import { RAIL_TYPES_V3, SEE_ALL_FILTERS } from '#/constants/rails';
+import { useRailItems } from '#/flows/useRailItems';
+import { useText } from '#/localisation';
+import { useRouteParams } from '#/navigation/params';
+import { ItemGrid } from '../parts/ItemGrid';
+import { Page } from '../parts/Page';
+import { PageTitle } from '../parts/PageText';
+import { edge, pageLeft } from '../parts/sizes';
+
+const orders = [
+  { sortBy: SEE_ALL_FILTERS.RECOMMENDED, name: 'recommended' },
+  { sortBy: SEE_ALL_FILTERS.POPULAR, name: 'popular' },
+  { sortBy: SEE_ALL_FILTERS.NEWEST, name: 'newest' },
+  { sortBy: SEE_ALL_FILTERS.A_TO_Z, name: 'a_to_z' },
+];
+
+const Items = ({ rail, sortBy }: { rail: CardRail; sortBy: string }) => (
+  <ItemGrid
+    rail={rail}
+    pager={useRailItems(rail, sortBy)}
+    // What a channel will show can't be watched yet.
+    isInert={rail.railType === RAIL_TYPES_V3.CHANNEL_RAIL}
+  />
+);
+
+/** Everything in a rail, in an order of the viewer's choice where the platform knows several. */
+export function ViewAll() {
+  const text = useText();
+  const rail = useRouteParams<'moreItemsSection'>();
+  const [sortBy, setSortBy] = useState<string>(SEE_ALL_FILTERS.RECOMMENDED);
+  return (
+    <Page>
+      <View style={styles.header}>
+        <PageTitle>{rail.name ?? rail.title}</PageTitle>
+        {rail.railType === RAIL_TYPES_V3.RAIL && (
+          <View style={styles.orders}>
+            {orders.map((order) => (
+              <TvButton
+                key={order.sortBy}
+                buttonText={text(order.name)}
+                selected={order.sortBy === sortBy}
+                onPress={() => setSortBy(order.sortBy)}
+              />
+            ))}
+          </View>
+        )}
+      </View>
+      <Items key={sortBy} rail={rail} sortBy={sortBy} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { marginLeft: pageLeft, paddingTop: edge.y, gap: normalizeHeight(24) },
+  orders: { flexDirection: 'row', gap: normalize(20) },
+});
