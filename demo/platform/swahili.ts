@@ -447,7 +447,8 @@ export const swahili: Record<string, string> = {
     'Akaunti hii ya Google tayari imeunganishwa na akaunti nyingine. Tafadhali tumia akaunti tofauti au wasiliana na huduma kwa wateja',
   delete_account: 'Futa Akaunti ?',
   delete_account_title: 'Ufute akaunti yako?',
-  delete_account_warning: 'Wasifu, orodha na vifurushi vyake vitapotea. Hili haliwezi kutenduliwa.',
+  delete_account_warning:
+    'Wasifu, orodha na vifurushi vyake vitapotea.\nHili haliwezi kutenduliwa.',
   account_deleted: 'Akaunti yako imefutwa',
   change_password: 'Badilisha Nenosiri',
 

@@ -97,7 +97,7 @@ export const enTranslations: Record<string, string> = {
   default: 'Default',
   delete_account: 'Delete Account ?',
   delete_account_title: 'Delete your account?',
-  delete_account_warning: 'Its profiles, lists and packs will be lost. This can’t be undone.',
+  delete_account_warning: 'Its profiles, lists and packs will be lost.\nThis can’t be undone.',
   delete_profile: 'Delete Profile ?',
   delete_profile_failed: 'Profile Deletion Failed',
   delete_profile_success: 'Profile Deleted Successfully',

@@ -31,7 +31,7 @@ export function RowLine({
   );
 }
 
-const fontSize = normalizeFont(platformFlags.isTab ? 18 : 16);
+const { isTab } = platformFlags;
 
 const styles = StyleSheet.create({
   row: {
@@ -45,6 +45,14 @@ const styles = StyleSheet.create({
     borderTopColor: COLORS.COLOR_FFFFFF33,
   },
   texts: { flex: 1, gap: normalize(4) },
-  label: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize },
-  value: { color: COLORS.COLOR_FFFFFFCC, fontFamily: FONTS.ROBOTO_REGULAR, fontSize },
+  label: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(isTab ? 18 : 17),
+  },
+  value: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(isTab ? 18 : 16),
+  },
 });

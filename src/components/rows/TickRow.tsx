@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
   label: {
     flex: 1,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(platformFlags.isTab ? 19 : 16),
+    fontSize: normalizeFont(platformFlags.isTab ? 19 : 17),
   },
 });

@@ -29,14 +29,14 @@ export function ActionRow({ action, onPress, disabled, ...line }: ActionRowProps
 
 const styles = StyleSheet.create({
   action: {
-    minHeight: normalize(36),
+    minHeight: normalize(42),
     minWidth: normalize(76),
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: normalize(14),
     borderWidth: 1,
     borderColor: COLORS.COLOR_FFFFFF66,
-    borderRadius: normalize(18),
+    borderRadius: normalize(21),
   },
   disabled: { opacity: 0.5 },
   text: {

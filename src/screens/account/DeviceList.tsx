@@ -38,7 +38,7 @@ export function DeviceList({ devices, onRemove }: DeviceListProps) {
   const sorted = [...devices.filter(isOwn), ...devices.filter((device) => !isOwn(device))];
 
   const lastActive = (device: DeviceRecord) => {
-    const day = formatDay(device.last_usage, 'MMMM');
+    const day = formatDay(device.last_usage);
     return [
       day && `${text('last_active')} ${unbroken(day)}`,
       isOwn(device) && unbroken(`(${text('current_device')})`),

@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
     fontSize: normalizeFont(17),
     textAlign: 'center',
   },
-  consent: { fontSize: normalizeFont(14) },
+  consent: { fontSize: normalizeFont(16) },
 });
