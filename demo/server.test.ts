@@ -213,3 +213,12 @@ test('serves the app: its pages, parts of a film, compressed scripts, and nothin
   });
   expect(status).toBe(404);
 });
+
+test('answers in the language that it is asked in', async () => {
+  const answer = await fetch(`${platform.url}login/auth/v1/pub/login`, {
+    method: 'POST',
+    headers: { languageCode: 'swa' },
+    body: JSON.stringify({ email: viewer, password: secret('mivo1234') }),
+  });
+  expect((await answer.json()).message).toMatch(/^Nenosiri si sahihi. Umebakiwa na majaribio \d.$/);
+});

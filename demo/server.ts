@@ -7,6 +7,7 @@ import { catalogueFolders, catalogueRoutes } from './catalogue';
 import { controlRoutes, disturb } from './control';
 import { sendFile } from './files';
 import { platformFolders, platformRoutes } from './platform';
+import { speak } from './platform/messages';
 import { Answer, type Call, createRouter, decodeSafely, ok, refuse } from './routes';
 import { createState } from './state';
 
@@ -161,7 +162,9 @@ export const createDemoPlatform = ({
     if (await disturb(state, address.pathname, response)) return;
     const place = decodeSafely(address.pathname.slice(1));
     if (await sendStatic(request, response, place)) return;
-    send(response, await answerCall(request, address));
+    const answer = await answerCall(request, address);
+    speak(request.headers.languagecode, answer);
+    send(response, answer);
   };
 
   const server = createServer((request, response) => {

@@ -206,7 +206,7 @@ test('a first PIN and the end of the account each take a one-time code', async (
     await route.fetch();
     await route.abort();
   });
-  await press(page, 'Delete Account ?');
+  await press(page, 'Delete Account?');
   await page.getByText('This can’t be undone').waitFor();
   await page.getByLabel('Enter OTP').fill('123456');
   await page.getByText('Your account was deleted').waitFor();

@@ -73,7 +73,7 @@ test('a profile is added, edited and deleted', async () => {
 
   await press(page, 'Edit Profile');
   await press(page, 'Nia Rose, Edit Profile');
-  await press(page, 'Delete Profile ?');
+  await press(page, 'Delete Profile?');
   await press(page, 'Delete Profile');
   await confirmCode(page);
   await page.getByText('Profile Deleted Successfully').waitFor();

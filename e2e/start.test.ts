@@ -3,9 +3,16 @@ import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn } = openBrowser();
 
-test('the first start shows the intro, then the tabs of the menu', async () => {
+test('the first page is ready below the intro, which a tap ends', async () => {
   const page = await openApp({ withIntro: true, keepsWelcome: true });
-  await page.locator('video').waitFor();
+  await page.waitForFunction(() => {
+    const clip = document.querySelector('video');
+    clip?.addEventListener('ended', () => document.body.classList.add('ended'));
+    return clip && document.querySelector('[role=tab]');
+  });
+  await page.touchscreen.tap(200, 400);
+  await page.locator('video').waitFor({ state: 'detached' });
+  expect(await page.locator('body.ended').count()).toBe(0);
   await closeWelcome(page);
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   await page.getByRole('tab', { name: 'Movies' }).waitFor();
@@ -87,5 +94,26 @@ test('a session goes on when the storage has lost whose it is', async () => {
   const storage = { ...(await signedIn()), SUBSCRIBER_INFO: null, SELECTED_LANGUAGE: 5 };
   const page = await openApp({ storage });
   await page.getByRole('button', { name: 'Zuri' }).click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});
+
+test('what can not be drawn leaves the rest of the app alone', async () => {
+  const storage = { ...(await signedIn()), RECENT_SEARCHES: [{ term: 'harbour' }, 'lanterns'] };
+  const page = await openApp({ storage });
+  await page.getByRole('button', { name: 'Amani' }).click();
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByText('lanterns').waitFor();
+
+  await page.route('**/content-detail-service/**', async (route) => {
+    const response = await route.fetch();
+    const oddTitles = (await response.text()).replaceAll(/"title":("[^"]*")/g, '"title":{"en":$1}');
+    await route.fulfill({ response, body: oddTitles });
+  });
+  await page.goBack();
+  await page.getByRole('button', { name: 'Harbour Lights', exact: true }).first().click();
+  const tryAgain = page.getByRole('button', { name: 'Try Again' });
+  await tryAgain.click();
+  await tryAgain.waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });

@@ -3,7 +3,7 @@ import path from 'node:path';
 
 type Page = { id: string; type: string; title: string; description: string };
 
-/** The texts lie in `pages/<id>.html`, without head and looks. */
+/** The texts lie in `pages/<id>.html`, without head and looks, and in Swahili in a folder of their own. */
 export const pages: Page[] = [
   { id: 'faq', type: 'FAQ', title: 'Help Centre', description: 'help center' },
   {
@@ -19,27 +19,24 @@ export const pages: Page[] = [
 const style = `
   :root { color-scheme: dark; }
   body { margin: 0 auto; max-width: 640px; padding: 8px 20px 48px; background: #0a0714;
-    color: #d6d2e0; font: 16px/1.6 system-ui, sans-serif; }
+    color: #d6d2e0; font: 16px/1.6 Roboto, system-ui, sans-serif; }
   h2 { margin: 32px 0 8px; color: #fff; font-size: 19px; line-height: 1.3; }
   p, ul { margin: 0 0 12px; } ul { padding-left: 20px; } a { color: #60d7fb; }
   details { border-bottom: 1px solid #ffffff1f; padding: 14px 0; }
   summary { color: #fff; cursor: pointer; font-weight: 600; } details p { margin: 10px 0 0; }`;
 
-const pageDocument = ({ id, title }: Page) => {
-  const text = readFileSync(path.join(__dirname, 'pages', `${id}.html`), 'utf8');
-  return `<!doctype html><html lang="en"><head><meta charset="utf-8"><title>${title.replace('&', '&amp;')}</title><meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>${text}</body></html>`;
+const pageDocument = ({ id, title }: Page, language: 'en' | 'swa') => {
+  const folder = path.join(__dirname, 'pages', language === 'swa' ? 'swa' : '');
+  const text = readFileSync(path.join(folder, `${id}.html`), 'utf8');
+  return `<!doctype html><html lang="${language}"><head><meta charset="utf-8"><title>${title.replace('&', '&amp;')}</title><meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>${text}</body></html>`;
 };
 
-export const pageRecord = (page: Page) => {
-  const text = pageDocument(page);
-  return {
-    id: page.id,
-    type: page.type,
-    name: { en: page.title },
-    content: { eng: text },
-    formattedContent: { en: text },
-  };
-};
+export const pageRecord = (page: Page) => ({
+  id: page.id,
+  type: page.type,
+  name: { en: page.title },
+  formattedContent: { en: pageDocument(page, 'en'), swa: pageDocument(page, 'swa') },
+});
 
 /** The links below the settings. */
 export const footers = () =>

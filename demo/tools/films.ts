@@ -317,11 +317,11 @@ export const intro: Film = (pen, width, height, time) => {
   };
   pen.fillStyle = '#000';
   pen.fillRect(0, 0, width, height);
-  const shown = ease(0.15, 1.1);
+  const shown = ease(0, 0.45);
   if (shown === 0) return;
   const x = width / 2;
   const y = height / 2;
-  const spread = width * (0.18 + 0.18 * ease(0.15, 2.4));
+  const spread = width * (0.18 + 0.18 * ease(0, 1.2));
   for (const [side, colour] of [
     [-1, '201,14,14'],
     [1, '22,155,194'],
@@ -341,14 +341,14 @@ export const intro: Film = (pen, width, height, time) => {
   const wide = pen.measureText('Mivo').width;
   let place = x - wide / 2;
   letters.forEach((letter, index) => {
-    const step = ease(0.3 + index * 0.14, 1.2 + index * 0.14);
+    const step = ease(0.06 + index * 0.06, 0.5 + index * 0.06);
     pen.globalAlpha = step;
     pen.fillStyle = '#fff';
     pen.fillText(letter, place, y + size * 0.34 + (1 - step) * size * 0.5);
     place += pen.measureText(letter).width;
   });
   pen.globalAlpha = 1;
-  const line = ease(1.1, 2);
+  const line = ease(0.5, 0.95);
   const bar = pen.createLinearGradient(x - wide / 2, 0, x + wide / 2, 0);
   bar.addColorStop(0, '#c90e0e');
   bar.addColorStop(1, '#169bc2');

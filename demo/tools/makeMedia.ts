@@ -185,7 +185,7 @@ const jobs: Record<string, () => Promise<void>> = {
   },
   intro: async () => {
     const source = await film('intro', intro, {
-      seconds: 3,
+      seconds: 1.2,
       width: 720,
       height: 720,
       clock: false,

@@ -1,3 +1,4 @@
+import { reloadAppAsync } from 'expo';
 import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -6,6 +7,8 @@ import {
   AppUpgradeModal,
   BlurModal,
   CommonModal,
+  ErrorBoundary,
+  LoadFailure,
   NoInternet,
   ThemeProvider,
   ToastHost,
@@ -45,10 +48,12 @@ export function App() {
     <Provider store={store}>
       <SafeAreaProvider>
         <ThemeProvider>
-          <MainNavigator />
-          <ToastHost />
-          <AppUpgradeModal />
-          <CommonModal />
+          <ErrorBoundary renderFailure={() => <LoadFailure isWholePage onRetry={reloadAppAsync} />}>
+            <MainNavigator />
+            <ToastHost />
+            <AppUpgradeModal />
+            <CommonModal />
+          </ErrorBoundary>
         </ThemeProvider>
         <NoInternet isVisible={!!connected} />
         <BlurModal />

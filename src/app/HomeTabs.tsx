@@ -13,6 +13,7 @@ import {
   NavigationHeader,
   normalize,
   normalizeFont,
+  pageLayout,
   TabIcon,
   tabBarHeight,
 } from '#/components';
@@ -23,6 +24,7 @@ import { useAppSelector } from '#/store';
 import { selectMenu, tabsOf } from '#/store/selectors';
 import { lazyPage } from './lazyPage';
 import { SettingsDrawer } from './SettingsDrawer';
+import { useViewerRights } from './useViewerRights';
 
 // Or a browser's keyboard walks through the tabs that are not on display.
 enableScreens();
@@ -42,11 +44,18 @@ const options: BottomTabNavigationOptions = {
     backgroundColor: COLORS.COLOR_000000,
     borderTopColor: COLORS.COLOR_FFFFFF1A,
   },
-  tabBarLabelStyle: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(13) },
+  // Seven labels fit on a small phone when each tab is as wide as its own.
+  tabBarItemStyle: { flexBasis: 'auto' },
+  tabBarLabelStyle: {
+    marginHorizontal: -4,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(12),
+  },
 };
 
 export function HomeTabs() {
   const text = useText();
+  useViewerRights();
   const menu = useAppSelector(selectMenu);
   const items = useMemo(() => tabsOf(menu), [menu]);
 
@@ -60,7 +69,7 @@ export function HomeTabs() {
   };
 
   const tabs = (
-    <Tabs.Navigator screenOptions={options}>
+    <Tabs.Navigator screenOptions={options} screenLayout={pageLayout}>
       {items.map((item) => (
         <Tabs.Screen
           key={item.id}
@@ -68,7 +77,7 @@ export function HomeTabs() {
           component={HomeScreen}
           initialParams={item}
           options={{
-            title: item.tabName,
+            title: `${item.tabName}`,
             tabBarIcon: ({ color }) => <TabIcon item={item} color={color} />,
             headerTransparent: true,
             header: ({ navigation }) => <NavigationHeader navigation={navigation} />,

@@ -2,6 +2,7 @@ import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { COLORS } from '#/components';
+import { Intro } from '#/flows/start/Intro';
 import { linking } from '#/navigation/linking';
 import { navigationRef } from '#/navigation/navigationRef';
 import platformFlags from '#/platform/flags';
@@ -36,6 +37,7 @@ export function MainNavigator() {
       documentTitle={documentTitle}
     >
       {platformFlags.isTV ? <TelevisionStack /> : <MobileStackNavigator />}
+      <Intro />
     </NavigationContainer>
   );
 }

@@ -4,6 +4,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { pageLayout } from '#/components';
 import { playerRoute, providePlayer } from '#/navigation/openPlayer';
 import { commonOptions, fullScreenOptions } from '#/navigation/pageOptions';
 import { type RouteName, routeNames } from '#/navigation/routes';
@@ -179,7 +180,7 @@ function NativeStackScreens() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const pages = isSignedIn ? [...mainPages, ...accountPages] : mainPages;
   return (
-    <MainStack.Navigator screenOptions={commonOptions}>
+    <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
       {pages.map((page) => (
         <MainStack.Screen key={page.name} {...page} />
       ))}
@@ -189,7 +190,7 @@ function NativeStackScreens() {
 
 export function MobileStackNavigator() {
   return (
-    <OuterStack.Navigator screenOptions={commonOptions}>
+    <OuterStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
       <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={NativeStackScreens} />
       {outerPages.map((page) => (
         <OuterStack.Screen key={page.name} {...page} />

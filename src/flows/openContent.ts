@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { applyCustomToast, type CallbackData } from '#/components';
+import { type CallbackData, refusalToast } from '#/components';
 import { RADIO } from '#/constants/radio';
 import { REDIRECTION_TYPE } from '#/constants/rails';
 import { handleSubscriptionEntryFlow } from '#/flows/subscription';
@@ -104,7 +104,7 @@ export function openBannerLink({ redirectionType, redirectionUrl }: Content, ope
   if (redirectionType === REDIRECTION_TYPE.INTERNAL_URL) openInternalLink(redirectionUrl, opener);
   else if (redirectionType === REDIRECTION_TYPE.EXTERNAL_URL) openLink(redirectionUrl);
   else {
-    applyCustomToast(
+    refusalToast(
       `This redirection type (${redirectionType}) is not supported yet.`,
       'Work-in-progress',
     );
@@ -132,7 +132,7 @@ const openers: Record<string, (content: Identified, opener: Opener) => void> = {
 export function openContent(content: Content, opener: Opener = {}) {
   const { id, contentType } = content;
   if (!id || !contentType) {
-    applyCustomToast(
+    refusalToast(
       'ContentId or ContentType are not available in meta data!',
       `Error: id ${id ?? null} contentType ${contentType ?? null}`,
     );
@@ -141,6 +141,5 @@ export function openContent(content: Content, opener: Opener = {}) {
   const kind = contentType.toLowerCase();
   const open = openers[kind];
   if (open) open({ ...content, id, contentType: kind }, opener);
-  else
-    applyCustomToast(`This ${contentType} (contentType) is not supported yet.`, 'Work-in-progress');
+  else refusalToast(`This ${contentType} (contentType) is not supported yet.`, 'Work-in-progress');
 }

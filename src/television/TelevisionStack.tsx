@@ -1,5 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { pageLayout } from '#/components';
 import { navigationRef } from '#/navigation/navigationRef';
 import { commonOptions } from '#/navigation/pageOptions';
 import { type RouteName, routeNames } from '#/navigation/routes';
@@ -14,7 +15,7 @@ const OuterStack = createNativeStackNavigator<ParamListBase>();
 
 /** What everything else lies above, in a stack of its own as on phones: resets and links lead to both alike. */
 const MainPages = () => (
-  <MainStack.Navigator screenOptions={options}>
+  <MainStack.Navigator screenOptions={options} screenLayout={pageLayout}>
     <MainStack.Screen name={routeNames.SPLASH} component={Start} />
     <MainStack.Screen name={routeNames.MIVOLOGIN} component={Landing} />
     <MainStack.Screen name={routeNames.HOME_SCREEN} component={Home} />
@@ -36,7 +37,7 @@ function BackToPage() {
 export const TelevisionStack = () => (
   <>
     <BackToPage />
-    <OuterStack.Navigator screenOptions={options}>
+    <OuterStack.Navigator screenOptions={options} screenLayout={pageLayout}>
       <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={MainPages} />
       {(Object.keys(pages) as RouteName[]).map((name) => (
         <OuterStack.Screen key={name} name={name} component={pages[name] as never} />

@@ -33,8 +33,6 @@ export type GradientButtonProps = Omit<ButtonProps, 'children'> & {
   /** A spinner in place of the text. Presses still count unless the button is disabled too. */
   loading?: boolean;
   colors?: Colors;
-  /** A flat face while disabled; without it the gradient stays and the button dims. */
-  disabledColor?: string;
   /** Where the gradient ends; it starts in the top left corner. */
   end?: LinearGradientProps['end'];
   textStyle?: StyleProp<TextStyle>;
@@ -46,24 +44,24 @@ export function GradientButton({
   icon,
   loading = false,
   colors = brandGradient,
-  disabledColor,
   end = { x: 1, y: 0 },
   disabled = false,
   style,
   textStyle,
   ...rest
 }: GradientButtonProps) {
-  const face: Colors = disabled && disabledColor ? [disabledColor, disabledColor] : colors;
+  // One that is at work keeps its colours.
+  const isOff = disabled && !loading;
   return (
     <Button
       aria-label={text}
       aria-busy={loading}
       {...rest}
       disabled={disabled}
-      style={[styles.button, disabled && !disabledColor && styles.dimmed, style]}
+      style={[styles.button, style]}
     >
       <LinearGradient
-        colors={face}
+        colors={isOff ? quietFace : colors}
         start={{ x: 0, y: 0 }}
         end={end}
         style={StyleSheet.absoluteFill}
@@ -73,7 +71,7 @@ export function GradientButton({
       ) : (
         <View style={styles.content}>
           {icon && <Icon name={icon} filled size={normalize(16)} />}
-          <Text style={[styles.text, textStyle]}>{text}</Text>
+          <Text style={[styles.text, textStyle, isOff && styles.textOff]}>{text}</Text>
         </View>
       )}
     </Button>
@@ -89,7 +87,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: normalize(16),
   },
-  dimmed: { opacity: 0.5 },
   content: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   text: {
     color: COLORS.COLOR_FFFFFF,
@@ -100,4 +97,5 @@ const styles = StyleSheet.create({
     textShadowColor: COLORS.COLOR_000000B3,
     textShadowRadius: 4,
   },
+  textOff: { color: COLORS.COLOR_FFFFFF66 },
 });

@@ -3,7 +3,7 @@ import { V3_CONTENT_TYPE, V3_FAVORITE_TYPES } from '#/constants/content';
 import { getText } from '#/localisation';
 import { addContentToFavourite, removeContentToFavourite } from '#/services/favourites';
 import { store } from '#/store';
-import { applyCustomToast, failureToast } from '../toasts/toast';
+import { applyCustomToast, failureToast, refusalToast } from '../toasts/toast';
 
 interface FavouriteContent {
   id?: string;
@@ -42,7 +42,7 @@ async function change(contentId: string, content: FavouriteContent) {
   }
   const favouriteType = favouriteTypes[contentType.toLowerCase()];
   if (!favouriteType) {
-    applyCustomToast('You cannot mark this content as a favorite.', `ContentType: ${contentType}`);
+    refusalToast('You cannot mark this content as a favorite.', `ContentType: ${contentType}`);
     return;
   }
   await addContentToFavourite({ contentId, contentType: favouriteType });

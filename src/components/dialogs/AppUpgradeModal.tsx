@@ -59,17 +59,17 @@ function UpdateCard({ config, onUpdate, onSkip }: UpdateNoticeProps) {
           {config.title}
         </Text>
         <Text style={styles.message}>{config.subTitle}</Text>
-        {!!config.cancelButtonText && (
-          <Button onPress={onSkip} style={styles.skip}>
-            <Text style={styles.skipText}>{config.cancelButtonText}</Text>
-          </Button>
-        )}
         <GradientButton
           text={config.actionButtonText ?? ''}
           colors={twoToneGradient}
           onPress={onUpdate}
           style={styles.update}
         />
+        {!!config.cancelButtonText && (
+          <Button onPress={onSkip} style={styles.skip}>
+            <Text style={styles.skipText}>{config.cancelButtonText}</Text>
+          </Button>
+        )}
       </View>
     </View>
   );

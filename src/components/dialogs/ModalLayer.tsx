@@ -31,7 +31,7 @@ export function ModalLayer({
       {...rest}
     >
       {children}
-      <ToastHost />
+      <ToastHost isHigh />
     </Modal>
   );
 }

@@ -42,7 +42,7 @@ function NoInternetSheet({ isRetrying, onRetry }: OfflineNoticeProps) {
   const text = useText();
   return (
     <>
-      <BlurView intensity={5} tint="light" style={styles.backdrop} />
+      <BlurView intensity={5} tint="light" style={StyleSheet.absoluteFill} />
       <View style={styles.sheet}>
         <Icon name="NoConnection" size={normalize(56)} strokeWidth={1.25} />
         <Text role="heading" style={styles.title}>
@@ -62,9 +62,9 @@ function NoInternetSheet({ isRetrying, onRetry }: OfflineNoticeProps) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 65 },
   sheet: {
-    flex: 35,
+    marginTop: 'auto',
+    minHeight: '35%',
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalize(12),

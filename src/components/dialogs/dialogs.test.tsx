@@ -71,7 +71,7 @@ test('a toast shows once, also over a dialog, until a newer one comes or its tim
   act(() => failureToast(new TypeError('x is not a function')));
   expect(screen.queryByText('Saved')).toBeNull();
   act(CommonModal.hide);
-  expect(screen.getAllByText('Something went wrong , Please try again')).toHaveLength(1);
+  expect(screen.getAllByText('Something went wrong, please try again')).toHaveLength(1);
   act(() => jest.advanceTimersByTime(3000));
-  expect(screen.queryByText('Something went wrong , Please try again')).toBeNull();
+  expect(screen.queryByText('Something went wrong, please try again')).toBeNull();
 });

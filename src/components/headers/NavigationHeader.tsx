@@ -45,7 +45,7 @@ export function NavigationHeader({ navigation }: NavigationHeaderProps) {
       style={[styles.bar, { paddingTop: top }]}
       onLayout={({ nativeEvent }) => headerHeight.set(nativeEvent.layout.height)}
     >
-      <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={shade} locations={[0, 0.65, 1]} style={StyleSheet.absoluteFill} />
       <Image
         source={imageAssets.PROFILE_LOGO}
         contentFit="contain"

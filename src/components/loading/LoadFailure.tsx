@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/localisation';
+import { onConnectionBack } from '#/platform/network';
 import { RoundButton } from '../buttons/RoundButton';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
@@ -10,9 +12,10 @@ type LoadFailureProps = {
   isWholePage?: boolean;
 };
 
-/** In place of what could not be fetched. */
+/** In place of what could not be fetched. Tries again by itself when a lost connection is back. */
 export function LoadFailure({ onRetry, isWholePage = false }: LoadFailureProps) {
   const text = useText();
+  useEffect(() => onConnectionBack(onRetry), [onRetry]);
   return (
     <View style={[styles.place, isWholePage && styles.page]}>
       <Text role="alert" style={styles.message}>

@@ -28,8 +28,7 @@ const styles = StyleSheet.create({
   loader: { alignItems: 'center', justifyContent: 'center' },
   overlay: {
     ...StyleSheet.absoluteFill,
-    opacity: 0.5,
-    backgroundColor: COLORS.COLOR_010101E6,
+    backgroundColor: COLORS.COLOR_00000080,
   },
   inFlow: { flex: 1 },
 });

@@ -60,7 +60,7 @@ const centred: TextStyle = { ...line, textAlign: 'center' };
 
 const green = COLORS.COLOR_3FBA9E;
 const card: ViewStyle = {
-  backgroundColor: COLORS.COLOR_091E38E5,
+  backgroundColor: COLORS.COLOR_091E38,
   borderWidth: 1,
   borderColor: COLORS.COLOR_FFFFFF99,
   borderRadius: normalize(8),

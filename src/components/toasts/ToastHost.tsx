@@ -1,16 +1,23 @@
 import { useEffect, useId, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import platformFlags from '#/platform/flags';
 import { hasNativeDriver } from '#/platform/motion';
 import { sharedValue } from '../sharedValue';
-import { normalizeHeight } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { ToastCard } from './ToastCard';
 import { currentToast, TOAST_TIME, type Toast } from './toast';
 
 /** An open dialog covers the app's own host, so it brings one along; the last host shows the toast. */
 const hosts = sharedValue<string[]>([]);
 
-export function ToastHost() {
+/**
+ * Toasts stay clear of what they speak of: on pages they stand low, above the tabs and the keyboard, over a dialog
+ * high.
+ */
+export function ToastHost({ isHigh = platformFlags.isTV }: { isHigh?: boolean }) {
   const id = useId();
+  const { top, bottom } = useSafeAreaInsets();
   const toast = currentToast.useValue();
   const isOnTop = hosts.useValue().at(-1) === id;
 
@@ -19,12 +26,28 @@ export function ToastHost() {
     return () => hosts.set(hosts.get().filter((host) => host !== id));
   }, [id]);
 
-  return toast && isOnTop ? <PassingToast key={toast.id} toast={toast} /> : null;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+      <View
+        style={[
+          styles.place,
+          isHigh
+            ? { paddingTop: top + EDGE }
+            : [styles.low, { paddingBottom: bottom + TABS + EDGE }],
+        ]}
+      >
+        {toast && isOnTop && <PassingToast key={toast.id} toast={toast} isHigh={isHigh} />}
+      </View>
+    </KeyboardAvoidingView>
+  );
 }
 
 const FADE_TIME = 200;
+const EDGE = normalize(16);
+/** The height of the tab bar. */
+const TABS = normalize(62);
 
-function PassingToast({ toast }: { toast: Toast }) {
+function PassingToast({ toast, isHigh }: { toast: Toast; isHigh: boolean }) {
   const [presence] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -39,12 +62,15 @@ function PassingToast({ toast }: { toast: Toast }) {
     return () => passage.stop();
   }, [presence]);
 
-  const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
+  const translateY = presence.interpolate({
+    inputRange: [0, 1],
+    outputRange: [isHigh ? -24 : 24, 0],
+  });
   return (
     <Animated.View
       role="alert"
       aria-live="polite"
-      style={[styles.place, { opacity: presence, transform: [{ translateY }] }]}
+      style={{ opacity: presence, transform: [{ translateY }] }}
     >
       <ToastCard {...toast} />
     </Animated.View>
@@ -52,13 +78,7 @@ function PassingToast({ toast }: { toast: Toast }) {
 }
 
 const styles = StyleSheet.create({
-  place: {
-    position: 'absolute',
-    top: normalizeHeight(56),
-    left: 0,
-    right: 0,
-    alignItems: 'center',
-    pointerEvents: 'none',
-    zIndex: 1,
-  },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none', zIndex: 1 },
+  place: { flex: 1, alignItems: 'center' },
+  low: { justifyContent: 'flex-end' },
 });

@@ -45,8 +45,12 @@ export function applyCustomToast(
   showToast({ type, text1: text1 || 'Success', text2 });
 }
 
+/** The usual notice of what can't be done. */
+export const refusalToast = (text1: string, text2?: string) =>
+  applyCustomToast(text1, text2, ToastType.ERROR);
+
 /** Says what went wrong; a failure without a message must not read as a success. */
-export function failureToast(failure: unknown, type?: ToastKind) {
+export function failureToast(failure: unknown) {
   const description = failure instanceof ServiceFailure ? failure.description : undefined;
-  applyCustomToast(failureText(failure), description, type);
+  refusalToast(failureText(failure), description);
 }

@@ -1,36 +1,22 @@
-import { useCallback, useEffect, useState } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
-import introClip from '#/assets/video/mivoIntro.mp4';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, Loader, LoadFailure } from '#/components';
-import { Clip } from '#/platform/clip';
 import { useStart } from './useStart';
 
-/** Plays the intro while the platform's configuration, menu and texts arrive. `onReady` leads on. */
+/** Stands in for the first page while the platform's configuration, menu and texts arrive. `onReady` leads on. */
 export function StartScreen({ onReady }: { onReady: () => void }) {
   const { state, retry } = useStart();
-  const [intro, setIntro] = useState<'undecided' | 'playing' | 'ended'>('undecided');
-  const endIntro = useCallback(() => setIntro('ended'), []);
-
   useEffect(() => {
-    AccessibilityInfo.isReduceMotionEnabled()
-      .catch(() => false)
-      .then((reduceMotion) => setIntro(reduceMotion ? 'ended' : 'playing'));
-  }, []);
-
-  const isReady = intro === 'ended' && state === 'ready';
-  useEffect(() => {
-    if (isReady) onReady();
-  }, [isReady, onReady]);
+    if (state === 'ready') onReady();
+  }, [state, onReady]);
 
   return (
     <View style={styles.screen}>
-      {intro === 'playing' && <Clip source={introClip} onEnd={endIntro} />}
-      {intro === 'ended' &&
-        (state === 'failed' ? (
-          <LoadFailure isWholePage onRetry={retry} />
-        ) : (
-          <Loader overlay={false} />
-        ))}
+      {state === 'failed' ? (
+        <LoadFailure isWholePage onRetry={retry} />
+      ) : (
+        <Loader overlay={false} />
+      )}
     </View>
   );
 }

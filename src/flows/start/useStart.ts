@@ -1,14 +1,13 @@
 import { useCallback, useContext, useEffect, useState } from 'react';
 import { ThemeStore } from '#/components';
-import { useNetworkState } from '#/platform/network';
+import { onConnectionBack } from '#/platform/network';
 import { useLatest } from '#/services/latest';
 import { startApp } from './startApp';
 
 export type StartState = 'loading' | 'ready' | 'failed';
 
-/** Starts the app, and again each time the connection goes or comes back, or on `retry`. */
+/** Starts the app, and again on `retry`. */
 export function useStart() {
-  const connected = useNetworkState();
   const latest = useLatest();
   const { dispatchThemeAction } = useContext(ThemeStore);
   const [state, setState] = useState<StartState>('loading');
@@ -27,10 +26,13 @@ export function useStart() {
     );
   }, [latest, dispatchThemeAction]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the connection is the reason to try again
   useEffect(() => {
     retry();
-  }, [connected, retry]);
+  }, [retry]);
+
+  // What was under way when the connection broke may never be answered.
+  const isLoading = state === 'loading';
+  useEffect(() => (isLoading ? onConnectionBack(retry) : undefined), [isLoading, retry]);
 
   return { state, retry };
 }

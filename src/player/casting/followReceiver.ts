@@ -1,4 +1,4 @@
-import { applyCustomToast } from '#/components';
+import { refusalToast } from '#/components';
 import { getText } from '#/localisation';
 import { type CastMedia, castState, endCastSession } from '#/platform/casting';
 import type { Player, PlayerContent } from '../types';
@@ -48,7 +48,7 @@ export function followReceiver(
       getClient()?.loadMedia(mediaOf(getContent(), control$.get('currentTime')));
     } catch {
       end();
-      applyCustomToast(getText('video_cast_error'));
+      refusalToast(getText('video_cast_error'));
     }
   }
 

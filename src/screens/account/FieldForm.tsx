@@ -24,7 +24,6 @@ export function FieldForm({ children, isGood, isBusy, onUpdate }: FieldFormProps
         onPress={onUpdate}
         disabled={!isGood || isBusy}
         loading={isBusy}
-        disabledColor={COLORS.COLOR_FFFFFF4D}
         style={styles.update}
       />
       <Button onPress={navigation.goBack} style={styles.cancel}>

@@ -1,4 +1,4 @@
-import { CommonModal, failureToast, ToastType } from '#/components';
+import { CommonModal, failureToast } from '#/components';
 import { getText } from '#/localisation';
 
 /** Asks before a device, or all of them, is signed out. The dialog stays until it is done. */
@@ -11,7 +11,7 @@ export function confirmRemoval(what: string, remove: () => Promise<void>) {
       try {
         await remove();
       } catch (failure) {
-        failureToast(failure, ToastType.ERROR);
+        failureToast(failure);
       } finally {
         CommonModal.hide();
       }

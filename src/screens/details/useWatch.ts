@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
-import { applyCustomToast, failureToast } from '#/components';
+import { failureToast, refusalToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { getText } from '#/localisation';
@@ -76,7 +76,7 @@ export function useWatch({ contentData, seasons, season, resume }: Watched) {
 
   async function play(episode?: Episode) {
     if (episode && !episode.contentId) {
-      applyCustomToast(getText('content_unavailable'));
+      refusalToast(getText('content_unavailable'));
       return;
     }
     reportPress(episode);

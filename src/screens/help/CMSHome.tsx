@@ -5,15 +5,18 @@ import {
   LoadFailure,
   NoDataPlaceHolder,
 } from '#/components';
+import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
 import { HtmlPage } from '#/platform/pageView';
 import { useFetched } from '#/services/fetched';
+import { appLanguage } from '#/services/language';
 import { getCustomPageData, getStaticPageData } from '#/services/support';
 import { inAppColours } from './inAppColours';
 import { mayOpenInside } from './pageLinks';
 
 /** A page that the operator writes: terms, privacy, questions and answers. */
 export function CMSHome() {
+  const text = useText();
   const { customPageName, pageType = '', pageId = '' } = useRouteParams<'CMSHome'>();
   const {
     answer: page,
@@ -22,8 +25,9 @@ export function CMSHome() {
   } = useFetched(() =>
     customPageName ? getCustomPageData(customPageName) : getStaticPageData(pageId),
   );
-  const title = page?.name?.en ?? pageType;
-  const html = page?.formattedContent?.en ?? page?.content?.eng;
+  const title = text(page?.name?.en) || pageType;
+  const { en: english, [appLanguage()]: inAppLanguage = english } = page?.formattedContent ?? {};
+  const html = inAppLanguage ?? page?.content?.eng;
 
   return (
     <GradientWrapper>

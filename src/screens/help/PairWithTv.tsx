@@ -10,7 +10,6 @@ import {
   normalizeFont,
   RoundButton,
   ScrollPage,
-  ToastType,
   useCodeEntry,
 } from '#/components';
 import { useText } from '#/localisation';
@@ -43,7 +42,7 @@ export function PairWithTv() {
       applyCustomToast(text('tv_paired'));
       if (navigation.isFocused()) ResetStack(routeNames.HOME_SCREEN);
     } catch (failure) {
-      failureToast(failure, ToastType.ERROR);
+      failureToast(failure);
     }
   };
 

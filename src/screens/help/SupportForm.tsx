@@ -1,6 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
-import { applyCustomToast, COLORS, GradientButton, normalize, TextInputBox } from '#/components';
+import {
+  applyCustomToast,
+  GradientButton,
+  normalize,
+  refusalToast,
+  TextInputBox,
+} from '#/components';
 import { useText } from '#/localisation';
 import { failureText, ServiceFailure } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
@@ -34,7 +40,7 @@ export function SupportForm() {
     } catch (failure) {
       // The support can tell from the code what went wrong.
       const code = failure instanceof ServiceFailure ? failure.errorCode : undefined;
-      applyCustomToast(failureText(failure), code);
+      refusalToast(failureText(failure), code);
     }
   };
 
@@ -65,7 +71,6 @@ export function SupportForm() {
         onPress={send}
         loading={isBusy}
         disabled={isBusy || Object.values(form).some((typed) => !typed)}
-        disabledColor={COLORS.COLOR_8e9297}
         end={{ x: 1, y: 1 }}
       />
     </>

@@ -1,12 +1,8 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { NoDataPlaceHolder, useEffectiveHeaderHeight } from '#/components';
-import { fetchFeatureFlag } from '#/services/configuration';
-import { fetchSubscribeDetails } from '#/services/subscriptions';
-import { useAppSelector } from '#/store';
 import type { MenuItem } from '#/store/records';
-import { selectIsSignedIn } from '#/store/selectors';
 import { RailPage } from './RailPage';
 import type { HostedContent } from './railHost';
 import { useGuestWelcome } from './useGuestWelcome';
@@ -23,22 +19,10 @@ function reportPress(content: HostedContent) {
   });
 }
 
-/** What the viewer may watch, for every page that offers something to play. */
-function useViewerRights() {
-  const isSignedIn = useAppSelector(selectIsSignedIn);
-  useEffect(() => {
-    if (!isSignedIn) return;
-    // Who asks for them later fetches them again.
-    fetchSubscribeDetails().catch(() => {});
-    fetchFeatureFlag().catch(() => {});
-  }, [isSignedIn]);
-}
-
 /** The page behind a tab of the menu. */
 export function HomeScreen() {
   const { linkToPage, defaultTabName } = (useRoute().params ?? {}) as Partial<MenuItem>;
   useGuestWelcome(defaultTabName);
-  useViewerRights();
   const barHeight = useEffectiveHeaderHeight();
   const opener = useMemo(
     () => ({ fromScreen: defaultTabName, categoryId: linkToPage }),

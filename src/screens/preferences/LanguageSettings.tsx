@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ListRow, RowGroup, ScrollPage } from '#/components';
-import { t, useText } from '#/localisation';
+import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { getLanguageList } from '#/services/configuration';
@@ -49,7 +49,7 @@ export function LanguageSettings() {
     }, [isSignedIn]),
   );
 
-  const audioLanguage = t(profile?.audioLanguage || 'none');
+  const audioLanguage = profile?.audioLanguage || 'none';
   const subtitleLanguage = profile?.subtitleLanguage;
   const videoQuality = profile?.videoQuality ?? offeredQualities?.[0];
   const { languages, genres } = profile ?? {};
@@ -66,12 +66,12 @@ export function LanguageSettings() {
           <>
             <ListRow
               label={text('audio_language')}
-              value={audioLanguage}
+              value={text(audioLanguage)}
               onPress={() => navigate(routeNames.AUDIO_LANGUAGE, { audioLanguage })}
             />
             <ListRow
               label={text('subtitle_language')}
-              value={t(subtitleLanguage || 'off')}
+              value={text(subtitleLanguage || 'off')}
               onPress={() => navigate(routeNames.SUBTITLE_LANGUAGE, { subtitleLanguage })}
             />
             <ListRow
@@ -81,12 +81,12 @@ export function LanguageSettings() {
             />
             <ListRow
               label={text('language')}
-              value={languages?.join(', ')}
+              value={languages?.map(text).join(', ')}
               onPress={() => navigate(routeNames.LANGUAGE_SETTING, { languages })}
             />
             <ListRow
               label={text('genre')}
-              value={genres?.join(', ')}
+              value={genres?.map(text).join(', ')}
               onPress={() => navigate(routeNames.GENERS, { genre: genres })}
             />
           </>

@@ -35,7 +35,7 @@ export function MultiChoicePage() {
         <TickRow
           key={item}
           role="checkbox"
-          label={item}
+          label={text(item)}
           ticked={selection.includes(item)}
           onPress={() => onPress(item)}
         />

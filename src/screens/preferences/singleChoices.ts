@@ -1,5 +1,5 @@
 import { gaEvents } from '#/analytics';
-import { applyCustomToast } from '#/components';
+import { applyCustomToast, refusalToast } from '#/components';
 import { getText } from '#/localisation';
 import { getLanguageList, getSubtitleLanguageList } from '#/services/configuration';
 import { appLanguage, switchLanguage } from '#/services/language';
@@ -39,7 +39,7 @@ const toOption = ({ languageCode, languageName, webAppLanguageName }: LanguageRe
   name: languageName,
 });
 
-const plainOption = (text: string, value = text): Option => ({ value, label: text, name: text });
+const plainOption = (name: string, value = name): Option => ({ value, label: getText(name), name });
 
 /** The players read these fields when a title starts, so they change at once; the server follows. */
 const savedAs = (field: ProfileField): Pick<SingleChoice, 'chosen' | 'apply'> => ({
@@ -70,7 +70,7 @@ function saveLanguage(code: string, profile: CurrentProfile | null) {
     try {
       await saveProfileSettings(profile, { appLanguage: code });
     } catch {
-      applyCustomToast(getText('app_language_not_saved'));
+      refusalToast(getText('app_language_not_saved'));
     }
   });
 }

@@ -68,7 +68,6 @@ export function AddEditProfileScene(props: AddEditProfileSceneProps) {
       <GradientButton
         text={text('save_continue')}
         colors={twoToneGradient}
-        disabledColor={COLORS.COLOR_FFFFFF4D}
         disabled={!isNamed}
         loading={isBusy}
         onPress={save}

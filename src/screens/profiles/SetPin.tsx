@@ -102,7 +102,6 @@ export function SetPin() {
       <GradientButton
         text={text('save')}
         colors={twoToneGradient}
-        disabledColor={COLORS.COLOR_FFFFFF4D}
         disabled={!areComplete || !areEqual}
         loading={isBusy}
         onPress={save}

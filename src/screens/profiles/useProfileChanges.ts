@@ -1,5 +1,5 @@
 import { gaEvents, logGAEvent } from '#/analytics';
-import { applyCustomToast, failureToast } from '#/components';
+import { applyCustomToast, failureToast, refusalToast } from '#/components';
 import { useOtpRequest } from '#/components/otp';
 import { FLOW_TYPE } from '#/constants/account';
 import {
@@ -110,7 +110,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
       ResetStack(routeNames.MYPROFILES);
       outcome.next?.();
     } catch (failure) {
-      if (outcome.failure) applyCustomToast(text(outcome.failure));
+      if (outcome.failure) refusalToast(text(outcome.failure));
       else failureToast(failure);
     }
   };

@@ -8,8 +8,8 @@ const KEY = AsyncStorageKey.RECENT_SEARCHES;
 /** The last terms on this device, the oldest first. */
 export function useRecentSearches() {
   const [terms, setTerms] = useState(() => {
-    const kept = LocalStorageService.getItem<string[]>(KEY);
-    return Array.isArray(kept) ? kept : [];
+    const kept = LocalStorageService.getItem<unknown>(KEY);
+    return Array.isArray(kept) ? kept.filter((term) => typeof term === 'string') : [];
   });
 
   const remember = (term: string) => {

@@ -1,5 +1,5 @@
 import { gaEvents, logGAEvent } from '#/analytics';
-import { applyCustomToast, CommonModal } from '#/components';
+import { CommonModal, refusalToast } from '#/components';
 import { showOtpFailure } from '#/components/otp';
 import { FLOW_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
@@ -22,7 +22,7 @@ export function ForgotPassword({ signIn }: { signIn: SignIn }) {
   const tellWhy = (failure: unknown) => {
     const { errorCode } = failure as ServiceFailure;
     if (errorCode === errorCodes.ERR_100_300) {
-      applyCustomToast(text('this_email_phone_already_exist'));
+      refusalToast(text('this_email_phone_already_exist'));
     } else if (errorCode === errorCodes.ERR_100_301) {
       CommonModal.show({
         title: 'id_not_exist',

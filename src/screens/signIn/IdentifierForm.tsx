@@ -88,7 +88,6 @@ export function IdentifierForm({ identifier, onProceed, isBusy }: IdentifierForm
         onPress={proceed}
         disabled={!userName || !!error || isBusy}
         loading={isBusy}
-        disabledColor={COLORS.COLOR_FFFFFF4D}
       />
     </>
   );

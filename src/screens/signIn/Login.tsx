@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { applyCustomToast } from '#/components';
+import { refusalToast } from '#/components';
 import { isOtpLimit, showOtpFailure } from '#/components/otp';
 import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
 import { useText } from '#/localisation';
@@ -46,7 +46,7 @@ export function Login({ signIn }: { signIn: SignIn }) {
     } catch (failure) {
       const isTaken =
         failure instanceof ServiceFailure && failure.errorCode === errorCodes.ERR_100_300;
-      if (isTaken) applyCustomToast(text('this_email_phone_already_exist'));
+      if (isTaken) refusalToast(text('this_email_phone_already_exist'));
       else showOtpFailure(failure);
     }
   };

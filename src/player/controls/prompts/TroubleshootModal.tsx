@@ -10,8 +10,8 @@ import {
   normalizeHeight,
   RoundButton,
   RoundedButton,
+  refusalToast,
   TextInputBox,
-  ToastType,
 } from '#/components';
 import { SIGN_IN, SIGN_UP } from '#/constants/account';
 import { useText } from '#/localisation';
@@ -116,7 +116,7 @@ export function TroubleshootModal({ onClose }: { onClose: () => void }) {
       applyCustomToast(text('query_raised'));
     } catch {
       const message = text('query_can_not_be_raised_at_the_moment');
-      applyCustomToast(message, undefined, ToastType.ERROR);
+      refusalToast(message);
     }
     onClose();
   }

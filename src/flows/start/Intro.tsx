@@ -1,0 +1,50 @@
+import { useCallback, useEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, StyleSheet } from 'react-native';
+import introClip from '#/assets/video/mivoIntro.mp4';
+import { COLORS } from '#/components';
+import { Clip } from '#/platform/clip';
+import { hasNativeDriver } from '#/platform/motion';
+
+/** The clip takes about a second. On a slow line it isn't worth waiting for. */
+const LONGEST = 2000;
+
+/** Plays the brand's clip over the first page, which gets ready meanwhile. A tap ends it. */
+export function Intro() {
+  const [state, setState] = useState<'undecided' | 'playing' | 'ended'>('undecided');
+  const [presence] = useState(() => new Animated.Value(1));
+
+  useEffect(() => {
+    AccessibilityInfo.isReduceMotionEnabled()
+      .catch(() => false)
+      .then((reduceMotion) => setState(reduceMotion ? 'ended' : 'playing'));
+  }, []);
+
+  const end = useCallback(() => {
+    Animated.timing(presence, {
+      toValue: 0,
+      duration: 200,
+      useNativeDriver: hasNativeDriver,
+    }).start(() => setState('ended'));
+  }, [presence]);
+
+  useEffect(() => {
+    const timer = setTimeout(end, LONGEST);
+    return () => clearTimeout(timer);
+  }, [end]);
+
+  if (state !== 'playing') return null;
+  return (
+    <Animated.View
+      aria-hidden
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={end}
+      style={[styles.screen, { opacity: presence }]}
+    >
+      <Clip source={introClip} onEnd={end} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.COLOR_000000 },
+});
