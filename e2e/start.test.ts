@@ -32,6 +32,16 @@ test.each(['nothing', 500, 'html', 'cut'])(
   },
 );
 
+test('what failed comes by itself when a lost connection is back', async () => {
+  const page = await openApp({ keepsWelcome: true, lacks: '**/platform-configs' });
+  await page.getByRole('button', { name: 'Try Again' }).waitFor();
+  await page.unrouteAll();
+  await page.context().setOffline(true);
+  await page.getByText("You don't seem to have internet connection").waitFor();
+  await page.context().setOffline(false);
+  await closeWelcome(page);
+});
+
 test('a first page whose code did not come can be asked for again', async () => {
   const page = await openApp({ storage: await signedIn(), lacks: '**/MyProfiles*' });
   const tryAgain = page.getByRole('button', { name: 'Try Again' });
