@@ -53,7 +53,8 @@ export const controlRoutes = [
     }
     if (order.fail) {
       const { path, times = 1, with: manner } = order.fail;
-      const isKnown = ['html', 'cut', 'nothing'].includes(String(manner)) || Number(manner) >= 400;
+      const isKnown =
+        ['html', 'cut', 'nothing', 'lost'].includes(String(manner)) || Number(manner) >= 400;
       if (!isKnown) return refuse('#ERR-100-400', 'Unknown way to fail', 400);
       control.failures.push({ path, times, with: manner });
     }
@@ -65,7 +66,7 @@ export const controlRoutes = [
 const failWith = (response: ServerResponse, manner: Failure['with']) => {
   if (manner === 'nothing') {
     response.destroy();
-  } else if (manner === 'html') {
+  } else if (manner === 'html' || manner === 'lost') {
     response.writeHead(502, { 'Content-Type': 'text/html' });
     response.end('<html><body><h1>502 Bad Gateway</h1></body></html>');
   } else if (manner === 'cut') {
@@ -77,8 +78,16 @@ const failWith = (response: ServerResponse, manner: Failure['with']) => {
   }
 };
 
-/** Resolves to true when the request was answered with an ordered failure. */
-export const disturb = async ({ control }: DemoState, path: string, response: ServerResponse) => {
+/**
+ * Resolves to true when the request was answered with an ordered failure. One whose answer gets lost is carried
+ * out first, by `answer`.
+ */
+export const disturb = async (
+  { control }: DemoState,
+  path: string,
+  response: ServerResponse,
+  answer: () => Promise<unknown>,
+) => {
   if (path.endsWith(controlPath)) return false;
   for (const delay of control.delays) {
     if (path.includes(delay.path)) await wait(delay.milliseconds);
@@ -87,6 +96,7 @@ export const disturb = async ({ control }: DemoState, path: string, response: Se
   if (!failure) return false;
   failure.times -= 1;
   if (failure.times <= 0) control.failures.splice(control.failures.indexOf(failure), 1);
+  if (failure.with === 'lost') await answer();
   failWith(response, failure.with);
   return true;
 };

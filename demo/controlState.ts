@@ -5,9 +5,10 @@ export type Failure = {
   times?: number;
   /**
    * An HTTP status, a web page, JSON that breaks off, or a connection closed without an answer.
-   * Browsers ask again by themselves after the last one: order it twice.
+   * Browsers ask again by themselves after the last one: order it twice. "lost" carries the request out and
+   * answers with a web page all the same.
    */
-  with: number | 'html' | 'cut' | 'nothing';
+  with: number | 'html' | 'cut' | 'nothing' | 'lost';
 };
 
 export type Delay = { path: string; milliseconds: number };

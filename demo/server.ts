@@ -9,6 +9,7 @@ import { sendFile } from './files';
 import { platformFolders, platformRoutes } from './platform';
 import { speak } from './platform/messages';
 import { Answer, type Call, createRouter, decodeSafely, ok, refuse } from './routes';
+import { shopRoutes } from './shop';
 import { createState } from './state';
 
 const projectFolder = path.join(__dirname, '..');
@@ -18,6 +19,7 @@ const findRoute = createRouter([
   ...platformRoutes,
   ...accountRoutes,
   ...catalogueRoutes,
+  ...shopRoutes,
 ]);
 const staticFolders = [...platformFolders, ...catalogueFolders];
 
@@ -159,12 +161,13 @@ export const createDemoPlatform = ({
       return;
     }
     const address = new URL((request.url ?? '/').replace(/^\/+/, '/'), 'http://localhost');
-    if (await disturb(state, address.pathname, response)) return;
+    const answer = () => answerCall(request, address);
+    if (await disturb(state, address.pathname, response, answer)) return;
     const place = decodeSafely(address.pathname.slice(1));
     if (await sendStatic(request, response, place)) return;
-    const answer = await answerCall(request, address);
-    speak(request.headers.languagecode, answer);
-    send(response, answer);
+    const found = await answer();
+    speak(request.headers.languagecode, found);
+    send(response, found);
   };
 
   const server = createServer((request, response) => {

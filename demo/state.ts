@@ -1,6 +1,7 @@
 import { createAccountsState } from './accounts/state';
 import { createCatalogueState } from './catalogue/state';
 import { createControlState } from './controlState';
+import { createShopState } from './shop/state';
 
 export type { Account, Profile, Session } from './accounts/state';
 
@@ -14,6 +15,7 @@ export const createState = () => ({
   accounts: createAccountsState(),
   catalogue: createCatalogueState(),
   control: createControlState(),
+  shop: createShopState(),
 });
 
 export type DemoState = ReturnType<typeof createState>;

@@ -59,7 +59,6 @@ export const demoAccounts = (): Account[] => [
     devices: [device('Living Room TV', 'TV', 20), device('Zuri Tablet', 'ANDROID', 75)],
     // Every new browser counts as a device, and this account is everybody's first.
     deviceLimit: 200,
-    smartCards: [],
   },
   {
     customerId: '1002',
@@ -84,6 +83,5 @@ export const demoAccounts = (): Account[] => [
       device('Office Browser', 'WEB', 210),
     ],
     deviceLimit: 3,
-    smartCards: [],
   },
 ];

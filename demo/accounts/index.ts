@@ -4,7 +4,6 @@ import { deviceRoutes } from './devices';
 import { profileRoutes } from './profiles';
 import { sessionRoutes } from './sessions';
 import { signInRoutes } from './signIn';
-import { subscriptionRoutes } from './subscriptions';
 
 export const accountRoutes = [
   ...signInRoutes,
@@ -13,5 +12,4 @@ export const accountRoutes = [
   ...profileRoutes,
   ...contactRoutes,
   ...deviceRoutes,
-  ...subscriptionRoutes,
 ];

@@ -73,7 +73,6 @@ const createAccount = (
     providers: {},
     devices: [],
     deviceLimit: 5,
-    smartCards: [],
     profiles: [
       newProfile({
         id: state.nextId,

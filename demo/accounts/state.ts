@@ -42,9 +42,6 @@ export type Account = {
   profiles: Profile[];
   devices: Device[];
   deviceLimit: number;
-  smartCards: string[];
-  /** The card whose code was asked for last. */
-  pendingSmartCard?: { token: string; smartCard: string };
 };
 
 export type Session = { account: Account; deviceId: string };

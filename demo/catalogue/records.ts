@@ -19,9 +19,9 @@ import {
 
 const devices = ['ANDROID', 'IOS', 'WEB', 'ANDROID_TV', 'TVOS'];
 
-const accessFields = (access: Access, id: string) => {
+const accessFields = (access: Access, id: string, pack = 'MIVO_PLUS') => {
   const subscriptionType = { free: 'Free', pack: 'Svod', rent: 'Tvod' }[access];
-  const entitlement = { free: [], pack: ['MIVO_PLUS'], rent: [`RENT_${id}`] }[access];
+  const entitlement = { free: [], pack: [pack], rent: [`RENT_${id}`] }[access];
   return {
     offers: [{ subscriptionType, contractType: subscriptionType, entitlement }],
     entitlements: entitlement,
@@ -348,7 +348,7 @@ export const channelDetails = (channel: Channel, origin: string, showings: Showi
   genres: genreGroups(channel.genres),
   ageRating: 'PG',
   yearOfRelease: 2024,
-  ...accessFields(channel.access, channel.id),
+  ...accessFields(channel.access, channel.id, 'MIVO_LIVE'),
   allowedOnApplicationDevices: devices,
   encryptedData: sealContent(channel.id),
   ...playFields(origin, channel.stream),
@@ -365,7 +365,7 @@ export const channelItem = (channel: Channel) => ({
   channelType: channel.kind === 'radio' ? 'Radio' : 'TV',
   description: channel.description,
   ...channelPictures(channel),
-  ...accessFields(channel.access, channel.id),
+  ...accessFields(channel.access, channel.id, 'MIVO_LIVE'),
   isPremium: channel.access !== 'free',
   genre: channel.genres,
 });

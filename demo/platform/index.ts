@@ -33,6 +33,9 @@ const dictionaries: Record<string, Record<string, string>> = {
   swa: { ...english, ...swahili },
 };
 
+/** The texts of the language that a request asks for. */
+export const textsFor = (call: Call) => dictionaries[languageOf(call)] ?? english;
+
 const unknownPage = () => refuse('#ERR-100-404', 'This page does not exist', 404);
 
 export const platformRoutes = [
@@ -41,8 +44,7 @@ export const platformRoutes = [
   ]),
   get('config-service/pub/v1/platform-configs/feature', () => [{ data: featureFlags }]),
   get('config-service/pub/v1/dictionaries/:platformId', (call) => {
-    const languageCode = languageOf(call);
-    return [{ languageCode, data: dictionaries[languageCode] }];
+    return [{ languageCode: languageOf(call), data: textsFor(call) }];
   }),
   get('homescreen-service/pub/v2/menu/list/platformId', (call) => ({
     menuDataList: menuFor(languageOf(call), /TV/i.test(String(call.headers.platform))),

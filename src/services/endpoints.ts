@@ -71,7 +71,17 @@ export const apiConstants = {
     path`subscription-service/v1/${subscriberId}/smartCard/create/otp`,
   OTP_VALIDATE_SMART_CARD: (subscriberId: Id) =>
     path`subscription-service/v1/${subscriberId}/validate/smartCard/otp`,
-  DELETE_SMART_CARD: 'subscription-service/v1/delete/smartCard',
+  UPDATE_PROFILE_SUBSCRIPTION: (subscriberId: Id) =>
+    path`subscription-service/v1/smartcard/${subscriberId}/update`,
+  DELETE_SMART_CARD_PROFILE: (subscriberId: Id) =>
+    path`subscription-service/v1/${subscriberId}/delete/smartCard`,
+
+  // Payments
+  GET_PAYMENT_PROVIDERS_LIST: 'subscription-service/v1/payment/provider/list',
+  INITIATE_PAYMENT: 'subscription-service/v1/payment/initiate',
+  PAYMENT_STATUS: 'subscription-service/v1/payment/status',
+  GET_TRANSACTION_HISTORY: (subscriberId: Id) =>
+    path`subscription-service/v1/payment/${subscriberId}/history`,
 
   // Pages of rails
   HOME_BY_LINK_ID_RAIL: (linkId: Id) => path`homescreen-service/pub/v1/rail-hierarchy/${linkId}`,
@@ -142,4 +152,6 @@ export const errorCodes = {
   ERR_100_377: '#ERR-100-377',
   ERR_100_378: '#ERR-100-378',
   ERR_1400_302: '#ERR-1400-302',
+  /** The account has neither subscription nor smart card. */
+  ERR_SUBSCRIPTION_001: '#ERR-SUBSCRIPTION-001',
 } as const;

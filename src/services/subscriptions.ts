@@ -47,7 +47,37 @@ export const verifySmartCardOtp = (body: { otp: string; token?: string }) =>
     ({ status }) => status === true || status === 200,
   );
 
-export const deleteSmartCard = (smartCard: string) =>
+/** All subscriptions and smart cards of the account, also those that have ended. */
+export async function fetchAllSubscribeDetails() {
+  const { data } = await accepted(
+    getRequestAuthenticated<SubscriptionDetails>(
+      apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
+      { headers: { fetchAll: 'true' } },
+    ),
+  );
+  return data?.subscriptions ?? [];
+}
+
+/** Names what is shared out: a smart card by its number, a subscription by its id. */
+export type SharedItem = { smartCard: string } | { subscriptionId: string };
+
+/** Lets profiles use a subscription or smart card, or no longer. */
+export const updateProfileSubscription = (
+  item: SharedItem,
+  action: { add: string[]; remove: string[] },
+) =>
   accepted(
-    deleteRequestAuthenticated(apiConstants.DELETE_SMART_CARD, {}, { params: { smartCard } }),
+    postRequestAuthenticated(apiConstants.UPDATE_PROFILE_SUBSCRIPTION(subscriberId()), {
+      ...item,
+      action,
+    }),
+  );
+
+export const deleteSmartCardSubscription = (smartCard: string) =>
+  accepted(
+    deleteRequestAuthenticated(
+      apiConstants.DELETE_SMART_CARD_PROFILE(subscriberId()),
+      {},
+      { params: { smartCard }, headers: { emailId: subscriberId() } },
+    ),
   );

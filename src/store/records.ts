@@ -213,13 +213,6 @@ export interface SmartCardOtp {
   email?: string;
 }
 
-export interface PaymentOption {
-  name?: string;
-  imageUrl?: string;
-  paymentType?: string;
-  providerCode?: string;
-}
-
 export interface Offer {
   subscriptionType?: string;
   contractType?: string;

@@ -1,0 +1,121 @@
+import { channels } from '../catalogue/channels';
+import { picture } from '../catalogue/records';
+import type { Title } from '../catalogue/titles';
+
+export type Pack = {
+  id: string;
+  name: string;
+  /** "TVOD" rents a single title. */
+  planType: 'SVOD' | 'TVOD' | 'DTH';
+  price: number;
+  /** How long it runs. */
+  count: number;
+  unit: 'DAY' | 'WEEK' | 'MONTH' | 'QUARTERLY' | 'YEAR';
+  colour: string;
+  features: string[];
+  /** What it opens, as titles and channels name it. */
+  entitlements: string[];
+  hasChannels: boolean;
+};
+
+export const currency = 'TZS';
+
+const everything = {
+  planType: 'SVOD',
+  name: 'Mivo Plus',
+  colour: '#FFB400',
+  features: ['All films and series', 'Every channel', 'Phones, tablets and TV'],
+  entitlements: ['MIVO_PLUS', 'MIVO_LIVE'],
+  hasChannels: true,
+} as const;
+
+const channelsOnly = {
+  planType: 'SVOD',
+  name: 'Mivo Live',
+  colour: '#60D7FB',
+  features: ['Every channel', 'Phones and tablets'],
+  entitlements: ['MIVO_LIVE'],
+  hasChannels: true,
+} as const;
+
+const pack = (
+  kind: typeof everything | typeof channelsOnly,
+  unit: Pack['unit'],
+  price: number,
+): Pack => ({
+  ...kind,
+  id: `${kind.name} ${unit}`.toLowerCase().replaceAll(' ', '-'),
+  price,
+  count: 1,
+  unit,
+  features: [...kind.features],
+  entitlements: [...kind.entitlements],
+});
+
+/** They open every title and channel that needs a pack. */
+export const fullPacks = [
+  pack(everything, 'MONTH', 9_000),
+  pack(everything, 'WEEK', 3_000),
+  pack(everything, 'YEAR', 90_000),
+];
+
+export const packs = [
+  ...fullPacks.slice(0, 1),
+  pack(channelsOnly, 'MONTH', 4_000),
+  ...fullPacks.slice(1),
+];
+
+/** What the smart cards of the satellite service stand for. */
+export const satellitePack: Pack = {
+  ...pack(everything, 'MONTH', 12_000),
+  id: 'coast-basic',
+  name: 'Coast Basic',
+  planType: 'DTH',
+  colour: '#1BD8FD',
+};
+
+export const rentalOf = ({ id, title }: Title): Pack => ({
+  id: `rent-${id}`,
+  name: title,
+  planType: 'TVOD',
+  price: 2_500,
+  count: 2,
+  unit: 'DAY',
+  colour: '#C9D0E7',
+  features: ['Watch it as often as you like'],
+  entitlements: [`RENT_${id}`],
+  hasChannels: false,
+});
+
+const includedChannels = channels.map(({ id }) => ({ id, imageUrl: picture('logos', id, 'svg') }));
+
+export const packRecord = (
+  { id, name, planType, price, count, unit, colour, features, hasChannels }: Pack,
+  origin: string,
+) => {
+  const aggregateChannels = hasChannels
+    ? includedChannels.map((one) => ({ ...one, imageUrl: `${origin}/${one.imageUrl}` }))
+    : [];
+  return {
+    id,
+    buyCode: `BUY-${id}`,
+    name,
+    planType,
+    type: planType,
+    currency,
+    price,
+    packDuration: count,
+    packDurationUnit: unit,
+    channelCount: aggregateChannels.length,
+    aggregateChannels,
+    packExts: { displayName: name, colourCode: colour, features },
+  };
+};
+
+/** "1 Month", "2 Days". */
+export const durationText = ({ count, unit }: Pack, texts: Record<string, string>) =>
+  `${count} ${texts[unit.toLowerCase() + (count > 1 ? 's' : '')]}`;
+
+const daysOf = { DAY: 1, WEEK: 7, MONTH: 30, QUARTERLY: 91, YEAR: 365 };
+
+export const runningTime = ({ count, unit }: Pack) => count * daysOf[unit] * 86_400_000;

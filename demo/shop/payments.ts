@@ -1,0 +1,164 @@
+import { textOf } from '../accounts/identity';
+import { own } from '../accounts/profiles';
+import { pageOf } from '../catalogue/paging';
+import { titles } from '../catalogue/titles';
+import { textsFor } from '../platform';
+import { type Call, get, ok, plain, post, refuse, type SignedInCall } from '../routes';
+import type { DemoState } from '../state';
+import { currency, durationText, type Pack, packs, rentalOf, runningTime } from './packs';
+import { payPage } from './payPage';
+import { type Payment, providers } from './state';
+
+const auth = { auth: true } as const;
+
+/** The phone rings, its owner reads, types a PIN and waits. */
+const replyTime = 7_000;
+
+/** The last digit of a wallet's number tells what its owner will do. */
+const repliesByDigit: Record<string, 'FAILED' | 'nothing'> = { 1: 'FAILED', 2: 'nothing' };
+
+const replyOf = (accountNumber: string): Payment['reply'] => {
+  const reply = repliesByDigit[accountNumber.slice(-1)] ?? 'SUCCESS';
+  return reply === 'nothing' ? undefined : { status: reply, time: Date.now() + replyTime };
+};
+
+/** What was bought runs from the moment it is paid, for whoever bought it; everybody may watch what is rented. */
+const decide = ({ shop, accounts }: DemoState, payment: Payment, status: 'SUCCESS' | 'FAILED') => {
+  payment.status = status;
+  if (status === 'FAILED') return;
+  const { customerId, pack, profileId, transactionId } = payment;
+  const account = accounts.accounts.find((one) => one.customerId === customerId);
+  const everybody = account?.profiles.map(({ id }) => String(id)) ?? [];
+  shop.holdings.unshift({
+    id: `subscription-${transactionId}`,
+    customerId,
+    pack,
+    end: Date.now() + runningTime(pack),
+    profiles: pack.planType === 'TVOD' ? everybody : [profileId],
+  });
+};
+
+/** Payments go on while nobody asks about them; this catches up. */
+export const settlePayments = (state: DemoState) => {
+  for (const payment of state.shop.payments) {
+    const { status, reply } = payment;
+    if (status === 'PENDING' && reply && reply.time <= Date.now()) {
+      decide(state, payment, reply.status);
+    }
+  }
+};
+
+const findPack = (buyCode: string): Pack | undefined =>
+  [...packs, ...titles.map(rentalOf)].find(({ id }) => buyCode === `BUY-${id}`);
+
+const begin = (call: SignedInCall) => {
+  const { body, state, session, headers, origin } = call;
+  const pack = findPack(textOf(body.buyCode));
+  const provider = providers.find(({ providerCode }) => providerCode === body.provider);
+  if (!pack || !provider) return refuse('#ERR-PAYMENT-001', 'This pack can’t be bought now');
+  const accountNumber = textOf(body.accountNumber);
+  const isWallet = provider.paymentType === 'WALLET';
+  if (isWallet && !/^\+\d{9,15}$/.test(accountNumber)) {
+    return refuse('#ERR-PAYMENT-002', 'There is no wallet with this number');
+  }
+  const { customerId, profiles } = session.account;
+  state.shop.nextId += 1;
+  const transactionId = `MIVO-${state.shop.nextId}`;
+  state.shop.payments.unshift({
+    transactionId,
+    customerId,
+    profileId: String(headers.profileid ?? profiles[0]?.id),
+    pack,
+    provider,
+    status: 'PENDING',
+    time: Date.now(),
+    reply: isWallet ? replyOf(accountNumber) : undefined,
+  });
+  return ok({
+    transactionId,
+    ...(!isWallet && { redirectUrl: `${origin}/shop/pay/${transactionId}` }),
+  });
+};
+
+const findOwn = ({ state, session, query }: SignedInCall) => {
+  settlePayments(state);
+  return state.shop.payments.find(
+    ({ transactionId, customerId }) =>
+      transactionId === query.transactionId && customerId === session.account.customerId,
+  );
+};
+
+const inSeconds = (time: number) => Math.floor(time / 1000);
+
+const showStatus = (call: SignedInCall) => {
+  const payment = findOwn(call);
+  if (!payment) return refuse('#ERR-PAYMENT-004', 'There is no such payment', 404);
+  const { transactionId, pack, status, time } = payment;
+  return {
+    paymentStatus: status,
+    paymentId: `P-${transactionId}`,
+    transactionId,
+    currency,
+    amount: pack.price,
+    paymentDate: inSeconds(time),
+    planName: pack.name,
+    subscriptionDuration: durationText(pack, textsFor(call)),
+    ...(pack.planType !== 'TVOD' && {
+      nextBillingDate: new Date(time + runningTime(pack)).toISOString().slice(0, 10),
+    }),
+  };
+};
+
+const showHistory = own(({ account, state, query }) => {
+  settlePayments(state);
+  const own = state.shop.payments.filter(({ customerId }) => customerId === account.customerId);
+  const payments = pageOf(own, query, 5).map(({ transactionId, pack, provider, status, time }) => ({
+    id: transactionId,
+    name: pack.name,
+    currency,
+    amount: pack.price,
+    paymentDate: inSeconds(time),
+    paymentType: provider.paymentType,
+    payment_sub_type: provider.name,
+    status,
+    transactionId,
+  }));
+  return { payments };
+});
+
+/** The hosted page of the card company. Who has its address may pay, signed in or not. */
+const findHosted = ({ params, state }: Call) =>
+  state.shop.payments.find(({ transactionId }) => transactionId === params.transactionId);
+
+const showPayPage = (call: Call) => {
+  const payment = findHosted(call);
+  return payment
+    ? plain(payPage(payment), 'text/html; charset=utf-8')
+    : refuse('#ERR-PAYMENT-004', 'There is no such payment', 404);
+};
+
+const takeDecision = (call: Call) => {
+  const payment = findHosted(call);
+  if (payment?.status !== 'PENDING') return refuse('#ERR-PAYMENT-005', 'This payment is closed');
+  decide(call.state, payment, call.body.pays === true ? 'SUCCESS' : 'FAILED');
+  return ok({ status: payment.status });
+};
+
+const service = 'subscription-service/v1/payment';
+
+export const paymentRoutes = [
+  get(
+    `${service}/provider/list`,
+    ({ origin }) =>
+      providers.map((provider) => ({
+        ...provider,
+        imageUrl: `${origin}/artwork/payments/${provider.providerCode.toLowerCase()}.svg`,
+      })),
+    auth,
+  ),
+  post(`${service}/initiate`, begin, auth),
+  get(`${service}/status`, showStatus, auth),
+  get(`${service}/:subscriberId/history`, showHistory, auth),
+  get('shop/pay/:transactionId', showPayPage),
+  post('shop/pay/:transactionId', takeDecision),
+];

@@ -1,0 +1,65 @@
+import { own } from '../accounts/profiles';
+import { findTitle } from '../catalogue/titles';
+import { type Call, get, ok, post, refuse } from '../routes';
+import { fullPacks, packRecord, packs, rentalOf } from './packs';
+import { settlePayments } from './payments';
+import type { Holding } from './state';
+
+const auth = { auth: true } as const;
+
+/** Who comes for something that is locked is offered what opens it; all others see every pack. */
+const offer = ({ query, origin }: Call) => {
+  const title = findTitle((query.contentId ?? '').replace(/-s\d+$/, ''));
+  const isForTitle = title || query.source === 'playback_restriction';
+  const offered = title?.access === 'rent' ? [rentalOf(title)] : isForTitle ? fullPacks : packs;
+  return offered.map((pack) => packRecord(pack, origin));
+};
+
+const holdingRecord = ({ id, pack, end, profiles, smartCard }: Holding, origin: string) => ({
+  id,
+  type: pack.planType === 'DTH' ? 'DTH' : 'PACK',
+  state: end > Date.now() ? 'ACTIVE' : 'INACTIVE',
+  endDate: new Date(end).toISOString(),
+  applicableProfiles: profiles,
+  entitlements: pack.entitlements,
+  playbackAllowedOn: ['ANDROID', 'IOS', 'WEB'],
+  pack: packRecord(pack, origin),
+  ...(smartCard && { smartCard: { smartCard, packName: pack.name } }),
+});
+
+/** What runs now. The header `fetchAll` asks for what has ended, too. */
+const showHoldings = own(({ account: { customerId }, state, headers, origin }) => {
+  settlePayments(state);
+  const records = state.shop.holdings
+    .filter((holding) => holding.customerId === customerId)
+    .map((holding) => holdingRecord(holding, origin));
+  const running = records.filter((record) => record.state === 'ACTIVE');
+  return {
+    subscriptionActive: running.length > 0,
+    subscriptions: headers.fetchall === 'true' ? records : running,
+    packValidationCode: `packs-of-${customerId}`,
+  };
+});
+
+const listOf = (value: unknown) => (Array.isArray(value) ? value.map(String) : []);
+
+const changeProfiles = own(({ account, body, state: { shop } }) => {
+  const holding = shop.holdings.find(
+    ({ customerId, smartCard, id }) =>
+      customerId === account.customerId &&
+      (body.smartCard ? smartCard === body.smartCard : id === body.subscriptionId),
+  );
+  if (!holding) return refuse('#ERR-SUBSCRIPTION-004', 'This subscription is not yours');
+  const { add, remove } = (body.action ?? {}) as Record<string, unknown>;
+  const removed = listOf(remove);
+  holding.profiles = [...new Set([...holding.profiles, ...listOf(add)])].filter(
+    (id) => !removed.includes(id),
+  );
+  return ok({}, { message: 'Your changes are saved' });
+});
+
+export const subscriptionRoutes = [
+  get('subscription-service/v1/packs/pub', offer),
+  get('subscription-service/v1/:subscriberId/currentSubscription', showHoldings, auth),
+  post('subscription-service/v1/smartcard/:subscriberId/update', changeProfiles, auth),
+];
