@@ -635,4 +635,22 @@ export const swahili: Record<string, string> = {
   transaction_ID: 'Namba ya Muamala:',
   transaction_Id: 'Namba ya Muamala',
   No_Transaction_To_Display: 'Hakuna Malipo ya Kuonyesha',
+  CARD: 'Kadi',
+  check_again: 'Angalia Tena',
+  days: 'Siku',
+  keep_waiting: 'Endelea Kusubiri',
+  may_pay_twice:
+    'Kama umeshathibitisha malipo haya, bado yatakamilika. Lipa kwa njia nyingine kama bado hujathibitisha.',
+  months: 'Miezi',
+  nothing_was_paid: 'Hakuna Kilicholipwa',
+  pay_another_way: 'Lipa kwa Njia Nyingine',
+  payment_not_begun:
+    'Malipo yako hayakuanza, kwa hiyo hakuna pesa iliyochukuliwa. Unaweza kujaribu tena sasa.',
+  payment_unclear:
+    'Bado hatujapata jibu la malipo yako. Unaweza kuondoka kwenye ukurasa huu: tutakujulisha ukirudi. Tafadhali usilipe tena.',
+  quarterly: 'Miezi Mitatu',
+  still_checking: 'Bado Tunaangalia',
+  WALLET: 'Pesa kwa Simu',
+  weeks: 'Wiki',
+  years: 'Miaka',
 };

@@ -47,6 +47,23 @@ const pagesFromSignIn: Page[] = [
   },
 ];
 
+/** From a title or channel these open above its page, from everywhere else in the main stack. */
+const purchasePages: Page[] = [
+  {
+    name: routeNames.NEW_SUBSCRIPTION,
+    component: lazyPage(async () => (await import('#/screens/subscription/pages')).NewSubscription),
+    options: { animation: 'slide_from_bottom' },
+  },
+  {
+    name: routeNames.SELECTED_PLAN,
+    component: lazyPage(async () => (await import('#/screens/subscription/pages')).SelectedPlan),
+  },
+  {
+    name: routeNames.PAYMENT_STATUS,
+    component: lazyPage(async () => (await import('#/screens/subscription/pages')).PaymentStatus),
+  },
+];
+
 const mainPages: Page[] = [
   { name: routeNames.SPLASH, component: Splash },
   { name: routeNames.HOME_SCREEN, component: HomeTabs },
@@ -139,6 +156,7 @@ const accountPages: Page[] = [
       async () => (await import('#/screens/account/UpdateAccount')).UpdateAccount,
     ),
   },
+  ...purchasePages,
 ];
 
 const fetchPlayer = async () => (await import('#/player/players')).VodPlayerScreen;
@@ -189,10 +207,12 @@ function NativeStackScreens() {
 }
 
 export function MobileStackNavigator() {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const pages = isSignedIn ? [...outerPages, ...purchasePages] : outerPages;
   return (
     <OuterStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
       <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={NativeStackScreens} />
-      {outerPages.map((page) => (
+      {pages.map((page) => (
         <OuterStack.Screen key={page.name} {...page} />
       ))}
     </OuterStack.Navigator>

@@ -103,6 +103,9 @@ export const ModalType = {
   PASSWORD_MODAL: 'passwordModal',
 } as const;
 
+/** What a way to pay needs: a wallet its owner's number, a card nothing but its own page. */
+export const PAYMENT_TYPE = { WALLET: 'WALLET', CARD: 'CARD' } as const;
+
 /** The state of a payment. */
 export const PAYMENT_STATUS = {
   SUCCESS: 'SUCCESS',

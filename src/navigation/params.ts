@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { RailRecord } from '#/services/pages';
-import type { Id, PackRecord } from '#/store/records';
+import type { Id, PackRecord, SubscriptionRecord } from '#/store/records';
 import type { RouteName } from './routes';
 
 export interface PlayerParams {
@@ -35,11 +35,8 @@ export interface SubscriptionEntryParams extends Partial<SoldTitle> {
   tvodSource?: string;
   /** The title whose page a purchase leads back to. */
   returnParams?: SoldTitle;
-  isRedirectedFromAddProfile?: boolean;
   /** The packs on offer, so that the page need not ask again. */
   prefetchedPacks?: PackRecord[];
-  /** There is only one: its own page comes first. */
-  singlePackAutoSelect?: boolean;
 }
 
 /** What pages are opened with. A page without a row here takes nothing. */
@@ -78,9 +75,14 @@ interface KnownParams {
   moreItemsSection: Partial<RailRecord>;
   Browser: { redirectUrl: string };
   NewSubscription: SubscriptionEntryParams;
-  /** The same above the page of a title or channel, which stays open below. */
-  NewSubscriptionFromDetail: SubscriptionEntryParams;
-  SelectedPlan: SubscriptionEntryParams & { selectedPlan: PackRecord; singlePackOnly?: boolean };
+  /** `singlePackOnly`: there was nothing to choose from. */
+  SelectedPlan: {
+    selectedPlan: PackRecord;
+    returnParams?: SoldTitle;
+    singlePackOnly?: boolean;
+  };
+  /** One of the account's subscriptions or smart cards. */
+  ManageProfile: { purchasedItem: SubscriptionRecord };
   MyProfiles: { fromNavHeader?: boolean };
   /**
    * Asks for the PIN of the profile to switch to. Without `profileId` it is the current profile's, which is then

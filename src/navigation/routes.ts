@@ -42,9 +42,10 @@ export const routeNames = {
   PROGRAM_GUIDE_FROM_LIVE: 'ProgramGuideFromLive',
 
   NEW_SUBSCRIPTION: 'NewSubscription',
-  NEW_SUBSCRIPTION_FROM_DETAIL: 'NewSubscriptionFromDetail',
   SELECTED_PLAN: 'SelectedPlan',
+  PAYMENT_STATUS: 'PaymentStatus',
   MANAGE_SUBSCRIPTION: 'ManageSubscription',
+  MANAGE_PROFILE: 'ManageProfile',
   TRANSACTION_HISTORY: 'TransactionHistory',
 } as const;
 

@@ -104,3 +104,10 @@ export function timeOfDay(hour = new Date().getHours()) {
 
 /** The hours until midnight, the current one included. */
 export const getNoOfHours = () => 24 - new Date().getHours();
+
+/** A time of the payment services: seconds since 1970, or milliseconds when it has 13 digits. */
+export function toMilliseconds(stamp?: number | string): Time | undefined {
+  const digits = `${stamp ?? ''}`.trim();
+  if (!/^\d*[1-9]\d*$/.test(digits)) return undefined;
+  return Number(digits) * (digits.length === 13 ? 1 : 1000);
+}

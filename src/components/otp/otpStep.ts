@@ -6,6 +6,7 @@ import { isRefusal, ServiceFailure } from '#/services/failures';
 import type { PinProof } from '#/services/profiles';
 import { encipherSecret } from '#/services/secrets';
 import { otpVerifyUpdated, otpVerifyUpdatedDeleteAccount } from '#/services/signIn';
+import { verifySmartCardOtp } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 import {
@@ -15,11 +16,13 @@ import {
   isPhoneNumber,
 } from '#/utils/identifier';
 import { CommonModal } from '../dialogs/CommonModal';
-import { failureToast } from '../toasts/toast';
+import { applyCustomToast, failureToast } from '../toasts/toast';
 
 /** What a one-time code is to confirm, and what follows. */
 export interface OtpStep extends AccountIdentifier {
-  flowType: 'SIGN_UP' | 'PIN_VALIDATION' | 'UPDATE_PROFILE' | 'DELETE_ACCOUNT';
+  flowType: 'SIGN_UP' | 'PIN_VALIDATION' | 'UPDATE_PROFILE' | 'DELETE_ACCOUNT' | 'SMART_CARD_ADD';
+  /** The card that joins the account: its own service sends and confirms the code. */
+  smartCard?: string;
   /** Runs with the proof that the service asks for in the step itself; the sheet is closed by then. */
   onConfirmed: (proof: PinProof) => void;
   /** The code was not confirmed. The sheet tells the viewer; this is for what else has to know. */
@@ -74,6 +77,11 @@ async function isDeletedAllTheSame(step: OtpStep, failure: unknown) {
 /** Confirms a typed code with the service. */
 export async function confirmOtp(code: string, step: OtpStep, requestId = ''): Promise<PinProof> {
   const { flowType } = step;
+  if (flowType === FLOW_TYPE.SMART_CARD_ADD) {
+    const { message } = await verifySmartCardOtp({ otp: code, token: requestId });
+    applyCustomToast(message);
+    return { token: '', requestId };
+  }
   const isPin = flowType === FLOW_TYPE.PIN_VALIDATION;
   const isEnciphered = isPin || !isPhoneNumber(step);
   const otp = isEnciphered ? await encipherSecret(code, 'email') : code;

@@ -3,6 +3,7 @@ import { OTP_CONFIG } from '#/constants/account';
 import type { ServiceFailure } from '#/services/failures';
 import { usePageCall } from '#/services/oneCall';
 import { fetchSignInWithOTPUpdated } from '#/services/signIn';
+import { createSmartCardToken } from '#/services/subscriptions';
 import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
 import { applyCustomToast } from '../toasts/toast';
 import { isOtpLimit, recordGenerateOtp, showOtpFailure } from './otpStep';
@@ -15,9 +16,18 @@ interface ResendOptions {
   onLimit?: () => void;
 }
 
+async function sendAnother({
+  smartCard,
+  ...recipient
+}: AccountIdentifier & { smartCard?: string }) {
+  if (!smartCard) return fetchSignInWithOTPUpdated(identifierBody(recipient));
+  const answer = await createSmartCardToken(smartCard);
+  return { ...answer, data: { otpRequestId: answer.data?.token } };
+}
+
 /** Asks for another code, until the service has sent the last one: `canResend` then turns false. */
 export function useOtpResend(
-  recipient: AccountIdentifier & { flowType: string },
+  recipient: AccountIdentifier & { flowType: string; smartCard?: string },
   { onSent, onRefused, onLimit }: ResendOptions = {},
 ) {
   const { run } = usePageCall();
@@ -26,7 +36,7 @@ export function useOtpResend(
   const resend = async () => {
     recordGenerateOtp(recipient, true);
     try {
-      const answer = await run(() => fetchSignInWithOTPUpdated(identifierBody(recipient)));
+      const answer = await run(() => sendAnother(recipient));
       const { message, description, data } = answer;
       const isLast = message === OTP_CONFIG.OTP_ATTEMPTS_EXCEEDED;
       if (isLast) setCanResend(false);

@@ -8,12 +8,9 @@ import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { selectSubscriber, selectSubscriptions } from '#/store/selectors';
-
-/** Where the plans open: in the main stack, or above the page of a title or channel. */
-export type SubscriptionRoute = 'NewSubscription' | 'NewSubscriptionFromDetail';
+import { openPayment } from './payment';
 
 interface EntryOptions {
-  subscriptionRoute?: SubscriptionRoute;
   /** Asks for particular packs. Without it the viewer's place decides. */
   query?: Record<string, string>;
 }
@@ -37,68 +34,69 @@ function packQuery({ tvodSource, source, contentId, contentType }: SubscriptionE
   return { contentId, contentType: contentType?.toUpperCase() ?? '', source: tvodSource ?? '' };
 }
 
-const isHeld = (pack: PackRecord) =>
+/** The viewer has paid for it already. */
+export const isHeld = (pack: PackRecord) =>
   !!selectSubscriptions(store.getState())?.some(
     (subscription) => subscription.state === 'ACTIVE' && subscription.pack?.id === pack.id,
   );
 
-function reportChoice({ id, packExts, packDuration, packDurationUnit }: PackRecord) {
+/** Reports that somebody is about to subscribe. */
+export function recordSubscriptionInitiated(
+  type: 'Paid_Subscription' | 'SmartCard_Subscription' = 'Paid_Subscription',
+) {
   const { customerId, name, dateOfBirth, phoneNumber, email } =
     selectSubscriber(store.getState()) ?? {};
-  logGAEvent(gaEvents.SUBSCRIPTION_PACK_DETAIL, {
-    pack_id: id,
-    pack_label: packExts?.displayName ?? '',
-    pack_duration: `${packDuration} ${packDurationUnit}`,
-  });
   recordEvent(cleverTapEvents.SUBSCRIPTION_INITIATED, {
     'Subscriber ID': customerId,
     SubscriberName: name,
-    Subscription_Type: 'Paid_Subscription',
+    Subscription_Type: type,
     DateofBirth: dateOfBirth,
     MobileNumber: phoneNumber,
     Email: email,
   });
 }
 
-function openPacks(
-  packs: PackRecord[],
-  params: SubscriptionEntryParams,
-  subscriptionRoute: SubscriptionRoute,
-) {
+export function reportPack({ id, name, packExts, packDuration, packDurationUnit }: PackRecord) {
+  logGAEvent(gaEvents.SUBSCRIPTION_PACK_DETAIL, {
+    pack_id: id,
+    pack_label: packExts?.displayName ?? name,
+    pack_duration: `${packDuration} ${packDurationUnit}`,
+  });
+}
+
+function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
   const [pack, ...others] = packs;
   if (!pack) {
     applyCustomToast(getText('no_packs_available'));
   } else if (others.length > 0) {
-    openPage(subscriptionRoute, { ...params, prefetchedPacks: packs });
+    openPage(routeNames.NEW_SUBSCRIPTION, { ...params, prefetchedPacks: packs });
   } else if (isHeld(pack)) {
     applyCustomToast(getText('subscribed'));
   } else {
-    reportChoice(pack);
-    if (subscriptionRoute === routeNames.NEW_SUBSCRIPTION) {
-      openPage(routeNames.SELECTED_PLAN, { ...params, selectedPlan: pack, singlePackOnly: true });
-    } else {
-      openPage(subscriptionRoute, {
-        ...params,
-        singlePackAutoSelect: true,
-        prefetchedPacks: packs,
-      });
-    }
+    reportPack(pack);
+    recordSubscriptionInitiated();
+    const { returnParams } = params;
+    openPage(routeNames.SELECTED_PLAN, { selectedPlan: pack, returnParams, singlePackOnly: true });
   }
 }
 
 let isAsking = false;
 
 /**
- * The way into subscriptions from everything that has to be paid for. Packs are asked for once at a time: presses
+ * The way into subscriptions from everything that has to be paid for. Who has a payment under way finds it again
+ * instead of another one. Packs are asked for once at a time: presses
  * while the answer is on its way are ignored. Never rejects; the viewer is told what went wrong.
  */
 export async function handleSubscriptionEntryFlow(
   entry: SubscriptionEntryParams = {},
-  { subscriptionRoute = routeNames.NEW_SUBSCRIPTION, query }: EntryOptions = {},
+  { query }: EntryOptions = {},
 ) {
   if (entry.name) {
-    // The page where smart cards are added is still to come.
-    applyCustomToast(getText('no_packs_available'));
+    openPage(routeNames.NEW_SUBSCRIPTION, entry);
+    return;
+  }
+  if (openPayment()) {
+    openPage(routeNames.PAYMENT_STATUS);
     return;
   }
   if (isAsking) return;
@@ -109,7 +107,7 @@ export async function handleSubscriptionEntryFlow(
   try {
     const packs = await fetchSubscriptionDetails(query ?? packQuery(params));
     // Who has left the page meanwhile no longer wants them.
-    if (currentPage() === page) openPacks(packs, params, subscriptionRoute);
+    if (currentPage() === page) openPacks(packs, params);
   } catch (failure) {
     failureToast(failure);
   } finally {

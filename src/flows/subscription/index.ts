@@ -1,2 +1,15 @@
-export { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
+export {
+  handleSubscriptionEntryFlow,
+  isHeld,
+  recordSubscriptionInitiated,
+  reportPack,
+} from './handleSubscriptionEntryFlow';
+export { openWanted } from './openWanted';
+export {
+  checkPayment,
+  forgetPayment,
+  type OpenPayment,
+  openPayment,
+  startPayment,
+} from './payment';
 export { usePaidGate } from './usePaidGate';

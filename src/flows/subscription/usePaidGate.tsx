@@ -5,7 +5,7 @@ import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectAccess, selectIsSignedIn, selectSubscriptions } from '#/store/selectors';
 import type { Access, PaidContent } from '#/utils/access';
-import { handleSubscriptionEntryFlow, type SubscriptionRoute } from './handleSubscriptionEntryFlow';
+import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
 import { SubscribeModal } from './SubscribeModal';
 
 /** The viewer's packs are fetched only when they decide, and only once. Guests have none. */
@@ -21,7 +21,6 @@ async function findAccess(title: PaidContent, episode?: PaidContent) {
 interface PaidGateOptions {
   /** The page, as the choice of packs knows it. */
   tvodSource: 'home' | 'content_detail';
-  subscriptionRoute?: SubscriptionRoute;
   /** Nobody has pressed anything yet: then plans don't open by themselves, not even for what is rented. */
   asksFirst?: boolean;
   /** The viewer wants neither pack nor smart card. */
@@ -36,24 +35,16 @@ type Blocked = {
 };
 
 /** Stands before everything that may have to be paid for. The page draws `sheet` somewhere. */
-export function usePaidGate({
-  tvodSource,
-  subscriptionRoute,
-  asksFirst = false,
-  onRefuse,
-}: PaidGateOptions) {
+export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGateOptions) {
   const [blocked, setBlocked] = useState<Blocked>();
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
 
-  const enter = useCallback(
-    async (entry: SubscriptionEntryParams) => {
-      setBusy(true);
-      await handleSubscriptionEntryFlow(entry, { subscriptionRoute });
-      setBusy(false);
-    },
-    [subscriptionRoute],
-  );
+  const enter = useCallback(async (entry: SubscriptionEntryParams) => {
+    setBusy(true);
+    await handleSubscriptionEntryFlow(entry);
+    setBusy(false);
+  }, []);
 
   /** Leads on to what the viewer needs first. */
   const ask = useCallback(

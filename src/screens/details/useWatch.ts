@@ -52,7 +52,6 @@ export function useWatch({ contentData, seasons, season, resume }: Watched) {
   const { run, isBusy } = usePageCall();
   const gate = usePaidGate({
     tvodSource: 'content_detail',
-    subscriptionRoute: routeNames.NEW_SUBSCRIPTION_FROM_DETAIL,
   });
   const { ask } = gate;
 

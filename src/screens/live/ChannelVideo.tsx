@@ -6,7 +6,6 @@ import { Button, COLORS, failureToast, Icon, normalize } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { useText } from '#/localisation';
-import { routeNames } from '#/navigation/routes';
 import type { LivePlayer } from '#/player/players';
 import { useLatest } from '#/services/latest';
 import { getFullImagePath } from '#/store/images';
@@ -30,7 +29,6 @@ export function ChannelVideo({ channel, programme, onFullScreenChange }: Channel
   const isFocused = useIsFocused();
   const gate = usePaidGate({
     tvodSource: 'content_detail',
-    subscriptionRoute: routeNames.NEW_SUBSCRIPTION_FROM_DETAIL,
     asksFirst: true,
     onRefuse: navigation.goBack,
   });

@@ -56,7 +56,7 @@ const newProfileSettings = () => ({
 async function offerPacks() {
   const flags = await fetchFeatureFlag().catch(() => undefined);
   if (!flags?.subscription?.showAddSubscriptionOnProfileCreation) return;
-  handleSubscriptionEntryFlow({ isRedirectedFromAddProfile: true, source: 'settings_header' });
+  handleSubscriptionEntryFlow({ source: 'settings_header' });
 }
 
 const otpEvents = {

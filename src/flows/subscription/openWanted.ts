@@ -1,0 +1,17 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { openLinkedTitle } from '#/navigation/links';
+import { ResetStack } from '#/navigation/navigationRef';
+import { openPlayer } from '#/navigation/openPlayer';
+import type { SoldTitle } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+
+/** Ends a purchase with what the viewer came for: a film plays, anything else opens; "back" leads home. */
+export function openWanted(title?: SoldTitle) {
+  if (!title) {
+    ResetStack(routeNames.HOME_SCREEN);
+    return;
+  }
+  openLinkedTitle(title);
+  // The title's own page opens a moment later, and lies below the player.
+  if (title.contentType === V3_CONTENT_TYPE.MOVIE) setTimeout(() => openPlayer(title));
+}

@@ -1,0 +1,29 @@
+import { StyleSheet, Text } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+
+/** The name of a pack in its own colour. */
+export function PackBadge({ name, colour }: { name?: string; colour?: string }) {
+  return (
+    <Text
+      numberOfLines={1}
+      style={[styles.badge, colour ? { backgroundColor: colour } : styles.plain]}
+    >
+      {name}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    flexShrink: 1,
+    alignSelf: 'flex-start',
+    paddingVertical: normalize(4),
+    paddingHorizontal: normalize(10),
+    borderRadius: normalize(4),
+    overflow: 'hidden',
+    color: COLORS.COLOR_000000,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(16),
+  },
+  plain: { paddingHorizontal: 0, color: COLORS.COLOR_FFFFFF },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, COLORS, Icon, normalize } from '#/components';
+import { useText } from '#/localisation';
+import type { PackRecord } from '#/store/records';
+import { PackBadge } from './PackBadge';
+import { durationOf, priceOf } from './plan';
+import { RadioMark } from './RadioMark';
+import { texts } from './texts';
+
+type PackCardProps = { pack: PackRecord; isChosen: boolean; onPress: () => void };
+
+/** A pack to choose: what it costs, for how long, and what is in it. */
+export function PackCard({ pack, isChosen, onPress }: PackCardProps) {
+  const text = useText();
+  const { displayName, colourCode, features = [] } = pack.packExts ?? {};
+  return (
+    <Button
+      role="radio"
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[styles.card, isChosen && styles.chosen]}
+    >
+      <View style={styles.line}>
+        <PackBadge name={displayName ?? pack.name} colour={colourCode} />
+        <RadioMark isChosen={isChosen} />
+      </View>
+      <View style={[styles.line, styles.price]}>
+        <Text style={texts.title}>{priceOf(pack)}</Text>
+        <Text style={texts.quiet}>{durationOf(pack, text)}</Text>
+      </View>
+      {features.map((feature) => (
+        <View key={feature} style={styles.feature}>
+          <Icon name="Check" size={normalize(16)} color={COLORS.COLORS_31D37F} />
+          <Text style={[texts.quiet, styles.featureText]}>{feature}</Text>
+        </View>
+      ))}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: normalize(8),
+    padding: normalize(16),
+    borderWidth: 2,
+    borderColor: COLORS.TRANSPARENT,
+    borderRadius: normalize(12),
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  chosen: { borderColor: COLORS.COLOR_1BD8FD, backgroundColor: COLORS.COLOR_FFFFFF1A },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: normalize(12),
+  },
+  price: { justifyContent: 'flex-start', alignItems: 'baseline', gap: normalize(8) },
+  feature: { flexDirection: 'row', alignItems: 'flex-start', gap: normalize(8) },
+  featureText: { flex: 1 },
+});

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Chip, GradientButton, normalize } from '#/components';
+import { DURATION_UNIT_MAPPER } from '#/constants/account';
+import { isHeld, reportPack } from '#/flows/subscription';
+import { useText } from '#/localisation';
+import type { PackRecord } from '#/store/records';
+import { Channels } from './Channels';
+import { PackCard } from './PackCard';
+import { texts } from './texts';
+
+/** The packs on offer, those of one duration at a time. What is chosen is always in sight. */
+export function usePackChoice(packs: PackRecord[] = []) {
+  const units = [...new Set(packs.map(({ packDurationUnit = '' }) => packDurationUnit))];
+  const [chosenUnit, setUnit] = useState<string>();
+  const [chosenId, setChosenId] = useState<PackRecord['id']>();
+  const unit = chosenUnit ?? units[0];
+  const shown = packs.filter(({ packDurationUnit = '' }) => packDurationUnit === unit);
+
+  return {
+    units,
+    unit,
+    shown,
+    chosen: shown.find(({ id }) => id === chosenId),
+    chooseUnit: setUnit,
+    choose: (pack: PackRecord) => {
+      setChosenId(pack.id);
+      reportPack(pack);
+    },
+  };
+}
+
+type PackChoiceProps = { choice: ReturnType<typeof usePackChoice> };
+
+export function PackChoice({ choice }: PackChoiceProps) {
+  const text = useText();
+  const { units, unit, shown, chosen } = choice;
+  return (
+    <>
+      <View role="radiogroup" style={styles.chips}>
+        {units.map((one) => (
+          <Chip
+            key={one}
+            role="radio"
+            aria-checked={one === unit}
+            selected={one === unit}
+            title={text(DURATION_UNIT_MAPPER[one] ?? one)}
+            onPress={() => choice.chooseUnit(one)}
+          />
+        ))}
+      </View>
+      <View role="radiogroup" style={styles.packs}>
+        {shown.map((pack) => (
+          <PackCard
+            key={pack.id}
+            pack={pack}
+            isChosen={pack === chosen}
+            onPress={() => choice.choose(pack)}
+          />
+        ))}
+      </View>
+      {!!chosen?.aggregateChannels?.length && (
+        <View style={styles.packs}>
+          <Text role="heading" style={texts.strong}>
+            {text('INCLUDES')}
+          </Text>
+          <Channels channels={chosen.aggregateChannels} shown={10} />
+        </View>
+      )}
+    </>
+  );
+}
+
+/** Leads on with the chosen pack; nobody buys what they have. */
+export function SubscribeButton({
+  pack,
+  onPress,
+}: {
+  pack?: PackRecord;
+  onPress: (pack: PackRecord) => void;
+}) {
+  const text = useText();
+  const isMine = !!pack && isHeld(pack);
+  return (
+    <GradientButton
+      text={text(isMine ? 'subscribed' : 'subscribe')}
+      disabled={!pack || isMine}
+      onPress={() => pack && onPress(pack)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(8) },
+  packs: { gap: normalize(12) },
+});

@@ -1,0 +1,118 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, GradientButton, Icon, type IconName, normalize } from '#/components';
+import { useText } from '#/localisation';
+import type { PaymentStatusRecord } from '#/services/payments';
+import type { PackRecord } from '#/store/records';
+import { formatDay, getTime, toMilliseconds } from '#/utils/dates';
+import { formatAmount } from '#/utils/money';
+import { PlanCard } from './PlanCard';
+import { PurchasePage } from './PurchasePage';
+import { texts } from './texts';
+import type { Outcome } from './usePaymentOutcome';
+
+interface Look {
+  icon: IconName;
+  colour: string;
+  title: string;
+  explanation?: string;
+  button: string;
+  /** Label and value of what the service tells. A value that it leaves out has no row. */
+  rows: (record: PaymentStatusRecord) => [label: string, value?: string | number][];
+}
+
+/** "03 Dec 2026, 21:05" */
+function formatMoment(stamp: PaymentStatusRecord['paymentDate']) {
+  const time = toMilliseconds(stamp);
+  return time && `${formatDay(time)}, ${getTime(time)}`;
+}
+
+const looks: Record<Outcome['status'], Look> = {
+  paid: {
+    icon: 'Check',
+    colour: COLORS.COLORS_31D37F,
+    title: 'payment_successful',
+    button: 'access_ott',
+    rows: (record) => [
+      ['transaction_Id', record.transactionId],
+      ['plan_name', record.planName],
+      ['subscription_duration', record.subscriptionDuration],
+      ['next_billing_date', formatDay(record.nextBillingDate) ?? record.nextBillingDate],
+    ],
+  },
+  failed: {
+    icon: 'Close',
+    colour: COLORS.COLOR_F74949,
+    title: 'payment_failed',
+    button: 'retry_payment',
+    rows: (record) => [
+      ['transaction_Id', record.transactionId],
+      ['payment_date_time', formatMoment(record.paymentDate)],
+      ['attempted_amount', formatAmount(record.currency, record.amount)],
+    ],
+  },
+  none: {
+    icon: 'Alert',
+    colour: COLORS.COLOR_FFB400,
+    title: 'nothing_was_paid',
+    explanation: 'payment_not_begun',
+    button: 'retry_payment',
+    rows: () => [],
+  },
+};
+
+type PaymentOutcomeProps = Outcome & { plan: PackRecord; onWatch: () => void; onRetry: () => void };
+
+/** What the service has decided, and the way on from there. */
+export function PaymentOutcome({ status, record, plan, onWatch, onRetry }: PaymentOutcomeProps) {
+  const text = useText();
+  const { icon, colour, title, explanation, button, rows } = looks[status];
+  const goOn = status === 'paid' ? onWatch : onRetry;
+  return (
+    <PurchasePage onClose={goOn} footer={<GradientButton text={text(button)} onPress={goOn} />}>
+      <View role="status" style={styles.state}>
+        <View style={[styles.mark, { borderColor: colour }]}>
+          <Icon name={icon} size={normalize(36)} color={colour} strokeWidth={2.5} />
+        </View>
+        <Text role="heading" style={texts.title}>
+          {text(title)}
+        </Text>
+        {!!explanation && <Text style={[texts.quiet, styles.centred]}>{text(explanation)}</Text>}
+      </View>
+      <PlanCard plan={plan} />
+      <View>
+        {rows(record)
+          .filter(([, value]) => !!value)
+          .map(([label, value]) => (
+            <View key={label} style={styles.row}>
+              <Text style={texts.quiet}>{text(label)}</Text>
+              <Text style={[texts.plain, styles.value]}>{value}</Text>
+            </View>
+          ))}
+      </View>
+    </PurchasePage>
+  );
+}
+
+const MARK = normalize(72);
+
+const styles = StyleSheet.create({
+  state: { alignItems: 'center', gap: normalize(12), paddingVertical: normalize(16) },
+  mark: {
+    width: MARK,
+    height: MARK,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderRadius: MARK / 2,
+  },
+  centred: { textAlign: 'center' },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: normalize(16),
+    paddingVertical: normalize(10),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLORS.COLOR_FFFFFF33,
+  },
+  value: { flexShrink: 1, textAlign: 'right' },
+});

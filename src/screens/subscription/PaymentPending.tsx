@@ -1,0 +1,72 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { COLORS, GradientButton, Icon, normalize, quietFace } from '#/components';
+import type { OpenPayment } from '#/flows/subscription';
+import { useText } from '#/localisation';
+import { formatNumber } from '#/utils/money';
+import { PlanCard } from './PlanCard';
+import { PurchasePage } from './PurchasePage';
+import { texts } from './texts';
+
+export interface PendingProps {
+  payment: OpenPayment;
+  /** The payment goes on, and is found again. */
+  onClose: () => void;
+  onPayAnotherWay: () => void;
+}
+
+type PaymentPendingProps = PendingProps & {
+  /** The service has taken so long that nobody asks it any more. */
+  isOverdue: boolean;
+  onAskAgain: () => void;
+};
+
+/** While the viewer confirms on their phone, or a lost answer is looked for. */
+export function PaymentPending({
+  payment: { plan, transactionId },
+  onClose,
+  onPayAnotherWay,
+  isOverdue,
+  onAskAgain,
+}: PaymentPendingProps) {
+  const text = useText();
+  const isKnown = !!transactionId && !isOverdue;
+  const explanation = text(isKnown ? 'confirmation_message' : 'payment_unclear')
+    .replace('{{amount}}', formatNumber(plan.price))
+    .replace('{{currency}}', plan.currency ?? '');
+  return (
+    <PurchasePage
+      onClose={onClose}
+      footer={
+        <>
+          {isOverdue && <GradientButton text={text('check_again')} onPress={onAskAgain} />}
+          <GradientButton
+            text={text('pay_another_way')}
+            colors={quietFace}
+            onPress={onPayAnotherWay}
+          />
+        </>
+      }
+    >
+      <View role="status" style={styles.state}>
+        <Icon name="Clock" size={normalize(64)} color={COLORS.COLOR_FFB400} />
+        <Text role="heading" style={texts.title}>
+          {text(isKnown ? 'payment_pending' : 'still_checking')}
+        </Text>
+        <Text style={[texts.quiet, styles.centred]}>{explanation}</Text>
+        {!isOverdue && (
+          <View style={styles.wait}>
+            <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
+            <Text style={texts.plain}>{text('please_wait')}</Text>
+          </View>
+        )}
+      </View>
+      <PlanCard plan={plan} />
+    </PurchasePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  state: { alignItems: 'center', gap: normalize(12), paddingVertical: normalize(24) },
+  centred: { textAlign: 'center' },
+  wait: { flexDirection: 'row', alignItems: 'center', gap: normalize(10) },
+});

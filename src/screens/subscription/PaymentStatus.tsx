@@ -1,0 +1,64 @@
+import { useEffect } from 'react';
+import { CommonModal } from '#/components';
+import { forgetPayment, type OpenPayment, openWanted } from '#/flows/subscription';
+import { ResetStack } from '#/navigation/navigationRef';
+import { type AppNavigation, useAppNavigation } from '#/navigation/params';
+import { type RouteName, routeNames } from '#/navigation/routes';
+import { HostedPage } from './HostedPage';
+import { PaymentOutcome } from './PaymentOutcome';
+import { PaymentPending } from './PaymentPending';
+import { usePaymentOutcome } from './usePaymentOutcome';
+
+/** Goes back to the first of the given pages that is still open below; after a reload there is none. */
+function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: OpenPayment) {
+  const { routes, index } = navigation.getState();
+  const names = routes.slice(0, index).map(({ name }) => name);
+  const position = targets.map((name) => names.lastIndexOf(name)).find((found) => found >= 0);
+  const { plan: selectedPlan, returnParams } = payment;
+  if (position !== undefined) navigation.pop(index - position);
+  else navigation.replace(routeNames.SELECTED_PLAN, { selectedPlan, returnParams });
+}
+
+/** Follows the payment under way to its outcome, and leads on from there. */
+export function PaymentStatus() {
+  const navigation = useAppNavigation();
+  const { payment, outcome, isOverdue, askAgain } = usePaymentOutcome();
+
+  // A browser can go back to a payment that is long decided.
+  useEffect(() => {
+    if (!payment) ResetStack(routeNames.HOME_SCREEN);
+  }, [payment]);
+  if (!payment) return null;
+
+  const payAnotherWay = () =>
+    CommonModal.show({
+      title: 'pay_another_way',
+      description: 'may_pay_twice',
+      confirmButtonText: 'pay_another_way',
+      onPressConfirm: () => {
+        CommonModal.hide();
+        forgetPayment();
+        goBackTo([routeNames.SELECTED_PLAN], navigation, payment);
+      },
+      closeButtonText: 'keep_waiting',
+    });
+
+  if (outcome) {
+    return (
+      <PaymentOutcome
+        {...outcome}
+        plan={payment.plan}
+        onWatch={() => openWanted(payment.returnParams)}
+        onRetry={() =>
+          goBackTo([routeNames.NEW_SUBSCRIPTION, routeNames.SELECTED_PLAN], navigation, payment)
+        }
+      />
+    );
+  }
+  const pending = { payment, onClose: navigation.goBack, onPayAnotherWay: payAnotherWay };
+  return payment.redirectUrl && !isOverdue ? (
+    <HostedPage {...pending} address={payment.redirectUrl} />
+  ) : (
+    <PaymentPending {...pending} isOverdue={isOverdue} onAskAgain={askAgain} />
+  );
+}

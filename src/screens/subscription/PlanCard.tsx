@@ -1,0 +1,73 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, COLORS, normalize } from '#/components';
+import { useText } from '#/localisation';
+import type { PackRecord } from '#/store/records';
+import { Channels } from './Channels';
+import { PackBadge } from './PackBadge';
+import { durationOf, priceOf } from './plan';
+import { texts } from './texts';
+
+type PlanCardProps = {
+  title?: string;
+  plan: PackRecord;
+  /** Leads back to the choice of packs. */
+  onChange?: () => void;
+};
+
+/** What is bought, for how much and how long. */
+export function PlanCard({ title, plan, onChange }: PlanCardProps) {
+  const text = useText();
+  const { packExts, name, aggregateChannels = [] } = plan;
+  return (
+    <View style={styles.block}>
+      {!!title && (
+        <Text role="heading" style={texts.title}>
+          {title}
+        </Text>
+      )}
+      <View style={styles.card}>
+        <View style={styles.line}>
+          <PackBadge name={packExts?.displayName ?? name} colour={packExts?.colourCode} />
+          {onChange && (
+            <Button onPress={onChange} style={styles.change}>
+              <Text style={texts.plain}>{text('change')}</Text>
+            </Button>
+          )}
+        </View>
+        <View style={styles.line}>
+          <Text style={texts.title}>{priceOf(plan)}</Text>
+          <View style={styles.duration}>
+            <Text style={texts.quiet}>{text('validity')}</Text>
+            <Text style={texts.strong}>{durationOf(plan, text)}</Text>
+          </View>
+        </View>
+        {aggregateChannels.length > 0 && <Channels channels={aggregateChannels} shown={4} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: normalize(12) },
+  card: {
+    gap: normalize(12),
+    padding: normalize(16),
+    borderRadius: normalize(12),
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: normalize(12),
+  },
+  duration: { alignItems: 'flex-end' },
+  change: {
+    minHeight: normalize(36),
+    justifyContent: 'center',
+    paddingHorizontal: normalize(16),
+    borderWidth: 1,
+    borderColor: COLORS.COLOR_FFFFFF66,
+    borderRadius: normalize(18),
+  },
+});

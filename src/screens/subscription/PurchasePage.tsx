@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AppLogo, GradientWrapper, IconButton, Loader, normalize } from '#/components';
+import { useText } from '#/localisation';
+
+type PurchasePageProps = {
+  onClose: () => void;
+  isBusy?: boolean;
+  /** Stays in sight below what scrolls: the step that comes next. */
+  footer?: ReactNode;
+  children?: ReactNode;
+};
+
+/** A step on the way to a pack. */
+export function PurchasePage({ onClose, isBusy, footer, children }: PurchasePageProps) {
+  const text = useText();
+  const { top, bottom } = useSafeAreaInsets();
+  const bottomGap = { paddingBottom: bottom + normalize(16) };
+  return (
+    <GradientWrapper>
+      <View style={[styles.header, { marginTop: top }]}>
+        <AppLogo style={styles.logo} />
+        <IconButton icon="Close" label={text('close')} onPress={onClose} />
+      </View>
+      <View style={styles.fill}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          contentContainerStyle={[styles.column, styles.content, !footer && bottomGap]}
+        >
+          {children}
+        </ScrollView>
+        {isBusy && <Loader />}
+      </View>
+      {footer && <View style={[styles.column, styles.footer, bottomGap]}>{footer}</View>}
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    height: normalize(56),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: normalize(16),
+  },
+  logo: { width: normalize(96), height: normalize(32) },
+  fill: { flex: 1 },
+  column: {
+    width: '100%',
+    maxWidth: normalize(480),
+    alignSelf: 'center',
+    paddingHorizontal: normalize(16),
+  },
+  content: { flexGrow: 1, gap: normalize(20), paddingVertical: normalize(12) },
+  footer: { gap: normalize(12), paddingTop: normalize(12) },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { COLORS, Icon, normalize } from '#/components';
+
+/** Shows which one of several is chosen. The row that holds it says so to those who don't see it. */
+export function RadioMark({ isChosen }: { isChosen: boolean }) {
+  return (
+    <View style={[styles.mark, isChosen && styles.chosen]}>
+      {isChosen && <Icon name="Check" size={normalize(16)} color={COLORS.COLOR_000000} />}
+    </View>
+  );
+}
+
+const SIZE = normalize(24);
+
+const styles = StyleSheet.create({
+  mark: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: COLORS.COLOR_FFFFFF66,
+    borderRadius: SIZE / 2,
+  },
+  chosen: { borderColor: COLORS.COLOR_1BD8FD, backgroundColor: COLORS.COLOR_1BD8FD },
+});

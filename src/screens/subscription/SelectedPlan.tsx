@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
+import { failureToast, GradientButton, Loader, LoadFailure, normalize } from '#/components';
+import { PAYMENT_TYPE } from '#/constants/account';
+import { isHeld, startPayment } from '#/flows/subscription';
+import { useText } from '#/localisation';
+import { openPage } from '#/navigation/navigationRef';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { useFetched } from '#/services/fetched';
+import { useOneCall } from '#/services/oneCall';
+import { fetchPaymentOptionsAuthenticated, type PaymentOption } from '#/services/payments';
+import { PaymentMethods } from './PaymentMethods';
+import { PlanCard } from './PlanCard';
+import { PurchasePage } from './PurchasePage';
+import { priceOf } from './plan';
+import { texts } from './texts';
+import { WalletSheet } from './WalletSheet';
+
+/** What is about to be bought, and the ways to pay for it. */
+export function SelectedPlan() {
+  const text = useText();
+  const navigation = useAppNavigation();
+  const {
+    selectedPlan: plan = {},
+    returnParams,
+    singlePackOnly,
+  } = useRouteParams<'SelectedPlan'>();
+  const { answer: options, hasFailed, reload } = useFetched(fetchPaymentOptionsAuthenticated);
+  const [method, setMethod] = useState<PaymentOption>();
+  const [asksNumber, setAskingNumber] = useState(false);
+  const { run, isBusy } = useOneCall();
+  const isMine = isHeld(plan);
+  const hasChoice = !singlePackOnly && plan.planType !== 'TVOD';
+
+  const reportMethod = (event: string, { name, paymentType }: PaymentOption = {}) =>
+    logGAEvent(event, { payment_name: name, payment_type: paymentType });
+
+  const choose = (option: PaymentOption) => {
+    setMethod(option);
+    reportMethod(gaEvents.PAYMENT_METHOD, option);
+  };
+
+  const close = () => {
+    reportMethod(gaEvents.PAYMENT_ABORTED, method);
+    navigation.goBack();
+  };
+
+  async function pay(accountNumber?: string) {
+    const provider = method?.providerCode;
+    try {
+      await run(() => startPayment({ plan, returnParams, provider, accountNumber }));
+      setAskingNumber(false);
+      openPage(routeNames.PAYMENT_STATUS);
+    } catch (failure) {
+      failureToast(failure);
+    }
+  }
+
+  const proceed = () => {
+    if (method?.paymentType === PAYMENT_TYPE.WALLET) {
+      setAskingNumber(true);
+      return;
+    }
+    recordEvent(cleverTapEvents.PAYMENT_METHOD, {
+      payment_type: method?.paymentType,
+      provider_code: method?.providerCode,
+      payment_method: method?.name,
+    });
+    pay();
+  };
+
+  return (
+    <PurchasePage
+      onClose={close}
+      footer={
+        <GradientButton
+          text={isMine ? text('subscribed') : `${text('proceed')} · ${priceOf(plan)}`}
+          loading={isBusy}
+          disabled={!method || isBusy || isMine}
+          onPress={proceed}
+        />
+      }
+    >
+      <PlanCard
+        title={text('plan_selected')}
+        plan={plan}
+        onChange={hasChoice ? navigation.goBack : undefined}
+      />
+      <View style={styles.heading}>
+        <Text role="heading" style={texts.strong}>
+          {text('choose_payment')}
+        </Text>
+        <Text style={texts.quiet}>{text('finalize_subscription')}</Text>
+      </View>
+      {hasFailed ? (
+        <LoadFailure onRetry={reload} />
+      ) : options ? (
+        <PaymentMethods options={options} chosen={method} onChoose={choose} />
+      ) : (
+        <Loader overlay={false} />
+      )}
+      <WalletSheet
+        visible={asksNumber}
+        plan={plan}
+        isBusy={isBusy}
+        onClose={() => setAskingNumber(false)}
+        onPay={pay}
+      />
+    </PurchasePage>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { gap: normalize(4) } });

@@ -1,0 +1,24 @@
+export const CARD_LENGTH = 12;
+
+/** What a change has put into a text; nothing when it only took something away. */
+function insertedText(former: string, text: string) {
+  const longest = Math.min(former.length, text.length);
+  let start = 0;
+  while (start < longest && former[start] === text[start]) start += 1;
+  let end = 0;
+  while (end < longest - start && former.at(-1 - end) === text.at(-1 - end)) end += 1;
+  return text.slice(start, text.length - end);
+}
+
+/**
+ * The card's number after its field has changed. Pasted digits take the place of the whole number, whatever stands
+ * between them; a full number takes no further digit.
+ */
+export function changeCardNumber(former: string, text: string) {
+  const inserted = insertedText(former, text);
+  const digits = inserted.replace(/\D/g, '');
+  if (!inserted) return text;
+  const isFull = former.length === CARD_LENGTH;
+  if (!digits || (isFull && digits.length < 4)) return former;
+  return inserted.length > 1 ? digits.slice(0, CARD_LENGTH) : text;
+}

@@ -1,0 +1,4 @@
+/** What leads to a pack, and what the account has: pages made of the same parts, which come in one file. */
+export { NewSubscription } from './NewSubscription';
+export { PaymentStatus } from './PaymentStatus';
+export { SelectedPlan } from './SelectedPlan';

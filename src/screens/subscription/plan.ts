@@ -1,0 +1,14 @@
+import type { PackRecord } from '#/store/records';
+import { formatAmount } from '#/utils/money';
+
+/** "TZS 9,000" */
+export const priceOf = ({ currency, price }: PackRecord) => formatAmount(currency, price);
+
+/** "1 Month", "2 Days" */
+export function durationOf(
+  { packDuration, packDurationUnit = '' }: PackRecord,
+  text: (key: string) => string,
+) {
+  const plural = Number(packDuration) > 1 ? 's' : '';
+  return packDurationUnit && `${packDuration} ${text(packDurationUnit.toLowerCase() + plural)}`;
+}

@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { gaEvents, logGAEvent } from '#/analytics';
+import { PAYMENT_STATUS } from '#/constants/account';
+import { checkPayment, forgetPayment, openPayment } from '#/flows/subscription';
+import type { PaymentStatusRecord } from '#/services/payments';
+import { usePoll } from '#/services/poll';
+import { fetchSubscribeDetails } from '#/services/subscriptions';
+import { store } from '#/store';
+import { setUserSubscriptionDetails } from '#/store/home';
+
+const EVERY = 5_000;
+const UNTIL = 300_000;
+
+/** How often the service has to say that it knows of no payment: an order may still be on its way. */
+const LOOKS_FOR_UNKNOWN = 2;
+
+/** "none": the service never began the payment. */
+export type Outcome = { status: 'paid' | 'failed' | 'none'; record: PaymentStatusRecord };
+
+const outcomes: Record<string, Outcome['status'] | undefined> = {
+  [PAYMENT_STATUS.SUCCESS]: 'paid',
+  [PAYMENT_STATUS.FAILED]: 'failed',
+};
+
+/** Follows the payment under way until the service has decided. Nothing else counts as an outcome. */
+export function usePaymentOutcome() {
+  const [payment] = useState(openPayment);
+  const [outcome, setOutcome] = useState<Outcome>();
+  const [isOverdue, setOverdue] = useState(false);
+  const misses = useRef(0);
+
+  const end = (status: Outcome['status'], record: PaymentStatusRecord = {}) => {
+    forgetPayment();
+    setOutcome({ status, record });
+    // Without the new list the viewer would be asked to pay again; then the next page fetches it.
+    fetchSubscribeDetails().catch(() => store.dispatch(setUserSubscriptionDetails(null)));
+  };
+
+  async function ask() {
+    const current = openPayment() ?? payment;
+    if (!current) return;
+    const record = await checkPayment(current);
+    if (!record) {
+      misses.current += 1;
+      if (misses.current >= LOOKS_FOR_UNKNOWN) end('none');
+      return;
+    }
+    const { paymentStatus: payment_status, paymentId, transactionId } = record;
+    if (!payment_status) return;
+    const ids = { payment_id: paymentId, transaction_id: transactionId };
+    logGAEvent(gaEvents.PAYMENT_STATUS, { payment_status, ...ids });
+    const status = outcomes[payment_status];
+    if (status) end(status, record);
+  }
+
+  usePoll(ask, !!payment && !outcome && !isOverdue, {
+    every: EVERY,
+    until: UNTIL,
+    onEnd: () => setOverdue(true),
+  });
+
+  return { payment, outcome, isOverdue, askAgain: () => setOverdue(false) };
+}
