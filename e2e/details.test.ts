@@ -120,20 +120,6 @@ test.each([
   await isOn(page, name, false);
 });
 
-test('what is not free leads to packs, or to renting', async () => {
-  const page = await openTitle('movies/Night-Ferry/night-ferry');
-  await press(page, 'Watch Now');
-  await press(page, 'Subscribe Package');
-  await page.getByText('No Packs Available').waitFor();
-  await press(page, 'Watch Now');
-  await press(page, 'Close');
-
-  await page.goto(`${url()}app/details/movies/Glass-Mountain/glass-mountain`);
-  await press(page, 'Amani');
-  await press(page, 'Rent Now');
-  await page.getByText('No Packs Available').waitFor();
-});
-
 test('a title that does not exist says so and leads back', async () => {
   const page = await openApp({ at: 'details/movies/Nothing/nothing' });
   await page.getByText('Content not found').waitFor();

@@ -31,6 +31,8 @@ test('forgets the viewer and keeps what was chosen for the device', () => {
     'LAST_SELECTED_VIDEO_QUALITY',
     'LOCAL_SPLASH_DATA',
     'PASSWORD_FAILED_ATTEMPTS',
+    // Who comes back finds a payment that was under way; nobody else sees it.
+    'PAYMENTS',
     'SELECTED_LANGUAGE',
     'SELECTED_SUBTITLE_LANGUAGE',
     'SELECTED_VIDEO_QUALITY',

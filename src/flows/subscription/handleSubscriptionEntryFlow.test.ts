@@ -6,7 +6,6 @@ import { setUserSubscriptionDetails } from '#/store/home';
 import type { PackRecord } from '#/store/records';
 import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
 
-// The demo platform sells nothing.
 jest.mock('#/services/subscriptions');
 jest.mock('#/navigation/navigationRef');
 const fetchPacks = jest.mocked(fetchSubscriptionDetails);
@@ -50,7 +49,7 @@ test('several packs can be chosen from, one is chosen already, and nobody buys t
   await handleSubscriptionEntryFlow({ returnParams: film });
   expect(openPage).toHaveBeenLastCalledWith(
     'SelectedPlan',
-    expect.objectContaining({ ...film, selectedPlan: silver }),
+    expect.objectContaining({ selectedPlan: silver, returnParams: film }),
   );
 
   fetchPacks.mockResolvedValueOnce([gold]);

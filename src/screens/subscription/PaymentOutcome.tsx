@@ -3,7 +3,7 @@ import { COLORS, GradientButton, Icon, type IconName, normalize } from '#/compon
 import { useText } from '#/localisation';
 import type { PaymentStatusRecord } from '#/services/payments';
 import type { PackRecord } from '#/store/records';
-import { formatDay, getTime, toMilliseconds } from '#/utils/dates';
+import { formatAMPM, formatDay, toMilliseconds } from '#/utils/dates';
 import { formatAmount } from '#/utils/money';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
@@ -20,10 +20,10 @@ interface Look {
   rows: (record: PaymentStatusRecord) => [label: string, value?: string | number][];
 }
 
-/** "03 Dec 2026, 21:05" */
+/** "03 Dec 2026, 9:05 PM" */
 function formatMoment(stamp: PaymentStatusRecord['paymentDate']) {
   const time = toMilliseconds(stamp);
-  return time && `${formatDay(time)}, ${getTime(time)}`;
+  return time && `${formatDay(time)}, ${formatAMPM(time)}`;
 }
 
 const looks: Record<Outcome['status'], Look> = {

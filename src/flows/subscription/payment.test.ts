@@ -1,0 +1,63 @@
+import { PAYMENT_STATUS } from '#/constants/account';
+import { envConfig } from '#/services/environment';
+import { installInterceptors } from '#/services/interceptors';
+import { fetchTransactionHistory } from '#/services/payments';
+import { keepSession } from '#/services/session';
+import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
+import { createDemoPlatform } from '../../../demo/server';
+import {
+  checkPayment,
+  forgetPayment,
+  type OpenPayment,
+  openPayment,
+  startPayment,
+} from './payment';
+
+const platform = createDemoPlatform();
+
+beforeAll(async () => {
+  envConfig.baseUrl = await platform.listen();
+  installInterceptors();
+  const email = 'viewer@example.com';
+  await fetchSignInWithOTPUpdated({ email });
+  keepSession(await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }));
+});
+afterEach(forgetPayment);
+afterAll(() => platform.close());
+
+const plan = { buyCode: 'BUY-mivo-plus-month', price: 9000 };
+const order = { plan, provider: 'PWANI', accountNumber: '+255712345678' };
+
+const failOnce = (failure: 'lost' | 503) =>
+  fetch(`${platform.url}demo/control`, {
+    method: 'POST',
+    body: JSON.stringify({ fail: { path: 'initiate', with: failure } }),
+  });
+
+const countPayments = async () => (await fetchTransactionHistory({ limit: 100 })).length;
+
+test('a payment under way is kept, and no second one is begun beside it', async () => {
+  const before = await countPayments();
+  await startPayment(order);
+  await startPayment(order);
+  expect(await countPayments()).toBe(before + 1);
+  expect(openPayment()).toMatchObject({ plan, transactionId: expect.any(String) });
+});
+
+test('a payment whose answer got lost is found again', async () => {
+  await failOnce('lost');
+  await startPayment(order);
+  expect(openPayment()?.transactionId).toBeUndefined();
+  const found = await checkPayment(openPayment() as OpenPayment);
+  expect(found).toMatchObject({ paymentStatus: PAYMENT_STATUS.PENDING });
+  expect(openPayment()?.transactionId).toBe(found?.transactionId);
+});
+
+test('an order that the service never took is no payment; one that it refuses ends at once', async () => {
+  await failOnce(503);
+  await startPayment(order);
+  expect(await checkPayment(openPayment() as OpenPayment)).toBeUndefined();
+  forgetPayment();
+  await expect(startPayment({ ...order, accountNumber: '0712' })).rejects.toThrow('no wallet');
+  expect(openPayment()).toBeUndefined();
+});
