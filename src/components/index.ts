@@ -59,6 +59,7 @@ export { LoadFailure } from './loading/LoadFailure';
 export { NoDataPlaceHolder } from './loading/NoDataPlaceHolder';
 export { pageLayout } from './loading/pageLayout';
 export { ShimmerAnimator } from './loading/ShimmerAnimator';
+export { PackBadge } from './packs/PackBadge';
 export { AppLogo } from './pictures/AppLogo';
 export { Avatar } from './pictures/Avatar';
 export { PlaceHolderImage } from './pictures/PlaceHolderImage';

@@ -81,6 +81,8 @@ interface KnownParams {
     returnParams?: SoldTitle;
     singlePackOnly?: boolean;
   };
+  /** `isNew`: the viewer pays now, so the page of a card's bank opens at once. */
+  PaymentStatus: { isNew?: boolean } | undefined;
   /** One of the account's subscriptions or smart cards. */
   ManageProfile: { purchasedItem: SubscriptionRecord };
   MyProfiles: { fromNavHeader?: boolean };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, inkOn, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, FONTS, Icon, normalize, normalizeFont, PackBadge } from '#/components';
 import { INACTIVE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
@@ -32,9 +32,7 @@ function SmartCard({ smartCard }: Pick<SubscriptionRecord, 'smartCard'>) {
   const text = useText();
   return (
     <View style={styles.card}>
-      <Text style={[styles.badge, { backgroundColor: COLORS.COLOR_C9D0E7 }]}>
-        {text('smart_cards')}
-      </Text>
+      <PackBadge name={text('smart_cards')} colour={COLORS.COLOR_C9D0E7} />
       <Text style={styles.strong}>{smartCard?.smartCard ?? text('NA')}</Text>
       <Text style={styles.text}>{smartCard?.packName ?? text('NA')}</Text>
     </View>
@@ -62,12 +60,7 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
       {isExpanded && (
         <>
           <View style={styles.line}>
-            <Text
-              numberOfLines={1}
-              style={[styles.badge, { backgroundColor: colourCode, color: inkOn(colourCode) }]}
-            >
-              {displayName ?? text('NA')}
-            </Text>
+            <PackBadge name={displayName ?? text('NA')} colour={colourCode} />
             {state === INACTIVE ? (
               <Text style={[styles.text, styles.expired]}>{text('expired')}</Text>
             ) : (
@@ -112,17 +105,6 @@ const styles = StyleSheet.create({
     gap: normalize(12),
   },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
-  badge: {
-    flexShrink: 1,
-    alignSelf: 'flex-start',
-    paddingVertical: normalize(4),
-    paddingHorizontal: normalize(10),
-    borderRadius: normalize(4),
-    overflow: 'hidden',
-    color: COLORS.COLOR_000000,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(15),
-  },
   text: {
     color: COLORS.COLOR_FFFFFFCC,
     fontFamily: FONTS.ROBOTO_REGULAR,

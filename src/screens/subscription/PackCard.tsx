@@ -1,8 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, Icon, normalize } from '#/components';
+import { Button, COLORS, Icon, normalize, PackBadge } from '#/components';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
-import { PackBadge } from './PackBadge';
 import { durationOf, priceOf } from './plan';
 import { RadioMark } from './RadioMark';
 import { texts } from './texts';

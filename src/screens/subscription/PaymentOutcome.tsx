@@ -3,8 +3,8 @@ import { COLORS, GradientButton, Icon, type IconName, normalize } from '#/compon
 import { useText } from '#/localisation';
 import type { PaymentStatusRecord } from '#/services/payments';
 import type { PackRecord } from '#/store/records';
+import { formatAmount } from '#/utils/amount';
 import { formatAMPM, formatDay, toMilliseconds } from '#/utils/dates';
-import { formatAmount } from '#/utils/money';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
 import { texts } from './texts';
@@ -47,7 +47,7 @@ const looks: Record<Outcome['status'], Look> = {
     rows: (record) => [
       ['transaction_Id', record.transactionId],
       ['payment_date_time', formatMoment(record.paymentDate)],
-      ['attempted_amount', formatAmount(record.currency, record.amount)],
+      ['attempted_amount', formatAmount(record.amount, record.currency)],
     ],
   },
   none: {

@@ -2,9 +2,10 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { COLORS, GradientButton, Icon, normalize, quietFace } from '#/components';
 import type { OpenPayment } from '#/flows/subscription';
 import { useText } from '#/localisation';
-import { formatNumber } from '#/utils/money';
+import { formatAmount } from '#/utils/amount';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
+import { priceOf } from './plan';
 import { texts } from './texts';
 
 export interface PendingProps {
@@ -18,6 +19,8 @@ type PaymentPendingProps = PendingProps & {
   /** The service has taken so long that nobody asks it any more. */
   isOverdue: boolean;
   onAskAgain: () => void;
+  /** The viewer has not paid yet, or not said so. */
+  onOpenBank?: () => void;
 };
 
 /** While the viewer confirms on their phone, or a lost answer is looked for. */
@@ -27,11 +30,12 @@ export function PaymentPending({
   onPayAnotherWay,
   isOverdue,
   onAskAgain,
+  onOpenBank,
 }: PaymentPendingProps) {
   const text = useText();
   const isKnown = !!transactionId && !isOverdue;
   const explanation = text(isKnown ? 'confirmation_message' : 'payment_unclear')
-    .replace('{{amount}}', formatNumber(plan.price))
+    .replace('{{amount}}', formatAmount(plan.price))
     .replace('{{currency}}', plan.currency ?? '');
   return (
     <PurchasePage
@@ -39,6 +43,9 @@ export function PaymentPending({
       footer={
         <>
           {isOverdue && <GradientButton text={text('check_again')} onPress={onAskAgain} />}
+          {onOpenBank && !isOverdue && (
+            <GradientButton text={`${text('proceed')} · ${priceOf(plan)}`} onPress={onOpenBank} />
+          )}
           <GradientButton
             text={text('pay_another_way')}
             colors={quietFace}

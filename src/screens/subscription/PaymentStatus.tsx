@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { CommonModal } from '#/components';
 import { forgetPayment, type OpenPayment, openWanted } from '#/flows/subscription';
 import { ResetStack } from '#/navigation/navigationRef';
-import { type AppNavigation, useAppNavigation } from '#/navigation/params';
+import { type AppNavigation, useAppNavigation, useRouteParams } from '#/navigation/params';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import { HostedPage } from './HostedPage';
 import { PaymentOutcome } from './PaymentOutcome';
@@ -22,6 +22,8 @@ function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: Open
 /** Follows the payment under way to its outcome, and leads on from there. */
 export function PaymentStatus() {
   const navigation = useAppNavigation();
+  const { isNew = false } = useRouteParams<'PaymentStatus'>();
+  const [showsBank, setShowingBank] = useState(isNew);
   const { payment, outcome, isOverdue, askAgain } = usePaymentOutcome();
 
   // A browser can go back to a payment that is long decided.
@@ -56,9 +58,15 @@ export function PaymentStatus() {
     );
   }
   const pending = { payment, onClose: navigation.goBack, onPayAnotherWay: payAnotherWay };
-  return payment.redirectUrl && !isOverdue ? (
-    <HostedPage {...pending} address={payment.redirectUrl} />
-  ) : (
-    <PaymentPending {...pending} isOverdue={isOverdue} onAskAgain={askAgain} />
+  if (payment.redirectUrl && showsBank && !isOverdue) {
+    return <HostedPage {...pending} address={payment.redirectUrl} />;
+  }
+  return (
+    <PaymentPending
+      {...pending}
+      isOverdue={isOverdue}
+      onAskAgain={askAgain}
+      onOpenBank={payment.redirectUrl ? () => setShowingBank(true) : undefined}
+    />
   );
 }

@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, normalize } from '#/components';
+import { Button, COLORS, normalize, PackBadge } from '#/components';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
 import { Channels } from './Channels';
-import { PackBadge } from './PackBadge';
 import { durationOf, priceOf } from './plan';
 import { texts } from './texts';
 

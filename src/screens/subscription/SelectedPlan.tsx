@@ -52,7 +52,7 @@ export function SelectedPlan() {
     try {
       await run(() => startPayment({ plan, returnParams, provider, accountNumber }));
       setAskingNumber(false);
-      openPage(routeNames.PAYMENT_STATUS);
+      openPage(routeNames.PAYMENT_STATUS, { isNew: true });
     } catch (failure) {
       failureToast(failure);
     }

@@ -1,8 +1,8 @@
 import type { PackRecord } from '#/store/records';
-import { formatAmount } from '#/utils/money';
+import { formatAmount } from '#/utils/amount';
 
 /** "TZS 9,000" */
-export const priceOf = ({ currency, price }: PackRecord) => formatAmount(currency, price);
+export const priceOf = ({ currency, price }: PackRecord) => formatAmount(price, currency);
 
 /** "1 Month", "2 Days" */
 export function durationOf(

@@ -1,12 +1,17 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { inkOn } from '../theme/inkOn';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
 
 /** The name of a pack in its own colour. */
 export function PackBadge({ name, colour }: { name?: string; colour?: string }) {
   return (
     <Text
       numberOfLines={1}
-      style={[styles.badge, colour ? { backgroundColor: colour } : styles.plain]}
+      style={[
+        styles.badge,
+        colour ? { backgroundColor: colour, color: inkOn(colour) } : styles.plain,
+      ]}
     >
       {name}
     </Text>
@@ -21,7 +26,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(10),
     borderRadius: normalize(4),
     overflow: 'hidden',
-    color: COLORS.COLOR_000000,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(16),
   },
