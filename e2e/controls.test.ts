@@ -114,15 +114,15 @@ test('what a viewer chooses can be seen and heard', async () => {
   );
 });
 
-test('a lost connection leads back to the same second', async () => {
+test('a film waits for a server that is out of order, and goes on at the same second', async () => {
   const page = await watch();
-  await page.route(/\.m4s/, (route) => route.abort());
+  await page.route(/\.m4s/, (route) => route.fulfill({ status: 503 }));
   const position = await placeOn(page, 'Position');
   await page.mouse.click(...position(0.75, 0.5));
-  await page.getByText('Network Connection Lost').waitFor();
+  await page.getByText('Server Not Available').waitFor();
   await page.unroute(/\.m4s/);
-  await page.getByRole('button', { name: 'Close' }).click();
   await reach(page, 72);
+  await page.getByText('Server Not Available').waitFor({ state: 'detached' });
 });
 
 test('the keyboard alone is enough', async () => {

@@ -77,6 +77,15 @@ test('the next programme begins without a break in the stream', async () => {
   expect(await page.locator('video').getAttribute('data-broken')).toBeNull();
 });
 
+test('a channel comes back by itself after ten seconds without a connection', async () => {
+  const page = await openNews();
+  await moves(page);
+  await page.context().setOffline(true);
+  await page.waitForTimeout(10_000);
+  await page.context().setOffline(false);
+  await moves(page);
+});
+
 test('another day can be looked at while the channel goes on, also when the guide fails', async () => {
   const page = await openNews();
   const onAir = await page.getByRole('heading').first().innerText();

@@ -70,8 +70,9 @@ test('a protected title plays, and says so when its licence is refused', async (
   await control({ fail: { path: 'licence', times: 9, with: 403 } });
   await press(page, 'Watch Now');
   await page.getByText('Unable to Play Content').waitFor();
-  await press(page, 'Close');
-  await page.getByRole('button', { name: 'Watch Now' }).waitFor();
+  await control({ calm: true });
+  await press(page, 'Retry');
+  await reach(page);
 });
 
 test('nobody watches while another device does', async () => {

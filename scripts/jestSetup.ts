@@ -4,5 +4,8 @@ import { Dimensions } from 'react-native';
 const originals = globalThis as { originalfetch?: typeof fetch };
 if (originals.originalfetch) globalThis.fetch = originals.originalfetch;
 
+// There is no device to ask.
+jest.mock('@react-native-community/netinfo', () => ({ addEventListener: () => () => {} }));
+
 const phone = { width: 390, height: 844, scale: 3, fontScale: 1 };
 Dimensions.set({ window: phone, screen: phone });

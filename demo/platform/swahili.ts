@@ -173,12 +173,13 @@ export const swahili: Record<string, string> = {
     'Kuna wasifu mwingine unaotazama sasa. Huwezi kutazama kwa wakati mmoja. Tafadhali jaribu tena baadaye.',
   server_not_available: 'Seva Haipatikani',
   server_temporarily_unavailable:
-    'Seva haiwezi kujibu ombi lako kwa sasa. Tafadhali subiri, tunajaribu tena baada ya sekunde 5 ...',
+    'Seva haijibu kwa sasa. Tunaendelea kujaribu, na video itaendelea mara tu itakapojibu.',
   unable_to_play_content: 'Kipindi Hakiwezi Kuchezwa',
   unexpected_error_occurred:
-    'Hitilafu isiyotarajiwa imetokea. Tatizo likiendelea, tafadhali wasiliana na huduma kwa wateja wa MivoTv ',
+    'Hitilafu isiyotarajiwa imetokea. Ikitokea tena, tafadhali wasiliana na huduma kwa wateja wa MivoTV.',
+  error_code: 'Namba ya hitilafu:',
   are_you_still_watching: 'Bado unatazama ',
-  do_not_ask_again: 'Usiulize tena!',
+  do_not_ask_again: 'Usiulize tena',
   continue_watching: 'Endelea kutazama',
   stop_watching: 'Acha Kutazama',
   experiencing_video_troubles: 'Una tatizo la video? Tafadhali tujulishe.',
@@ -211,8 +212,8 @@ export const swahili: Record<string, string> = {
   unmute: 'Washa sauti',
   'Learn More': 'Pata Maelezo Zaidi',
   'Network Connection Lost': 'Mtandao Umekatika',
-  'Please check network connection and try again!':
-    'Tafadhali angalia mtandao wako kisha ujaribu tena!',
+  goes_on_when_connected:
+    'Tafadhali angalia mtandao wako. Video itaendelea yenyewe mtandao ukirudi.',
   nextEpisode: 'Sehemu Inayofuata',
   auto_close_after: 'Itajifunga baada ya',
   resolutionCapping: 'Tafadhali ingia ili utazame video kwa ubora wa juu.',

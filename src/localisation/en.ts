@@ -116,7 +116,7 @@ export const enTranslations: Record<string, string> = {
   discoverVastArrayContent:
     'Discover a vast array of content at your fingertips. Blockbuster movies, exclusive series and LIVE sports/channel at one place',
   dislike: 'Dislike',
-  do_not_ask_again: "Don't ask again!",
+  do_not_ask_again: "Don't ask again",
   DOB: 'Date Of Birth',
   dob_error: 'The entered date of birth is not valid.',
   done: 'Done',
@@ -161,6 +161,7 @@ export const enTranslations: Record<string, string> = {
   episode_list: 'Episode List',
   episodes: 'Episodes',
   error: 'ERROR!',
+  error_code: 'Error code:',
   'Existing Smart Card': 'Existing Smart Card',
   existing_name: 'Existing Name',
   existing_subscriber: 'Existing Mivo TV Subscribers',
@@ -194,6 +195,8 @@ export const enTranslations: Record<string, string> = {
   get_new_code: 'Get New Code',
   get_started: 'Get started',
   get_started_from: 'Get Started from RM13.50',
+  goes_on_when_connected:
+    'Please check your connection. Playback goes on by itself when it is back.',
   google_account:
     'This Google account is already linked to another account. Please try a different account or contact support',
   grant_access:
@@ -456,7 +459,7 @@ export const enTranslations: Record<string, string> = {
   send: 'Send',
   server_not_available: 'Server Not Available',
   server_temporarily_unavailable:
-    'The server is temporarily unavailable to service your request. Please wait, retrying connections in 5 secs ...',
+    'The server is taking a short break. We keep trying, so playback goes on as soon as it answers.',
   set_pin: 'Set PIN',
   set_pin_timing: 'Please set the PIN in',
   setNewPassword: 'Set your new password',
@@ -543,7 +546,7 @@ export const enTranslations: Record<string, string> = {
   tvPair: 'Pair With TV',
   unable_to_play_content: 'Unable to Play Content',
   unexpected_error_occurred:
-    'Unexpected error had occurred. Please reach out to MivoTv support team if issue persist ',
+    'Something unexpected happened. If it happens again, please tell the MivoTV support team.',
   unLink: 'Unlink',
   unmute: 'Unmute',
   update: 'Update',

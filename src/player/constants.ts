@@ -6,13 +6,12 @@ import type { AudioEntry, QualityEntry, SpeedEntry, SubtitleEntry } from './type
  */
 export type PlayerState = 'STOP' | 'IDLE' | 'READY' | 'PAUSED' | 'PLAYING';
 
-/** The prompts that say why nothing plays. */
-export type FailurePrompt = 'CONCURRENCY' | 'PLAYBACK_ERROR' | 'NETWORK_ERROR';
+/** The prompts that say why nothing plays. "ERROR": a server is out of order. */
+export type FailurePrompt = 'CONCURRENCY' | 'PLAYBACK_ERROR' | 'NETWORK_ERROR' | 'ERROR';
 
 /** The prompts and option lists over the picture; `selectedModal` of the control store names the open one. */
 export type PlayerModalType =
   | 'NONE'
-  | 'ERROR'
   | FailurePrompt
   | 'VIDEO_TRACK'
   | 'PLAYBACK_SPEED'

@@ -22,6 +22,8 @@ interface PlayerControl {
   isBuffering: boolean;
   /** Seconds. Set by the players at a seek and by the seek bar while playing. */
   currentTime: number;
+  /** Seconds that the viewer jumps by; playback follows when they have stopped adding to them. */
+  jumpSeconds: number;
   /** Seconds; of the programme on air when live. Set by the players at load and by the live bar. */
   duration: number;
 
@@ -30,8 +32,10 @@ interface PlayerControl {
   /** Sound off. Set by the players and the live mute button. */
   muted: boolean;
 
-  /** Playback or its preparation has failed. Set by the players, cleared when the prompt closes. */
+  /** Playback or its preparation has failed. Set by the players, until something plays again. */
   error: boolean;
+  /** They are trying again behind the prompt that says so. */
+  isRetrying: boolean;
   /** The open prompt or option list. Set by the players and the controls. */
   selectedModal: PlayerModalType;
 
@@ -73,10 +77,12 @@ const onDemandDefaults: PlayerControl = {
   playerState: 'STOP',
   isBuffering: true,
   currentTime: 0,
+  jumpSeconds: 0,
   duration: 0,
   volume: 1,
   muted: true,
   error: false,
+  isRetrying: false,
   selectedModal: 'NONE',
   audioTracks: [],
   textTracks: [],

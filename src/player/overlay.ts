@@ -1,10 +1,11 @@
 import { createObservableRecord } from '#/utils/observableRecord';
 import { DEFAULT_HIDE_OVERLAY_TIME } from './constants';
+import type { PlayerControlStore } from './controlStore';
 
 const ONE_WISH_MILLISECONDS = 300;
 
-/** Shows the controls over the picture, and hides them when nobody needs them. */
-export function createOverlay() {
+/** Shows the controls over the picture, and hides them when nobody needs them: not before it moves. */
+export function createOverlay(control$: PlayerControlStore) {
   const visibility = createObservableRecord({ isShown: false });
   let timer: ReturnType<typeof setTimeout> | undefined;
   let shownAt = 0;
@@ -20,8 +21,13 @@ export function createOverlay() {
     clearOverlayTimer();
     if (!visibility.get('isShown')) shownAt = Date.now();
     visibility.set('isShown', true);
+    if (control$.get('isPaused')) return;
     timer = setTimeout(setOverlayTimeoutHide, DEFAULT_HIDE_OVERLAY_TIME);
   }
+
+  control$.onChange('isPaused', (isPaused) => {
+    if (isPaused || visibility.get('isShown')) setOverlayTimeoutShow();
+  });
 
   return {
     visibility,

@@ -1,15 +1,33 @@
 import { createRef } from 'react';
 import type { VideoEvents, VideoHandle } from '#/platform/video/types';
+import type { FailurePrompt } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import { createPlayerEvents } from './events';
+import { createPanels } from './panels';
+import { createRecovery } from './recovery';
 import { createViewingReports, type Playing } from './reports/viewingReports';
 import { createStage } from './stage';
 
-/** What both players begin with. `getPlaying` tells reports what plays now. */
-export function createPlayerCore(control$: PlayerControlStore, getPlaying: () => Playing) {
+const prompts = {
+  connection: 'NETWORK_ERROR',
+  server: 'ERROR',
+} satisfies Record<string, FailurePrompt>;
+
+interface PlayerCoreOptions {
+  control$: PlayerControlStore;
+  /** Tells reports what plays now. */
+  getPlaying: () => Playing;
+  /** Begins anew where the viewer is. */
+  begin: () => void;
+}
+
+/** What both players begin with. */
+export function createPlayerCore({ control$, getPlaying, begin }: PlayerCoreOptions) {
   const playerEvents = createPlayerEvents();
   const stage = createStage(control$);
+  const recovery = createRecovery(control$, stage, begin);
   const reports = createViewingReports(control$, getPlaying);
+  const panels = createPanels(control$, stage.overlay, !!getPlaying().channel);
   const { setOverlayTimeoutShow, setOverlayTimeoutHide, clearOverlayTimer } = stage.overlay;
 
   control$.onChange('isPaused', reports.pauseChanged);
@@ -18,6 +36,7 @@ export function createPlayerCore(control$: PlayerControlStore, getPlaying: () =>
   return {
     playerEvents,
     stage,
+    recovery,
     reports,
     video: createRef<VideoHandle>(),
     videoEvents: {
@@ -26,19 +45,29 @@ export function createPlayerCore(control$: PlayerControlStore, getPlaying: () =>
       onBuffer: ({ isBuffering }) => stage.bufferChanged(isBuffering),
       onError(error) {
         reports.failed(error);
-        stage.fail(error.isConnectionLost ? 'NETWORK_ERROR' : 'PLAYBACK_ERROR', error.errorCode);
+        recovery.fail(error.trouble ? prompts[error.trouble] : 'PLAYBACK_ERROR', error.errorCode);
       },
       onPlaybackRateChange: ({ playbackRate }) => reports.rateChanged(playbackRate),
       onPlaybackStateChanged: ({ isPlaying }) => control$.set('isPaused', !isPlaying),
-      onPictureInPictureStatusChanged: ({ isActive }) => control$.set('pipMode', isActive),
+      onPictureInPictureStatusChanged({ isActive }) {
+        control$.set('pipMode', isActive);
+        // The small window has no room for them.
+        if (isActive) control$.set('selectedModal', 'NONE');
+      },
     } satisfies Partial<VideoEvents>,
     /** What the controls are given. */
     operations: {
       control$,
       playerEvents,
+      ...panels,
+      tryAgain: recovery.tryAgain,
       setOverlayTimeoutShow,
       setOverlayTimeoutHide,
       clearOverlayTimer,
+    },
+    close() {
+      recovery.close();
+      stage.close();
     },
   };
 }

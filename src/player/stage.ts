@@ -9,7 +9,7 @@ const BUFFERING_MILLISECONDS = 500;
 
 /** What stands before the picture: the cover until it moves, the controls, the prompt when it can't. */
 export function createStage(control$: PlayerControlStore) {
-  const overlay = createOverlay();
+  const overlay = createOverlay(control$);
   const shown = createObservableRecord({
     /** The title's picture and a spinner stand over the video. */
     isCovered: true,
@@ -45,7 +45,6 @@ export function createStage(control$: PlayerControlStore) {
     /** Nothing plays any more; the prompt says why. */
     fail(prompt: FailurePrompt, errorCode = '') {
       shown.assign({ isCovered: false, errorCode });
-      overlay.setOverlayTimeoutHide();
       control$.assign({
         isPaused: true,
         isBuffering: false,
@@ -53,6 +52,7 @@ export function createStage(control$: PlayerControlStore) {
         selectedModal: prompt,
         error: true,
       });
+      overlay.setOverlayTimeoutHide();
     },
     close() {
       bufferChanged.cancel();

@@ -1,6 +1,7 @@
 import type { PlaybackUrls } from '#/services/content';
 import type { DrmCredentials } from '#/services/playback';
 import type { EpgEvent } from '#/store/records';
+import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { PlayerEvents } from './events';
 import type { PlayerFeatures } from './features';
@@ -112,6 +113,13 @@ export interface Player {
   /** Leaves the player. */
   onBackPress(): void;
 
+  /** Tries again to play what has failed. */
+  tryAgain(): void;
+  /** Opens a list, a form or a question over the picture. */
+  openPanel(panel: PlayerModalType): void;
+  /** Closes it: what played before plays on. */
+  closePanel(): void;
+
   /** Shows the controls, and hides them after a while. */
   setOverlayTimeoutShow(): void;
   /** Hides the controls at once. */
@@ -119,6 +127,10 @@ export interface Player {
   /** Leaves the controls where they are, for as long as a finger is on them. */
   clearOverlayTimer(): void;
 
+  /** On demand: somebody has touched the player or pressed a key. */
+  viewerActed?(): void;
+  /** On demand: 10 seconds forward or back. Steps in quick succession add up. */
+  jump?(direction: 1 | -1): void;
   /** On demand: to the next episode, or from a trailer to its title. */
   playNextEpisode?(): void;
   /** On demand, to be called after seeking to the beginning: the title's resume point is forgotten. */

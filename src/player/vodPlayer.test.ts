@@ -167,12 +167,23 @@ test('a trailer leads on to its title', async () => {
   expect(positions()).toEqual({});
 });
 
-test('closing the prompt of a lost connection leads back to the same second', async () => {
-  const player = open(film);
-  await player.playTo(20);
-  player.seekTo(70);
-  player.videoEvents.onError({ errorCode: '', errorString: '', isConnectionLost: true });
-  expect(player.control$.get('selectedModal')).toBe('NETWORK_ERROR');
-  player.control$.assign({ selectedModal: 'NONE', error: false });
-  await until(() => player.metaData().startPosition === 70);
-});
+test.each([
+  ['connection', 'NETWORK_ERROR'],
+  ['server', 'ERROR'],
+  [undefined, 'PLAYBACK_ERROR'],
+] as const)(
+  'after trouble with the %s a film goes on at the same second',
+  async (trouble, prompt) => {
+    const player = open(film);
+    const { control$ } = player;
+    await player.playTo(20);
+    player.seekTo(70);
+    player.videoEvents.onError({ errorCode: '', errorString: '', trouble });
+    expect(control$.get('selectedModal')).toBe(prompt);
+    // What passes is over by itself; the rest waits for the viewer.
+    if (!trouble) player.tryAgain();
+    await until(() => control$.get('isRetrying') && player.metaData().startPosition === 70);
+    player.videoEvents.onLoad({ duration });
+    expect([control$.get('selectedModal'), control$.get('isPaused')]).toEqual(['NONE', false]);
+  },
+);

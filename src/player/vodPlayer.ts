@@ -6,12 +6,17 @@ import { throttle } from '#/utils/timing';
 import { createClientAds } from './advertising/clientAds';
 import { createServerAds } from './advertising/serverAds';
 import { createOnDemandControl } from './controlStore';
+import { createIdleWatch } from './idleWatch';
+import { createJumps } from './jumps';
 import { createPlayerCore } from './playerCore';
 import { createPlayback, type NotAllowed } from './preparation/playback';
 import { videoSource } from './preparation/playUrls';
 import { createResumePoints, thresholdsOf } from './preparation/resumePoints';
 import { skipModeAt } from './skipMarkers';
 import { offerTracks } from './tracks/offerTracks';
+
+/** Seconds that a viewer who looks for a place is kept away from the end, which closes the player. */
+const LEFT_AT_END = 5;
 
 interface VodPlayerOptions {
   contentId: string;
@@ -31,7 +36,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   const playback = createPlayback({
     ...chosen,
     control$,
-    onFailure: (prompt) => stage.fail(prompt),
+    onFailure: (prompt) => recovery.fail(prompt),
   });
   const { playing, session } = playback;
   const clientAds = createClientAds(control$);
@@ -44,8 +49,11 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   let isLoaded = false;
   let isFinished = false;
   const getPlace = () => ({ content: playing.get('metaData'), position, duration });
-  const core = createPlayerCore(control$, getPlace);
-  const { playerEvents, stage, reports, video } = core;
+  const core = createPlayerCore({ control$, getPlaying: getPlace, begin: start });
+  const { playerEvents, stage, recovery, reports, video } = core;
+  const { openPanel } = core.operations;
+  const jumps = createJumps(control$, seekTo);
+  const idleWatch = createIdleWatch(control$, () => openPanel('INACTIVE_PLAYBACK'));
   const resumePoints = createResumePoints(control$);
 
   const keepPlace = (isLeaving = false) =>
@@ -109,14 +117,15 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   function seekTo(wanted: number) {
     // Advertisements are watched to their end.
     if (serverAds.showing.get('serverAdsData')) return;
-    const target = Math.max(0, Math.round(wanted));
-    heartbeat.cancel();
+    const latest = duration ? Math.max(position, duration - LEFT_AT_END) : wanted;
+    const target = Math.max(0, Math.round(Math.min(wanted, latest)));
     if (target !== position) reports.sought(position, target);
     // A connection that is lost now leads back to the place that was asked for.
     position = target;
     control$.set('currentTime', target);
     playerEvents.emit('updateSeekStatus');
     video.current?.seek(target);
+    heartbeat();
   }
 
   function followSkipMarkers() {
@@ -132,6 +141,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     onLoad(event) {
       const metaData = playing.get('metaData');
       isLoaded = true;
+      recovery.loaded();
       duration = event.duration;
       reports.loaded(videoSource(metaData)?.uri);
       offerTracks(control$, event, videoSource(metaData)?.uri);
@@ -157,6 +167,8 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       playerEvents.emit('onProgress', event);
       heartbeat();
       session.keepAlive();
+      recovery.moved();
+      idleWatch.check();
     },
     onEnd() {
       if (!isLoaded) return;
@@ -173,7 +185,9 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   };
 
   clientAds.showing.onChange('isAdPlaying', (isPlaying) => {
-    if (isPlaying) stage.uncover();
+    if (!isPlaying) return;
+    recovery.rest();
+    stage.uncover();
   });
 
   // While a receiver plays there is no video view. The next one goes on where the receiver was.
@@ -181,13 +195,8 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     if (control$.get('googleCastConnected')) position = time;
   });
   control$.onChange('googleCastConnected', (isConnected) => {
-    if (!isConnected) playback.moveStart(position);
-  });
-
-  // Closing the prompt of a lost connection leads back to the title; the others close the player.
-  control$.onChange('selectedModal', (modal) => {
-    const hasStopped = control$.get('playerState') === 'STOP';
-    if (modal === 'NONE' && hasStopped && !isFinished) start();
+    if (isConnected) recovery.rest();
+    else playback.moveStart(position);
   });
 
   return {
@@ -200,6 +209,8 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       ...core.operations,
       videoType: 'vod' as const,
       seekTo,
+      jump: jumps.jump,
+      viewerActed: idleWatch.viewerActed,
       playNextEpisode,
       onBackPress() {
         if (!isFinished) reports.left();
@@ -211,6 +222,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     appStateChanged(appState: string) {
       if (appState === 'active') reports.cameBack();
       if (appState !== 'background') return;
+      recovery.rest();
       // The system may end the app there without a word.
       keepPlace();
       reports.wentToBackground();
@@ -220,7 +232,8 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       reports.closed();
       playback.close();
       clientAds.close();
-      stage.close();
+      jumps.cancel();
+      core.close();
     },
   };
 }

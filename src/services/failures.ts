@@ -38,9 +38,15 @@ export class ServiceFailure extends Error {
   }
 }
 
+/** An access token that ran out and couldn't be renewed, and a service that is asked too much. */
+const UNDECIDED = [401, 429];
+
 /** The service has decided so; it isn't just out of order. */
 export const isRefusal = (failure: unknown) =>
-  failure instanceof ServiceFailure && !!failure.envelope && (failure.httpStatus ?? 500) < 500;
+  failure instanceof ServiceFailure &&
+  !!failure.envelope &&
+  (failure.httpStatus ?? 500) < 500 &&
+  !UNDECIDED.includes(failure.httpStatus ?? 0);
 
 /** What the viewer reads: the service's own message, else that something went wrong. */
 export function failureText(failure: unknown): string {

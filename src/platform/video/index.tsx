@@ -24,6 +24,13 @@ const bufferConfig = {
 
 /** What the systems call a connection that can't be had, was lost, or takes too long. */
 const CONNECTION_ERRORS = ['22001', '22002', '-1009', '-1005', '-1004', '-1001'];
+/** An answer that is an error. They don't say which. */
+const SERVER_ERRORS = ['22004', '-1011'];
+
+function troubleOf(errorCode: string) {
+  if (CONNECTION_ERRORS.includes(errorCode)) return 'connection';
+  return SERVER_ERRORS.includes(errorCode) ? 'server' : undefined;
+}
 
 function drmOf({ drm }: VideoSource) {
   if (!drm) return undefined;
@@ -140,7 +147,7 @@ export function VideoPlayer({
         onError?.({
           errorCode,
           errorString: error.errorString ?? error.localizedDescription ?? '',
-          isConnectionLost: CONNECTION_ERRORS.includes(errorCode),
+          trouble: troubleOf(errorCode),
         });
       }}
       onPlaybackStateChanged={(event) => {

@@ -17,27 +17,38 @@ const CATCH_UP_SECONDS = 0.2;
 /** What stays of the old quality or language at a change, so that playback doesn't stop for it. */
 const KEPT_SECONDS = 2;
 const RETRY_SECONDS = 1;
+/** How long a picture stands still, in milliseconds, before a viewer should be told why. */
+const LONGEST_STALL = 10_000;
+/** Slow servers are waited for. */
+const retryParameters = { stallTimeout: 15_000, connectionTimeout: 15_000 };
+const MOST_LOAD_RETRIES = 5;
 
 const mimeTypes = { mpd: 'application/dash+xml', m3u8: 'application/x-mpegurl' };
 
 // The library's numbers for its errors.
+const BAD_HTTP_STATUS = 1001;
 const HTTP_ERROR = 1002;
 const TIMEOUT = 1003;
 const LOAD_INTERRUPTED = 7000;
 
 type StreamError = { code?: number; message?: string; data?: unknown[] };
 
-function isConnectionLost({ code, data }: StreamError): boolean {
-  if (code === HTTP_ERROR || code === TIMEOUT) return true;
-  // The failure of a licence request tells its cause as its first detail.
-  const [cause] = data ?? [];
-  return !!cause && typeof cause === 'object' && isConnectionLost(cause as StreamError);
+/** What a server says that is busy or broken. Of a live stream it may also not have the next part yet. */
+const isOutOfOrder = (status: unknown, isLive: boolean) =>
+  Number(status) >= 500 || status === 429 || (isLive && status === 404);
+
+function troubleOf({ code, data = [] }: StreamError, isLive = false): PlaybackError['trouble'] {
+  if (code === HTTP_ERROR || code === TIMEOUT) return 'connection';
+  if (code === BAD_HTTP_STATUS) return isOutOfOrder(data[1], isLive) ? 'server' : undefined;
+  // The failure of a licence request, for one, tells its cause as its first detail.
+  const [cause] = data;
+  return cause && typeof cause === 'object' ? troubleOf(cause as StreamError, isLive) : undefined;
 }
 
-const describe = (error: StreamError): PlaybackError => ({
+const describe = (error: StreamError, isLive?: boolean): PlaybackError => ({
   errorCode: String(error.code ?? ''),
   errorString: error.message ?? '',
-  isConnectionLost: isConnectionLost(error),
+  trouble: troubleOf(error, isLive),
 });
 
 type LanguageTrack = { language: string; originalLanguage: string | null };
@@ -106,13 +117,15 @@ export function createStream(video: HTMLVideoElement, listeners: Listeners) {
   let source: VideoSource | undefined;
   let isLoaded = false;
   let isClosed = false;
+  /** When the picture has last run out of the stream. */
+  let stalledAt: number | undefined;
   /** The library can't be set up for a stream while it still clears the former one away. */
   let cleared: Promise<unknown> | undefined;
 
-  function fail(error: StreamError) {
+  function fail(error: StreamError, isLive?: boolean) {
     if (isClosed || error.code === LOAD_INTERRUPTED) return;
     isClosed = true;
-    listeners.onError(describe(error));
+    listeners.onError(describe(error, isLive));
   }
 
   async function start() {
@@ -125,17 +138,24 @@ export function createStream(video: HTMLVideoElement, listeners: Listeners) {
         request.headers['nv-authorizations'] = authorization;
       }
     });
+    player.getNetworkingEngine()?.registerResponseFilter((_type, { uri, headers }) => {
+      // Hotels and proxies answer anything with a page of their own.
+      if (!headers['content-type']?.startsWith('text/html')) return;
+      const { Severity, Category, Code } = library.util.Error;
+      throw new library.util.Error(Severity.RECOVERABLE, Category.NETWORK, Code.HTTP_ERROR, uri);
+    });
     player.addEventListener('buffering', (event) => {
-      listeners.onBuffer({ isBuffering: !!(event as { buffering?: boolean }).buffering });
+      const isBuffering = !!(event as { buffering?: boolean }).buffering;
+      stalledAt = isBuffering ? Date.now() : undefined;
+      listeners.onBuffer({ isBuffering });
     });
     player.addEventListener('error', (event) => {
       const error = (event as { detail?: StreamError }).detail ?? {};
-      // While there is something left to play, the connection has time to come back.
-      if (isLoaded && isConnectionLost(error) && !player.isBuffering()) {
-        player.retryStreaming(RETRY_SECONDS);
-      } else {
-        fail(error);
-      }
+      const isLive = player.isLive();
+      const hasPatience = !stalledAt || Date.now() - stalledAt < LONGEST_STALL;
+      // Whatever is left to play gives the trouble time to pass.
+      if (isLoaded && troubleOf(error, isLive) && hasPatience) player.retryStreaming(RETRY_SECONDS);
+      else fail(error, isLive);
     });
     await player.attach(video);
     return player;
@@ -157,7 +177,12 @@ export function createStream(video: HTMLVideoElement, listeners: Listeners) {
         if (source !== next) return;
         const { licenseServer } = next.drm ?? {};
         player.configure({
-          streaming: { bufferingGoal: BUFFER_SECONDS, updateIntervalSeconds: CATCH_UP_SECONDS },
+          streaming: {
+            bufferingGoal: BUFFER_SECONDS,
+            updateIntervalSeconds: CATCH_UP_SECONDS,
+            retryParameters,
+          },
+          manifest: { retryParameters: { ...retryParameters, maxAttempts: MOST_LOAD_RETRIES } },
           drm: {
             servers: licenseServer
               ? { 'com.widevine.alpha': licenseServer, 'org.w3.clearkey': licenseServer }

@@ -45,8 +45,8 @@ export interface ProgressEvent {
 export interface PlaybackError {
   errorCode: string;
   errorString: string;
-  /** The stream's server can't be reached; the stream itself may be fine. */
-  isConnectionLost: boolean;
+  /** What may be over in a moment, as the stream itself is fine: no way to its server, or a server out of order. */
+  trouble?: 'connection' | 'server';
 }
 
 export interface VideoEvents {

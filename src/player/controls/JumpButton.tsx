@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, Easing, StyleSheet, Text } from 'react-native';
 import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
 import { useText } from '#/localisation';
 import { hasNativeDriver } from '#/platform/motion';
+import { useField, useFieldChange } from '#/utils/observableRecord';
+import { JUMP_SECONDS } from '../jumps';
 import { usePlayer } from '../PlayerContext';
-import { createJump, JUMP_SECONDS } from './jump';
 import { useControlKey } from './useControlKey';
 
 const sides = {
@@ -35,24 +36,21 @@ const motions = {
 const move = (value: Animated.Value, toValue: number, motion: keyof typeof motions) =>
   Animated.timing(value, { toValue, ...motions[motion], useNativeDriver: hasNativeDriver });
 
-/** 10 seconds back or forward. The number is pushed out at a press and comes home with the jump. */
+/** 10 seconds back or forward. The number is pushed out at a press, adds up, and comes home with the jump. */
 export function JumpButton({ side }: { side: keyof typeof sides }) {
   const text = useText();
-  const { control$, seekTo, setOverlayTimeoutShow } = usePlayer();
+  const { control$, jump, setOverlayTimeoutShow } = usePlayer();
   const { direction, icon, label, sign, key } = sides[side];
   const [push] = useState(() => new Animated.Value(0));
   const [pulse] = useState(() => new Animated.Value(0));
-  const [jump] = useState(() =>
-    createJump((seconds) => {
-      seekTo(control$.get('currentTime') + direction * seconds);
-      move(push, 0, 'home').start();
-    }),
-  );
-  useEffect(() => jump.cancel, [jump]);
+  const seconds = Math.max(JUMP_SECONDS, useField(control$, 'jumpSeconds') * direction);
+  useFieldChange(control$, 'jumpSeconds', (next) => {
+    if (!next) move(push, 0, 'home').start();
+  });
 
   const press = () => {
     setOverlayTimeoutShow();
-    jump.press();
+    jump?.(direction);
     move(push, 1, 'out').start();
     pulse.setValue(0);
     Animated.sequence([move(pulse, 1, 'swell'), move(pulse, 0, 'shrink')]).start();
@@ -87,7 +85,7 @@ export function JumpButton({ side }: { side: keyof typeof sides }) {
         >
           {sign}
         </Animated.Text>
-        <Text style={styles.text}>{JUMP_SECONDS}</Text>
+        <Text style={styles.text}>{seconds}</Text>
       </Animated.View>
     </Button>
   );

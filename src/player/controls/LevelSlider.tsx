@@ -21,7 +21,7 @@ type LevelSliderProps = {
 /** Moves a level of the device up and down. */
 export function LevelSlider({ label, icon, level, onChange }: LevelSliderProps) {
   const text = useText();
-  const { clearOverlayTimer, setOverlayTimeoutHide } = usePlayer();
+  const { clearOverlayTimer, setOverlayTimeoutShow } = usePlayer();
   return (
     <View style={styles.column}>
       <Icon name={icon} size={normalize(22)} />
@@ -33,7 +33,7 @@ export function LevelSlider({ label, icon, level, onChange }: LevelSliderProps) 
         describe={(value) => `${Math.round(value * 100)}%`}
         onSlidingStart={clearOverlayTimer}
         onValueChange={onChange}
-        onSlidingComplete={setOverlayTimeoutHide}
+        onSlidingComplete={setOverlayTimeoutShow}
         onAdjust={(direction) => onChange(stepped(level, direction))}
       />
     </View>

@@ -40,11 +40,7 @@ export function OptionButtons() {
     player.seekTo(0);
     player.onRestartButtonPress?.();
   };
-  const open = (modal: PlayerModalType) => () => {
-    if (player.videoType === 'vod') control$.set('isPaused', true);
-    control$.set('selectedModal', modal);
-    player.setOverlayTimeoutHide();
-  };
+  const open = (modal: PlayerModalType) => () => player.openPanel(modal);
 
   return (
     <View style={styles.row}>

@@ -4,40 +4,37 @@ import { useText } from '#/localisation';
 import { formatTimeSecondsToHMS_V2, secondToTime } from '#/utils/duration';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
-import { JUMP_SECONDS } from './jump';
 import { Slider } from './Slider';
 
 /** Where the title is, between what has passed and how long it is. */
 export function SeekBar() {
   const text = useText();
   const player = usePlayer();
-  const { control$, seekTo, setOverlayTimeoutShow } = player;
-  const currentTime = useField(control$, 'currentTime');
+  const { control$, setOverlayTimeoutShow } = player;
   const duration = useField(control$, 'duration');
+  // Steps show at once where they lead.
+  const wanted = useField(control$, 'currentTime') + useField(control$, 'jumpSeconds');
+  const position = Math.min(duration, Math.max(0, wanted));
 
-  const leave = (position?: number) => {
-    if (position === undefined) {
-      setOverlayTimeoutShow();
-    } else {
-      seekTo(position);
-      player.setOverlayTimeoutHide();
-    }
+  const leave = (place?: number) => {
+    if (place !== undefined) player.seekTo(place);
+    setOverlayTimeoutShow();
   };
 
   return (
     <View style={styles.row}>
-      <Text style={styles.time}>{formatTimeSecondsToHMS_V2(currentTime)}</Text>
+      <Text style={styles.time}>{formatTimeSecondsToHMS_V2(position)}</Text>
       <Slider
         axis="horizontal"
         label={text('playback_position')}
-        value={currentTime}
+        value={position}
         maximum={duration}
-        describe={(position) => secondToTime(Math.round(position))}
+        describe={(place) => secondToTime(Math.round(place))}
         disabled={duration <= 0}
         onSlidingStart={player.clearOverlayTimer}
         onSlidingComplete={leave}
         onAdjust={(direction) => {
-          seekTo(currentTime + direction * JUMP_SECONDS);
+          player.jump?.(direction);
           setOverlayTimeoutShow();
         }}
       />

@@ -6,7 +6,10 @@ import type { EpgEvent } from '#/store/records';
 import { createLiveControl, createOnDemandControl } from '../controlStore';
 import { createPlayerEvents } from '../events';
 import { featuresOf } from '../features';
+import { createJumps } from '../jumps';
+import { createOverlay } from '../overlay';
 import { PlayerContext } from '../PlayerContext';
+import { createPanels } from '../panels';
 import type { Player } from '../types';
 import { AdControl, BottomSection, MiddleSection, PlayerModal, SkipInfoOverlay } from '.';
 import { JumpButton } from './JumpButton';
@@ -31,15 +34,20 @@ type Kind = Partial<Pick<Player, 'videoType' | 'errorCode' | 'currentPlayingEPGD
 
 function renderOver(controls: ReactElement, changes: Kind = {}) {
   const isLive = changes.videoType === 'live';
+  const control$ = isLive ? createLiveControl() : createOnDemandControl();
+  const seekTo = jest.fn();
   const player = {
-    control$: isLive ? createLiveControl() : createOnDemandControl(),
+    control$,
+    ...createPanels(control$, createOverlay(control$), isLive),
     playerEvents: createPlayerEvents(),
     videoType: 'vod' as const,
     metaData: { title: 'Harbour Lights', contentId: 'm1', contentType: 'movies', genre: [] },
     playerFeatureConfig: featuresOf(isLive ? 'channel' : 'movies', 'landscape'),
     isLiveInPortrait: false,
     errorCode: '',
-    seekTo: jest.fn(),
+    seekTo,
+    jump: createJumps(control$, seekTo).jump,
+    tryAgain: jest.fn(),
     seekToLiveEdge: jest.fn(),
     onBackPress: jest.fn(),
     playNextEpisode: jest.fn(),
@@ -133,7 +141,7 @@ describe('jumps of 10 seconds', () => {
   const press = (side: 'Back' | 'Forward') =>
     fireEvent.press(screen.getByRole('button', { name: `${side} 10 seconds` }));
 
-  test('add up while they follow each other, from where playback is then', () => {
+  test('add up while they follow each other, say so, and go from where playback is then', () => {
     const { control$, seekTo } = renderOver(buttons);
     act(() => control$.set('currentTime', 100));
     press('Back');
@@ -141,6 +149,7 @@ describe('jumps of 10 seconds', () => {
     press('Back');
     wait(300);
     press('Back');
+    expect(screen.getByText('30')).toBeOnTheScreen();
     act(() => control$.set('currentTime', 101));
     wait(399);
     expect(seekTo).not.toHaveBeenCalled();
@@ -148,14 +157,6 @@ describe('jumps of 10 seconds', () => {
     press('Forward');
     wait(400);
     expect(seekTo.mock.calls).toEqual([[71], [111]]);
-  });
-
-  test('are forgotten when the player closes', () => {
-    const { seekTo } = renderOver(buttons);
-    press('Forward');
-    screen.unmount();
-    wait(1000);
-    expect(seekTo).not.toHaveBeenCalled();
   });
 });
 
@@ -193,30 +194,34 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(control$.get('selectedModal')).toBe('NONE');
   expect(control$.get('isPaused')).toBe(false);
+
+  act(() => control$.set('isPaused', true));
+  fireEvent.press(screen.getByRole('button', { name: list }));
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(control$.get('isPaused')).toBe(true);
 });
 
 test.each([
-  ['vod', 'PLAYBACK_ERROR', 'leaves'],
-  ['vod', 'CONCURRENCY', 'leaves'],
-  ['vod', 'NETWORK_ERROR', 'goes on'],
-  ['live', 'PLAYBACK_ERROR', 'goes on'],
-  ['live', 'CONCURRENCY', 'leaves'],
-] as const)('%s: closing the prompt %s %s', (videoType, modal, outcome) => {
-  const player = renderOver(<PlayerModal />, { videoType, errorCode: '4032' });
-  act(() => player.control$.assign({ selectedModal: modal, error: true, isPaused: true }));
-  expect(!!screen.queryByText(/4032/)).toBe(modal === 'PLAYBACK_ERROR');
-  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  const leaves = outcome === 'leaves';
-  expect(player.onBackPress).toHaveBeenCalledTimes(leaves ? 1 : 0);
-  expect(player.control$.get('selectedModal')).toBe(leaves ? modal : 'NONE');
-  expect(player.control$.get('isPaused')).toBe(leaves);
+  ['PLAYBACK_ERROR', 'Retry', 'Back'],
+  ['NETWORK_ERROR', 'Retry', 'Back'],
+  ['ERROR', 'Retry', 'Back'],
+  ['CONCURRENCY', undefined, 'Close'],
+] as const)('the prompt %s offers "%s", and "%s" to leave', (prompt, retry, leave) => {
+  const player = renderOver(<PlayerModal />, { errorCode: '4032' });
+  act(() => player.control$.assign({ selectedModal: prompt, error: true }));
+  expect(!!screen.queryByText('Error code: 4032')).toBe(prompt === 'PLAYBACK_ERROR');
+  if (retry) fireEvent.press(screen.getByRole('button', { name: retry }));
+  expect(player.tryAgain).toHaveBeenCalledTimes(retry ? 1 : 0);
+  fireEvent.press(screen.getByRole('button', { name: leave }));
+  expect(player.onBackPress).toHaveBeenCalledTimes(1);
 });
 
-test('nobody has to wait in the player for a lost connection', () => {
-  const player = renderOver(<PlayerModal />);
-  act(() => player.control$.set('selectedModal', 'NETWORK_ERROR'));
-  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
-  expect(player.onBackPress).toHaveBeenCalled();
+test('a report about what failed leads back to the prompt', async () => {
+  const { control$ } = renderOver(<PlayerModal />);
+  act(() => control$.assign({ selectedModal: 'PLAYBACK_ERROR', error: true }));
+  fireEvent.press(screen.getByRole('button', { name: 'Report an issue' }));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
+  expect(control$.get('selectedModal')).toBe('PLAYBACK_ERROR');
 });
 
 test('a paused channel falls behind for three minutes at most and goes on with what is on air', () => {
@@ -263,8 +268,7 @@ describe('the credits of an episode', () => {
 
 test('the still-watching prompt closes the player unless somebody answers', () => {
   const player = renderOver(<PlayerModal />);
-  const ask = () =>
-    act(() => player.control$.assign({ selectedModal: 'INACTIVE_PLAYBACK', isPaused: true }));
+  const ask = () => act(() => player.openPanel('INACTIVE_PLAYBACK'));
   ask();
   wait(60_000);
   fireEvent.press(screen.getByRole('button', { name: 'Continue watching' }));

@@ -3,9 +3,10 @@ import { usePlayer } from '../PlayerContext';
 
 /** The keys of a control. They rest while a panel is open. */
 export function useControlKey(keys: string[], press: () => void) {
-  const { control$, setOverlayTimeoutShow } = usePlayer();
+  const { control$, setOverlayTimeoutShow, viewerActed } = usePlayer();
   useKeys((key) => {
     if (!keys.includes(key) || control$.get('selectedModal') !== 'NONE') return false;
+    viewerActed?.();
     press();
     setOverlayTimeoutShow();
     return true;

@@ -30,7 +30,8 @@ export function LivePlayer({ channel, programme, onLeave, onFullScreenChange }: 
   }, [isFullScreen, onFullScreenChange]);
 
   const leaveFullScreen = () => {
-    if (!isFullScreen || control$.get('selectedModal') !== 'NONE') return false;
+    const isPanelOpen = control$.get('selectedModal') !== 'NONE' && !control$.get('error');
+    if (!isFullScreen || isPanelOpen) return false;
     control$.set('fullScreen', false);
     return true;
   };

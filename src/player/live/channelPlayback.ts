@@ -1,6 +1,5 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { VideoSource } from '#/platform/video/types';
-import { isRefusal } from '#/services/failures';
 import { createLatest } from '#/services/latest';
 import { getFullImagePath } from '#/store/images';
 import type { EpgChannel, EpgEvent } from '#/store/records';
@@ -43,22 +42,12 @@ export function createChannelPlayback({ channel, onKeepAlive, onFailure }: Chann
     source: undefined as VideoSource | undefined,
   });
   const latest = createLatest();
-  const session = createPlaybackSession(onKeepAlive);
+  const session = createPlaybackSession({ onKeepAlive, onRefuse: () => stop('CONCURRENCY') });
 
   function stop(prompt: FailurePrompt) {
     latest.cancel();
     playing.set('source', undefined);
     onFailure(prompt);
-  }
-
-  async function openSession() {
-    try {
-      await session.open(channel.encryptedData);
-    } catch (failure) {
-      if (isRefusal(failure)) stop('CONCURRENCY');
-      // A stream that plays already needs no more than not to be refused.
-      else if (!playing.get('source')) stop(promptFor(failure));
-    }
   }
 
   /** Licences run out while the stream goes on: it asks for the next one with the newest token. */
@@ -74,7 +63,7 @@ export function createChannelPlayback({ channel, onKeepAlive, onFailure }: Chann
     session,
     async start() {
       playing.set('source', undefined);
-      openSession();
+      session.open(channel.encryptedData);
       try {
         playing.set('source', await latest(fetchSource(channel)));
       } catch (failure) {
@@ -87,7 +76,7 @@ export function createChannelPlayback({ channel, onKeepAlive, onFailure }: Chann
       playing.set('metaData', describe(channel, programme));
       const source = playing.get('source');
       if (!source || !isNext) return;
-      openSession();
+      session.open(channel.encryptedData);
       renewLicenceToken(source);
     },
     close() {

@@ -17,21 +17,19 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   control$.assign(selectionsAhead(wishesOf(selectCurrentProfile(store.getState()) ?? {})));
   const playback = createChannelPlayback({
     channel,
-    onFailure: (prompt) => stage.fail(prompt),
+    onFailure: (prompt) => recovery.fail(prompt),
     onKeepAlive: () => reports.stillWatching(),
   });
   const { playing, session } = playback;
-  const core = createPlayerCore(control$, () => ({ content: playing.get('metaData'), channel }));
-  const { playerEvents, stage, reports, video } = core;
+  const core = createPlayerCore({
+    control$,
+    getPlaying: () => ({ content: playing.get('metaData'), channel }),
+    begin: start,
+  });
+  const { playerEvents, stage, recovery, reports, video } = core;
 
   /** Devices stop a stream while their viewer is elsewhere, and would go on where they did. */
   let wasInBackground = false;
-
-  /** Browsers start no sound before the viewer has touched the page: the play button then waits for them. */
-  function awaitViewer() {
-    stage.overlay.setOverlayTimeoutShow();
-    stage.overlay.clearOverlayTimer();
-  }
 
   function start() {
     stage.cover();
@@ -42,13 +40,13 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   const videoEvents = {
     ...core.videoEvents,
     onLoad(event) {
+      recovery.loaded();
       const address = playing.get('source')?.uri;
       reports.loaded(address);
       offerTracks(control$, event, address);
       control$.assign({ isBuffering: false, playerState: 'READY' });
       playerEvents.emit('onLoad', event);
       stage.uncover();
-      if (control$.get('isPaused')) awaitViewer();
     },
     onProgress(event) {
       if (control$.get('isBuffering')) control$.set('isBuffering', false);
@@ -58,22 +56,14 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       wasInBackground = false;
       playerEvents.emit('onProgress', event);
       session.keepAlive();
+      recovery.moved();
     },
     // A channel has no end: it went off the air.
     onEnd() {
       reports.ended();
-      stage.fail('PLAYBACK_ERROR');
-    },
-    onPlaybackStateChanged(event) {
-      core.videoEvents.onPlaybackStateChanged(event);
-      if (!event.isPlaying) awaitViewer();
+      recovery.fail('ERROR');
     },
   } satisfies Partial<VideoEvents>;
-
-  // Closing the prompt that says why nothing plays tries again.
-  control$.onChange('selectedModal', (modal) => {
-    if (modal === 'NONE' && control$.get('playerState') === 'STOP') start();
-  });
 
   return {
     stage,
@@ -86,7 +76,11 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       channelName: channel.title,
       seekTo: (position: number) => video.current?.seek(position),
       seekToLiveEdge: () => video.current?.seekToLiveEdge(),
-      onBackPress: onLeave,
+      onBackPress() {
+        // From the whole screen back to the channel's page first.
+        if (control$.get('fullScreen')) control$.set('fullScreen', false);
+        else onLeave();
+      },
     },
     start,
     showProgramme(programme?: EpgEvent) {
@@ -97,12 +91,13 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       if (appState === 'active') reports.cameBack();
       if (appState !== 'background') return;
       wasInBackground = true;
+      recovery.rest();
       reports.wentToBackground();
     },
     close() {
       reports.closed();
       playback.close();
-      stage.close();
+      core.close();
     },
   };
 }

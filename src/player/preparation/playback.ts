@@ -1,5 +1,4 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import { isRefusal } from '#/services/failures';
 import { createLatest } from '#/services/latest';
 import { store } from '#/store';
 import { selectAccess, selectCurrentProfile } from '#/store/selectors';
@@ -47,7 +46,7 @@ export function createPlayback({
     isTrailer: playTrailer,
   });
   const latest = createLatest();
-  const session = createPlaybackSession();
+  const session = createPlaybackSession({ onRefuse: () => stop('CONCURRENCY') });
   let title: Title | undefined;
   let next: Promise<Title | undefined> | undefined;
   /** What `next` has found. */
@@ -63,11 +62,6 @@ export function createPlayback({
     complete({ playbackUrl: undefined });
     onFailure(prompt);
   }
-
-  const openSession = (contentDtl?: string) =>
-    session
-      .open(contentDtl)
-      .catch((failure) => stop(isRefusal(failure) ? 'CONCURRENCY' : promptFor(failure)));
 
   /** Finds out whether another episode follows while this one plays. */
   async function prepareNextEpisode({ contentId: id = '' }: PlayerContent) {
@@ -118,7 +112,7 @@ export function createPlayback({
       const isRestart = !!title;
       try {
         const chosen = await latest(fetchTitle({ contentId: id, contentType: type }));
-        openSession(chosen.meta.encryptedData);
+        session.open(chosen.meta.encryptedData);
         const { resume } = chosen;
         const profile = selectCurrentProfile(store.getState()) ?? {};
         const wanted = isRestart ? currentTracks(control$) : (resume.tracks ?? wishesOf(profile));

@@ -1,6 +1,8 @@
-import { ServiceFailure } from '#/services/failures';
+import { isRefusal, ServiceFailure } from '#/services/failures';
 import type { FailurePrompt } from '../constants';
 
 /** What tells the viewer why something can't be played. */
-export const promptFor = (failure: unknown): FailurePrompt =>
-  failure instanceof ServiceFailure && failure.noAnswer ? 'NETWORK_ERROR' : 'PLAYBACK_ERROR';
+export function promptFor(failure: unknown): FailurePrompt {
+  if (!(failure instanceof ServiceFailure) || isRefusal(failure)) return 'PLAYBACK_ERROR';
+  return failure.noAnswer ? 'NETWORK_ERROR' : 'ERROR';
+}

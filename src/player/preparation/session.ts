@@ -1,4 +1,5 @@
 import { deviceInfo } from '#/platform/deviceInfo';
+import { isRefusal } from '#/services/failures';
 import {
   initializePlaybackSession,
   invalidatePlaybackSession,
@@ -12,11 +13,18 @@ const DEFAULT_INTERVAL_SECONDS = 60;
 
 const ignore = () => {};
 
+interface PlaybackSessionOptions {
+  /** Others are watching. A service out of order refuses nobody. */
+  onRefuse: () => void;
+  /** The session is prolonged. */
+  onKeepAlive?: () => void;
+}
+
 /**
  * A player's right to play while few devices of an account may. Where the platform sets no such
- * limit, and for guests, it asks for nothing. `onKeepAlive` runs whenever the session is prolonged.
+ * limit, and for guests, it asks for nothing.
  */
-export function createPlaybackSession(onKeepAlive = () => {}) {
+export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSessionOptions) {
   let request: Parameters<typeof initializePlaybackSession>[0] | undefined;
   let token: string | undefined;
   let isClosed = false;
@@ -26,7 +34,7 @@ export function createPlaybackSession(onKeepAlive = () => {}) {
   const keepAlive = throttle(
     () => {
       if (!request) return;
-      onKeepAlive();
+      onKeepAlive?.();
       keepAlivePlaybackSession({ ...request, token }).then((answer) => {
         if (answer.token && answer.isSessionAlive) token = answer.token;
       }, ignore);
@@ -35,7 +43,7 @@ export function createPlaybackSession(onKeepAlive = () => {}) {
   );
 
   return {
-    /** `contentDtl` is the `encryptedData` of what is played. Rejects when others are watching. */
+    /** `contentDtl` is the `encryptedData` of what is played. */
     async open(contentDtl?: string) {
       const state = store.getState();
       if (!concurrency?.enabled || !selectIsSignedIn(state)) return;
@@ -43,7 +51,11 @@ export function createPlaybackSession(onKeepAlive = () => {}) {
       const deviceId = await deviceInfo.getDeviceId();
       if (isClosed) return;
       request = { contentDtl, subscriberDtl, deviceId };
-      token = (await initializePlaybackSession(request)).token;
+      try {
+        token = (await initializePlaybackSession(request)).token;
+      } catch (failure) {
+        if (!isClosed && isRefusal(failure)) onRefuse();
+      }
     },
     /** To be called while something plays, as often as convenient. */
     keepAlive,

@@ -47,6 +47,11 @@ export function PlayerShell({
   hasBegun.current ||= !isCovered;
   const isShown = useField(overlay.visibility, 'isShown') && !hasError && !isAdPlaying;
   const isAsking = useField(control$, 'selectedModal') !== 'NONE';
+  const signsOfLife = {
+    onTouchStart: player.viewerActed,
+    onPointerMove: player.viewerActed,
+    onKeyDownCapture: player.viewerActed,
+  };
   // Only browsers tell of these.
   const mouseAndKeys = {
     onPointerMove({ nativeEvent: { pointerType, buttons } }: PointerEvent) {
@@ -57,7 +62,7 @@ export function PlayerShell({
 
   return (
     <PlayerContext value={player}>
-      <View style={styles.player}>
+      <View {...signsOfLife} style={styles.player}>
         <View {...outOfReach(isAsking)} {...mouseAndKeys} style={styles.fill}>
           {video}
           <PlayerOverlayOnCast />

@@ -10,18 +10,14 @@ export function TopSection() {
   const text = useText();
   const player = usePlayer();
   const { control$, metaData, channelName, playerFeatureConfig: features } = player;
-  const isFullScreen = useField(control$, 'fullScreen');
   const isWhole = useField(control$, 'resizeMode') === 'contain';
 
   const toggleFullScreen = () => control$.toggle('fullScreen');
-  // A live channel goes back to its page first.
-  const goBack =
-    player.videoType === 'live' && isFullScreen ? toggleFullScreen : player.onBackPress;
 
   return (
     <View style={styles.bar}>
       {features.backButtonEnabled && (
-        <IconButton icon="BackArrow" label={text('back')} onPress={goBack} />
+        <IconButton icon="BackArrow" label={text('back')} onPress={player.onBackPress} />
       )}
       <View style={styles.title}>
         {features.titleInfoEnabled && <TitleInfo metaData={metaData} channelName={channelName} />}

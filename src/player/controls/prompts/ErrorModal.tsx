@@ -10,6 +10,7 @@ import {
   RoundButton,
 } from '#/components';
 import { useText } from '#/localisation';
+import { useField } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../../constants';
 import { usePlayer } from '../../PlayerContext';
 
@@ -18,33 +19,22 @@ const prompts = {
   ERROR: {
     title: 'server_not_available',
     subTitle: 'server_temporarily_unavailable',
-    button: 'retry',
   },
-  CONCURRENCY: {
-    title: 'playback_restricted',
-    subTitle: 'another_profile_streaming',
-    button: 'close',
-  },
-  PLAYBACK_ERROR: {
-    title: 'unable_to_play_content',
-    subTitle: 'unexpected_error_occurred',
-    button: 'close',
-  },
-  NETWORK_ERROR: {
-    title: 'Network Connection Lost',
-    subTitle: 'Please check network connection and try again!',
-    button: 'close',
-  },
+  CONCURRENCY: { title: 'playback_restricted', subTitle: 'another_profile_streaming' },
+  PLAYBACK_ERROR: { title: 'unable_to_play_content', subTitle: 'unexpected_error_occurred' },
+  NETWORK_ERROR: { title: 'Network Connection Lost', subTitle: 'goes_on_when_connected' },
 };
 
-type ErrorModalProps = { kind: FailurePrompt | 'ERROR'; onClose: () => void };
-
-/** Says why nothing plays. */
-export function ErrorModal({ kind, onClose }: ErrorModalProps) {
+/** Says why nothing plays, and what can be done about it. */
+export function ErrorModal({ kind }: { kind: FailurePrompt }) {
   const text = useText();
-  const { errorCode, isLiveInPortrait: isSmall, onBackPress } = usePlayer();
+  const player = usePlayer();
+  const { control$, errorCode, isLiveInPortrait: isSmall, onBackPress } = player;
+  const isRetrying = useField(control$, 'isRetrying');
   const { left } = useSafeAreaInsets();
-  const { title, subTitle, button } = prompts[kind];
+  const { title, subTitle } = prompts[kind];
+  const isFinal = kind === 'CONCURRENCY';
+  const isUnclear = kind === 'PLAYBACK_ERROR';
   return (
     <View role="alert" style={[styles.panel, isSmall && styles.smallPanel]}>
       {!isSmall && (
@@ -53,20 +43,30 @@ export function ErrorModal({ kind, onClose }: ErrorModalProps) {
       <Text role="heading" style={[styles.title, isSmall && styles.smallTitle]}>
         {text(title)}
       </Text>
-      <Text style={[styles.subTitle, isSmall && styles.smallSubTitle]}>
-        {text(subTitle)}
-        {kind === 'PLAYBACK_ERROR' && errorCode}
-      </Text>
-      <RoundButton
-        text={text(button)}
-        colors={face}
-        // The page below goes on being used.
-        preferredFocus={!isSmall}
-        onPress={onClose}
-        style={styles.button}
-      />
-      {/* Closing tries again, which would hold a viewer here for as long as the connection is away. */}
-      {kind === 'NETWORK_ERROR' && !isSmall && (
+      <Text style={[styles.subTitle, isSmall && styles.smallSubTitle]}>{text(subTitle)}</Text>
+      {isUnclear && !!errorCode && (
+        <Text style={styles.code}>{`${text('error_code')} ${errorCode}`}</Text>
+      )}
+      <View style={styles.buttons}>
+        <RoundButton
+          text={text(isFinal ? 'close' : 'retry')}
+          colors={face}
+          loading={isRetrying}
+          // The page below goes on being used.
+          preferredFocus={!isSmall}
+          onPress={isFinal ? onBackPress : player.tryAgain}
+          style={styles.button}
+        />
+        {isUnclear && !isSmall && (
+          <RoundButton
+            text={text('report_issue')}
+            colors={face}
+            onPress={() => player.openPanel('TROUBLESHOOT')}
+            style={styles.button}
+          />
+        )}
+      </View>
+      {!isFinal && !isSmall && (
         <IconButton
           icon="BackArrow"
           label={text('back')}
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.COLOR_000000,
   },
   /** Above the page of a channel. */
-  smallPanel: { gap: normalize(8), padding: normalize(8) },
+  smallPanel: { gap: normalize(8), paddingVertical: normalize(8) },
   title: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
@@ -107,6 +107,18 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   smallSubTitle: { fontSize: normalizeFont(15), lineHeight: normalizeFont(21) },
+  code: {
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(15),
+  },
   back: { position: 'absolute', top: normalize(16) },
-  button: { width: normalize(220), marginTop: normalize(8) },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: normalize(12),
+    marginTop: normalize(8),
+  },
+  button: { width: normalize(200) },
 });

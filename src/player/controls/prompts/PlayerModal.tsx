@@ -1,7 +1,7 @@
 import { useBack } from '#/platform/focus';
 import { useKeys } from '#/platform/keys';
-import { useField, useFieldChange } from '#/utils/observableRecord';
-import type { PlayerModalType } from '../../constants';
+import { useField } from '#/utils/observableRecord';
+import type { FailurePrompt, PlayerModalType } from '../../constants';
 import { usePlayer } from '../../PlayerContext';
 import { FadingLayer } from '../../shell/FadingLayer';
 import { ErrorModal } from './ErrorModal';
@@ -17,7 +17,7 @@ function contentOf(modal: PlayerModalType, close: () => void) {
     case 'CONCURRENCY':
     case 'PLAYBACK_ERROR':
     case 'NETWORK_ERROR':
-      return <ErrorModal kind={modal} onClose={close} />;
+      return <ErrorModal kind={modal} />;
     case 'TROUBLESHOOT':
       return <TroubleshootModal onClose={close} />;
     case 'INACTIVE_PLAYBACK':
@@ -27,37 +27,33 @@ function contentOf(modal: PlayerModalType, close: () => void) {
   }
 }
 
+/** They stay until something plays: the way back leads out of the player. */
+const FAILURES: (FailurePrompt | 'NONE')[] = [
+  'CONCURRENCY',
+  'PLAYBACK_ERROR',
+  'NETWORK_ERROR',
+  'ERROR',
+];
+
+const canBeClosed = (modal: PlayerModalType) =>
+  modal !== 'NONE' && !(FAILURES as PlayerModalType[]).includes(modal);
+
 /** Shows the prompt or list that `selectedModal` names, over the picture and its controls. */
 export function PlayerModal() {
-  const { control$, videoType, onBackPress, setOverlayTimeoutShow } = usePlayer();
+  const { control$, closePanel } = usePlayer();
   const modal = useField(control$, 'selectedModal');
-  useFieldChange(control$, 'pipMode', (isActive) => {
-    if (isActive) control$.set('selectedModal', 'NONE');
-  });
-
-  function close() {
-    const endsTitle = modal === 'ERROR' || modal === 'PLAYBACK_ERROR';
-    if (modal === 'CONCURRENCY' || (endsTitle && videoType === 'vod')) {
-      // The prompt stays until the player is gone.
-      onBackPress();
-      return;
-    }
-    control$.assign({ error: false, selectedModal: 'NONE', isPaused: false });
-    setOverlayTimeoutShow();
-  }
 
   const closeByKey = () => {
-    if (modal === 'NONE') return false;
-    close();
+    if (!canBeClosed(modal)) return false;
+    closePanel();
     return true;
   };
-  // The way back out of a lost connection is out of the player.
-  useBack(() => modal !== 'NETWORK_ERROR' && closeByKey());
+  useBack(closeByKey);
   useKeys((key) => key === 'Escape' && closeByKey());
 
   return (
     <FadingLayer isShown={modal !== 'NONE'} milliseconds={200}>
-      {contentOf(modal, close)}
+      {contentOf(modal, closePanel)}
     </FadingLayer>
   );
 }

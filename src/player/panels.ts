@@ -1,0 +1,28 @@
+import type { PlayerModalType } from './constants';
+import type { PlayerControlStore } from './controlStore';
+import type { Overlay } from './overlay';
+
+/** The lists, forms and questions over the picture: one at a time, and then all is as it was before. */
+export function createPanels(control$: PlayerControlStore, overlay: Overlay, isLive: boolean) {
+  let opener: PlayerModalType = 'NONE';
+  let wasPaused = false;
+
+  return {
+    openPanel(panel: PlayerModalType) {
+      opener = control$.get('selectedModal');
+      wasPaused = control$.get('isPaused');
+      // What is on air waits for nobody.
+      control$.assign({ selectedModal: panel, isPaused: wasPaused || !isLive });
+      overlay.setOverlayTimeoutHide();
+    },
+    closePanel() {
+      if (control$.get('error')) {
+        // Back to the prompt that says why nothing plays.
+        control$.set('selectedModal', opener);
+        return;
+      }
+      control$.assign({ selectedModal: 'NONE', isPaused: wasPaused });
+      overlay.setOverlayTimeoutShow();
+    },
+  };
+}
