@@ -21,6 +21,7 @@ const windows = {
   turnedPhone: { width: 844, height: 390 },
   smallPhone: { width: 360, height: 640 },
   tablet: { width: 800, height: 1180 },
+  television: { width: 1920, height: 1080 },
   /** Has a mouse and no touch screen. */
   laptop: { width: 1366, height: 768 },
 };
@@ -78,7 +79,14 @@ export function openBrowser() {
       hasTouch: window !== 'laptop',
     });
     context.setDefaultTimeout(20_000);
-    const kept = { SELECTED_LANGUAGE: 'eng', ...storage };
+    const isTelevision = window === 'television';
+    // A television keeps its own things, beside those of a phone in the same browser.
+    const kept = Object.fromEntries(
+      Object.entries({ SELECTED_LANGUAGE: 'eng', ...storage }).map(([key, value]) => [
+        isTelevision ? `tv.${key}` : key,
+        value,
+      ]),
+    );
     await context.addInitScript((entries) => {
       if (sessionStorage.getItem('prepared')) return;
       sessionStorage.setItem('prepared', 'yes');
@@ -88,8 +96,8 @@ export function openBrowser() {
     }, kept);
     const page = await context.newPage();
     if (lacks) await page.route(lacks, (request) => request.abort());
-    await page.goto(`${platform.url}app/${at}`);
-    const isGuestAtHome = !('TOKEN_DETAILS' in storage) && !at;
+    await page.goto(`${platform.url}app/${at}${isTelevision ? '?device=tv' : ''}`);
+    const isGuestAtHome = !('TOKEN_DETAILS' in storage) && !at && !isTelevision;
     if (isGuestAtHome && !keepsWelcome) await closeWelcome(page);
     return page;
   }

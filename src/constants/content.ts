@@ -1,3 +1,5 @@
+import platformFlags from '#/platform/flags';
+
 /** Content types as the detail services and pages name them. */
 export const V3_CONTENT_TYPE = {
   LIVE: 'channel',
@@ -50,15 +52,11 @@ export const API_CONTENT_TYPE = {
   series_episode: 'series_episode',
 } as const;
 
-/** Content types that the favourites service takes from phones and tablets. */
-export const V3_FAVORITE_TYPES = { MOVIE: 'MOVIES', CHANNEL: 'LIVE', SERIES: 'VOD' } as const;
-
-/** Content types that the favourites service takes from televisions. */
-export const FAVORITE_TYPES = {
-  MOVIES: 'MOVIE',
-  VOD: 'VOD',
-  LIVE: 'LIVE',
-  WEB_SERIES: 'WEBSERIES',
+/** Content types that the favourites service takes. It calls a film otherwise on televisions. */
+export const V3_FAVORITE_TYPES = {
+  MOVIE: platformFlags.isTV ? 'MOVIE' : 'MOVIES',
+  CHANNEL: 'LIVE',
+  SERIES: 'VOD',
 } as const;
 
 /** Content types of the positions that televisions report. */

@@ -4,7 +4,6 @@ import type { ImageSourcePropType } from 'react-native';
 export const imageAssets = {
   /** The wordmark. */
   QT_LOGO_MOBILE: require('./png/wordmark.webp'),
-  MIVOLOGO: require('./png/wordmark.webp'),
   /** The heart alone, for small places. */
   PROFILE_LOGO: require('./png/mark.webp'),
   QTLOGO: require('./png/mark.webp'),

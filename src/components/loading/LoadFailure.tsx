@@ -1,8 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
 import { onConnectionBack } from '#/platform/network';
 import { RoundButton } from '../buttons/RoundButton';
+import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 
@@ -16,12 +18,17 @@ type LoadFailureProps = {
 export function LoadFailure({ onRetry, isWholePage = false }: LoadFailureProps) {
   const text = useText();
   useEffect(() => onConnectionBack(onRetry), [onRetry]);
+  const { TvButton } = televisionForms.useValue();
   return (
     <View style={[styles.place, isWholePage && styles.page]}>
       <Text role="alert" style={styles.message}>
         {text('something_went_wrong')}
       </Text>
-      <RoundButton text={text('try_again')} onPress={onRetry} />
+      {TvButton ? (
+        <TvButton buttonText={text('try_again')} onPress={onRetry} />
+      ) : (
+        <RoundButton text={text('try_again')} onPress={onRetry} />
+      )}
     </View>
   );
 }
@@ -32,7 +39,7 @@ const styles = StyleSheet.create({
   message: {
     color: COLORS.COLOR_FFFFFFCC,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(17),
+    fontSize: normalizeFont(platformFlags.isTV ? 32 : 17),
     textAlign: 'center',
   },
 });

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { imageUrlConfig } from '#/store/images';
 import { normalize, normalizeHeight } from '../theme/scaling';
@@ -21,8 +21,6 @@ export type PlaceHolderImageProps = {
   /** For banners: the tenant's logo large, or none. */
   bannerCard?: boolean;
   placeholderBG?: string;
-  /** In place of the app's own mark. */
-  ownLogo?: ReactNode;
   /** Laid over the settings with which the resizing service is asked. */
   request?: { scale: number; separator: string };
 };
@@ -36,7 +34,6 @@ export function PlaceHolderImage({
   topcast = false,
   bannerCard = false,
   placeholderBG = header ? undefined : COLORS.COLOR_SWITCH_BG,
-  ownLogo,
   request,
 }: PlaceHolderImageProps) {
   const size = StyleSheet.flatten([styles.frame, style]);
@@ -47,7 +44,7 @@ export function PlaceHolderImage({
 
   return (
     <View style={[styles.frame, { backgroundColor: placeholderBG }, style]}>
-      {!isLoaded && <PlaceholderLogo size={logoSize} own={ownLogo} />}
+      {!isLoaded && <PlaceholderLogo size={logoSize} />}
       {!!address && (
         <Image
           source={address}

@@ -1,5 +1,4 @@
 import { Image } from 'expo-image';
-import type { ReactNode } from 'react';
 import platformFlags from '#/platform/flags';
 import { Icon } from '../icons/Icon';
 import { normalize } from '../theme/scaling';
@@ -16,10 +15,13 @@ const tenantLogoSizes = {
   banner: { width: normalize(300), height: normalize(350) },
 };
 
-const ownLogoSizes = { small: normalize(22), regular: normalize(platformFlags.isTab ? 70 : 40) };
+const ownLogoSizes = {
+  small: normalize(22),
+  regular: normalize(platformFlags.isTab || platformFlags.isTV ? 70 : 40),
+};
 
 /** The tenant's logo where a picture will be, else our own mark; banners show only the tenant's. */
-export function PlaceholderLogo({ size, own }: { size: LogoSize; own?: ReactNode }) {
+export function PlaceholderLogo({ size }: { size: LogoSize }) {
   const tenantLogo = useTenantLogo();
   if (tenantLogo) {
     return (
@@ -32,7 +34,6 @@ export function PlaceholderLogo({ size, own }: { size: LogoSize; own?: ReactNode
     );
   }
   if (size === 'banner') return null;
-  if (own) return own;
   // A drawing, since a page of rails shows dozens: a picture of its own for each would double their cost.
   return (
     <Icon name="Mivo" size={ownLogoSizes[size]} color={COLORS.COLOR_FFFFFF4D} strokeWidth={1.5} />

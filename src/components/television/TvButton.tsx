@@ -24,7 +24,9 @@ export function TvButton({
       aria-busy={loading}
       {...rest}
       style={[styles.button, style]}
-      focusStyle={({ focused }) => focused && styles.focused}
+      focusStyle={({ focused, selected }) =>
+        focused ? styles.focused : selected && styles.selected
+      }
     >
       {({ focused }) => {
         const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
@@ -51,5 +53,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.COLOR_FFFFFF0D,
   },
   focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  selected: { backgroundColor: COLORS.COLOR_FFFFFF33 },
   text: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(30) },
 });

@@ -4,11 +4,13 @@ import { type CardSize, COLORS, FONTS, normalizeHeight } from '#/components';
 import { edge, frame, pageLeft, textSizes, tileGap, tileRoom } from './sizes';
 
 type GridProps<Item> = {
+  /** The tiles are called by this name and their number, from 0. */
+  focusId?: string;
   /** Items below a heading of their own; one group without a heading for a plain grid. */
   groups: { title?: string; items: Item[] }[];
   columns: number;
   size: CardSize;
-  renderItem: (item: Item, tile: { focusId: string }, index: number) => ReactNode;
+  renderItem: (item: Item, tile: { focusId: string }) => ReactNode;
   /** Scrolls along above the tiles. */
   header?: ReactElement;
   footer?: ReactElement;
@@ -19,6 +21,7 @@ type GridRow<Item> = { title?: string; items: Item[]; first: number };
 
 /** Tiles in rows and columns. The grid moves with the focus. */
 export function Grid<Item>({
+  focusId,
   groups,
   columns,
   size,
@@ -27,7 +30,8 @@ export function Grid<Item>({
   footer,
   onEndReached,
 }: GridProps<Item>) {
-  const id = useId();
+  const ownId = useId();
+  const id = focusId ?? ownId;
   const rows = useMemo(() => {
     let first = 0;
     return groups.flatMap(({ title, items }) => {
@@ -53,10 +57,8 @@ export function Grid<Item>({
           )}
           <View style={[styles.row, { minHeight: size.height + 2 * frame }]}>
             {items.map((item, place) => {
-              const focusId = `${id}-${first + place}`;
-              return (
-                <Fragment key={focusId}>{renderItem(item, { focusId }, first + place)}</Fragment>
-              );
+              const name = `${id}-${first + place}`;
+              return <Fragment key={name}>{renderItem(item, { focusId: name })}</Fragment>;
             })}
           </View>
         </>

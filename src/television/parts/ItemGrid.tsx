@@ -15,6 +15,7 @@ import { Grid } from './Grid';
 import { Tile } from './Tile';
 
 type ItemGridProps = {
+  focusId?: string;
   rail: CardRail;
   pager: PagerState<CardItem> & { refresh: () => void; loadMore: () => void };
   header?: ReactElement;
@@ -31,7 +32,7 @@ const looks = {
 const open = (content: Content) => openContent(content, { liveForGuests: true });
 
 /** Everything in a rail, which comes page by page. */
-export function ItemGrid({ rail, pager, header, empty, isInert = false }: ItemGridProps) {
+export function ItemGrid({ focusId, rail, pager, header, empty, isInert = false }: ItemGridProps) {
   const { items, settled, loading, failure, refresh, loadMore } = pager;
   const { columns, size } = rail.orientation === ORIENTATIONS.PORTRAIT ? looks.upright : looks.wide;
   const groups = useMemo(() => [{ items }], [items]);
@@ -48,6 +49,7 @@ export function ItemGrid({ rail, pager, header, empty, isInert = false }: ItemGr
 
   return (
     <Grid
+      focusId={focusId}
       groups={groups}
       columns={columns}
       size={size}

@@ -1,9 +1,17 @@
-import { Fragment, type ReactNode, useId, useLayoutEffect, useRef, useState } from 'react';
+import {
+  Fragment,
+  type ReactNode,
+  startTransition,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { type CardSize, COLORS, FONTS, normalize, WINDOW_WIDTH } from '#/components';
 import { useText } from '#/localisation';
 import { FocusGroup } from '#/platform/focus/remote';
-import { frame, textSizes, tileGap, tileRoom } from './sizes';
+import { edge, frame, pageLeft, textSizes, tileGap, tileRoom } from './sizes';
 import { Tile } from './Tile';
 
 /** What a tile of a row needs to take its part in it. */
@@ -28,6 +36,8 @@ type RowProps<Item> = {
 
 const HEADING = normalize(56);
 
+const WIDTH = WINDOW_WIDTH - pageLeft;
+
 /** The height of a row whose tiles are this high. */
 export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (frame + tileRoom);
 
@@ -47,8 +57,8 @@ export function Row<Item>({
   const [own] = useState({ offset: 0 });
   const kept = memory ?? own;
   const step = size.width + 2 * frame + tileGap;
-  const countFrom = (offset: number) => Math.ceil((offset + WINDOW_WIDTH) / step) + 2;
-  const [count, setCount] = useState(() => countFrom(kept.offset));
+  const countUntil = (right: number) => Math.ceil(right / step);
+  const [count, setCount] = useState(() => countUntil(kept.offset + WIDTH) + 1);
   const total = items.length + (onMore ? 1 : 0);
 
   useLayoutEffect(() => {
@@ -61,7 +71,10 @@ export function Row<Item>({
     onFocus: () => {
       kept.offset = index * step;
       scrollView.current?.scrollTo({ x: kept.offset, animated: true });
-      setCount((drawn) => Math.max(drawn, countFrom(kept.offset)));
+      // Several at once, and only after the focus is seen to move.
+      if (countUntil(kept.offset + WIDTH) + 2 > count) {
+        startTransition(() => setCount(countUntil(kept.offset + 2 * WIDTH)));
+      }
       onFocus?.(items[index]);
     },
   });
@@ -79,7 +92,7 @@ export function Row<Item>({
         scrollEnabled={false}
         showsHorizontalScrollIndicator={false}
         style={styles.row}
-        contentContainerStyle={[styles.tiles, { width: total * step + 2 * tileRoom }]}
+        contentContainerStyle={[styles.tiles, { width: total * step + edge.x }]}
       >
         {items.slice(0, count).map((item, index) => (
           <Fragment key={nameOf(index)}>{renderItem(item, tileAt(index))}</Fragment>

@@ -1,4 +1,4 @@
-import { memo, startTransition, useCallback, useRef, useState } from 'react';
+import { memo, startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailure, normalizeHeight, type PageRails, useShownRails } from '#/components';
 import { FocusGroup } from '#/platform/focus/remote';
@@ -11,7 +11,9 @@ import { useLateSpotlight } from './spotlight';
 /** How many rails are drawn below the one with the focus. */
 const AHEAD = 3;
 /** And above it. */
-const BEHIND = 2;
+const BEHIND = 3;
+/** The items of this many rails are asked for ahead. */
+const ASKED = 8;
 /** More rails are asked for when fewer than these are left. */
 const RESERVE = 5;
 
@@ -50,6 +52,10 @@ export function RailList({ page }: { page: PageRails }) {
     0,
     shown.findIndex(({ id }) => id === focusedId),
   );
+
+  useEffect(() => {
+    for (const rail of shown.slice(focused, focused + ASKED)) page.contentOf(rail);
+  }, [shown, focused, page]);
 
   const places = useRef({ shown, layouts });
   places.current = { shown, layouts };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type CardRail, normalize, normalizeHeight } from '#/components';
 import { TvButton } from '#/components/television';
@@ -18,8 +18,11 @@ const orders = [
   { sortBy: SEE_ALL_FILTERS.A_TO_Z, name: 'a_to_z' },
 ];
 
-const Items = ({ rail, sortBy }: { rail: CardRail; sortBy: string }) => (
+type ItemsProps = { focusId: string; rail: CardRail; sortBy: string };
+
+const Items = ({ focusId, rail, sortBy }: ItemsProps) => (
   <ItemGrid
+    focusId={focusId}
     rail={rail}
     pager={useRailItems(rail, sortBy)}
     // What a channel will show can't be watched yet.
@@ -30,10 +33,11 @@ const Items = ({ rail, sortBy }: { rail: CardRail; sortBy: string }) => (
 /** Everything in a rail, in an order of the viewer's choice where the platform knows several. */
 export function ViewAll() {
   const text = useText();
+  const id = useId();
   const rail = useRouteParams<'moreItemsSection'>();
   const [sortBy, setSortBy] = useState<string>(SEE_ALL_FILTERS.RECOMMENDED);
   return (
-    <Page>
+    <Page begin={`${id}-0`}>
       <View style={styles.header}>
         <PageTitle>{rail.name ?? rail.title}</PageTitle>
         {rail.railType === RAIL_TYPES_V3.RAIL && (
@@ -49,7 +53,7 @@ export function ViewAll() {
           </View>
         )}
       </View>
-      <Items key={sortBy} rail={rail} sortBy={sortBy} />
+      <Items key={sortBy} focusId={id} rail={rail} sortBy={sortBy} />
     </Page>
   );
 }

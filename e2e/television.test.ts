@@ -1,0 +1,146 @@
+import { openBrowser, type Page } from './support';
+
+const { control, openApp, signedIn } = openBrowser();
+
+const KEYS = {
+  up: 'ArrowUp',
+  down: 'ArrowDown',
+  left: 'ArrowLeft',
+  right: 'ArrowRight',
+  ok: 'Enter',
+  back: 'Escape',
+};
+
+/** Presses keys of the remote one after the other, as fast as the page follows. */
+async function press(page: Page, ...keys: (keyof typeof KEYS)[]) {
+  for (const key of keys) {
+    await page.keyboard.press(KEYS[key]);
+    await page.waitForTimeout(150);
+  }
+}
+
+/** What the viewer sees lit up. */
+const focused = (page: Page) =>
+  page.evaluate(() => {
+    const element = document.activeElement;
+    return element?.getAttribute('aria-label') ?? element?.textContent ?? '';
+  });
+
+const expectFocus = (page: Page, name: string | RegExp) =>
+  page.waitForFunction(
+    ([source, isExact]) => {
+      const element = document.activeElement;
+      const label = element?.getAttribute('aria-label') ?? element?.textContent ?? '';
+      return isExact ? label === source : new RegExp(source as string).test(label);
+    },
+    [typeof name === 'string' ? name : name.source, typeof name === 'string'] as const,
+  );
+
+async function enterAsGuest() {
+  const page = await openApp({ window: 'television' });
+  await expectFocus(page, /Web Browser/);
+  await press(page, 'down', 'ok');
+  await expectFocus(page, 'Watch Now');
+  return page;
+}
+
+/** Opens a page by the side menu, from wherever the viewer is. */
+async function choose(page: Page, entry: string) {
+  await press(page, 'back');
+  await page.getByRole('menu').waitFor();
+  const entries = await page.getByRole('menuitem').allTextContents();
+  const steps = entries.indexOf(entry) - entries.indexOf(await focused(page));
+  await press(page, ...Array(Math.abs(steps)).fill(steps > 0 ? 'down' : 'up'), 'ok');
+}
+
+test('a guest comes home, opens the menu and is back at the same card', async () => {
+  const page = await enterAsGuest();
+  await press(page, 'down', 'right', 'right');
+  const card = await focused(page);
+  await press(page, 'back');
+  await expectFocus(page, 'Home');
+  await press(page, 'right');
+  await expectFocus(page, card);
+  // Running to the left edge is no wish for the menu; pressing once more there is.
+  await press(page, 'left', 'left', 'left');
+  await expectFocus(page, 'Home');
+});
+
+test('every tab has something to choose, and leads back to the menu', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  for (const tab of ['Movies', 'Series', 'Sports']) {
+    await choose(page, tab);
+    await expectFocus(page, 'Watch Now');
+  }
+  await choose(page, 'Live TV');
+  await expectFocus(page, 'Mivo News');
+  await choose(page, 'Favourites');
+  await page.getByText('Add Content to Favourites').waitFor();
+  await choose(page, 'Home');
+  await expectFocus(page, 'Watch Now');
+});
+
+test('a sport and a whole rail lead back to where they were opened', async () => {
+  const page = await enterAsGuest();
+  await choose(page, 'Sports');
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'down', 'right', 'ok');
+  await page.getByRole('heading', { name: 'In This Sport' }).waitFor();
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'back');
+  await expectFocus(page, /football|cycling|boxing|motor/i);
+
+  await choose(page, 'Movies');
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'down');
+  for (let step = 0; step < 30 && (await focused(page)) !== 'View All'; step += 1) {
+    await press(page, 'right');
+  }
+  await press(page, 'ok');
+  await page.getByRole('button', { name: 'Newest' }).waitFor();
+  await press(page, 'down', 'right', 'back');
+  await expectFocus(page, 'View All');
+});
+
+test('a phone in a second window signs the television in', async () => {
+  const television = await openApp({ window: 'television' });
+  await expectFocus(television, /Web Browser/);
+  await press(television, 'ok');
+  const address = await television.getByText('webTvPairing').textContent();
+
+  const session = await signedIn();
+  await television.evaluate((entries) => {
+    for (const [key, value] of Object.entries(entries)) {
+      localStorage.setItem(key, JSON.stringify(value));
+    }
+  }, session);
+  const phone = await television.context().newPage();
+  await phone.setViewportSize({ width: 390, height: 844 });
+  await phone.goto(`http://${address}`);
+  await phone.getByRole('button', { name: 'Amani', exact: true }).click();
+  await phone.getByRole('button', { name: 'Pair With TV' }).click();
+
+  await expectFocus(television, 'Watch Now');
+  await press(television, 'right', 'ok');
+  await television.getByRole('button', { name: 'Added to My List' }).waitFor();
+  await choose(television, 'Favourites');
+  await expectFocus(television, 'Harbour Lights');
+});
+
+test('without a connection, and after a failure, the remote leads on', async () => {
+  const page = await enterAsGuest();
+  await press(page, 'down', 'right');
+  const card = await focused(page);
+  await page.context().setOffline(true);
+  await expectFocus(page, 'Try Again');
+  await page.context().setOffline(false);
+  await expectFocus(page, card);
+
+  await control({ fail: { path: 'rail-hierarchy', times: 99, with: 500 } });
+  await choose(page, 'Movies');
+  await expectFocus(page, 'Try Again');
+  await control({ calm: true });
+  await press(page, 'ok');
+  await expectFocus(page, 'Watch Now');
+});
