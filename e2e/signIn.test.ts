@@ -30,6 +30,12 @@ async function choosePassword(page: Page, password: string) {
   await page.keyboard.press('Enter');
 }
 
+async function signInWithPassword(page: Page, password: string) {
+  await press(page, 'Sign in with password');
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await press(page, 'Login');
+}
+
 async function openPasswordStep(email: string) {
   const page = await openSignIn();
   await identify(page, email);
@@ -108,9 +114,7 @@ test('signing up with a code, and a new password for an address that begins with
   await choosePassword(page, 'Asha5678');
   await press(page, 'Proceed to Login');
   await identify(page, email);
-  await press(page, 'Sign in with password');
-  await page.getByLabel('Password', { exact: true }).fill('Asha5678');
-  await press(page, 'Login');
+  await signInWithPassword(page, 'Asha5678');
   await picker(page).waitFor();
 });
 
@@ -155,4 +159,32 @@ test('the account of another service, and the captcha where one is asked for', a
   await press(page, 'Google');
   await press(page, 'Continue');
   await picker(page).waitFor();
+});
+
+test.each([
+  [
+    'the film that was to be played',
+    'details/movies/harbour-lights/harbour-lights',
+    (page: Page) => press(page, 'Watch Now'),
+    (page: Page) => page.locator('video').waitFor(),
+  ],
+  [
+    'the heart of a channel',
+    'details/channel/mivo-news/mivo-news',
+    (page: Page) => press(page, 'My List'),
+    (page: Page) => page.getByRole('button', { name: 'My List', pressed: true }).waitFor(),
+  ],
+  [
+    'the television to pair',
+    'webTvPairing?code=AB12CD',
+    async () => {},
+    (page: Page) => page.getByText('D', { exact: true }).waitFor(),
+  ],
+])('signing in leads back to %s', async (_, at, want, get) => {
+  const page = await openApp({ at });
+  await want(page);
+  await identify(page, 'viewer@example.com');
+  await signInWithPassword(page, 'Mivo1234');
+  await press(page, 'Amani');
+  await get(page);
 });

@@ -13,7 +13,8 @@ import {
   ThemeProvider,
   ToastHost,
 } from '#/components';
-import { followLink, readLink } from '#/navigation/links';
+import { followLink } from '#/flows/followIntention';
+import { readLink } from '#/navigation/links';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { useNetworkState } from '#/platform/network';

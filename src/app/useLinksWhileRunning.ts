@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Linking } from 'react-native';
-import { followLink, readLink } from '#/navigation/links';
+import { followLink } from '#/flows/followIntention';
+import { readLink } from '#/navigation/links';
 import { store } from '#/store';
 import { setDeepLinkTriggered } from '#/store/auth';
 

@@ -5,7 +5,10 @@ import { store } from '#/store';
 import { setSignInData } from '#/store/auth';
 import { openContent } from './openContent';
 
-jest.mock('#/navigation/navigationRef', () => ({ openPage: jest.fn() }));
+jest.mock('#/navigation/navigationRef', () => ({
+  openPage: jest.fn(),
+  navigationRef: { getCurrentRoute: () => undefined, getRootState: () => undefined },
+}));
 jest.mock('#/flows/subscription', () => ({ handleSubscriptionEntryFlow: jest.fn() }));
 
 const signIn = (accessToken?: string) =>
@@ -79,25 +82,41 @@ test.each([
   expect(openPage).toHaveBeenCalledWith(route, expect.objectContaining(params));
 });
 
-test('a guest signs in before playing or watching live, and may look at everything else', () => {
+const film = { id: 'f', contentType: 'movies' };
+const channel = { id: 'c', contentType: 'channel' };
+const plansUrl = 'https://mivo.example/user/subscriptions?source=home&code=a%3Db';
+
+test('guests may look at titles, and at channels where the page says so', () => {
   signIn();
-  const film = { id: 'f', contentType: 'movies' };
-  const channel = { id: 'c', contentType: 'channel' };
   openContent(film);
-  openContent({ ...film, fromHeroBanner: true });
-  openContent(channel);
   openContent(channel, { liveForGuests: true });
   expect(jest.mocked(openPage).mock.calls.map(([route]) => route)).toEqual([
     'DetailsPage',
-    'SignInComponent',
-    'SignInComponent',
     'LiveDetails',
   ]);
 });
 
+test.each([
+  [
+    'play',
+    { ...film, fromHeroBanner: true },
+    { page: { name: 'DetailsPage', params: { contentId: 'f', plays: true } } },
+  ],
+  ['watch live', channel, { page: { name: 'LiveDetails', params: { contentId: 'c' } } }],
+  [
+    'subscribe',
+    { ...banner, redirectionUrl: plansUrl },
+    { plans: { entry: { tvodSource: 'home' }, query: { source: 'home', code: 'a=b' } } },
+  ],
+])('guests sign in before they %s, and that is kept for then', (_, content, intention) => {
+  signIn();
+  openContent(content);
+  expect(openPage).toHaveBeenCalledWith(expect.stringContaining('SignIn'), expect.anything());
+  expect(store.getState().miscellaneous.intention).toMatchObject(intention);
+});
+
 test('a banner for subscribers asks for the packs that it names', () => {
-  const redirectionUrl = 'https://mivo.example/user/subscriptions?source=home&code=a%3Db';
-  openContent({ ...banner, redirectionUrl });
+  openContent({ ...banner, redirectionUrl: plansUrl });
   expect(handleSubscriptionEntryFlow).toHaveBeenCalledWith(
     expect.objectContaining({ tvodSource: 'home' }),
     { query: { source: 'home', code: 'a=b' } },

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { type CallbackData, refusalToast } from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { RADIO } from '#/constants/radio';
 import { REDIRECTION_TYPE } from '#/constants/rails';
 import { handleSubscriptionEntryFlow } from '#/flows/subscription';
@@ -10,6 +11,7 @@ import { routeNames } from '#/navigation/routes';
 import { openLink } from '#/platform/system';
 import { store } from '#/store';
 import { selectIsSignedIn, selectMenu } from '#/store/selectors';
+import { signInFor } from './signInFor';
 
 /** A card that was pressed, or a slide of a banner. */
 export interface Content extends CallbackData {
@@ -34,8 +36,8 @@ type Identified = Content & { id: string; contentType: string };
 
 const isGuest = () => !selectIsSignedIn(store.getState());
 
-function openDetails({ id, contentType, ...more }: Identified) {
-  openPage(routeNames.DETAILS_PAGE, {
+function openDetails({ id, contentType, ...more }: Identified, { fromScreen }: Opener) {
+  const params = {
     contentId: id,
     contentType,
     seasonId: more.seasonId,
@@ -43,36 +45,42 @@ function openDetails({ id, contentType, ...more }: Identified) {
     seasonNumber: more.seasonNumber,
     episodeNumber: more.episodeNumber,
     watchDuration: more.watchDuration,
-  });
+  };
+  if (more.fromHeroBanner && isGuest()) {
+    const plays = contentType !== V3_CONTENT_TYPE.SERIES;
+    signInFor(
+      { page: { name: routeNames.DETAILS_PAGE, params: { ...params, plays } } },
+      fromScreen,
+    );
+  } else {
+    openPage(routeNames.DETAILS_PAGE, params);
+  }
 }
 
-function openPlayable(content: Identified, { fromScreen }: Opener) {
-  if (!content.fromHeroBanner) {
-    openDetails(content);
+function openPlayable(content: Identified, opener: Opener) {
+  // The page of the title, which guests come back to, finds out what they may play.
+  if (!content.fromHeroBanner || isGuest()) {
+    openDetails(content, opener);
     return;
   }
-  const title = { contentId: content.id, contentType: content.contentType, fromHeroBanner: true };
-  if (isGuest()) {
-    openPage(routeNames.SIGN_IN_COMPONENT, { navigateToPlayer: title, fromScreen });
-  } else {
-    const { title: contentTitle, contentImageUri: coverImage } = content;
-    openPlayer({ ...title, contentTitle, coverImage });
-  }
+  const { id: contentId, contentType, title: contentTitle, contentImageUri: coverImage } = content;
+  openPlayer({ contentId, contentType, fromHeroBanner: true, contentTitle, coverImage });
 }
 
 function openChannel(
   { id, contentId, epgInfo }: Identified,
   { fromScreen, liveForGuests }: Opener,
 ) {
-  if (isGuest() && !liveForGuests) {
-    openPage(routeNames.SIGN_IN_COMPONENT, { navigateFromLive: true, fromScreen });
-    return;
-  }
-  openPage(routeNames.LIVE_DETAILS, {
+  const params = {
     contentId: epgInfo?.contentId ?? contentId ?? id,
     contentType: 'channel',
     eventId: epgInfo?.selectedEpgId,
-  });
+  };
+  if (isGuest() && !liveForGuests) {
+    signInFor({ page: { name: routeNames.LIVE_DETAILS, params } }, fromScreen);
+  } else {
+    openPage(routeNames.LIVE_DETAILS, params);
+  }
 }
 
 /** Stations play on a tab of their own, as long as the menu has it. */
@@ -89,12 +97,12 @@ function openInternalLink(url: string, opener: Opener) {
     openContent({ id: link.contentId, contentType: link.contentType }, opener);
   } else if (!url.includes('/user/subscriptions')) {
     openPage(routeNames.BROWSER, { redirectUrl: url });
-  } else if (isGuest()) {
-    openPage(routeNames.SIGN_IN_COMPONENT, { fromScreen: opener.fromScreen });
   } else {
     const query = Object.fromEntries(new URLSearchParams(url.split('?')[1]));
     const { source, tvodSource = source, contentId, contentType } = query;
-    handleSubscriptionEntryFlow({ source, tvodSource, contentId, contentType }, { query });
+    const entry = { source, tvodSource, contentId, contentType };
+    if (isGuest()) signInFor({ plans: { entry, query } }, opener.fromScreen);
+    else handleSubscriptionEntryFlow(entry, { query });
   }
 }
 

@@ -1,14 +1,4 @@
-import { store } from '#/store';
-import { setDeepLinkParams } from '#/store/miscellaneous';
 import type { DeepLinkParams } from '#/store/records';
-import { selectIsSignedIn } from '#/store/selectors';
-import {
-  getMainStackRouteWithState,
-  openAboveHome,
-  openPage,
-  ResetStack,
-  resetTo,
-} from './navigationRef';
 import { routeNames } from './routes';
 
 const LINKED_TYPES = ['series', 'movies', 'trailer', 'channel'];
@@ -28,10 +18,10 @@ function decoded(segment = '') {
  */
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
-    const code = /[?&]code=([^&]+)/.exec(url)?.[1];
+    const code = /[?&]code=([^&#]+)/.exec(url)?.[1];
     return code ? { code } : null;
   }
-  const [path = ''] = url.split('?');
+  const path = url.replace(/\/?([?#].*)?$/, '');
   if (!path.includes('/details')) return null;
   const segments = path.split('/');
   const contentId = decoded(segments.at(-1));
@@ -39,34 +29,9 @@ export function readLink(url: string): DeepLinkParams | null {
   return contentId && LINKED_TYPES.includes(contentType) ? { contentId, contentType } : null;
 }
 
-/** Opens a title or channel above the home page. */
-export function openLinkedTitle(title: { contentId: string; contentType: string }) {
-  const isChannel = title.contentType === 'channel';
-  openAboveHome(isChannel ? routeNames.LIVE_DETAILS : routeNames.DETAILS_PAGE, title);
-}
-
-/** A signed-in viewer chooses a profile first; `followPendingDeepLink` then goes on. */
-export function followLink(link: DeepLinkParams) {
-  if (selectIsSignedIn(store.getState())) {
-    store.dispatch(setDeepLinkParams(link));
-    ResetStack(routeNames.MYPROFILES);
-  } else if ('contentId' in link) {
-    openLinkedTitle(link);
-  } else {
-    resetTo([
-      getMainStackRouteWithState(routeNames.HOME_SCREEN, undefined, {
-        name: routeNames.SIGN_IN_COMPONENT,
-        params: { ...link, fromScreen: 'Deep Link' },
-      }),
-    ]);
-  }
-}
-
-/** Goes on once a profile is chosen: to the link that was opened before, else home. */
-export function followPendingDeepLink() {
-  const link = store.getState().miscellaneous.deepLinkParams;
-  store.dispatch(setDeepLinkParams(null));
-  if (!link) ResetStack(routeNames.HOME_SCREEN);
-  else if ('contentId' in link) openLinkedTitle(link);
-  else openPage(routeNames.PAIR_WITH_TV, link);
+/** The page that a link leads to. */
+export function linkedPage(link: DeepLinkParams) {
+  if ('code' in link) return { name: routeNames.PAIR_WITH_TV, params: link };
+  const isChannel = link.contentType === 'channel';
+  return { name: isChannel ? routeNames.LIVE_DETAILS : routeNames.DETAILS_PAGE, params: link };
 }

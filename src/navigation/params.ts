@@ -51,6 +51,8 @@ interface KnownParams {
     episodeNumber?: number;
     /** Seconds watched. */
     watchDuration?: number;
+    /** Plays as soon as it is known what: the viewer pressed play before they had signed in. */
+    plays?: boolean;
   };
   /** The episodes of a series, beginning with the given season. */
   SeriesEpisodes: { contentId: string; seasonId?: string };
@@ -60,12 +62,8 @@ interface KnownParams {
   SignInComponent: {
     /** Where the viewer came from, for analytics. */
     fromScreen?: string;
-    code?: string;
-    navigateFromLive?: boolean;
-    /** What the viewer wanted to play. */
-    navigateToPlayer?: { contentId: string; contentType: string; fromHeroBanner?: boolean };
   };
-  /** The same above the page of a title, for guests who want to watch it. */
+  /** The same above the page of a title or channel. */
   SignInFromDetail: { fromScreen?: string };
   /** A channel, or one of its programmes, which goes first. */
   LiveDetails: { contentId?: string; eventId?: string; contentType?: string };

@@ -1,14 +1,14 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { addFieldActions } from './fieldActions';
-import type { DeepLinkParams, FooterEntry } from './records';
+import type { FooterEntry, Intention } from './records';
 
 export interface MiscellaneousState {
   /** The server's screen texts by key, in the current language. */
   dictionary: Record<string, string>;
   /** The language of the dictionary. */
   selectedLanguage: string;
-  /** The link to follow once a profile is chosen. */
-  deepLinkParams: DeepLinkParams | null;
+  /** What the app goes on with once a profile is chosen. */
+  intention: Intention | null;
   footerData: FooterEntry[] | null;
   /** The viewer asked not to be asked again whether they are still watching. */
   inactivePlaybackPromptCheckbox: boolean;
@@ -18,7 +18,7 @@ export interface MiscellaneousState {
 const initialState: MiscellaneousState = {
   dictionary: {},
   selectedLanguage: 'eng',
-  deepLinkParams: null,
+  intention: null,
   footerData: null,
   inactivePlaybackPromptCheckbox: false,
   isSafeToFetchCWHistory: null,
@@ -26,7 +26,7 @@ const initialState: MiscellaneousState = {
 
 export const setDictionary = createAction<Record<string, string>>('MULTILINGUAL_DICTIONARY');
 export const setSelectedLanguage = createAction<string>('SELECTED_LANGUAGE');
-export const setDeepLinkParams = createAction<DeepLinkParams | null>('DEEP_LINK_PARAMS');
+export const setIntention = createAction<Intention | null>('SET_INTENTION');
 export const setFooterData = createAction<FooterEntry[] | null>('SET_FOOTER_DATA');
 export const toggleInactivePlaybackPromptCheckbox = createAction(
   'INACTIVE_PLAYBACK_PROMPT_CHECKBOX',
@@ -37,7 +37,7 @@ export const miscellaneous = createReducer(initialState, (builder) => {
   addFieldActions(builder, {
     dictionary: setDictionary,
     selectedLanguage: setSelectedLanguage,
-    deepLinkParams: setDeepLinkParams,
+    intention: setIntention,
     footerData: setFooterData,
     isSafeToFetchCWHistory: updateCwBackPress,
   });

@@ -327,5 +327,18 @@ export interface StaticPage {
   faqList?: unknown[];
 }
 
-/** A link to a title or a television pairing, followed once a profile is chosen. */
+/** A link to a title, or to the pairing of a television. */
 export type DeepLinkParams = { contentId: string; contentType: string } | { code: string };
+
+/**
+ * What somebody wanted who has to sign in, or to say who is watching, first. It is done after that, in this order:
+ * see `signInFor` and `followIntention`.
+ */
+export interface Intention {
+  /** Opened above the home page; the home page itself may be named to choose one of its tabs. */
+  page?: { name: string; params?: object };
+  /** The title or channel whose heart was pressed. */
+  favourite?: { id?: string; seriesId?: string; contentType?: string; title?: string };
+  /** What plans were asked for: the arguments of `handleSubscriptionEntryFlow`. */
+  plans?: { entry: object; query?: Record<string, string> };
+}

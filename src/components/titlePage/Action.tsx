@@ -1,22 +1,6 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  Button,
-  COLORS,
-  FONTS,
-  Icon,
-  type IconName,
-  normalize,
-  normalizeFont,
-  toggleFavourite,
-} from '#/components';
-import { useText } from '#/localisation';
-import { openPage } from '#/navigation/navigationRef';
-import type { SoldTitle } from '#/navigation/params';
-import { routeNames } from '#/navigation/routes';
-import { checkIfContentMarkedFavourite } from '#/services/favourites';
-import { useAppSelector } from '#/store';
-import { selectIsSignedIn } from '#/store/selectors';
+import { Button, COLORS, FONTS, Icon, type IconName, normalize, normalizeFont } from '#/components';
 
 export function ActionRow({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
@@ -41,33 +25,6 @@ export function Action({ icon, label, isOn, onPress }: ActionProps) {
         {label}
       </Text>
     </Button>
-  );
-}
-
-interface MyListProps extends SoldTitle {
-  title?: string;
-  /** For analytics. */
-  genres?: string[];
-  /** The page, when it offers the list to guests too: they sign in first. */
-  fromScreen?: string;
-}
-
-/** Puts a title or channel on the viewer's list, or takes it off. */
-export function MyList({ contentId, contentType, title, genres, fromScreen }: MyListProps) {
-  const text = useText();
-  const isSignedIn = useAppSelector(selectIsSignedIn);
-  const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[contentId]);
-
-  useEffect(() => {
-    if (isSignedIn) checkIfContentMarkedFavourite(contentId).catch(() => {});
-  }, [contentId, isSignedIn]);
-
-  const press = () => {
-    if (isSignedIn) toggleFavourite({ id: contentId, contentType, title, primaryGenre: genres });
-    else openPage(routeNames.SIGN_IN_FROM_DETAIL, { fromScreen });
-  };
-  return (
-    <Action icon="Heart" label={text('my_List')} isOn={isSignedIn && isFavourite} onPress={press} />
   );
 }
 

@@ -1,5 +1,5 @@
 /** What the pages of titles and of channels have in common. */
-export { Action, ActionRow, MyList } from './Action';
+export { Action, ActionRow } from './Action';
 export { FoldedText } from './FoldedText';
 export { MoreInfo } from './MoreInfo';
 export { NotFound } from './NotFound';

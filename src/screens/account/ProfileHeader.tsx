@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, GradientButton, Icon, normalize, normalizeFont } from '#/components';
+import { signInFor } from '#/flows/signInFor';
 import { useText } from '#/localisation';
-import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
@@ -39,9 +39,7 @@ export function ProfileHeader() {
 
 function SignInInvitation() {
   const text = useText();
-  const navigation = useAppNavigation();
-  const signIn = () =>
-    navigation.navigate(routeNames.SIGN_IN_COMPONENT, { fromScreen: 'Settings' });
+  const signIn = () => signInFor({ page: { name: routeNames.HOME_SCREEN } }, 'Settings');
   return (
     <>
       <View style={styles.offer}>

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { GradientWrapper, Icon, ListRow, normalize, RowGroup } from '#/components';
 import { FadeIn } from '#/components/surfaces/FadeIn';
+import { signInFor } from '#/flows/signInFor';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
@@ -33,7 +34,7 @@ export function ProfileScreen() {
   const open = ({ route, forGuests }: (typeof settingsRows)[number]) => {
     if (route === routeNames.ACCOUNT_DETAIL) logGAEvent(gaEvents.ACCOUNT_DETAILS_CLICK);
     if (isSignedIn || forGuests === 'page') navigation.navigate(route);
-    else navigation.navigate(routeNames.SIGN_IN_COMPONENT, { fromScreen: 'Settings' });
+    else signInFor({ page: { name: route } }, 'Settings');
   };
 
   const rows = settingsRows.filter(({ forGuests }) => isSignedIn || forGuests !== 'nothing');

@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '#/components';
 import { NotFound } from '#/components/titlePage';
-import { type RouteParams, useRouteParams } from '#/navigation/params';
+import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { isRefusal } from '#/services/failures';
 import { About } from './About';
@@ -32,7 +32,7 @@ function useLayout() {
 
 type DetailsPageParams = RouteParams['DetailsPage'];
 
-function TitlePage({ contentId, contentType = '', ...wanted }: DetailsPageParams) {
+function TitlePage({ contentId, contentType = '', plays, ...wanted }: DetailsPageParams) {
   const { contentData, seasons, isLoaded, failure, reload } = useTitle({
     contentId,
     contentType: contentType.toLowerCase(),
@@ -41,9 +41,18 @@ function TitlePage({ contentId, contentType = '', ...wanted }: DetailsPageParams
   const onShow = useSeason(seasons, wanted, resume.recentContentWatched);
   const { season } = onShow;
   const { play, watch, isBusy, sheet } = useWatch({ contentData, seasons, season, resume });
+  const navigation = useAppNavigation();
   const { isWide, listWidth, pictureSize } = useLayout();
   const { top } = useSafeAreaInsets();
   const [scroll] = useState(() => new Animated.Value(0));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it is known what there is to play
+  useEffect(() => {
+    if (!plays || !isLoaded) return;
+    // Or the page would play again when a browser brings it back.
+    navigation.setParams({ plays: undefined });
+    watch(wanted.episodeId);
+  }, [plays, isLoaded]);
 
   if (failure) return <NotFound onRetry={isRefusal(failure) ? undefined : reload} />;
 
@@ -55,7 +64,7 @@ function TitlePage({ contentId, contentType = '', ...wanted }: DetailsPageParams
       isWide={isWide}
       resume={resume}
       isBusy={isBusy}
-      onWatch={watch}
+      onWatch={() => watch()}
     />
   );
   return (

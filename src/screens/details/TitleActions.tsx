@@ -1,5 +1,6 @@
 import type { IconName } from '#/components';
-import { Action, ActionRow, MyList, shareTitle } from '#/components/titlePage';
+import { Action, ActionRow, shareTitle } from '#/components/titlePage';
+import { MyList } from '#/flows/MyList';
 import { useText } from '#/localisation';
 import type { SoldTitle } from '#/navigation/params';
 import type { ContentMeta } from '#/services/content';

@@ -3,9 +3,9 @@ import { useCallback } from 'react';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { failureToast, refusalToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { signInFor } from '#/flows/signInFor';
 import { usePaidGate } from '#/flows/subscription';
 import { getText } from '#/localisation';
-import { openPage } from '#/navigation/navigationRef';
 import { openPlayer, takePlayerResult } from '#/navigation/openPlayer';
 import { type SoldTitle, useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
@@ -80,7 +80,9 @@ export function useWatch({ contentData, seasons, season, resume }: Watched) {
     }
     reportPress(episode);
     if (!selectIsSignedIn(store.getState())) {
-      openPage(routeNames.SIGN_IN_FROM_DETAIL, { fromScreen: 'Vod Detail Page' });
+      const { contentId: episodeId, seasonId } = episode ?? {};
+      const params = { contentId, contentType, seasonId, episodeId, plays: true };
+      signInFor({ page: { name: routeNames.DETAILS_PAGE, params } }, 'Vod Detail Page');
       return;
     }
     const isAdmitted = await run(() => gate.admits(contentData, episode));
@@ -100,7 +102,8 @@ export function useWatch({ contentData, seasons, season, resume }: Watched) {
     );
   }
 
-  async function watch() {
+  /** Goes on where the viewer was, unless an episode is named. */
+  async function watch(episodeId = resume.recentContentWatched?.id) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
     // Guests sign in before an episode is looked for, unless there are none.
@@ -109,8 +112,7 @@ export function useWatch({ contentData, seasons, season, resume }: Watched) {
       return;
     }
     try {
-      const recentId = resume.recentContentWatched?.id;
-      const episode = await run(() => findEpisode(seasons, season, recentId));
+      const episode = await run(() => findEpisode(seasons, season, episodeId));
       await play(episode ?? {});
     } catch (failure) {
       failureToast(failure);

@@ -3,9 +3,7 @@ import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics'
 import { toggleFavourite } from '#/components';
 import { contentOf, useFavouriteFlags } from '#/flows/highlights';
 import { usePaidGate } from '#/flows/subscription';
-import { openPage } from '#/navigation/navigationRef';
 import { useAppNavigation } from '#/navigation/params';
-import { routeNames } from '#/navigation/routes';
 import type { RailItem } from '#/services/pages';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -28,21 +26,15 @@ function reportPress(item: RailItem) {
 }
 
 /** The banner's play button: what is free plays at once. */
-function useWatch({ open, opener }: RailHost) {
+function useWatch({ open }: RailHost) {
   const navigation = useAppNavigation();
   const { admits, sheet } = usePaidGate({ tvodSource: 'home' });
 
   async function watch(item: RailItem) {
     const content = contentOf(item);
     const { id: contentId = '', contentType = '' } = content;
-    if (!selectIsSignedIn(store.getState())) {
-      openPage(routeNames.SIGN_IN_COMPONENT, {
-        navigateToPlayer: { contentId, contentType, fromHeroBanner: true },
-        fromScreen: opener.fromScreen,
-      });
-      return;
-    }
-    const isAdmitted = await admits({ ...item, contentId, contentType });
+    const isGuest = !selectIsSignedIn(store.getState());
+    const isAdmitted = isGuest || (await admits({ ...item, contentId, contentType }));
     // The viewer may have moved on while that was found out.
     if (isAdmitted && navigation.isFocused()) open({ ...content, fromHeroBanner: true });
   }

@@ -8,8 +8,9 @@ import {
   PlaceHolderImage,
   ProgressBar,
 } from '#/components';
-import { Action, ActionRow, MoreInfo, MyList, shareTitle } from '#/components/titlePage';
+import { Action, ActionRow, MoreInfo, shareTitle } from '#/components/titlePage';
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { MyList } from '#/flows/MyList';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import type { EpgEvent } from '#/store/records';

@@ -17,9 +17,9 @@ import {
   WINDOW_HEIGHT,
 } from '#/components';
 import { FadeIn } from '#/components/surfaces/FadeIn';
+import { followIntention } from '#/flows/followIntention';
 import { signOutLocally } from '#/flows/signOut';
 import { useText } from '#/localisation';
-import { followPendingDeepLink } from '#/navigation/links';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
@@ -69,7 +69,7 @@ export function MyProfiles() {
       navigation.navigate(routeNames.PIN_VALIDATION, { profileId: profile.id });
     } else {
       makeProfileCurrent(profile);
-      followPendingDeepLink();
+      followIntention();
     }
   };
 

@@ -16,8 +16,8 @@ import {
 } from '#/components';
 import { OtpSheet, useOtpRequest } from '#/components/otp';
 import { FLOW_TYPE, PIN_VALIDATION_LENGTH } from '#/constants/account';
+import { followIntention } from '#/flows/followIntention';
 import { useText } from '#/localisation';
-import { followPendingDeepLink } from '#/navigation/links';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useOneCall, usePageCall } from '#/services/oneCall';
@@ -60,7 +60,7 @@ export function PinValidation() {
       const proof = await validation.run(() => validateUserPin({ profileId: checkedId, pin }));
       if (chosen) {
         makeProfileCurrent(chosen);
-        followPendingDeepLink();
+        followIntention();
       } else if (resetPin) {
         const { message } = await removal.run(() =>
           removeProfilePin({ ...proof, profileId: checkedId, pin }),

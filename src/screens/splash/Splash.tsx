@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
+import { followLink } from '#/flows/followIntention';
 import { StartScreen } from '#/flows/start/StartScreen';
-import { followLink, readLink } from '#/navigation/links';
+import { readLink } from '#/navigation/links';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { store } from '#/store';

@@ -1,0 +1,43 @@
+import { favouriteKey, toggleFavourite } from '#/components';
+import { linkedPage } from '#/navigation/links';
+import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
+import { type RouteName, routeNames } from '#/navigation/routes';
+import { checkIfContentMarkedFavourite } from '#/services/favourites';
+import { store } from '#/store';
+import { setIntention } from '#/store/miscellaneous';
+import type { DeepLinkParams, Intention } from '#/store/records';
+import { selectIsSignedIn } from '#/store/selectors';
+import { handleSubscriptionEntryFlow } from './subscription';
+
+/** It may be on the list of the account already: then the heart stays as it is. */
+async function addFavourite(title: NonNullable<Intention['favourite']>) {
+  const isListed = await checkIfContentMarkedFavourite(favouriteKey(title) ?? '').catch(
+    () => false,
+  );
+  if (!isListed) toggleFavourite(title);
+}
+
+/** Goes on once a profile is chosen: to what the viewer wanted before, else home. */
+export function followIntention() {
+  const { page, favourite, plans } = store.getState().miscellaneous.intention ?? {};
+  store.dispatch(setIntention(null));
+  const name = (page?.name ?? routeNames.HOME_SCREEN) as RouteName;
+  if (name === routeNames.HOME_SCREEN) ResetStack(name, page?.params as undefined);
+  else openAboveHome(name, page?.params);
+  if (favourite) addFavourite(favourite);
+  // Plans open above the page that is in front when they are asked for.
+  if (plans) setTimeout(() => handleSubscriptionEntryFlow(plans.entry, { query: plans.query }));
+}
+
+/** Guests see a linked title at once. Everybody else says first who is watching, or signs in. */
+export function followLink(link: DeepLinkParams) {
+  const page = linkedPage(link);
+  const isSignedIn = selectIsSignedIn(store.getState());
+  if (!isSignedIn && 'contentId' in link) {
+    openAboveHome(page.name, page.params);
+    return;
+  }
+  store.dispatch(setIntention({ page }));
+  if (isSignedIn) ResetStack(routeNames.MYPROFILES);
+  else openAboveHome(routeNames.SIGN_IN_COMPONENT, { fromScreen: 'Deep Link' });
+}

@@ -1,0 +1,42 @@
+import { navigationRef, openPage } from '#/navigation/navigationRef';
+import type { RouteParams, SubscriptionEntryParams } from '#/navigation/params';
+import { type RouteName, routeNames } from '#/navigation/routes';
+import { store } from '#/store';
+import { setIntention } from '#/store/miscellaneous';
+import type { Intention } from '#/store/records';
+
+/** An intention whose page gets the parameters that it takes. */
+export interface GuestIntention<Name extends RouteName = RouteName> extends Intention {
+  page?: { name: Name; params?: RouteParams[Name] };
+  plans?: { entry: SubscriptionEntryParams; query?: Record<string, string> };
+}
+
+const signInPages: (string | undefined)[] = [
+  routeNames.SIGN_IN_COMPONENT,
+  routeNames.SIGN_IN_FROM_DETAIL,
+];
+
+/** The page in front, or the tab of the home page. */
+function currentPlace() {
+  const { name = '', params } = navigationRef.getCurrentRoute() ?? {};
+  const isPage = Object.values<string>(routeNames).includes(name);
+  return isPage ? { name, params } : { name: routeNames.HOME_SCREEN, params: { screen: name } };
+}
+
+/**
+ * Lets a guest sign in, and then does what they wanted. Without a `page` they come back to where they are now.
+ * `fromScreen` names that place for analytics.
+ */
+export function signInFor<Name extends RouteName>(
+  intention: GuestIntention<Name>,
+  fromScreen?: string,
+) {
+  // The second tap of a hasty finger.
+  if (signInPages.includes(navigationRef.getCurrentRoute()?.name)) return;
+  store.dispatch(setIntention({ page: currentPlace(), ...intention }));
+  const isInMainStack =
+    navigationRef.getRootState()?.routes.at(-1)?.name === routeNames.MAIN_NATIVE_STACK;
+  openPage(isInMainStack ? routeNames.SIGN_IN_COMPONENT : routeNames.SIGN_IN_FROM_DETAIL, {
+    fromScreen,
+  });
+}
