@@ -65,9 +65,10 @@ test('a mobile number and a code: a wrong one, and the last resend, say what to 
   const page = await openSignIn();
   await page.getByRole('radio', { name: 'Mobile Number' }).click();
   const number = page.getByLabel('Enter Mobile Number');
-  await number.fill('0712345678');
+  await number.fill('0712 345');
   await page.getByText('Enter a valid Mobile Number').waitFor();
-  await number.fill('712 345 678');
+  // As it is written at home; the account goes by +255712345678.
+  await number.fill('0712 345 678');
   await press(page, 'Proceed');
   await press(page, 'Sign in with OTP');
 

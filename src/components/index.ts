@@ -41,7 +41,6 @@ export { CustomTextInput } from './fields/CustomTextInput';
 export { NewPasswordFields } from './fields/NewPasswordFields';
 export { OtpTimer } from './fields/OtpTimer';
 export { PasswordField } from './fields/PasswordField';
-export type { PhoneInputHandle } from './fields/PhoneField';
 export { TextInputBox } from './fields/TextInputBox';
 export { useCodeEntry } from './fields/useCodeEntry';
 export { useCountdown } from './fields/useCountdown';

@@ -1,10 +1,11 @@
-import { type CountryCode, getCountryCallingCode, isValidPhoneNumber } from 'libphonenumber-js/min';
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type CountryCode, getCountryCallingCode } from 'libphonenumber-js/min';
+import { useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { useText } from '#/localisation';
 import { envConfig } from '#/services/environment';
 import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
+import { readPhoneNumber } from '#/utils/phoneNumber';
 import { Button } from '../buttons/Button';
 import { Sheet } from '../dialogs/Sheet';
 import { Icon } from '../icons/Icon';
@@ -20,17 +21,13 @@ const countryNames: Record<string, string> = {
   MW: 'Malawi',
 };
 
-export type PhoneInputHandle = { isValidNumber(number: string, callingCode: string): boolean };
-
 export type PhoneFieldProps = {
   inputProps: TextInputProps;
   /** The country chosen at first, by its two letters. */
   defaultCode?: string;
-  onChangeCountryCode?: (country: { callingCode: string[]; cca2: string }) => void;
-  phoneInputRef?: Ref<PhoneInputHandle>;
+  /** The number as services take it, "+255712345678", or nothing as long as there is no such one. */
+  onChangeNumber?: (number: string | undefined, country: string) => void;
 };
-
-const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 const flagOf = (country: string) =>
   String.fromCodePoint(...[...country].map((letter) => 0x1f1a5 + letter.charCodeAt(0)));
@@ -41,8 +38,7 @@ const callingCodeOf = (country: string) => getCountryCallingCode(country as Coun
 export function PhoneField({
   inputProps,
   defaultCode = envConfig.homeCountry,
-  onChangeCountryCode,
-  phoneInputRef,
+  onChangeNumber,
 }: PhoneFieldProps) {
   const text = useText();
   const countries =
@@ -50,15 +46,13 @@ export function PhoneField({
   const [country, setCountry] = useState(defaultCode);
   const [isChoosing, setChoosing] = useState(false);
 
-  useImperativeHandle(phoneInputRef, () => ({
-    isValidNumber: (number, callingCode) =>
-      isValidPhoneNumber(`+${digitsOf(callingCode)}${digitsOf(number)}`),
-  }));
+  const report = (typed = '', from = country) =>
+    onChangeNumber?.(readPhoneNumber(typed, from, countries), from);
 
   const choose = (cca2: string) => {
     setChoosing(false);
     setCountry(cca2);
-    onChangeCountryCode?.({ callingCode: [callingCodeOf(cca2)], cca2 });
+    report(inputProps.value, cca2);
   };
 
   const nameOf = (cca2: string) => countryNames[cca2] ?? cca2;
@@ -77,7 +71,11 @@ export function PhoneField({
       </Button>
       <TextInput
         {...inputProps}
-        autoComplete={inputProps.autoComplete ?? 'tel-national'}
+        onChangeText={(typed) => {
+          inputProps.onChangeText?.(typed);
+          report(typed);
+        }}
+        autoComplete={inputProps.autoComplete ?? 'tel'}
         style={[inputProps.style, styles.number]}
       />
 

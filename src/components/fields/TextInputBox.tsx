@@ -40,7 +40,7 @@ type KeyboardOptions = Pick<
 >;
 
 export type TextInputBoxProps = KeyboardOptions &
-  Partial<Pick<PhoneFieldProps, 'defaultCode' | 'onChangeCountryCode' | 'phoneInputRef'>> & {
+  Partial<Pick<PhoneFieldProps, 'defaultCode' | 'onChangeNumber'>> & {
     label?: string;
     /** Marks the label with a red star. */
     isRequired?: boolean;
@@ -88,8 +88,7 @@ export function TextInputBox({
   rightIconComponent,
   emailLogin = true,
   defaultCode,
-  onChangeCountryCode,
-  phoneInputRef,
+  onChangeNumber,
   ref,
   ...keyboard
 }: TextInputBoxProps) {
@@ -158,8 +157,7 @@ export function TextInputBox({
             <PhoneField
               inputProps={inputProps}
               defaultCode={defaultCode}
-              onChangeCountryCode={onChangeCountryCode}
-              phoneInputRef={phoneInputRef}
+              onChangeNumber={onChangeNumber}
             />
           </Suspense>
         )}

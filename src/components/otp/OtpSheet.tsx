@@ -6,7 +6,7 @@ import { useText } from '#/localisation';
 import { failureText, isRefusal, type ServiceFailure } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
 import type { PinProof } from '#/services/profiles';
-import { fullIdentifier, isPhoneNumber } from '#/utils/identifier';
+import { isPhoneNumber } from '#/utils/identifier';
 import { Button } from '../buttons/Button';
 import { RoundButton } from '../buttons/RoundButton';
 import { Sheet } from '../dialogs/Sheet';
@@ -129,7 +129,7 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
       {isDeletion && <Text style={styles.warning}>{text('delete_account_warning')}</Text>}
       <Text style={styles.explanation}>
         {text(isNewContact ? 'we_have_sent_otp' : sentTo(step)).trim()}{' '}
-        <Text style={styles.identifier}>{fullIdentifier(step)}</Text>
+        <Text style={styles.identifier}>{step.userName}</Text>
         {isNewContact && `\n${text('verify_otp_to_process')}`}
       </Text>
       <CodeBoxes

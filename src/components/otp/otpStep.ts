@@ -9,12 +9,7 @@ import { otpVerifyUpdated, otpVerifyUpdatedDeleteAccount } from '#/services/sign
 import { verifySmartCardOtp } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
-import {
-  type AccountIdentifier,
-  fullIdentifier,
-  identifierBody,
-  isPhoneNumber,
-} from '#/utils/identifier';
+import { type AccountIdentifier, identifierBody, isPhoneNumber } from '#/utils/identifier';
 import { CommonModal } from '../dialogs/CommonModal';
 import { applyCustomToast, failureToast } from '../toasts/toast';
 
@@ -46,7 +41,7 @@ export function recordGenerateOtp(
   recordEvent(cleverTapEvents.GENERATE_OTP, {
     fromScreen: flowType,
     isResendOtp,
-    [isPhoneNumber(identifier) ? 'MobileNumber' : 'email']: fullIdentifier(identifier),
+    [isPhoneNumber(identifier) ? 'MobileNumber' : 'email']: identifier.userName,
   });
 }
 

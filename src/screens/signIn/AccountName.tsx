@@ -1,7 +1,7 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
 import { typedText } from '#/platform/textField';
-import { type AccountIdentifier, fullIdentifier } from '#/utils/identifier';
+import type { AccountIdentifier } from '#/utils/identifier';
 
 interface AccountNameProps {
   identifier: AccountIdentifier;
@@ -14,7 +14,7 @@ export function AccountName({ identifier, greeting }: AccountNameProps) {
     <View style={styles.row}>
       {!!greeting && <Text style={styles.text}>{greeting}, </Text>}
       <TextInput
-        value={fullIdentifier(identifier)}
+        value={identifier.userName}
         editable={false}
         tabIndex={-1}
         autoComplete="username"

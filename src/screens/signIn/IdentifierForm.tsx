@@ -27,11 +27,11 @@ const kinds = [
 /** Asks for an e-mail address or a mobile number. */
 export function IdentifierForm({ identifier, onProceed, isBusy }: IdentifierFormProps) {
   const text = useText();
-  const { userName, isMobile, error } = identifier;
+  const { typed, isMobile, error } = identifier;
   const shownError = useCalmError(error);
 
   const proceed = () => {
-    if (!userName.trim()) identifier.complainOfNothing();
+    if (!typed.trim()) identifier.complainOfNothing();
     else if (!error) onProceed();
   };
 
@@ -59,16 +59,16 @@ export function IdentifierForm({ identifier, onProceed, isBusy }: IdentifierForm
         // The two fields differ in keyboard and filled-in names: none is turned into the other.
         key={String(isMobile)}
         label={text(isMobile ? 'enterMobileNumber' : 'enter_email_Address')}
-        value={userName}
+        value={typed}
         onChangeText={identifier.type}
         emailLogin={!isMobile}
-        keyboardType={isMobile ? 'number-pad' : 'email-address'}
-        autoComplete={isMobile ? 'tel-national' : 'username'}
+        keyboardType={isMobile ? 'phone-pad' : 'email-address'}
+        autoComplete={isMobile ? 'tel' : 'username'}
         autoFocus={false}
         onSubmitEditing={proceed}
         error={shownError}
         errorMessage={text(shownError)}
-        showRightIcon={!!shownError && !!userName}
+        showRightIcon={!!shownError && !!typed}
         rightIconComponent={() => (
           <IconButton
             icon="Close"
@@ -80,13 +80,12 @@ export function IdentifierForm({ identifier, onProceed, isBusy }: IdentifierForm
           />
         )}
         defaultCode={identifier.country}
-        onChangeCountryCode={identifier.chooseCountry}
-        phoneInputRef={identifier.phoneInput}
+        onChangeNumber={identifier.takeNumber}
       />
       <GradientButton
         text={text('proceed')}
         onPress={proceed}
-        disabled={!userName || !!error || isBusy}
+        disabled={!typed || !!error || isBusy}
         loading={isBusy}
       />
     </>

@@ -15,7 +15,7 @@ import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
 import { useText } from '#/localisation';
 import { failureText } from '#/services/failures';
 import { otpVerifyUpdated, signInWithOtp } from '#/services/signIn';
-import { fullIdentifier, identifierBody } from '#/utils/identifier';
+import { identifierBody } from '#/utils/identifier';
 import { StepCard } from './StepCard';
 import { contactParameters, type SignIn } from './useSignIn';
 
@@ -94,7 +94,7 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
       info={
         <>
           {text('we_have_sent_otp')}
-          <Text style={styles.recipient}>{fullIdentifier(identifier)}</Text>
+          <Text style={styles.recipient}>{identifier.userName}</Text>
           {`\n${text('verify_otp_to_process')}`}
         </>
       }

@@ -1,40 +1,40 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { isValidPhoneNumber } from 'libphonenumber-js/min';
-import { fullIdentifier, identifierBody } from '#/utils/identifier';
-import { judgeIdentifier, useIdentifierEntry } from './useIdentifierEntry';
+import { identifierBody } from '#/utils/identifier';
+import { readPhoneNumber } from '#/utils/phoneNumber';
+import { useIdentifierEntry } from './useIdentifierEntry';
 
-const isValidNumber = (number: string, countryCode: string) =>
-  isValidPhoneNumber(countryCode + number);
-
-const { result: blank } = renderHook(() => useIdentifierEntry());
+const complaints = { address: 'enter_valid_emailId', number: 'enter_valid_mobile_Number' };
 
 test.each([
-  ['', '+255', false, 'EMAIL', ''],
-  ['viewer@example.com', '+255', false, 'EMAIL', ''],
-  ['0viewer@example.com', '+255', false, 'EMAIL', ''],
-  ['255viewer@example.com', '+255', false, 'EMAIL', ''],
-  ['two words@example.com', '+255', false, 'EMAIL', 'enter_valid_emailId'],
-  ['712345678', '+255', false, 'EMAIL', 'enter_valid_emailId'],
-  ['712345678', '+255', true, 'PHONE', ''],
-  ['0712345678', '+255', true, 'PHONE', 'enter_valid_mobile_Number'],
-  ['255712345678', '+255', true, 'PHONE', 'enter_valid_mobile_Number'],
-  ['712345678', '+254', true, 'PHONE', ''],
-  ['7123', '+255', true, 'PHONE', 'enter_valid_mobile_Number'],
-])('"%s" with %s, typed as a number: %s', (userName, countryCode, isMobile, type, error) => {
-  const entry = { ...blank.current, userName, countryCode, isMobile };
-  expect(judgeIdentifier(entry, isValidNumber)).toMatchObject({ userNameType: type, error });
+  ['viewer@example.com ', 'viewer@example.com'],
+  ['0viewer@example.com', '0viewer@example.com'],
+  ['255viewer@example.com', '255viewer@example.com'],
+  ['two words@example.com', undefined],
+  ['712345678', undefined],
+])('an address typed as "%s"', (typed, email) => {
+  const { result } = renderHook(() => useIdentifierEntry());
+  act(() => result.current.type(typed));
+  expect(result.current.error).toBe(email ? '' : complaints.address);
+  if (email) expect(identifierBody(result.current)).toEqual({ email });
 });
 
-test('another kind of name starts anew, and a number goes out with its dial code', () => {
+test.each([
+  ['712345678', 'TZ', '+255712345678'],
+  ['0712345678', 'KE', '+254712345678'],
+  ['255712345678', 'TZ', '+255712345678'],
+  ['+255 712 345-678', 'KE', '+255712345678'],
+  ['(712) 345 678', 'KE', '+254712345678'],
+  ['\u202a0712\u00a0345\u200b678\u202c', 'TZ', '+255712345678'],
+  ['712abc345678', 'KE', undefined],
+  ['7123', 'TZ', undefined],
+  ['+44 7400 123456', 'TZ', undefined],
+])('a number typed as "%s" in %s', (typed, country, phone) => {
   const { result } = renderHook(() => useIdentifierEntry());
-  act(() => result.current.type('viewer@example.com'));
   act(() => result.current.choose(true));
-  expect(result.current.userName).toBe('');
-  act(() => result.current.chooseCountry({ callingCode: ['254'], cca2: 'KE' }));
-  result.current.phoneInput.current = { isValidNumber };
-  act(() => result.current.type('712 345-678'));
-  expect(fullIdentifier(result.current)).toBe('+254712345678');
-  expect(identifierBody(result.current, 'phoneNumber')).toEqual({ phoneNumber: '+254712345678' });
-  act(() => result.current.choose(false));
-  expect(result.current).toMatchObject({ userName: '', countryCode: '+255', country: 'TZ' });
+  act(() => {
+    result.current.type(typed);
+    result.current.takeNumber(readPhoneNumber(typed, country, ['TZ', 'KE']), country);
+  });
+  expect(result.current.error).toBe(phone ? '' : complaints.number);
+  if (phone) expect(identifierBody(result.current)).toEqual({ phone });
 });

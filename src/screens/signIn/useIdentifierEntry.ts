@@ -1,64 +1,47 @@
-import { useRef, useState } from 'react';
-import type { PhoneInputHandle } from '#/components';
+import { useState } from 'react';
 import { USERNAME_TYPE } from '#/constants/account';
 import { envConfig } from '#/services/environment';
-import { repeatsDialCode } from '#/utils/identifier';
+import type { AccountIdentifier } from '#/utils/identifier';
 import { validateData } from '#/utils/validation';
 
 const blank = {
-  userName: '',
-  /** One of `USERNAME_TYPE`. */
-  userNameType: USERNAME_TYPE.email as string,
+  typed: '',
   /** The field is one for mobile numbers. */
   isMobile: false,
-  countryCode: envConfig.homeDialCode,
   country: envConfig.homeCountry,
-  /** Key of what is wrong with it. */
-  error: '',
+  /** The number that was typed, once it is one. */
+  number: undefined as string | undefined,
+  wasMissed: false,
 };
 
-export type Identifier = typeof blank;
-
-/** Finds out what was typed, and whether an account can go by it. */
-export function judgeIdentifier(
-  entry: Identifier,
-  isValidNumber: (number: string, countryCode: string) => boolean = () => false,
-): Identifier {
-  const { userName, countryCode, isMobile } = entry;
-  const isEmail = validateData('email_only', userName);
+/** Finds out what was typed, and whether an account can go by it. `error` is the key of what is wrong with it. */
+export function judgeIdentifier({ typed, isMobile, number, wasMissed }: typeof blank) {
+  const address = typed.trim();
+  const isEmail = validateData('email_only', address);
   const isPhone = isMobile && !isEmail;
-  const isGood = isPhone
-    ? isValidNumber(userName, countryCode) && !repeatsDialCode(userName, countryCode)
-    : isEmail;
-  const complaint = isMobile ? 'enter_valid_mobile_Number' : 'enter_valid_emailId';
-  return {
-    ...entry,
+  const identifier: AccountIdentifier = {
+    userName: (isPhone && number) || address,
     userNameType: isPhone ? USERNAME_TYPE.phone : USERNAME_TYPE.email,
-    error: !userName || isGood ? '' : complaint,
   };
+  const complaint = isMobile ? 'enter_valid_mobile_Number' : 'enter_valid_emailId';
+  const isGood = isEmail || (isPhone && !!number);
+  return { ...identifier, error: typed && !isGood ? complaint : wasMissed ? 'empty_msg' : '' };
 }
 
 /** The e-mail address or mobile number that all steps of signing in are about. */
 export function useIdentifierEntry() {
   const [entry, setEntry] = useState(blank);
-  const phoneInput = useRef<PhoneInputHandle>(null);
-
-  const change = (changes: Partial<Identifier>) =>
-    setEntry((current) =>
-      judgeIdentifier({ ...current, ...changes }, phoneInput.current?.isValidNumber),
-    );
+  const change = (changes: Partial<typeof blank>) =>
+    setEntry((current) => ({ ...current, ...changes }));
 
   return {
     ...entry,
-    phoneInput,
-    /** Numbers are often written, and pasted, in groups. */
-    type: (text: string) =>
-      change({ userName: entry.isMobile ? text.replace(/[\s-]/g, '') : text }),
-    choose: (isMobile: boolean) =>
-      setEntry(isMobile ? { ...entry, isMobile, userName: '', error: '' } : blank),
-    chooseCountry: ({ callingCode, cca2 }: { callingCode: string[]; cca2: string }) =>
-      change({ countryCode: `+${callingCode[0]}`, country: cca2 }),
-    complainOfNothing: () => setEntry({ ...entry, error: 'empty_msg' }),
+    ...judgeIdentifier(entry),
+    type: (typed: string) => change({ typed, number: undefined, wasMissed: false }),
+    /** Follows each change of a number's text or country. */
+    takeNumber: (number: string | undefined, country: string) => change({ number, country }),
+    choose: (isMobile: boolean) => setEntry({ ...blank, isMobile }),
+    complainOfNothing: () => change({ wasMissed: true }),
     clear: () => setEntry(blank),
   };
 }

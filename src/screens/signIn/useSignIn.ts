@@ -7,7 +7,7 @@ import { routeNames } from '#/navigation/routes';
 import { deviceLimitOf, holdSignIn } from '#/services/deviceLimit';
 import { usePageCall } from '#/services/oneCall';
 import type { SessionRecord } from '#/store/records';
-import { fullIdentifier, isPhoneNumber } from '#/utils/identifier';
+import { isPhoneNumber } from '#/utils/identifier';
 import { handleSignInSuccess } from './handleSignInSuccess';
 import { useIdentifierEntry } from './useIdentifierEntry';
 import { useSignUpForm } from './useSignUpForm';
@@ -101,7 +101,7 @@ export type SignIn = ReturnType<typeof useSignIn>;
 
 /** The identifier as events name it. */
 export function contactParameters(identifier: SignIn['identifier']) {
-  const name = fullIdentifier(identifier);
   const isPhone = isPhoneNumber(identifier);
-  return { email: isPhone ? '' : name, mobile_number: isPhone ? name : '' };
+  const { userName } = identifier;
+  return { email: isPhone ? '' : userName, mobile_number: isPhone ? userName : '' };
 }
