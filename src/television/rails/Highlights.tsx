@@ -13,10 +13,11 @@ import {
 } from '#/components';
 import { contentOf, useFavouriteFlags } from '#/flows/highlights';
 import { type Opener, openContent } from '#/flows/openContent';
+import { signInFor } from '#/flows/signInFor';
 import { useText } from '#/localisation';
-import { openPage } from '#/navigation/navigationRef';
+
 import { useAppNavigation } from '#/navigation/params';
-import { routeNames } from '#/navigation/routes';
+
 import { FocusGroup, useRemote } from '#/platform/focus/remote';
 import { softly } from '#/platform/motion';
 import type { RailItem } from '#/services/pages';
@@ -59,7 +60,7 @@ const Action = ({ icon, isFilled, label, ...rest }: ActionProps) => (
 
 function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
   if (selectIsSignedIn(store.getState())) toggleFavourite(item).then(onChange);
-  else openPage(routeNames.SIGN_IN_COMPONENT, { fromScreen: opener.fromScreen });
+  else signInFor({ favourite: item }, opener.fromScreen);
 }
 
 type HighlightsProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };

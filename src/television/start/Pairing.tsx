@@ -4,11 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { createUserProfile, recordCTSignInEvent, SIGNED_IN_ORIGIN } from '#/analytics';
 import { AppLogo, COLORS, FONTS, failureToast, normalize, normalizeHeight } from '#/components';
 import { showLoggedInSuccessfullyToast, TvButton } from '#/components/television';
+import { followIntention } from '#/flows/followIntention';
 import { useText } from '#/localisation';
-import { navigationRef, ResetStack } from '#/navigation/navigationRef';
-import { openPlayer } from '#/navigation/openPlayer';
-import { useRouteParams } from '#/navigation/params';
-import { routeNames } from '#/navigation/routes';
 import { keepSession } from '#/services/session';
 import { useAppSelector } from '#/store';
 import { getFullImagePath } from '#/store/images';
@@ -31,26 +28,18 @@ const Step = ({ number, children }: { number: string; children: ReactNode }) => 
   </View>
 );
 
+function goOn(session: SessionRecord) {
+  keepSession(session);
+  reportSignIn(session);
+  followIntention();
+  showLoggedInSuccessfullyToast();
+}
+
 /** Signs the television in with a phone: it scans the code, or opens the address and enters it. */
 export function Pairing() {
   const text = useText();
-  const { navigateToPlayer } = useRouteParams<'SignInComponent'>();
   const usualAddress = useAppSelector(selectQrCodeImages)?.tvSignIn?.redirectionlink;
 
-  const goOn = useCallback(
-    (session: SessionRecord) => {
-      keepSession(session);
-      reportSignIn(session);
-      if (navigateToPlayer) {
-        navigationRef.goBack();
-        openPlayer(navigateToPlayer);
-      } else {
-        ResetStack(routeNames.HOME_SCREEN);
-      }
-      showLoggedInSuccessfullyToast();
-    },
-    [navigateToPlayer],
-  );
   const { pairing, askForCode } = usePairing(goOn);
   const getCode = useCallback(() => void askForCode().catch(failureToast), [askForCode]);
   useEffect(getCode, [getCode]);
