@@ -55,6 +55,34 @@ test('a PIN keeps others out, and can be replaced when it is forgotten', async (
   await homeTab(page).waitFor();
 });
 
+test('nothing from before a choice comes back, and no page of the app without one', async () => {
+  const page = await openPicker();
+  await press(page, 'Baba, Profile Lock');
+  await press(page, 'Forgot PIN?');
+  await confirmCode(page);
+  const newPin = page.getByLabel('Set PIN');
+  await newPin.waitFor();
+  await page.goBack();
+  await page.getByLabel('Profile PIN').waitFor();
+  await page.goBack();
+  // The proof was for that page, which is left.
+  await page.goForward();
+  await page.goForward();
+  await page.getByLabel('Profile PIN').waitFor();
+  await page.goBack();
+
+  await press(page, 'Zuri');
+  await homeTab(page).waitFor();
+  await page.goForward();
+  await page.goForward();
+  await page.getByRole('button', { name: 'Zuri' }).click();
+  await page.goBack();
+  await homeTab(page).waitFor();
+  expect(await newPin.count()).toBe(0);
+  await page.goBack();
+  expect(page.url()).toBe('about:blank');
+});
+
 test('a profile is added, edited and deleted', async () => {
   const page = await openPicker();
   await press(page, 'Add New');

@@ -136,7 +136,8 @@ test('an answer that comes after the viewer went back changes nothing, and a dou
   await password.fill('Mivo1234');
   await page.getByRole('button', { name: 'Login' }).dblclick();
   const answer = page.waitForResponse(/pub\/login/);
-  await press(page, 'Back');
+  // The browser's button leads one step back, not out of signing in.
+  await page.goBack();
   await answer;
   await page.waitForTimeout(300);
   await emailField(page).waitFor();

@@ -3,7 +3,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useEffect } from 'react';
 import { COLORS } from '#/components';
 import { Intro } from '#/flows/start/Intro';
-import { linking } from '#/navigation/linking';
+import { followBrowserButtons } from '#/navigation/browserButtons';
 import { navigationRef } from '#/navigation/navigationRef';
 import platformFlags from '#/platform/flags';
 import { turnDevice } from '#/platform/turnDevice';
@@ -17,6 +17,9 @@ const theme = {
   colors: { ...DarkTheme.colors, background: COLORS.COLOR_000000, card: COLORS.COLOR_000000 },
 };
 
+/** The navigator's own way with a browser's history brings back pages that a reset has closed. */
+const linking = { prefixes: [], enabled: false };
+
 /** Names the browser's tab; the pages' own route names mean nothing to people. */
 const documentTitle = { formatter: () => 'Mivo' };
 
@@ -29,6 +32,7 @@ const followOrientation = () =>
 
 export function MainNavigator() {
   useEffect(followOrientation, []);
+  useEffect(followBrowserButtons, []);
   return (
     <NavigationContainer
       ref={navigationRef}

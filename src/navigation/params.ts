@@ -89,7 +89,7 @@ interface KnownParams {
    * removed (`resetPin`) or changed.
    */
   PinValidation: { profileId?: Id; resetPin?: boolean };
-  /** For the current profile unless `profileId` names another one. Needs a `pinProof`. */
+  /** For the current profile unless `profileId` names another one. Needs a proof, see `handOverPinProof`. */
   SetPin: { isProfilePinExists: boolean; profileId?: Id };
   /** Without `profileId` a profile is added. */
   AddEditProfile: { profileId?: Id };

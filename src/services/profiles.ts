@@ -43,12 +43,6 @@ export interface PinProof {
   token: string;
 }
 
-/**
- * Set by the page where the viewer gave the proof before it opens "SetPin". The token has no business among a
- * route's parameters.
- */
-export const pinProof: { current?: PinProof } = {};
-
 export interface NewProfile extends PinProof {
   profileName: string;
   profilePhoto?: string;

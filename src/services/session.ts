@@ -6,6 +6,7 @@ import { logout, setSignInData } from '#/store/auth';
 import type { SessionRecord, Subscriber, TokenDetails } from '#/store/records';
 import { selectSession, selectSubscriber } from '#/store/selectors';
 import type { ApiEnvelope } from './failures';
+import { takePinProof } from './pinProof';
 
 /** What every way of signing in answers with. */
 export interface SignInAnswer extends TokenDetails {
@@ -66,6 +67,7 @@ const sessionKeys = [
 /** Forgets the viewer on this device. */
 export function endSession() {
   sessionKeys.forEach(LocalStorageService.removeItem);
+  takePinProof();
   store.dispatch(logout());
   setGAUserId(null);
 }

@@ -4,7 +4,7 @@ import { findElement, noteMove, register } from './elements';
 import type { FocusableProps } from './types';
 
 export type * from './types';
-export { useBack } from './useBack';
+export { pressBack, useBack } from './useBack';
 
 /** Whatever can be pressed: by touch, by the remote's select key or by a keyboard. */
 export function Focusable({

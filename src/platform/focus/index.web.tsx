@@ -4,7 +4,7 @@ import { addCss } from '../css.web';
 import type { FocusableProps } from './types';
 
 export type * from './types';
-export { useBack } from './useBack';
+export { pressBack, useBack } from './useBack';
 
 // Browsers show this ring to those who move with the keyboard, not after a click or a touch. The style of what fills
 // a box that cuts off its contents can move the ring inwards.

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 /** The last one goes first. */
 const handlers: (() => boolean)[] = [];
 
-/** For the back key of a television's remote. On other devices a browser's back button belongs to the navigator. */
+/** For the back key of a television's remote, and for the browser's back button. */
 export const pressBack = () => [...handlers].reverse().some((handler) => handler());
 
 export function useBack(handler: () => boolean) {

@@ -4,7 +4,7 @@ import { FLOW_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { pinProof } from '#/services/profiles';
+import { handOverPinProof } from '#/services/pinProof';
 import { ActionRow } from './ActionRow';
 
 interface ProfilePinProps {
@@ -22,7 +22,7 @@ export function ProfilePin({ otp, isProfilePinExists }: ProfilePinProps) {
       flowType: FLOW_TYPE.PIN_VALIDATION,
       onConfirmed: (proof) => {
         if (!navigation.isFocused()) return;
-        pinProof.current = proof;
+        handOverPinProof(proof);
         navigation.navigate(routeNames.SET_PIN, { isProfilePinExists: false });
       },
     });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gaEvents, logGAEvent } from '#/analytics';
@@ -8,6 +8,7 @@ import {
   Button,
   COLORS,
   FONTS,
+  failureToast,
   GradientWrapper,
   Icon,
   IconButton,
@@ -27,7 +28,7 @@ import { ServiceFailure } from '#/services/failures';
 import { useFetched } from '#/services/fetched';
 import { getProfileList } from '#/services/profiles';
 import { store, useAppSelector } from '#/store';
-import type { ProfileRecord } from '#/store/records';
+import type { Id, ProfileRecord } from '#/store/records';
 import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';
 import { makeProfileCurrent } from './makeProfileCurrent';
 import { AddProfileTile, ProfileItem, TileShape } from './ProfileTiles';
@@ -56,14 +57,19 @@ export function MyProfiles() {
   const { fromNavHeader } = useRouteParams<'MyProfiles'>();
   // Those that the app knows already show at once.
   const profiles = useAppSelector(selectProfileList);
-  const { answer, hasFailed, reload } = useFetched(getProfileList, signOutUnknownViewer);
+  const [picked, setPicked] = useState<Id>();
+  const { answer, hasFailed, reload } = useFetched(getProfileList, (failure) => {
+    signOutUnknownViewer(failure);
+    if (picked !== undefined) failureToast(failure);
+    setPicked(undefined);
+  });
   const { numberOfProfiles = 0 } = useAppSelector(selectConfig)?.config ?? {};
   const [isEditing, setEditing] = useState(false);
 
-  // Somebody has to be chosen.
-  useBack(() => navigation.isFocused());
+  // Somebody has to be chosen, unless somebody is watching already.
+  useBack(() => !fromNavHeader && navigation.isFocused());
 
-  const onPressProfile = (profile: ProfileRecord) => {
+  const open = (profile: ProfileRecord) => {
     reportPick(profile);
     if (profile.pinEnabled) {
       navigation.navigate(routeNames.PIN_VALIDATION, { profileId: profile.id });
@@ -71,6 +77,20 @@ export function MyProfiles() {
       makeProfileCurrent(profile);
       followIntention();
     }
+  };
+
+  // The list that the app knew may lack a lock that was set elsewhere: nobody is let in before the new one is here.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
+  useEffect(() => {
+    const profile = answer && profiles.find(({ id }) => id === picked);
+    if (!profile) return;
+    setPicked(undefined);
+    open(profile);
+  }, [picked, answer]);
+
+  const onPressProfile = ({ id }: ProfileRecord) => {
+    setPicked(id);
+    if (hasFailed) reload();
   };
 
   const onPressEditProfileIcon = ({ id }: ProfileRecord) =>
@@ -121,6 +141,7 @@ export function MyProfiles() {
                     key={profile.id}
                     profile={profile}
                     isEditing={isEditing}
+                    isBusy={profile.id === picked}
                     onPress={isEditing ? onPressEditProfileIcon : onPressProfile}
                   />
                 ))}

@@ -1,19 +1,26 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeFont, ScrollPage } from '#/components';
+import { StyleSheet, Text, View } from 'react-native';
+import { Avatar, COLORS, FONTS, normalize, normalizeFont, ScrollPage } from '#/components';
+import type { CurrentProfile } from '#/store/records';
+import { Badge } from './Badge';
 
 type PinPageProps = {
   title: string;
   explanation: string;
-  picture?: ReactNode;
+  /** Whose PIN it is. */
+  profile?: Pick<CurrentProfile, 'profileName' | 'profilePhoto'> | null;
   children: ReactNode;
 };
 
 /** The frame of the pages that take a PIN. */
-export function PinPage({ title, explanation, picture, children }: PinPageProps) {
+export function PinPage({ title, explanation, profile, children }: PinPageProps) {
   return (
     <ScrollPage contentStyle={styles.content}>
-      {picture}
+      <View>
+        <Avatar photo={profile?.profilePhoto} size={normalize(96)} />
+        <Badge icon="Lock" />
+      </View>
+      <Text style={styles.name}>{profile?.profileName}</Text>
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
@@ -35,6 +42,11 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(26),
     textAlign: 'center',
+  },
+  name: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(18),
   },
   explanation: {
     color: COLORS.COLOR_FFFFFFCC,

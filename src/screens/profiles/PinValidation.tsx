@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import {
-  Avatar,
   applyCustomToast,
   Button,
   COLORS,
@@ -21,10 +20,10 @@ import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useOneCall, usePageCall } from '#/services/oneCall';
-import { type PinProof, pinProof, removeProfilePin, validateUserPin } from '#/services/profiles';
+import { handOverPinProof } from '#/services/pinProof';
+import { type PinProof, removeProfilePin, validateUserPin } from '#/services/profiles';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
-import { Badge } from './Badge';
 import { makeProfileCurrent } from './makeProfileCurrent';
 import { PinPage } from './PinPage';
 
@@ -47,7 +46,7 @@ export function PinValidation() {
 
   const openSetPin = (proof: PinProof, isProfilePinExists: boolean) => {
     if (!navigation.isFocused()) return;
-    pinProof.current = proof;
+    handOverPinProof(proof);
     // Back from there, the new PIN opens the chosen profile here.
     if (chosen) navigation.navigate(routeNames.SET_PIN, { isProfilePinExists, profileId });
     else navigation.replace(routeNames.SET_PIN, { isProfilePinExists });
@@ -104,12 +103,7 @@ export function PinValidation() {
     <PinPage
       title={text(profileId === undefined ? 'validate_pin' : 'profile_lock')}
       explanation={text('EnterPinText')}
-      picture={
-        <View style={styles.picture}>
-          <Avatar photo={(chosen ?? current)?.profilePhoto} size={normalize(112)} />
-          <Badge icon="Lock" />
-        </View>
-      }
+      profile={chosen ?? current}
     >
       <CodeBoxes
         entry={entry}
@@ -133,7 +127,6 @@ export function PinValidation() {
 }
 
 const styles = StyleSheet.create({
-  picture: { marginBottom: normalize(8) },
   below: { height: normalize(48), justifyContent: 'center' },
   link: { padding: normalize(12) },
   linkText: {

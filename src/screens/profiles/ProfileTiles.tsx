@@ -1,6 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar, Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import {
+  Avatar,
+  Button,
+  COLORS,
+  FONTS,
+  Icon,
+  Loader,
+  normalize,
+  normalizeFont,
+} from '#/components';
 import { useText } from '#/localisation';
 import type { ProfileRecord } from '#/store/records';
 import { Badge } from './Badge';
@@ -24,10 +33,12 @@ function Tile({ name, label = name, onPress, children }: TileProps) {
 type ProfileItemProps = {
   profile: ProfileRecord;
   isEditing: boolean;
+  /** Is being opened. */
+  isBusy: boolean;
   onPress: (profile: ProfileRecord) => void;
 };
 
-export function ProfileItem({ profile, isEditing, onPress }: ProfileItemProps) {
+export function ProfileItem({ profile, isEditing, isBusy, onPress }: ProfileItemProps) {
   const text = useText();
   const { profileName = '', profilePhoto, pinEnabled } = profile;
   const hint = isEditing ? text('edit_profile') : pinEnabled && text('profile_lock');
@@ -39,9 +50,9 @@ export function ProfileItem({ profile, isEditing, onPress }: ProfileItemProps) {
     >
       <View>
         <Avatar photo={profilePhoto} size={SIZE} />
-        {isEditing && (
-          <View style={[styles.circle, styles.editing]}>
-            <Icon name="Edit" size={normalize(32)} />
+        {(isEditing || isBusy) && (
+          <View style={[styles.circle, styles.covering]}>
+            {isBusy ? <Loader overlay={false} /> : <Icon name="Edit" size={normalize(32)} />}
           </View>
         )}
         {pinEnabled && !isEditing && <Badge icon="Lock" />}
@@ -87,7 +98,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  editing: { position: 'absolute', backgroundColor: COLORS.COLOR_000000B3 },
+  covering: { position: 'absolute', backgroundColor: COLORS.COLOR_000000B3 },
   adding: {
     borderWidth: 2,
     borderStyle: 'dashed',

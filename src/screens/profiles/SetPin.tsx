@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import {
   applyCustomToast,
@@ -16,9 +17,10 @@ import { PIN_VALIDATION_LENGTH } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { useOneCall } from '#/services/oneCall';
-import { changeProfilePin, pinProof, setProfilePin } from '#/services/profiles';
+import { takePinProof } from '#/services/pinProof';
+import { changeProfilePin, setProfilePin } from '#/services/profiles';
 import { useAppSelector } from '#/store';
-import { selectCurrentProfile } from '#/store/selectors';
+import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
 import { PinPage } from './PinPage';
 
 /** Seconds that a confirmed code leaves for a new PIN. */
@@ -40,7 +42,9 @@ export function SetPin() {
   const text = useText();
   const navigation = useAppNavigation();
   const { isProfilePinExists, profileId } = useRouteParams<'SetPin'>();
-  const currentId = useAppSelector(selectCurrentProfile)?.profileId;
+  const current = useAppSelector(selectCurrentProfile);
+  const chosen = useAppSelector(selectProfileList).find(({ id }) => id === profileId);
+  const [proof] = useState(takePinProof);
   const { run, isBusy } = useOneCall();
 
   const pin = useCodeEntry({
@@ -63,8 +67,7 @@ export function SetPin() {
   };
 
   const save = async () => {
-    const id = profileId ?? currentId;
-    const proof = pinProof.current;
+    const id = profileId ?? current?.profileId;
     if (id === undefined || !proof) return;
     const write = isProfilePinExists ? changeProfilePin : setProfilePin;
     try {
@@ -76,8 +79,18 @@ export function SetPin() {
     }
   };
 
+  // A browser's "forward" brings the page back, but not what allowed it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
+  useEffect(() => {
+    if (!proof) leave();
+  }, []);
+
   return (
-    <PinPage title={text('set_pin')} explanation={text('enter_your_pin')}>
+    <PinPage
+      title={text('set_pin')}
+      explanation={text('enter_your_pin')}
+      profile={chosen ?? current}
+    >
       <View style={styles.entry}>
         <Text style={styles.label}>{text('set_pin')}</Text>
         <CodeBoxes entry={pin} label={text('set_pin')} masked />

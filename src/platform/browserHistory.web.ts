@@ -1,0 +1,22 @@
+import type { BrowserHistory } from './browserHistory.types';
+import { addressPrefix, addressSuffix } from './startAddress.web';
+
+/** Tells this run of the app from those before a reload. */
+const run = performance.timeOrigin;
+
+export const browserHistory: BrowserHistory | null = {
+  write: (entry, address, isNew) => {
+    const url = `${addressPrefix}${address}${addressSuffix}`;
+    window.history[isNew ? 'pushState' : 'replaceState']({ run, entry }, '', url);
+  },
+  travel: (steps) => window.history.go(steps),
+  listen: (onArrive) => {
+    const arrive = ({ state }: PopStateEvent) => {
+      if (state?.run === run) onArrive(state.entry);
+      // A page of an earlier run: the app begins anew at its address.
+      else window.location.reload();
+    };
+    window.addEventListener('popstate', arrive);
+    return () => window.removeEventListener('popstate', arrive);
+  },
+};
