@@ -180,8 +180,8 @@ test('who signs in after somebody else finds nothing of them', async () => {
   expect(await storedKeys(page)).toEqual(['DEVICE_ID', 'SELECTED_LANGUAGE']);
   // The browser still knows the way to the pages of the account.
   await page.goForward();
-  await page.getByText('Mivo TV Tyx Guest').waitFor();
   await openSettings(page);
+  await page.getByText('Mivo TV Tyx Guest').waitFor();
   await signIn(page, 'full@example.com');
   await press(page, 'Remove All Devices');
   await press(page, 'Remove');

@@ -15,7 +15,7 @@ const isOn = (page: Page, name: string, pressed: boolean) =>
 const playing = (page: Page) =>
   page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
 
-test('a guest who wants to watch signs in, and finds the film again from home', async () => {
+test('a guest who wants to watch signs in, and the film plays', async () => {
   const page = await openApp({ at: 'details/movies/Harbour-Lights/harbour-lights' });
   await heading(page, 'Harbour Lights').waitFor();
   expect(await button(page, 'My List').count()).toBe(0);
@@ -28,11 +28,9 @@ test('a guest who wants to watch signs in, and finds the film again from home', 
   await page.keyboard.press('Enter');
   await press(page, 'Amani');
 
-  await home(page).waitFor();
-  await button(page, 'Harbour Lights').first().click();
-  await heading(page, 'Harbour Lights').waitFor();
-  await press(page, 'Watch Now');
   await playing(page);
+  await page.goBack();
+  await heading(page, 'Harbour Lights').waitFor();
 });
 
 test('a link opens a title above the home page', async () => {

@@ -165,12 +165,6 @@ test('the account of another service, and the captcha where one is asked for', a
 
 test.each([
   [
-    'the film that was to be played',
-    'details/movies/harbour-lights/harbour-lights',
-    (page: Page) => press(page, 'Watch Now'),
-    (page: Page) => page.locator('video').waitFor(),
-  ],
-  [
     'the heart of a channel',
     'details/channel/mivo-news/mivo-news',
     (page: Page) => press(page, 'My List'),

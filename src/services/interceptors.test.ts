@@ -20,6 +20,7 @@ import { endSession, keepSession, restoreSession } from './session';
 import { socialLogin } from './signIn';
 
 const platform = createDemoPlatform();
+const asha = { socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' };
 const tellViewer = jest.fn();
 const sent = jest.spyOn(globalThis, 'fetch');
 
@@ -38,7 +39,7 @@ afterAll(() => platform.close());
 
 beforeEach(async () => {
   platform.state.control.refuseRefreshes = false;
-  keepSession(await socialLogin({ socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' }));
+  keepSession(await socialLogin(asha));
   tellViewer.mockClear();
   sent.mockClear();
 });
@@ -77,9 +78,33 @@ describe('an expired access token', () => {
       platform.state.control.failures.push({ path: 'refresh-token', times: 1, with: manner });
       await expect(getProfileList()).rejects.toMatchObject({ httpStatus: 401 });
       expect(tellViewer).not.toHaveBeenCalled();
+      await expect(getProfileList()).rejects.toMatchObject({ httpStatus: 401 });
+      expect(countSent(apiConstants.REFRESH_TOKEN)).toBe(1);
+      jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
       await expect(getProfileList()).resolves.not.toHaveLength(0);
     },
   );
+
+  it.each([
+    ['before it is renewed here', 0],
+    ['while that is refused here', 1],
+  ])('is replaced by the one that another window has got %s', async (_, renewals) => {
+    const { tokenDetails } = await socialLogin(asha);
+    const renewElsewhere = () =>
+      LocalStorageService.setItem(AsyncStorageKey.TOKEN_DETAILS, tokenDetails);
+    const { control } = platform.state;
+    control.refuseRefreshes = true;
+    control.delays.push({ path: 'refresh-token', milliseconds: 100 });
+    if (!renewals) renewElsewhere();
+    const profiles = getProfileList();
+    while (countSent(apiConstants.REFRESH_TOKEN) < renewals) await new Promise(setImmediate);
+    renewElsewhere();
+    await expect(profiles).resolves.not.toHaveLength(0);
+    expect(accessToken()).toBe(tokenDetails?.accessToken);
+    expect(countSent(apiConstants.REFRESH_TOKEN)).toBe(renewals);
+    expect(tellViewer).not.toHaveBeenCalled();
+    control.delays = [];
+  });
 
   it('does not sign a viewer in again who left while it was renewed', async () => {
     platform.state.control.delays.push({ path: 'refresh-token', milliseconds: 100 });

@@ -2,8 +2,12 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import platformFlags from '#/platform/flags';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
-import type { CurrentProfile, Subscriber } from '#/store/records';
-import { selectAccessToken, selectConfig, selectSession } from '#/store/selectors';
+import {
+  selectAccessToken,
+  selectConfig,
+  selectCurrentProfile,
+  selectSession,
+} from '#/store/selectors';
 import { exchange, type HttpAnswer, type HttpRequest, intercept, isForeign } from './client';
 import { fetchConfigId } from './configuration';
 import { apiConstants } from './endpoints';
@@ -11,15 +15,19 @@ import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
 import { appLanguage } from './language';
 import { accepted, sendPostRequestWithDeviceDetails } from './requests';
-import { endSession, keepSession, type SignInAnswer, toSessionRecord } from './session';
-
-const stored = <Value>(key: string) => LocalStorageService.getItem<Value>(key) ?? undefined;
-
-const customerId = () => stored<Subscriber>(AsyncStorageKey.SUBSCRIBER_INFO)?.customerId;
+import {
+  endSession,
+  keepSession,
+  type SignInAnswer,
+  subscriberId,
+  takeUpNewerTokens,
+  toSessionRecord,
+} from './session';
 
 const apiKey = () => selectConfig(store.getState())?.apiKey;
 
 function authorization() {
+  takeUpNewerTokens();
   const token = selectAccessToken(store.getState());
   return token && `Bearer ${token}`;
 }
@@ -49,16 +57,17 @@ const headerTable: {
   {
     // All but the public services.
     match: /^(?!.*\bpub\b)/,
-    headers: () => ({ cp_id: customerId() }),
+    headers: () => ({ cp_id: subscriberId() }),
   },
   {
     match:
       /currentSubscription|smartcard|payment\/initiate|favourites|\/rail|content-detail|continue-watch|user\/like|\/menu\//i,
     headers: () => ({
-      profileId: stored<CurrentProfile>(AsyncStorageKey.CURRENT_PROFILE_INFO)?.profileId,
+      // Not the one in the storage: another window may show another profile.
+      profileId: selectCurrentProfile(store.getState())?.profileId,
       language: appLanguage(),
       local:
-        stored<string>(AsyncStorageKey.CURRENT_COUNTRY_CODE) ??
+        LocalStorageService.getItem<string>(AsyncStorageKey.CURRENT_COUNTRY_CODE) ??
         selectConfig(store.getState())?.countryCode,
     }),
   },
@@ -103,12 +112,20 @@ const refusesSession = (failure: unknown) =>
   ![403, 429].includes(failure.envelope.httpStatus) &&
   failure.envelope.httpStatus < 500;
 
+/** Milliseconds without another try when the service didn't answer: each refused request would make one. */
+const RENEWAL_PAUSE = 5000;
+let nextRenewal = 0;
+
 /** Gets a new access token, and the account with it; a refusal signs the viewer out. */
 export const renewSession = shared(async () => {
+  if (Date.now() < nextRenewal) return;
   const session = selectSession(store.getState());
   const refreshToken = session?.tokenDetails?.refreshToken;
-  // The viewer may sign out, or somebody else in, before the answer is here.
-  const isCurrent = () => selectSession(store.getState()) === session;
+  // The viewer may sign out, or somebody else in, before the answer is here. Another window may have been faster.
+  const isCurrent = () => {
+    takeUpNewerTokens();
+    return selectSession(store.getState()) === session;
+  };
   try {
     const answer = await accepted(
       sendPostRequestWithDeviceDetails<SignInAnswer>(apiConstants.REFRESH_TOKEN, {
@@ -124,9 +141,13 @@ export const renewSession = shared(async () => {
       });
     }
   } catch (failure) {
-    if (!isCurrent() || !refusesSession(failure)) return;
-    endSession();
-    tellViewer();
+    if (!isCurrent()) return;
+    if (refusesSession(failure)) {
+      endSession();
+      tellViewer();
+    } else {
+      nextRenewal = Date.now() + RENEWAL_PAUSE;
+    }
   }
 });
 
@@ -134,7 +155,7 @@ const renewConfiguration = shared(() => fetchConfigId().catch(() => {}));
 
 /** Whoever asked has signed out meanwhile. */
 const isForFormerViewer = ({ headers }: HttpRequest) =>
-  !!headers.cp_id && headers.cp_id !== `${customerId()}`;
+  !!headers.cp_id && headers.cp_id !== subscriberId();
 
 /** By HTTP status: tries to make the request acceptable, and tells whether it is worth sending again. */
 const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {

@@ -3,6 +3,8 @@ import type { AddressInfo } from 'node:net';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { t } from '#/localisation';
 import { LocalStorageService } from '#/platform/storage';
+import { store } from '#/store';
+import { setCurrentProfile } from '#/store/auth';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import { failureText } from './failures';
@@ -43,7 +45,9 @@ describe('headers', () => {
   beforeAll(() => {
     LocalStorageService.setItem(AsyncStorageKey.SELECTED_LANGUAGE, 'swa');
     LocalStorageService.setItem(AsyncStorageKey.CURRENT_COUNTRY_CODE, 'TZ');
-    LocalStorageService.setItem(AsyncStorageKey.CURRENT_PROFILE_INFO, { profileId: 7 });
+    store.dispatch(setCurrentProfile({ profileId: 7 }));
+    // By another window of the browser.
+    LocalStorageService.setItem(AsyncStorageKey.CURRENT_PROFILE_INFO, { profileId: 8 });
     keepSession({ subscriber: { customerId: '1001' }, tokenDetails: { accessToken: 'token' } });
   });
 

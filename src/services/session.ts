@@ -43,12 +43,31 @@ export function changeSubscriber(changes: Partial<Subscriber>) {
   if (session) keepSession({ ...session, subscriber: { ...session.subscriber, ...changes } });
 }
 
+const storedTokens = () => LocalStorageService.getItem<TokenDetails>(AsyncStorageKey.TOKEN_DETAILS);
+
+/** A damaged record would ask for the profiles of nobody. */
+function storedSubscriber() {
+  const subscriber = LocalStorageService.getItem<Subscriber>(AsyncStorageKey.SUBSCRIBER_INFO);
+  return typeof subscriber?.customerId === 'string' ? subscriber : {};
+}
+
+/** Tokens last as long as nobody renews them: another window of the browser may have done that. */
+export function takeUpNewerTokens() {
+  const session = selectSession(store.getState());
+  const tokenDetails = storedTokens();
+  const isNewer =
+    !!tokenDetails?.accessToken && tokenDetails.accessToken !== session?.tokenDetails?.accessToken;
+  const isSameViewer = storedSubscriber().customerId === session?.subscriber?.customerId;
+  if (session && isNewer && isSameViewer) {
+    store.dispatch(setSignInData({ data: { ...session, tokenDetails } }));
+  }
+}
+
 /** Takes up the session of the last start, if there was one. */
 export function restoreSession() {
-  const tokenDetails = LocalStorageService.getItem<TokenDetails>(AsyncStorageKey.TOKEN_DETAILS);
+  const tokenDetails = storedTokens();
   if (!tokenDetails?.accessToken) return;
-  const subscriber = LocalStorageService.getItem<Subscriber>(AsyncStorageKey.SUBSCRIBER_INFO) ?? {};
-  store.dispatch(setSignInData({ data: { subscriber, tokenDetails } }));
+  store.dispatch(setSignInData({ data: { subscriber: storedSubscriber(), tokenDetails } }));
 }
 
 /** What belongs to the viewer; choices of language and quality belong to the device. */

@@ -16,8 +16,8 @@ function forgetFormerProfile() {
 }
 
 /**
- * From here on pages and requests are for this profile, in its language. Nothing waits for the answers: the
- * storage, where requests find profile and language, is written before the first one leaves.
+ * From here on pages and requests are for this profile, in its language. Nothing waits for the answers: profile and
+ * language are where requests find them before the first one leaves.
  */
 export function makeProfileCurrent({ id, appLanguage, ...profile }: ProfileRecord) {
   const currentProfileDetails: CurrentProfile = {
