@@ -1,6 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import { openLinkedTitle } from '#/navigation/links';
-import { ResetStack } from '#/navigation/navigationRef';
+import { linkedPage } from '#/navigation/links';
+import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
 import { openPlayer } from '#/navigation/openPlayer';
 import type { SoldTitle } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
@@ -11,7 +11,8 @@ export function openWanted(title?: SoldTitle) {
     ResetStack(routeNames.HOME_SCREEN);
     return;
   }
-  openLinkedTitle(title);
+  const { name, params } = linkedPage(title);
+  openAboveHome(name, params);
   // The title's own page opens a moment later, and lies below the player.
   if (title.contentType === V3_CONTENT_TYPE.MOVIE) setTimeout(() => openPlayer(title));
 }

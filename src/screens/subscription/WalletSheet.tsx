@@ -1,12 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
-import { GradientButton, type PhoneInputHandle, Sheet, TextInputBox } from '#/components';
+import { GradientButton, Sheet, TextInputBox } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
-import { USERNAME_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
-import { envConfig } from '#/services/environment';
 import type { PackRecord } from '#/store/records';
-import { fullIdentifier, repeatsDialCode } from '#/utils/identifier';
 import { priceOf } from './plan';
 import { texts } from './texts';
 
@@ -31,23 +28,12 @@ export function WalletSheet({ visible, isBusy, onClose, ...form }: WalletSheetPr
 
 function WalletForm({ plan, isBusy, onPay }: Pick<WalletSheetProps, 'plan' | 'isBusy' | 'onPay'>) {
   const text = useText();
-  const phoneInput = useRef<PhoneInputHandle>(null);
-  const [{ userName, countryCode, isGood }, setNumber] = useState({
-    userName: '',
-    countryCode: envConfig.homeDialCode,
-    isGood: false,
-  });
-  const error = useCalmError(userName && !isGood ? 'valid_mobile_number' : undefined);
-
-  const change = (changes: { userName?: string; countryCode?: string }) => {
-    const next = { userName, countryCode, ...changes };
-    const isValid = phoneInput.current?.isValidNumber(next.userName, next.countryCode) ?? false;
-    setNumber({ ...next, isGood: isValid && !repeatsDialCode(next.userName, next.countryCode) });
-  };
+  const [typed, setTyped] = useState('');
+  const [number, setNumber] = useState<string>();
+  const error = useCalmError(typed && !number ? 'valid_mobile_number' : undefined);
 
   const pay = () => {
-    if (!isGood || isBusy) return;
-    onPay(fullIdentifier({ userName, countryCode, userNameType: USERNAME_TYPE.phone }));
+    if (number && !isBusy) onPay(number);
   };
 
   return (
@@ -56,19 +42,18 @@ function WalletForm({ plan, isBusy, onPay }: Pick<WalletSheetProps, 'plan' | 'is
       <TextInputBox
         label={text('enter_here')}
         emailLogin={false}
-        value={userName}
-        onChangeText={(typed) => change({ userName: typed.replace(/[\s-]/g, '') })}
-        onChangeCountryCode={({ callingCode }) => change({ countryCode: `+${callingCode[0]}` })}
-        phoneInputRef={phoneInput}
+        value={typed}
+        onChangeText={setTyped}
+        onChangeNumber={setNumber}
         error={error}
         errorMessage={text(error)}
-        keyboardType="number-pad"
+        keyboardType="phone-pad"
         onSubmitEditing={pay}
       />
       <GradientButton
         text={`${text('proceed')} · ${priceOf(plan)}`}
         loading={isBusy}
-        disabled={!isGood || isBusy}
+        disabled={!number || isBusy}
         onPress={pay}
       />
     </>
