@@ -32,6 +32,19 @@ test.each(['nothing', 500, 'html', 'cut'])(
   },
 );
 
+test('what every start asks for is asked once, before the script has come', async () => {
+  const page = await openApp({ storage: await signedIn() });
+  await page.getByText('Who is Watching?').waitFor();
+  const [script = 0, ...requests] = await page.evaluate(() => {
+    const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const script = loads.find(({ name }) => /\/index-[^/]*\.js$/.test(name));
+    const asked = loads.filter(({ name }) => /platform-configs|menu\/list|dictionaries/.test(name));
+    return [script?.responseEnd ?? 0, ...asked.map(({ startTime }) => startTime)];
+  });
+  expect(requests).toHaveLength(3);
+  expect(Math.max(...requests)).toBeLessThan(script);
+});
+
 test('what failed comes by itself when a lost connection is back', async () => {
   const page = await openApp({ keepsWelcome: true, lacks: '**/platform-configs' });
   await page.getByRole('button', { name: 'Try Again' }).waitFor();

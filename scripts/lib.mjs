@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync } from 'node:zlib';
 import { appSettings } from './appSettings.js';
+import { pageRequests } from './pageRequests.js';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -64,6 +65,21 @@ export const exportApp = (platform, folder) =>
     NODE_ENV: 'production',
   });
 
+/** For the scripts that every start runs from end to end: Chromium then compiles them while they arrive. */
+const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
+
+function quickenStart(folder) {
+  const page = join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  writeFileSync(
+    page,
+    html.replace('</head>', () => `${pageRequests()}</head>`),
+  );
+  for (const [, file] of html.matchAll(/<script src="\/app\/([^"]+)"/g)) {
+    writeFileSync(join(folder, file), COMPILE_HINT + readFileSync(join(folder, file), 'utf8'));
+  }
+}
+
 /** As small as they get, which takes too long while a browser waits for them. */
 function compressScripts(folder) {
   const scripts = filesBelow(folder).filter((file) => file.endsWith('.js'));
@@ -74,6 +90,7 @@ const appSources = [
   'index.ts',
   'src',
   'public',
+  'scripts/pageRequests.js',
   'app.json',
   'babel.config.js',
   'metro.config.js',
@@ -84,6 +101,7 @@ export function buildBrowserApp() {
   const build = () => {
     console.log('Building the browser app ...');
     if (!exportApp('web', 'dist')) return false;
+    quickenStart(join(root, 'dist'));
     compressScripts(join(root, 'dist'));
     return true;
   };

@@ -1,3 +1,4 @@
+import { takePageAnswer } from '#/platform/pageRequests';
 import { envConfig } from './environment';
 
 export interface HttpRequest {
@@ -47,14 +48,19 @@ export async function exchange(request: HttpRequest): Promise<HttpAnswer> {
   const { method, data, headers } = request;
   const canceller = new AbortController();
   const timer = setTimeout(() => canceller.abort(), TIME_OUT);
-  const sentHeaders = Object.entries({ 'Content-Type': data && 'application/json', ...headers });
+  const address = addressOf(request);
+  const sentHeaders = Object.entries({
+    'Content-Type': data && 'application/json',
+    ...headers,
+  }).filter((header): header is [string, string] => !!header[1]);
   try {
-    const response = await fetch(addressOf(request), {
-      method,
-      headers: sentHeaders.filter((header): header is [string, string] => !!header[1]),
-      body: data === undefined ? undefined : JSON.stringify(data),
-      signal: canceller.signal,
-    });
+    const response = await (takePageAnswer(address, sentHeaders) ??
+      fetch(address, {
+        method,
+        headers: sentHeaders,
+        body: data === undefined ? undefined : JSON.stringify(data),
+        signal: canceller.signal,
+      }));
     return { status: response.status, data: parse(await response.text()) };
   } finally {
     clearTimeout(timer);

@@ -1,0 +1,48 @@
+/**
+ * Runs in the page while the app's script is still on its way, and sends what the app asks for first. The app takes
+ * an answer only if it would have asked in the same words; otherwise it asks again.
+ */
+function sendPageRequests({ baseUrl, tenant, platformId }) {
+  const kept = (key) => {
+    try {
+      return JSON.parse(localStorage.getItem(key)) ?? undefined;
+    } catch {
+      return undefined;
+    }
+  };
+  const language = kept('SELECTED_LANGUAGE') ?? 'eng';
+  const isTelevision = new URLSearchParams(location.search).get('device') === 'tv';
+  const common = {
+    tenant_identifier: tenant,
+    platform: isTelevision ? 'ANDROID_TV' : 'ANDROID',
+    languageCode: language,
+  };
+  const ofViewer = {
+    profileId: kept('CURRENT_PROFILE_INFO')?.profileId,
+    language,
+    local: kept('CURRENT_COUNTRY_CODE'),
+  };
+
+  window.pageAnswers = {};
+  const send = (path, more) => {
+    const address = (baseUrl || `${location.origin}/`) + path;
+    const headers = Object.entries({ ...common, ...more }).filter(([, value]) => value);
+    const answer = fetch(address, { headers, signal: AbortSignal.timeout(15_000) });
+    // Who takes the answer tells of a failure.
+    answer.catch(() => {});
+    window.pageAnswers[JSON.stringify([address, headers.map(String).sort()])] = answer;
+  };
+  send('config-service/pub/v1/platform-configs');
+  send(`homescreen-service/pub/v2/menu/list/platformId?platformId=${platformId}`, ofViewer);
+  send(`config-service/pub/v1/dictionaries/${platformId}`);
+}
+
+/** The same settings as in `src/services/environment.ts`. */
+const settings = ({
+  EXPO_PUBLIC_BASE_URL: baseUrl = '',
+  EXPO_PUBLIC_TENANT_IDENTIFIER: tenant = 'master',
+  EXPO_PUBLIC_PLATFORM_ID: platformId = 'mivo-demo',
+}) => ({ baseUrl, tenant, platformId });
+
+exports.pageRequests = () =>
+  `<script>(${sendPageRequests})(${JSON.stringify(settings(process.env))})</script>`;

@@ -1,0 +1,5 @@
+/** On devices nothing is sent before the app's script runs. */
+export const takePageAnswer = (
+  _address: string,
+  _headers: [string, string][],
+): Promise<Response> | undefined => undefined;
