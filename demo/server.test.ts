@@ -215,10 +215,21 @@ test('serves the app: its pages, parts of a film, compressed scripts, and nothin
 });
 
 test('answers in the language that it is asked in', async () => {
-  const answer = await fetch(`${platform.url}login/auth/v1/pub/login`, {
-    method: 'POST',
-    headers: { languageCode: 'swa' },
-    body: JSON.stringify({ email: viewer, password: secret('mivo1234') }),
+  const ask = async (place: string, body?: object) => {
+    const method = body ? 'POST' : 'GET';
+    const headers = { languageCode: 'swa' };
+    const answer = await fetch(platform.url + place, {
+      method,
+      headers,
+      body: JSON.stringify(body),
+    });
+    return answer.json();
+  };
+  const { message } = await ask('login/auth/v1/pub/login', {
+    email: viewer,
+    password: secret('mivo1234'),
   });
-  expect((await answer.json()).message).toMatch(/^Nenosiri si sahihi. Umebakiwa na majaribio \d.$/);
+  expect(message).toMatch(/^Nenosiri si sahihi. Umebakiwa na majaribio \d.$/);
+  const { data } = await ask('content-detail-service/pub/v2/movies/harbour-lights');
+  expect(data.meta.genre).toEqual(['Drama', 'Mapenzi']);
 });

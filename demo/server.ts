@@ -7,7 +7,7 @@ import { catalogueFolders, catalogueRoutes } from './catalogue';
 import { controlRoutes, disturb } from './control';
 import { sendFile } from './files';
 import { platformFolders, platformRoutes } from './platform';
-import { speak } from './platform/messages';
+import { spoken } from './platform/messages';
 import { Answer, type Call, createRouter, decodeSafely, ok, refuse } from './routes';
 import { shopRoutes } from './shop';
 import { createState } from './state';
@@ -165,9 +165,7 @@ export const createDemoPlatform = ({
     if (await disturb(state, address.pathname, response, answer)) return;
     const place = decodeSafely(address.pathname.slice(1));
     if (await sendStatic(request, response, place)) return;
-    const found = await answer();
-    speak(request.headers.languagecode, found);
-    send(response, found);
+    send(response, spoken(await answer(), request.headers.languagecode));
   };
 
   const server = createServer((request, response) => {

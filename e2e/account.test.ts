@@ -169,7 +169,9 @@ test('who signs in after somebody else finds nothing of them', async () => {
   await press(page, 'Account Details');
   await press(page, 'Update: Name');
   await page.getByLabel('Existing Name').waitFor();
-  await press(page, 'Back');
+  // A hasty double press leaves one page.
+  await page.getByRole('button', { name: 'Back' }).dblclick();
+  await page.waitForTimeout(400);
   await press(page, 'Back');
   await control({ delay: { path: 'auth/v1/logout', milliseconds: 8000 } });
   await press(page, 'Logout');

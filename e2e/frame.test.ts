@@ -18,4 +18,9 @@ test('the device that the demo shows is turned for a film, and back', async () =
   await press('Back');
   await app.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
   expect(await isLandscape()).toBe(false);
+
+  // Nobody turns a television.
+  await page.getByText('Television', { exact: true }).click();
+  await app.getByRole('button').first().waitFor();
+  expect(await isLandscape()).toBe(true);
 });

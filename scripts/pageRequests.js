@@ -3,15 +3,15 @@
  * an answer only if it would have asked in the same words; otherwise it asks again.
  */
 function sendPageRequests({ baseUrl, tenant, platformId }) {
+  const isTelevision = new URLSearchParams(location.search).get('device') === 'tv';
   const kept = (key) => {
     try {
-      return JSON.parse(localStorage.getItem(key)) ?? undefined;
+      return JSON.parse(localStorage.getItem(isTelevision ? `tv.${key}` : key)) ?? undefined;
     } catch {
       return undefined;
     }
   };
   const language = kept('SELECTED_LANGUAGE') ?? 'eng';
-  const isTelevision = new URLSearchParams(location.search).get('device') === 'tv';
   const common = {
     tenant_identifier: tenant,
     platform: isTelevision ? 'ANDROID_TV' : 'ANDROID',

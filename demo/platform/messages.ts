@@ -1,4 +1,5 @@
-import type { Answer } from '../routes';
+import { Answer } from '../routes';
+import { swahili } from './swahili';
 
 /** What the services say, in Swahili. `{}` stands for whatever an answer fills in. */
 const swahiliMessages: Record<string, string> = {
@@ -124,10 +125,22 @@ function inSwahili(message: string): string {
   return message;
 }
 
-/** Lets an answer speak the language that its request asks for. */
-export function speak(languageCode: unknown, { body }: Answer) {
-  if (languageCode !== 'swa' || typeof body === 'string' || Buffer.isBuffer(body)) return;
-  for (const field of ['message', 'description'] as const) {
-    if (body[field]) body[field] = inSwahili(body[field]);
-  }
+const genreFields = ['genre', 'primaryGenre', 'secondaryGenre'];
+
+/** An answer in the language that its request asks for. */
+export function spoken(answer: Answer, languageCode: unknown) {
+  const { body, httpStatus, headers } = answer;
+  if (languageCode !== 'swa' || typeof body === 'string' || Buffer.isBuffer(body)) return answer;
+  const { message, description } = body;
+  const translated = {
+    ...body,
+    ...(message && { message: inSwahili(message) }),
+    ...(description && { description: inSwahili(description) }),
+  };
+  const text = JSON.stringify(translated, (field, value) =>
+    genreFields.includes(field) && Array.isArray(value)
+      ? value.map((genre) => swahili[genre] ?? genre)
+      : value,
+  );
+  return new Answer(text, httpStatus, headers);
 }

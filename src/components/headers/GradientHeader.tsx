@@ -8,6 +8,7 @@ import { IconButton } from '../buttons/IconButton';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import { COLORS, FONTS } from '../theme/themeTokens';
+import { useReturn } from './useReturn';
 
 type GradientHeaderProps = {
   /** A text stands in the middle of the row, anything else beside the arrow. */
@@ -26,6 +27,7 @@ type GradientHeaderProps = {
 export function GradientHeader({ title, onBackPress, style, children }: GradientHeaderProps) {
   const text = useText();
   const navigation = useNavigation();
+  const hasJustReturned = useReturn();
   const { top } = useSafeAreaInsets();
   const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
   return (
@@ -34,7 +36,7 @@ export function GradientHeader({ title, onBackPress, style, children }: Gradient
         <IconButton
           icon="BackArrow"
           label={text('back')}
-          onPress={onBackPress ?? navigation.goBack}
+          onPress={() => hasJustReturned() || (onBackPress ?? navigation.goBack)()}
         />
       )}
       {typeof title === 'string' ? (
