@@ -47,6 +47,7 @@ const options: BottomTabNavigationOptions = {
     backgroundColor: COLORS.COLOR_000000,
     borderTopColor: COLORS.COLOR_FFFFFF1A,
   },
+  tabBarLabelPosition: 'below-icon',
   // Seven labels fit on a small phone when each tab is as wide as its own.
   tabBarItemStyle: { flexBasis: 'auto' },
   tabBarLabelStyle: {
