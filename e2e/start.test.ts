@@ -45,6 +45,22 @@ test('what every start asks for is asked once, before the script has come', asyn
   expect(Math.max(...requests)).toBeLessThan(script);
 });
 
+test('what the viewer may watch is asked once for all tabs', async () => {
+  const page = await openApp({ storage: await signedIn() });
+  await page.getByRole('button', { name: 'Amani' }).click();
+  for (const name of ['Movies', 'Series', 'Sports']) {
+    await page.getByRole('tab', { name }).click();
+    await page.getByRole('tab', { name, selected: true }).waitFor();
+  }
+  const asked = await page.evaluate(
+    () =>
+      performance
+        .getEntriesByType('resource')
+        .filter(({ name }) => /currentSubscription/i.test(name)).length,
+  );
+  expect(asked).toBe(1);
+});
+
 test('what failed comes by itself when a lost connection is back', async () => {
   const page = await openApp({ keepsWelcome: true, lacks: '**/platform-configs' });
   await page.getByRole('button', { name: 'Try Again' }).waitFor();
