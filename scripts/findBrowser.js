@@ -1,7 +1,14 @@
 const { existsSync } = require('node:fs');
 const { delimiter, join } = require('node:path');
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The first one has no windows of its own: journeys take less than half the time in it. */
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
 
 /** The system's Chromium: named in CHROMIUM, else found on the PATH. */
 exports.findBrowser = () =>

@@ -39,7 +39,7 @@ function jest(project, ...options) {
 function ensureBrowser() {
   if (findBrowser()) return true;
   if (process.getuid?.() === 0 && run('apt-get', ['update', '-qq'])) {
-    run('apt-get', ['install', '-y', '-qq', 'chromium']);
+    run('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell']);
   }
   if (findBrowser()) return true;
   console.log('No Chromium found: install it or name it in CHROMIUM.');
