@@ -77,6 +77,8 @@ test('in another language the page starts over, with each rail once', async () =
   await page.getByRole('radio', { name: 'Kiswahili' }).click();
   await page.getByRole('heading', { name: 'Chagua Lugha' }).waitFor();
   await button(page, 'Rudi').last().click();
+  // A second press right away would count as a hasty one.
+  await page.waitForTimeout(400);
   await button(page, 'Rudi').last().click();
   await openTab(page, 'Nyumbani');
   await heading(page, 'Filamu Mpya').waitFor();
