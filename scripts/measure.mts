@@ -22,15 +22,19 @@ const address = await platform.listen();
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
 /** The middle one of a few runs, each in a browser that has never been here. */
-async function median(run: (page: Page, context: BrowserContext) => Promise<number>) {
+async function median(
+  run: (page: Page, context: BrowserContext) => Promise<number>,
+  viewport = { width: 390, height: 844 },
+) {
   const results: number[] = [];
   for (let count = 0; count < RUNS; count += 1) {
     const context = await browser.newContext({
-      viewport: { width: 390, height: 844 },
+      viewport,
       reducedMotion: 'reduce',
     });
     await context.addInitScript(() => {
       localStorage.setItem('SELECTED_LANGUAGE', '"eng"');
+      localStorage.setItem('tv.SELECTED_LANGUAGE', '"eng"');
     });
     results.push(await run(await context.newPage(), context));
     await context.close();
@@ -136,6 +140,36 @@ async function longestTask(page: Page, context: BrowserContext) {
   return Math.max(...scripts.map(({ dur = 0 }: { dur?: number }) => dur)) / 1000;
 }
 
+/** The longest time from a key of the remote until the focus has moved, while 30 rails pass by. */
+async function keyToFocus(page: Page, context: BrowserContext) {
+  await addLongTab(page);
+  await page.goto(`${address}app/?device=tv`);
+  await page.getByText('Guest User').click();
+  await page.getByRole('button', { name: 'Watch Now' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('menuitem', { name: 'Long' }).click();
+  await page.getByRole('heading', { name: 'Rail 1', exact: true }).waitFor();
+  await page.waitForLoadState('networkidle');
+
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWNESS });
+  await page.evaluate(() => {
+    let pressed = 0;
+    window.addEventListener('keydown', ({ timeStamp }) => (pressed = timeStamp), true);
+    window.addEventListener('focusin', () =>
+      performance.mark('moved', { detail: performance.now() - pressed }),
+    );
+  });
+  for (let step = 0; step < 40; step += 1) {
+    await page.keyboard.press('ArrowDown');
+    await page.waitForTimeout(150);
+  }
+  const times = await page.evaluate(() =>
+    performance.getEntriesByName('moved').map((mark) => (mark as PerformanceMark).detail as number),
+  );
+  return Math.max(...times);
+}
+
 /** From the press of a button until a picture moves. */
 async function pressToMove(page: Page, name: string) {
   await page.waitForLoadState('networkidle');
@@ -208,6 +242,9 @@ console.log(
 );
 console.log(
   `Scrolling: ${await median(longestTask)} ms of script at most in one go, ${PHONE_SLOWNESS} times slowed down`,
+);
+console.log(
+  `Television: ${await median(keyToFocus, { width: 1920, height: 1080 })} ms at most from a key to the focus, ${PHONE_SLOWNESS} times slowed down`,
 );
 console.log(await firstFrame());
 

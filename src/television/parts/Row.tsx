@@ -58,7 +58,7 @@ export function Row<Item>({
   const kept = memory ?? own;
   const step = size.width + 2 * frame + tileGap;
   const countUntil = (right: number) => Math.ceil(right / step);
-  const [count, setCount] = useState(() => countUntil(kept.offset + WIDTH) + 1);
+  const [count, setCount] = useState(() => countUntil(kept.offset + WIDTH));
   const total = items.length + (onMore ? 1 : 0);
 
   useLayoutEffect(() => {

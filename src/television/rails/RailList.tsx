@@ -13,9 +13,9 @@ const AHEAD = 3;
 /** And above it. */
 const BEHIND = 3;
 /** The items of this many rails are asked for ahead. */
-const ASKED = 8;
+const ASKED = 10;
 /** More rails are asked for when fewer than these are left. */
-const RESERVE = 5;
+const RESERVE = 10;
 
 type RailRowProps = {
   rail: RailRecord;
