@@ -8,6 +8,10 @@ import { titles } from './titles';
 /** A rail with more items than it draws has a "View All" link. */
 const drawnItems = 20;
 
+/** Of a rail of channels, televisions show what the first one sends. */
+const nextOn = ({ items }: Rail, language: 'eng' | 'swa') =>
+  `${language === 'swa' ? 'Vipindi vya' : 'Next on'} ${(items?.()[0] as { title?: string } | undefined)?.title ?? ''}`;
+
 const railRecord = (rail: Rail, { headers, state }: Call) => {
   const { items, title, ...fields } = rail;
   const language = headers.languagecode === 'swa' ? 'swa' : 'eng';
@@ -20,7 +24,8 @@ const railRecord = (rail: Rail, { headers, state }: Call) => {
     ...fields,
     title: title[language],
     defaultTitle: title.eng,
-    name: title[language],
+    name:
+      isTelevision && fields.railType === 'CHANNEL_RAIL' ? nextOn(rail, language) : title[language],
     totalCount: items?.(state.control.programmeEnd).length,
     // Televisions expect a list here, phones a text.
     ...(contentSubType !== undefined && {

@@ -38,6 +38,8 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
     if (isOpen && current) focus(focusIdOf(current));
   }, [isOpen, current]);
 
+  useEffect(() => sideMenu.close, []);
+
   useBack(() => {
     if (isOpen) setLeaving(true);
     return isOpen;

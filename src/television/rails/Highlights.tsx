@@ -15,9 +15,7 @@ import { contentOf, useFavouriteFlags } from '#/flows/highlights';
 import { type Opener, openContent } from '#/flows/openContent';
 import { signInFor } from '#/flows/signInFor';
 import { useText } from '#/localisation';
-
 import { useAppNavigation } from '#/navigation/params';
-
 import { FocusGroup, useRemote } from '#/platform/focus/remote';
 import { softly } from '#/platform/motion';
 import type { RailItem } from '#/services/pages';
