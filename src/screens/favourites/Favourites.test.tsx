@@ -39,7 +39,7 @@ test('favourites come ten at a time, each once', async () => {
     </NavigationContainer>,
   );
   await waitFor(() => expect(shown()).toEqual(titles.slice(0, 10)));
-  fireEvent.press(screen.getByRole('button', { name: 'More' }));
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'More' })).toBeNull());
+  fireEvent.press(screen.getByText('More'));
+  await waitFor(() => expect(screen.queryByText('More')).toBeNull());
   await waitFor(() => expect(shown()).toEqual(titles));
 });
