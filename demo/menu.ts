@@ -1,8 +1,5 @@
 import type { MenuItem } from '../src/store/records';
 
-/** Pages that the app has no screens for yet. Their tabs join the menu with their screens. */
-const pagesToCome = ['Radio'];
-
 const tab = (position: number, page: string, english: string, swahili: string) => ({
   swahili,
   item: {
@@ -37,7 +34,6 @@ const isMissing = ({ defaultTabName }: { defaultTabName: string }, isTelevision:
 
 export const menuFor = (languageCode: string, isTelevision: boolean): MenuItem[] =>
   tabs
-    .filter(({ item }) => !pagesToCome.includes(item.defaultTabName))
     .filter(({ item }) => !isMissing(item, isTelevision))
     .map(({ item, swahili }) => ({
       ...item,

@@ -17,6 +17,7 @@ import {
   TabIcon,
   tabBarHeight,
 } from '#/components';
+import { RADIO } from '#/constants/radio';
 import { openPayment } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
@@ -37,6 +38,8 @@ const Tabs = createBottomTabNavigator<ParamListBase>();
 const ProfileScreen = lazyPage(
   async () => (await import('#/screens/account/ProfileScreen')).ProfileScreen,
 );
+
+const RadioScreen = lazyPage(async () => (await import('#/screens/radio/RadioScreen')).RadioScreen);
 
 const options: BottomTabNavigationOptions = {
   tabBarActiveTintColor: COLORS.COLOR_FFFFFF,
@@ -83,7 +86,7 @@ export function HomeTabs() {
         <Tabs.Screen
           key={item.id}
           name={item.id}
-          component={HomeScreen}
+          component={item.defaultTabName === RADIO ? RadioScreen : HomeScreen}
           initialParams={item}
           options={{
             title: `${item.tabName}`,

@@ -2,6 +2,3 @@
 export const RADIO = 'Radio';
 export const RADIO_HEADING = 'R  A  D  I  O';
 export const RADIO_SLOGAN = 'Always with you';
-
-export const RADIO_CONTENT_LIMIT = 100;
-export const RADIO_OFFSET = 0;

@@ -84,11 +84,21 @@ function openChannel(
 }
 
 /** Stations play on a tab of their own, as long as the menu has it. */
-function openRadio() {
+function openRadio({ id, contentId = id }: Identified) {
   const tab = selectMenu(store.getState()).find(({ defaultTabName }) => defaultTabName === RADIO);
   if (tab) {
-    navigationRef.dispatch(StackActions.popTo(routeNames.HOME_SCREEN, { screen: tab.id }));
+    navigationRef.dispatch(
+      StackActions.popTo(routeNames.HOME_SCREEN, {
+        screen: tab.id,
+        params: { stationId: contentId },
+      }),
+    );
   }
+}
+
+function openChannelOrRadio(channel: Identified, opener: Opener) {
+  if (channel.channelType === RADIO) openRadio(channel);
+  else openChannel(channel, opener);
 }
 
 function openInternalLink(url: string, opener: Opener) {
@@ -124,9 +134,8 @@ const openers: Record<string, (content: Identified, opener: Opener) => void> = {
   series: openDetails,
   movies: openPlayable,
   trailer: openPlayable,
-  channel: openChannel,
-  'live tv': (channel, opener) =>
-    channel.channelType === RADIO ? openRadio() : openChannel(channel, opener),
+  channel: openChannelOrRadio,
+  'live tv': openChannelOrRadio,
   radio: openRadio,
   epg: openChannel,
   sports: ({ id, contentId, title }, { categoryId }) =>

@@ -47,6 +47,30 @@ export const fetchChannelData = ({
 export const fetchChannelDataByEPG_ID = (eventId: string) =>
   fetchChannel(apiConstants.CHANNEL_EPG_DETAILS(eventId));
 
+const LIMIT = 100;
+
+async function fetchChannels(path: string, genres?: string) {
+  const { data } = await accepted(
+    sendGetRequest<{ meta?: { meta?: EpgChannel[] } }>(path, {
+      params: { offset: 0, limit: LIMIT, genres },
+    }),
+  );
+  return data?.meta?.meta ?? [];
+}
+
+/** All channels, or those of a genre, with their programmes from `time` until the end of its day. */
+export const getMyBoxEpgByEpoch = (time: number, genre?: string) =>
+  fetchChannels(apiConstants.GET_MY_BOX(time), genre);
+
+/** All radio stations with what is left of today. */
+export const fetchRadioData = () => fetchChannels(apiConstants.FETCH_RADIO_API(Date.now()));
+
+/** What the channels of the guide can be chosen by. */
+export async function fetchGenreList() {
+  const { data } = await accepted(sendGetRequest<{ meta?: string[] }>(apiConstants.GET_GENRES));
+  return [...new Set(data?.meta)];
+}
+
 /** The midnights of the days that a channel's guide covers, in epoch milliseconds. */
 export async function fetchChannelEPGDates(contentId: string) {
   const { data } = await accepted(

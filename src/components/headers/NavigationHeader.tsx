@@ -43,7 +43,10 @@ export function NavigationHeader({ navigation }: NavigationHeaderProps) {
   return (
     <View
       style={[styles.bar, { paddingTop: top }]}
-      onLayout={({ nativeEvent }) => headerHeight.set(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // Tabs that are left measure nothing.
+        if (layout.height > 0) headerHeight.set(layout.height);
+      }}
     >
       <LinearGradient colors={shade} locations={[0, 0.65, 1]} style={StyleSheet.absoluteFill} />
       <Image

@@ -1,12 +1,13 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { VideoSource } from '#/platform/video/types';
 import { createLatest } from '#/services/latest';
+import { decipherPlayUrls } from '#/services/playUrls';
 import { getFullImagePath } from '#/store/images';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { flattenGenres } from '#/utils/genres';
 import { createObservableRecord } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../constants';
-import { decipherPlayUrls, isPlayable, videoSource } from '../preparation/playUrls';
+import { isPlayable, videoSource } from '../preparation/playUrls';
 import { promptFor } from '../preparation/promptFor';
 import { createPlaybackSession } from '../preparation/session';
 import { fetchCredentials } from '../preparation/title';

@@ -2,18 +2,9 @@ import { VIDEO_STREAM_EXTENSIONS } from '#/constants/playback';
 import platformFlags from '#/platform/flags';
 import type { VideoSource } from '#/platform/video/types';
 import type { PlaybackUrls } from '#/services/content';
-import { store } from '#/store';
-import { selectConfig } from '#/store/selectors';
 import { getVideoStreamUrlExtension } from '#/utils/streams';
 import type { PlayerContent } from '../types';
 import { streamAddress } from './streamAddress';
-
-/** The addresses of a stream as the services encipher them; rejects when they can't be read. */
-export async function decipherPlayUrls(playUrls = ''): Promise<PlaybackUrls> {
-  const { decryptUrl } = await import('#/utils/cipher');
-  const key = selectConfig(store.getState())?.config?.input ?? '';
-  return JSON.parse(decryptUrl(playUrls, key) ?? '');
-}
 
 const streamType = platformFlags.isIOS ? 'm3u8' : 'mpd';
 

@@ -1,13 +1,14 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { type ContentMeta, fetchContentData, fetchEpisodeData } from '#/services/content';
 import { getDrmToken } from '#/services/playback';
+import { decipherPlayUrls } from '#/services/playUrls';
 import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
 import { flattenGenres } from '#/utils/genres';
 import { openAdSession } from '../advertising/adSession';
 import type { PlayerContent } from '../types';
 import { fetchResumePoint, type ResumePoint } from './history';
-import { decipherPlayUrls, isPlayable } from './playUrls';
+import { isPlayable } from './playUrls';
 
 /** A title as the services know it, and where the viewer left it. */
 export interface Title {

@@ -1,0 +1,92 @@
+import { openBrowser, type Page } from './support';
+
+const { control, openApp, signedIn } = openBrowser();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** Everything that the page has ever played; sound has no element in the document. */
+type Listened = Window & { played?: Set<HTMLMediaElement> };
+
+async function listen(page: Page) {
+  await page.evaluate(() => {
+    const { prototype } = HTMLMediaElement;
+    const { play } = prototype;
+    const played = new Set<HTMLMediaElement>();
+    Object.assign(window, { played });
+    prototype.play = function () {
+      played.add(this);
+      return play.call(this);
+    };
+  });
+}
+
+/** Until one sound, and no other, has moved on by a second. */
+async function sounds(page: Page, name: 'AUDIO' | 'VIDEO') {
+  await page.waitForFunction((expected) => {
+    const sounding = [...((window as Listened).played ?? [])].filter(
+      ({ paused, readyState }) => !paused && readyState > 2,
+    );
+    const [only, another] = sounding;
+    if (!only || another || only.tagName !== expected) return false;
+    const from = Number(only.getAttribute('data-from') ?? only.currentTime);
+    only.setAttribute('data-from', String(from));
+    return only.currentTime > from + 1;
+  }, name);
+}
+
+const isSilent = (page: Page) =>
+  page.waitForFunction(() =>
+    [...((window as Listened).played ?? [])].every(({ paused }) => paused),
+  );
+
+async function openRadio() {
+  const page = await openApp({ storage: await signedIn() });
+  await button(page, 'Amani').click();
+  await page.getByRole('tab', { name: 'Radio' }).click();
+  await button(page, 'Play Coast FM').waitFor();
+  await listen(page);
+  return page;
+}
+
+test('a station plays until another one, a pause or a film takes its place', async () => {
+  const page = await openRadio();
+  await button(page, /^City FM/).click();
+  await button(page, 'Pause City FM').waitFor();
+  await sounds(page, 'AUDIO');
+  await button(page, /^Coast FM/).click();
+  await sounds(page, 'AUDIO');
+  await button(page, 'Pause Coast FM').click();
+  await isSilent(page);
+  await button(page, 'Play Coast FM').click();
+  await sounds(page, 'AUDIO');
+
+  await page.getByRole('tab', { name: 'Movies' }).click();
+  await isSilent(page);
+  await button(page, 'Watch Now').first().click();
+  await sounds(page, 'VIDEO');
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Radio' }).click();
+  await button(page, 'Play Coast FM').click();
+  await sounds(page, 'AUDIO');
+});
+
+test('a station comes back by itself after its server has failed', async () => {
+  const page = await openRadio();
+  await control({ fail: { path: 'city-fm', times: 3, with: 503 } });
+  await button(page, /^City FM/).click();
+  await sounds(page, 'AUDIO');
+});
+
+test('a guest is asked to sign in', async () => {
+  const page = await openApp();
+  await page.getByRole('tab', { name: 'Radio' }).click();
+  await button(page, /^City FM/).click();
+  await page.getByRole('textbox').waitFor();
+});
+
+test('a station outside the viewer’s packs offers them', async () => {
+  const page = await openRadio();
+  await button(page, /^Taarab FM/).click();
+  await button(page, 'Subscribe Package').waitFor();
+});

@@ -1,0 +1,125 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, gridInset, Icon, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import { SidewaysScroll } from '#/platform/sideways';
+import type { EpgEvent } from '#/store/records';
+import { useNow } from '#/utils/clock';
+import { formatProgrammeTime } from '#/utils/dates';
+import { leftAt, progressAt } from '#/utils/guide';
+
+/** What a station has on air, and still to come today. */
+export function ProgrammeStrip({ programmes }: { programmes?: EpgEvent[] }) {
+  const text = useText();
+  const now = useNow();
+  const left = leftAt(now, programmes);
+  return (
+    <View style={styles.row}>
+      <View style={[styles.box, styles.day]}>
+        <Text style={styles.today}>{text('today')}</Text>
+      </View>
+      <SidewaysScroll contentContainerStyle={styles.strip}>
+        {left.length === 0 && (
+          <View style={[styles.box, styles.tile]}>
+            <Text style={styles.title}>{text('program_guide_not_available')}</Text>
+          </View>
+        )}
+        {left.map((programme) => (
+          <LiveProgressBarIndicator
+            key={`${programme.eventId} ${programme.eventStartUtc}`}
+            programme={programme}
+            progress={progressAt(now, programme)}
+          />
+        ))}
+      </SidewaysScroll>
+    </View>
+  );
+}
+
+/** A programme. While it is on air a line with a pointer moves through it. */
+function LiveProgressBarIndicator({
+  programme: { title, eventStartUtc, eventEndUtc },
+  progress,
+}: {
+  programme: EpgEvent;
+  progress?: number;
+}) {
+  const text = useText();
+  return (
+    <View style={[styles.box, styles.tile]}>
+      {progress !== undefined && (
+        <View style={[styles.over, { width: `${progress}%` }]}>
+          <View style={styles.pointer} />
+        </View>
+      )}
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.time}>
+        <Icon name="Clock" size={normalize(14)} color={COLORS.COLOR_FFFFFFCC} />
+        <Text style={styles.clock}>{formatProgrammeTime(eventStartUtc, eventEndUtc, text)}</Text>
+      </View>
+    </View>
+  );
+}
+
+const POINTER = normalize(5);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: gridInset },
+  box: {
+    height: normalize(platformFlags.isTab ? 84 : 62),
+    justifyContent: 'center',
+    borderRadius: normalize(6),
+  },
+  day: {
+    width: normalize(platformFlags.isTab ? 80 : 62),
+    alignItems: 'center',
+    backgroundColor: COLORS.COLOR_FFFFFF,
+  },
+  today: {
+    color: COLORS.COLOR_000000,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(platformFlags.isTab ? 18 : 16),
+  },
+  strip: { gap: normalize(8), paddingHorizontal: normalize(8), paddingRight: gridInset },
+  tile: {
+    width: normalize(platformFlags.isTab ? 260 : 200),
+    gap: normalize(4),
+    paddingHorizontal: normalize(12),
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  over: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    bottom: 0,
+    borderRightWidth: 1,
+    borderTopLeftRadius: normalize(6),
+    borderBottomLeftRadius: normalize(6),
+    borderColor: COLORS.COLOR_FF0000,
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  pointer: {
+    position: 'absolute',
+    top: 0,
+    right: -POINTER,
+    borderLeftWidth: POINTER,
+    borderRightWidth: POINTER,
+    borderTopWidth: POINTER * 1.4,
+    borderLeftColor: COLORS.TRANSPARENT,
+    borderRightColor: COLORS.TRANSPARENT,
+    borderTopColor: COLORS.COLOR_FF0000,
+  },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(platformFlags.isTab ? 18 : 15),
+  },
+  time: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
+  clock: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(platformFlags.isTab ? 16 : 14),
+  },
+});

@@ -1,0 +1,70 @@
+import { useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import {
+  COLORS,
+  FONTS,
+  GradientWrapper,
+  Loader,
+  LoadFailure,
+  NoDataPlaceHolder,
+  normalize,
+  normalizeFont,
+  useEffectiveHeaderHeight,
+} from '#/components';
+import { RADIO_HEADING, RADIO_SLOGAN } from '#/constants/radio';
+import platformFlags from '#/platform/flags';
+import type { MenuItem } from '#/store/records';
+import { Microphone } from './Microphone';
+import { ProgrammeStrip } from './ProgrammeStrip';
+import { StationChips } from './StationChips';
+import { useRadio } from './useRadio';
+
+/** The page behind the menu's radio tab. */
+export function RadioScreen() {
+  const { linkToPage = '', stationId } = (useRoute().params ?? {}) as Partial<MenuItem> & {
+    stationId?: string;
+  };
+  const { stations, hasFailed, reload, selected, state, play, toggle, sheet } = useRadio(
+    linkToPage,
+    stationId,
+  );
+  const barHeight = useEffectiveHeaderHeight();
+
+  if (!stations) return hasFailed ? <LoadFailure isWholePage onRetry={reload} /> : <Loader />;
+  if (!selected) return <NoDataPlaceHolder />;
+  return (
+    <GradientWrapper>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingTop: barHeight }]}
+      >
+        <Text role="heading" aria-label="Radio" style={styles.heading}>
+          {RADIO_HEADING}
+        </Text>
+        <Text style={styles.slogan}>{RADIO_SLOGAN}</Text>
+        <Microphone station={selected} state={state} onPress={toggle} />
+        <StationChips stations={stations} selected={selected} onPress={play} />
+        <ProgrammeStrip programmes={selected.channelDay} />
+      </ScrollView>
+      {sheet}
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'space-evenly', paddingBottom: normalize(16) },
+  heading: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(platformFlags.isTab ? 30 : 24),
+    textAlign: 'center',
+  },
+  slogan: {
+    marginTop: normalize(2),
+    marginBottom: normalize(16),
+    color: COLORS.COLOR_FFFFFF80,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(platformFlags.isTab ? 18 : 15),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,55 @@
+import type { EpgChannel } from '#/store/records';
+import type { PlaybackUrls } from './content';
+import { fetchRadioData } from './guide';
+import { fetchContentByRailIdV2, fetchDataByLinkId, type RailItem } from './pages';
+import { decipherPlayUrls } from './playUrls';
+
+export interface RadioStation extends Omit<EpgChannel, 'playUrlDetail'> {
+  contentId: string;
+  /** Its place in the rail, counted from 1. */
+  radioNumber: number;
+  radioName?: string;
+  /** Its place on the dial. */
+  stationNumber?: string;
+  /** Missing when the platform's text can't be read: then the station can't be played. */
+  playUrlDetail?: PlaybackUrls;
+}
+
+const RADIO_CONTENT_LIMIT = 100;
+
+/** The stations in the order of the rail. The service writes name and number in one: "Coast FM,88.4". */
+export async function dataParser(stations: EpgChannel[], entries: RailItem[]) {
+  const byId = new Map(stations.map((station) => [String(station.contentId), station]));
+  const found = entries.map(async ({ id }, index): Promise<RadioStation[]> => {
+    const station = byId.get(String(id));
+    if (!station) return [];
+    const [radioName, stationNumber] = station.title?.split(',') ?? [];
+    return [
+      {
+        ...station,
+        contentId: String(station.contentId),
+        radioNumber: index + 1,
+        radioName,
+        stationNumber,
+        playUrlDetail: await decipherPlayUrls(station.playUrls).catch(() => undefined),
+      },
+    ];
+  });
+  return (await Promise.all(found)).flat();
+}
+
+/** The stations of a page, which its first rail lists. */
+export async function fetchRadioStations(linkToPage: string) {
+  const [{ results }, stations] = await Promise.all([
+    fetchDataByLinkId(linkToPage),
+    fetchRadioData(),
+  ]);
+  const railId = results[0]?.id;
+  if (!railId) return [];
+  const { items } = await fetchContentByRailIdV2({
+    railId,
+    limit: RADIO_CONTENT_LIMIT,
+    sortBy: '',
+  });
+  return dataParser(stations, items);
+}
