@@ -256,6 +256,12 @@ test.each([
   expect(data[group].contents[0].title).toBe(title);
 });
 
+test.each(['שלום', '?', '😀'])('search for "%s" finds nothing', async (searchQuery) => {
+  const place = 'custom-search/search/global-content-search';
+  const { data } = await call('POST', place, { searchQuery, pageNumber: 1, size: 20 });
+  expect(data).toEqual({});
+});
+
 test('search pages keep the total, and filters hold', async () => {
   const ask = async (body: object) =>
     (

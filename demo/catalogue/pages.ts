@@ -74,12 +74,12 @@ const genreStrip: Rail = {
   title: { eng: 'Browse by mood', swa: 'Chagua kwa hisia' },
   railType: 'GENRE',
   items: () =>
-    ['drama', 'thriller', 'comedy', 'romance', 'adventure', 'documentary', 'music', 'kids'].map(
+    ['Drama', 'Thriller', 'Comedy', 'Romance', 'Adventure', 'Documentary', 'Music', 'Kids'].map(
       (genre) => ({
-        id: `genre-${genre}`,
+        id: `genre-${genre.toLowerCase()}`,
         title: genre,
         contentType: 'GENRE',
-        content: { coverImage: `pictures/genres/${genre}.webp` },
+        content: { coverImage: `pictures/genres/${genre.toLowerCase()}.webp` },
       }),
     ),
 };

@@ -194,6 +194,7 @@ export const episodeDetails = (place: EpisodePlace, origin: string) => {
     ...access,
     ...playFields(origin, stream),
     ...pictures(title.id),
+    customWebBannerImage: picture('stills', id),
     id,
     episodeId: id,
     contentId: id,

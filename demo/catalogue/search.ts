@@ -105,9 +105,10 @@ const nextShowings = (channel: Channel) => {
 };
 
 const searchAll = ({ body }: Call) => {
-  const query = wordsOf(String(body.searchQuery ?? ''));
+  const query = String(body.searchQuery ?? '').trim();
   // The app sends "a" when filters alone are to decide.
-  const typed = query.join() === 'a' ? [] : query;
+  const isAnything = ['', 'a'].includes(query.toLowerCase());
+  const typed = isAnything ? [] : wordsOf(query);
   const genres = listIn(body.genres);
   const languages = listIn(body.languages);
   const kinds = listIn(body.contentType).filter((kind) => kind !== 'ALL');
@@ -119,7 +120,7 @@ const searchAll = ({ body }: Call) => {
     (languages.length === 0 || title.languages.some((language) => languages.includes(language))) &&
     (!access || title.access === access);
   const found = sorted(
-    (typed.length ? search(titles, titleScore(typed)) : titles).filter(fits),
+    (isAnything ? titles : search(titles, titleScore(typed))).filter(fits),
     String(body.sortBy ?? ''),
   );
   const others = isFiltered ? [] : typed;

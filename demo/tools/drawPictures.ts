@@ -10,6 +10,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { type Channel, channels, televisionChannels } from '../catalogue/channels';
+import { allEpisodes } from '../catalogue/contents';
 import { slug } from '../catalogue/programmes';
 import { titles } from '../catalogue/titles';
 import { openPage } from './browser';
@@ -17,6 +18,7 @@ import { channelCard, logo, logoIds, sportIcons } from './channelCards';
 import { fontFace } from './fonts';
 import { type Lettering, letterings } from './letterings';
 import { scenes } from './scenes';
+import { still } from './stills';
 import { programmeCard, vectorChannelCard, vectorLogo } from './vectorCards';
 
 const picturesFolder = path.join(__dirname, '../pictures');
@@ -177,6 +179,13 @@ const pictures = (): Picture[] => [
       { file: `scenes/${id}.webp`, width: 800, height: 450, content: drawing(id, 800, 450) },
     ];
   }),
+  ...allEpisodes.map((place) => ({
+    file: `stills/${place.id}.webp`,
+    width: 400,
+    height: 225,
+    content: still(place, 400, 225),
+    quality: 62,
+  })),
   ...heroes.map((id) => ({
     file: `heroes/${id}.webp`,
     width: 600,
