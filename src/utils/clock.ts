@@ -16,7 +16,8 @@ function waitForNextStep() {
   );
 }
 
-function subscribe(watcher: () => void) {
+/** Runs every ten seconds, until the returned function is called. */
+export function onClockStep(watcher: () => void) {
   if (watchers.size === 0) waitForNextStep();
   watchers.add(watcher);
   return () => {
@@ -28,4 +29,4 @@ function subscribe(watcher: () => void) {
 const readClock = () => Date.now() - (Date.now() % STEP_MILLISECONDS);
 
 /** The time in steps of ten seconds, for everything that shows what is on air: one clock ticks for all. */
-export const useNow = () => useSyncExternalStore(subscribe, readClock);
+export const useNow = () => useSyncExternalStore(onClockStep, readClock);

@@ -4,7 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ORIENTATIONS } from '#/constants/rails';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import { formatProgrammeTime } from '#/utils/dates';
+import { useNow } from '#/utils/clock';
+import { formatProgrammeTime, isActiveEpg } from '#/utils/dates';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
@@ -35,6 +36,8 @@ export const Card = memo(function Card({
   const { cardData, callbackData } = railParser(rail, item);
   const { title, contentImageUri, epgInfo, isContinueWatchingRail } = cardData;
   const watched = progress ?? cardData.progress;
+  const hasProgramme = !!epgInfo?.startTime && !!epgInfo.endTime;
+  const hasOwnTitle = isContinueWatchingRail || !!callbackData.episodeNumber || hasProgramme;
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Button
@@ -43,7 +46,12 @@ export const Card = memo(function Card({
       onPress={() => onPress?.(callbackData)}
       style={[styles.card, size, isRound && { ...styles.round, borderRadius: size.width / 2 }]}
     >
-      <PlaceHolderImage source={{ uri: contentImageUri }} resizeMode="cover" style={size} />
+      <PlaceHolderImage
+        source={{ uri: contentImageUri }}
+        resizeMode="cover"
+        title={hasOwnTitle ? undefined : title}
+        style={size}
+      />
       {isContinueWatchingRail && (
         <TitleStrip title={title}>
           <Icon name="Play" filled size={normalize(14)} />
@@ -55,7 +63,7 @@ export const Card = memo(function Card({
         </TitleStrip>
       )}
       {!!epgInfo?.startTime && !!epgInfo.endTime && (
-        <OnAir title={title} start={epgInfo.startTime} end={epgInfo.endTime} />
+        <Programme title={title} start={epgInfo.startTime} end={epgInfo.endTime} />
       )}
       {(watched > 0 || isContinueWatchingRail) && <ProgressBar progress={watched} />}
     </Button>
@@ -77,21 +85,27 @@ function TitleStrip({ title, children }: { title?: string; children: ReactNode }
 const placeOf = ({ seasonNumber, episodeNumber }: CallbackData) =>
   `${seasonNumber ? `S${seasonNumber}\u00A0` : ''}E${episodeNumber}`;
 
-function OnAir({ title, start, end }: { title?: string; start: number; end: number }) {
+function Programme({ title, start, end }: { title?: string; start: number; end: number }) {
   const text = useText();
+  const now = useNow();
   return (
-    <LinearGradient
-      colors={[COLORS.COLOR_00112200, COLORS.COLOR_001122E6]}
-      locations={[0, 0.5]}
-      style={styles.onAir}
-    >
-      <Text numberOfLines={2} style={styles.title}>
-        {title}
-      </Text>
-      <Text numberOfLines={1} style={styles.detail}>
-        {formatProgrammeTime(start, end, text)}
-      </Text>
-    </LinearGradient>
+    <>
+      <LinearGradient
+        colors={[COLORS.COLOR_00112200, COLORS.COLOR_001122E6]}
+        locations={[0, 0.5]}
+        style={styles.programme}
+      >
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <Text numberOfLines={1} style={styles.detail}>
+          {formatProgrammeTime(start, end, text)}
+        </Text>
+      </LinearGradient>
+      {isActiveEpg(start, end, now) && (
+        <ProgressBar progress={((now - start) / (end - start)) * 100} color={COLORS.COLOR_2680EB} />
+      )}
+    </>
   );
 }
 
@@ -130,13 +144,14 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(platformFlags.isTab ? 18 : 14),
   },
-  onAir: {
+  programme: {
     position: 'absolute',
     left: 0,
     right: 0,
     bottom: 0,
     gap: normalize(2),
     padding: normalize(8),
+    paddingBottom: barHeight + normalize(6),
     paddingTop: normalize(32),
   },
   detail: {

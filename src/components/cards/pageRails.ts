@@ -9,10 +9,22 @@ import { followsViewer, isEngineRail, railSource } from './railSource';
 export interface RailContent {
   pager: Pager<CardItem>;
   offset: number;
+  /** When its items were asked for, in epoch milliseconds. */
+  asked: number;
 }
 
 /** Milliseconds until a rail counts as one with something in it: those below it wait no longer. */
 const PATIENCE = 1500;
+
+/** How soon a service is asked again that goes on naming a programme which is over. */
+const LAG = 60_000;
+
+/** Whether a programme that the rail shows as on air has ended since. */
+function isOutdated({ pager, asked }: RailContent, now: number) {
+  const hasEnded = (end = Number.POSITIVE_INFINITY) =>
+    end <= now && (asked < end || asked < now - LAG);
+  return pager.get().items.some((item) => 'endDate' in item && hasEnded(item.endDate));
+}
 
 /** Progress bars need the width of a landscape card. */
 const asDrawn = (rail: RailRecord): RailRecord =>
@@ -41,7 +53,9 @@ export function createPageRails(linkToPage: string, categoryId?: string) {
 
   const mark = (id: string, isFilled: boolean) => filled.set({ ...filled.get(), [id]: isFilled });
 
-  async function fill(id: string, { pager }: RailContent) {
+  async function fill(id: string, content: RailContent) {
+    const { pager } = content;
+    content.asked = Date.now();
     const patience = setTimeout(() => filled.get()[id] ?? mark(id, true), PATIENCE);
     await pager.refresh();
     clearTimeout(patience);
@@ -59,7 +73,7 @@ export function createPageRails(linkToPage: string, categoryId?: string) {
     contentOf(rail: RailRecord) {
       let content = contents.get(rail.id);
       if (!content) {
-        content = { pager: createPager(sourceOf(rail)), offset: 0 };
+        content = { pager: createPager(sourceOf(rail)), offset: 0, asked: 0 };
         contents.set(rail.id, content);
         fill(rail.id, content);
       }
@@ -71,6 +85,16 @@ export function createPageRails(linkToPage: string, categoryId?: string) {
         const content = contents.get(rail.id);
         if (content) fill(rail.id, content);
       }
+    },
+    /** Asks again for what is on air, once one of its programmes has ended. */
+    refreshOutdated() {
+      for (const [id, content] of contents) {
+        if (isOutdated(content, Date.now())) fill(id, content);
+      }
+    },
+    /** Asks again for what did not come. */
+    retry() {
+      for (const [id, content] of contents) if (content.pager.get().failure) fill(id, content);
     },
   };
 }

@@ -136,12 +136,13 @@ const readers: Record<string, (kind: Kind) => Partial<CallbackData>> = {
 };
 
 function pictureOf(orientation: string | undefined, content: RailItem) {
-  const coverImage = content.coverImage ?? content.content?.coverImage;
+  // Services name a missing picture by an empty text, too.
+  const coverImage = content.coverImage || content.content?.coverImage;
   if (orientation === ORIENTATIONS.PORTRAIT) {
-    return content.customMobileBannerImage ?? content.posterImage ?? coverImage;
+    return content.customMobileBannerImage || content.posterImage || coverImage;
   }
-  if (orientation === ORIENTATIONS.CIRCULAR) return content.customCircularImage ?? coverImage;
-  return content.customWebBannerImage ?? coverImage ?? content.boxCoverImage;
+  if (orientation === ORIENTATIONS.CIRCULAR) return content.customCircularImage || coverImage;
+  return content.customWebBannerImage || coverImage || content.boxCoverImage;
 }
 
 /** What a card of this rail shows for an item, and what a press on it tells. */

@@ -1,6 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { onConnectionBack } from '#/platform/network';
 import { useAppSelector } from '#/store';
+import { onClockStep } from '#/utils/clock';
 import { failureToast } from '../toasts/toast';
 import { createPageRails } from './pageRails';
 
@@ -30,6 +32,13 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
     // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
     useCallback(() => page.refreshOwnRails(), [page, historyIsKept]),
   );
+  useFocusEffect(
+    useCallback(() => {
+      page.refreshOutdated();
+      return onClockStep(page.refreshOutdated);
+    }, [page]),
+  );
+  useEffect(() => onConnectionBack(page.retry), [page]);
 
   return { page, refresh, refreshing };
 }

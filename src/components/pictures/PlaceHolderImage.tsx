@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { onConnectionBack } from '#/platform/network';
 import { imageUrlConfig } from '#/store/images';
-import { normalize, normalizeHeight } from '../theme/scaling';
-import { COLORS } from '../theme/themeTokens';
+import { normalize, normalizeFont, normalizeHeight } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
 import { PlaceholderLogo } from './PlaceholderLogo';
 import { type PictureSource, requestUrl } from './requestUrl';
 
@@ -21,6 +22,8 @@ export type PlaceHolderImageProps = {
   /** For banners: the tenant's logo large, or none. */
   bannerCard?: boolean;
   placeholderBG?: string;
+  /** Written where the picture would be when there is none. */
+  title?: string;
   /** Laid over the settings with which the resizing service is asked. */
   request?: { scale: number; separator: string };
 };
@@ -34,24 +37,37 @@ export function PlaceHolderImage({
   topcast = false,
   bannerCard = false,
   placeholderBG = header ? undefined : COLORS.COLOR_SWITCH_BG,
+  title,
   request,
 }: PlaceHolderImageProps) {
   const size = StyleSheet.flatten([styles.frame, style]);
   const address = requestUrl(source, size, { ...imageUrlConfig.getURL(), ...request });
   const [loadedAddress, setLoadedAddress] = useState<string>();
+  const [failedAddress, setFailedAddress] = useState<string>();
   const isLoaded = !!address && loadedAddress === address;
+  const hasFailed = !!address && failedAddress === address;
+  useEffect(() => {
+    if (hasFailed) return onConnectionBack(() => setFailedAddress(undefined));
+  }, [hasFailed]);
   const logoSize = header || topcast ? 'small' : bannerCard ? 'banner' : 'regular';
 
   return (
     <View style={[styles.frame, { backgroundColor: placeholderBG }, style]}>
-      {!isLoaded && <PlaceholderLogo size={logoSize} />}
-      {!!address && (
+      {title && (hasFailed || !address) ? (
+        <Text numberOfLines={3} style={styles.title}>
+          {title}
+        </Text>
+      ) : (
+        !isLoaded && <PlaceholderLogo size={logoSize} />
+      )}
+      {!!address && !hasFailed && (
         <Image
           source={address}
           accessibilityLabel=""
           contentFit={contentFits[resizeMode]}
           transition={200}
           onLoad={() => setLoadedAddress(address)}
+          onError={() => setFailedAddress(address)}
           style={StyleSheet.absoluteFill}
         />
       )}
@@ -66,5 +82,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
+  },
+  title: {
+    padding: normalize(8),
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+    textAlign: 'center',
   },
 });
