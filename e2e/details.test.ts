@@ -79,15 +79,19 @@ test('an open series comes in groups of episodes', async () => {
   expect(await button(page, /^Episode /).count()).toBe(5);
 });
 
-test('a series goes on with an episode that its list has not reached yet', async () => {
+test.each([
+  { when: 'its list has not reached yet', milliseconds: 0 },
+  { when: 'a quick press asks for before the history has come', milliseconds: 1500 },
+])('a series goes on with an episode that $when', async ({ milliseconds }) => {
   const storage = await signedIn();
   await fetch(`${url()}subscriber-activity-producer/v3/subscriber-continue-watch`, {
     method: 'POST',
     headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
     body: JSON.stringify({ contentId: 'dark-tides-s1-e12', contentType: 'VOD', watchDuration: 20 }),
   });
+  await control({ delay: { path: 'content/recent', milliseconds } });
   const page = await openTitle('series/Dark-Tides/dark-tides', { storage });
-  await press(page, 'Resume S1 E12');
+  await press(page, milliseconds ? 'Watch Now' : 'Resume S1 E12');
   await heading(page, 'Spring Flood').first().waitFor();
   await playing(page);
 });

@@ -552,6 +552,7 @@ export const swahili: Record<string, string> = {
   message: 'Ujumbe',
 
   // Packs and smart cards
+  in_a_pack: 'Kwenye kifurushi',
   no_packs_available: 'Hakuna Vifurushi kwa Sasa',
   no_packs_message:
     'Hakuna vifurushi vya kipindi hiki kwa sasa. Tafadhali jaribu tena baadaye au wasiliana na huduma kwa wateja.',

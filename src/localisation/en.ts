@@ -211,6 +211,7 @@ export const enTranslations: Record<string, string> = {
   immersiveViewingExperience: 'Immersive Viewing Experience',
   INCLUDES: 'INCLUDES',
   Includes: 'Includes',
+  in_a_pack: 'In a pack',
   includes: 'includes',
   incorrect_password: 'Incorrect password entered',
   instead_recommendations_for_you: 'Instead, we have a few recommendations for you.',

@@ -47,6 +47,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(14),
     borderRadius: normalize(18),
     backgroundColor: COLORS.COLOR_FFFFFF1A,
+    // Their row cuts off what reaches beyond it.
+    outlineOffset: -2,
   },
   selected: { backgroundColor: COLORS.COLOR_FFFFFF },
   title: { flexShrink: 1, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(16) },

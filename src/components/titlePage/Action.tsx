@@ -33,11 +33,12 @@ const actionWidth = normalize(76);
 
 const styles = StyleSheet.create({
   // The first circle begins where the texts do.
-  row: { flexDirection: 'row', marginLeft: (circle - actionWidth) / 2 },
+  row: { flexShrink: 1, flexDirection: 'row', marginLeft: (circle - actionWidth) / 2 },
   action: {
     alignItems: 'center',
     gap: normalize(6),
     width: actionWidth,
+    flexShrink: 1,
     paddingHorizontal: normalize(3),
   },
   circle: {

@@ -1,9 +1,20 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { type CardSize, COLORS, FONTS, gridInset, normalize, normalizeFont } from '#/components';
+import {
+  type CardSize,
+  COLORS,
+  FONTS,
+  gridInset,
+  Icon,
+  normalize,
+  normalizeFont,
+} from '#/components';
 import { MoreInfo } from '#/components/titlePage';
+import { useText } from '#/localisation';
 import type { SoldTitle } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import type { ContentMeta } from '#/services/content';
+import { useAppSelector } from '#/store';
+import { selectAccess } from '#/store/selectors';
 import { toHHMMSS } from '#/utils/duration';
 import { PlayButton } from './PlayButton';
 import { TitleActions } from './TitleActions';
@@ -18,12 +29,21 @@ function factsOf({ yearOfRelease, rating, genre, timespan = 0 }: ContentMeta) {
 }
 
 function TitleFacts({ contentData }: { contentData: ContentMeta }) {
+  const text = useText();
+  const access = useAppSelector(selectAccess(contentData));
+  const needsPack = access === 'subscribe' || access === 'upgrade';
   return (
     <View style={styles.facts}>
       <Text role="heading" numberOfLines={2} style={styles.title}>
         {contentData.title}
       </Text>
       <Text style={styles.text}>{factsOf(contentData)}</Text>
+      {needsPack && (
+        <View style={styles.pack}>
+          <Icon name="Crown" filled size={normalize(16)} color={COLORS.COLOR_FFB400} />
+          <Text style={[styles.text, styles.packText]}>{text('in_a_pack')}</Text>
+        </View>
+      )}
     </View>
   );
 }
@@ -62,7 +82,7 @@ export function About({
   return (
     <View>
       <TitlePicture
-        uri={contentData.detailCoverImage ?? contentData.coverImage}
+        uri={contentData.detailCoverImage || contentData.coverImage}
         size={pictureSize}
         isWide={isWide}
       />
@@ -105,6 +125,8 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(16),
   },
+  pack: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
+  packText: { color: COLORS.COLOR_FFB400 },
   block: {
     height: normalize(16),
     borderRadius: normalize(4),

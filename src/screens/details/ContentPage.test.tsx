@@ -48,7 +48,11 @@ test('a player that had to stop before an episode leads to the packs', async () 
   expect(await screen.findByText('Upgrade Package')).toBeOnTheScreen();
 });
 
-test('a shared link reads back, whatever the title is called', () => {
-  const title = { contentId: 'a/b 1', contentType: 'movies', defaultTitle: 'What? 50/50 #1' };
-  expect(readLink(getSharedUrl(title))).toEqual({ contentId: 'a/b 1', contentType: 'movies' });
-});
+test.each(['', '/', '#top', '?from=mail'])(
+  'a shared link reads back, whatever the title is called, with "%s" behind it',
+  (end) => {
+    const title = { contentId: 'a/b 1', contentType: 'movies', defaultTitle: 'What? 50/50 #1' };
+    const link = readLink(getSharedUrl(title) + end);
+    expect(link).toEqual({ contentId: 'a/b 1', contentType: 'movies' });
+  },
+);

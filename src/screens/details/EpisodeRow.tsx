@@ -35,7 +35,7 @@ export function EpisodeRow({ episode, position, progress = 0, onPress }: Episode
   );
   return (
     <Button
-      aria-label={`${number}: ${title}`}
+      aria-label={[number, title].filter(Boolean).join(': ')}
       onPress={() => onPress(episode)}
       style={styles.episode}
     >
@@ -43,7 +43,7 @@ export function EpisodeRow({ episode, position, progress = 0, onPress }: Episode
         <View style={styles.picture}>
           <PlaceHolderImage
             source={{
-              uri: episode.customWebBannerImage ?? episode.coverImage ?? episode.boxCoverImage,
+              uri: episode.customWebBannerImage || episode.coverImage || episode.boxCoverImage,
             }}
             resizeMode="cover"
             style={pictureSize}

@@ -51,7 +51,7 @@ export function PlayButton({ contentData, resume, isBusy, onPress }: PlayButtonP
 
 const styles = StyleSheet.create({
   /** Fills its line; the other actions join it where there is room. */
-  place: { flexGrow: 1, flexBasis: normalize(280) },
+  place: { flexGrow: 1, flexBasis: normalize(280), alignSelf: 'flex-start' },
   button: { minHeight: normalize(platformFlags.isTab ? 56 : 48), borderRadius: normalize(8) },
   // In the gap below the button, so that nothing moves when the history comes.
   progress: {

@@ -1,7 +1,9 @@
 import type { IconName } from '#/components';
 import { Action, ActionRow, shareTitle } from '#/components/titlePage';
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MyList } from '#/flows/MyList';
 import { useText } from '#/localisation';
+import { openPlayer } from '#/navigation/openPlayer';
 import type { SoldTitle } from '#/navigation/params';
 import type { ContentMeta } from '#/services/content';
 import { useAppSelector } from '#/store';
@@ -31,13 +33,29 @@ function Opinions({ contentData }: { contentData: SoldTitle }) {
 export function TitleActions({ contentData }: { contentData: ContentMeta & SoldTitle }) {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  const { contentId, contentType, title, genre } = contentData;
+  const { contentId, contentType, title, genre, coverImage, trailerUrls } = contentData;
+  const hasTrailer = contentType === V3_CONTENT_TYPE.MOVIE && !!trailerUrls?.playbackUrl;
   return (
     <ActionRow>
-      {isSignedIn && (
+      {isSignedIn && contentType !== V3_CONTENT_TYPE.TRAILER && (
         <MyList contentId={contentId} contentType={contentType} title={title} genres={genre} />
       )}
       {isSignedIn && <Opinions contentData={contentData} />}
+      {isSignedIn && hasTrailer && (
+        <Action
+          icon="Play"
+          label={text('watch_trailer')}
+          onPress={() =>
+            openPlayer({
+              contentId,
+              contentType,
+              contentTitle: title,
+              coverImage,
+              playTrailer: true,
+            })
+          }
+        />
+      )}
       <Action icon="Share" label={text('share')} onPress={() => shareTitle(contentData)} />
     </ActionRow>
   );

@@ -16,7 +16,7 @@ import {
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
 import type { SoldTitle } from '#/navigation/params';
-import { hasNativeDriver } from '#/platform/motion';
+import { followScroll } from '#/platform/motion';
 import type { ContentMeta, Episode } from '#/services/content';
 import type { RailItem } from '#/services/pages';
 import { EpisodeRow } from './EpisodeRow';
@@ -121,12 +121,7 @@ export function TitleLists({
       // What has failed is asked for again by the viewer, not by every change of the list's length.
       onEndReached={showsEpisodes && !onShow.hasFailed ? onShow.loadMore : undefined}
       onEndReachedThreshold={0.3}
-      onScroll={
-        scroll &&
-        Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
-          useNativeDriver: hasNativeDriver,
-        })
-      }
+      onScroll={scroll && followScroll(scroll)}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ paddingBottom: bottom + normalize(24) }}

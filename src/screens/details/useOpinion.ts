@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { failureToast } from '#/components';
 import { LIKE_UNLIKE_IDENTIFIER } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { checkIfContentIsLiked, likeUnlikeContent } from '#/services/favourites';
 import { useLatest } from '#/services/latest';
-import { useOneCall } from '#/services/oneCall';
 
 const { LIKE, DISLIKE, UN_LIKE, UN_DISLIKE } = LIKE_UNLIKE_IDENTIFIER;
 const undoing = { [LIKE]: UN_LIKE, [DISLIKE]: UN_DISLIKE };
@@ -15,7 +14,8 @@ export type Opinion = keyof typeof undoing;
 export function useOpinion({ contentId, contentType }: SoldTitle) {
   const [opinion, setOpinion] = useState<Opinion>();
   const latest = useLatest();
-  const { run, isBusy } = useOneCall();
+  /** Presses reach the service one after the other. */
+  const sent = useRef<Promise<unknown>>(Promise.resolve());
 
   useEffect(() => {
     latest(checkIfContentIsLiked(contentId, contentType)).then(
@@ -25,13 +25,13 @@ export function useOpinion({ contentId, contentType }: SoldTitle) {
   }, [contentId, contentType, latest]);
 
   async function press(pressed: Opinion) {
-    if (isBusy) return;
-    latest.cancel();
     const isUndone = opinion === pressed;
     setOpinion(isUndone ? undefined : pressed);
     const actionType = isUndone ? undoing[pressed] : pressed;
+    const sending = sent.current.then(() => likeUnlikeContent({ contentId, actionType }));
+    sent.current = sending.catch(() => {});
     try {
-      await run(() => likeUnlikeContent({ contentId, actionType }));
+      await latest(sending);
     } catch (failure) {
       setOpinion(opinion);
       failureToast(failure);

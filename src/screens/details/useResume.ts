@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { useLatest } from '#/services/latest';
@@ -11,6 +11,7 @@ import {
 } from '#/services/watching';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
+import { within } from '#/utils/timing';
 
 /** The episode that a viewer goes on with. */
 export interface WatchedEpisode {
@@ -20,9 +21,16 @@ export interface WatchedEpisode {
   episodeNo?: number;
 }
 
+/** How long a press waits for the history: longer, and the viewer would press again. In milliseconds. */
+const PATIENCE = 2000;
+
+const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
+  primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
+
 /** Where the signed-in viewer left the title; asked for again when they come back from the player. */
 export function useResume({ contentId, contentType }: SoldTitle) {
   const [history, setHistory] = useState<WatchHistoryEntry[]>([]);
+  const arrival = useRef<Promise<WatchHistoryEntry[]>>(undefined);
   const latest = useLatest();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   // A player that was left reports where, and only then the history is up to date.
@@ -36,18 +44,25 @@ export function useResume({ contentId, contentType }: SoldTitle) {
       const answer = isSeries
         ? getContentRecentWatchHistory({ contentId })
         : getContinueWatchByContentId({ contentId, contentType: CONTENT_TYPES_V3.VOD });
+      arrival.current = answer;
       latest(answer).then(setHistory, () => {});
     }, [isSignedIn, contentId, contentType, isSeries, historyIsKept, latest]),
   );
 
   return useMemo(() => {
-    const lastWatched = primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
-    const { contentEditorial, progress = 0 } = lastWatched ?? {};
+    const { contentEditorial, progress = 0 } = lastWatched(history, isSeries) ?? {};
     return {
       isResumeContent: isSeries ? !!contentEditorial?.id : !!contentEditorial?.watchDuration,
       /** Percentage watched, of a series that of the episode to go on with. */
       progress,
       recentContentWatched: isSeries ? (contentEditorial as WatchedEpisode) : undefined,
+      /** The id of the episode to go on with, for a press that comes before the history. */
+      async findRecentId() {
+        const known = await within(PATIENCE, arrival.current ?? Promise.resolve([])).catch(
+          () => {},
+        );
+        return lastWatched(known ?? history, isSeries)?.contentEditorial?.id;
+      },
       /** Episode id to percentage watched. */
       progressOf: Object.fromEntries(
         history.map((entry) => [entry.contentEditorial?.id, entry.progress]),

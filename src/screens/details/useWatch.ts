@@ -103,7 +103,7 @@ export function useWatch({ contentData, seasons, season, resume }: Watched) {
   }
 
   /** Goes on where the viewer was, unless an episode is named. */
-  async function watch(episodeId = resume.recentContentWatched?.id) {
+  async function watch(episodeId?: string) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
     // Guests sign in before an episode is looked for, unless there are none.
@@ -112,7 +112,9 @@ export function useWatch({ contentData, seasons, season, resume }: Watched) {
       return;
     }
     try {
-      const episode = await run(() => findEpisode(seasons, season, episodeId));
+      const episode = await run(async () =>
+        findEpisode(seasons, season, episodeId ?? (await resume.findRecentId())),
+      );
       await play(episode ?? {});
     } catch (failure) {
       failureToast(failure);
