@@ -49,6 +49,53 @@ test('a page that did not come can be tried again; a rail that did not come is l
   await button(page, 'Try Again').click();
   await scrollTo(page, heading(page, 'Who Was It?'));
   expect(await heading(page, 'Trailers').count()).toBe(0);
+  // Once a lost connection is back, it is asked for again.
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await heading(page, 'Trailers').waitFor({ state: 'attached' });
+});
+
+test('what is on air changes with the programme', async () => {
+  await control({ programmeEndsIn: 20 });
+  const page = await openApp();
+  await scrollTo(page, heading(page, 'On Now'));
+  const onAir = async () => {
+    const answer = await fetch(`${url()}homescreen-service/pub/v1/rail/on-now?limit=1`);
+    return (await answer.json()).data.results.contentList[0];
+  };
+  const { title, endDate } = await onAir();
+  await page.waitForTimeout(endDate - Date.now() + 100);
+  const next = (await onAir()).title;
+  expect(next).not.toBe(title);
+  await button(page, next).first().waitFor();
+  await button(page, title).waitFor({ state: 'detached' });
+});
+
+test('pressing the tab of the page in view leads to its top', async () => {
+  const page = await openApp();
+  await scrollTo(page, heading(page, 'Picked for You'));
+  await openTab(page, 'Home');
+  await button(page, 'Watch Now').click({ trial: true });
+  await page.waitForFunction(() => {
+    const hero = document.querySelector('[data-sideways]');
+    return hero?.getBoundingClientRect().top === 0;
+  });
+});
+
+test('a title can be taken off what was begun', async () => {
+  const storage = await signedIn();
+  await fetch(`${url()}subscriber-activity-producer/v3/subscriber-continue-watch`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
+    body: JSON.stringify({ contentId: 'harbour-lights', contentType: 'VOD', watchDuration: 20 }),
+  });
+  const page = await openApp({ storage });
+  await button(page, 'Amani').click();
+  await button(page, 'Resume').waitFor();
+  await button(page, 'Remove: Harbour Lights').click();
+  await page.getByText('Removed from Resume Watching').waitFor();
+  await button(page, 'Remove: Harbour Lights').waitFor({ state: 'detached' });
+  await button(page, 'Watch Now').waitFor();
 });
 
 test('the list of a signed-in viewer is a rail that follows the heart', async () => {

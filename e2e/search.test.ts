@@ -1,4 +1,4 @@
-import { openBrowser, type Page } from './support';
+import { openBrowser, type Page, scrollTo } from './support';
 import { closeWelcome } from './visitors';
 
 const { control, openApp } = openBrowser();
@@ -71,6 +71,9 @@ test('filters narrow what is found, also without a text, and go one by one', asy
   const page = await openSearch();
   await press(page, 'Filters');
   await button(page, 'Apply').and(page.locator('[aria-disabled]')).waitFor();
+  await press(page, 'Close');
+  await button(page, 'Apply').waitFor({ state: 'detached' });
+  await press(page, 'Filters');
   await page.getByRole('checkbox', { name: 'Thriller' }).click();
   await page.getByRole('radio', { name: 'Free' }).click();
   await page.getByRole('radio', { name: 'In a Pack' }).click();
@@ -89,6 +92,22 @@ test('filters narrow what is found, also without a text, and go one by one', asy
   await press(page, 'Apply');
   await found(page, 1);
   await button(page, 'The Long Rains').waitFor();
+
+  // They hold for the next text, until everything is cleared.
+  await search(page, 'night ferry');
+  await page.getByText('Sorry, there are no search results found.').waitFor();
+  await press(page, 'Clear');
+  await search(page, 'night ferry');
+  await found(page, 1);
+});
+
+test('a mood leads to its titles', async () => {
+  const page = await openApp();
+  await page.getByRole('tab', { name: 'Movies' }).click();
+  await scrollTo(page, button(page, 'Romance'));
+  await press(page, 'Romance');
+  await button(page, 'Remove: Romance').waitFor();
+  await button(page, 'The Long Rains').waitFor();
 });
 
 test('further pages come to the last one; one that fails can be asked for again', async () => {
@@ -97,7 +116,7 @@ test('further pages come to the last one; one that fails can be asked for again'
   await search(page, 'the');
   await found(page, 5);
   await control({ fail: { path: 'global-content-search', with: 500 } });
-  await page.getByRole('tab', { name: 'EPISODES' }).click();
+  await page.getByRole('tab', { name: 'Episodes' }).click();
   await press(page, 'Try Again');
   await button(page, 'The Pilot’s Chair').hover();
   await page.mouse.wheel(0, 5000);
@@ -106,9 +125,9 @@ test('further pages come to the last one; one that fails can be asked for again'
   const place = await last.boundingBox();
   expect(requests).toEqual([1, 2, 2]);
 
-  await page.getByRole('tab', { name: 'MOVIES' }).click();
+  await page.getByRole('tab', { name: 'Films' }).click();
   await button(page, 'The Copper Vault').waitFor();
-  await page.getByRole('tab', { name: 'EPISODES' }).click();
+  await page.getByRole('tab', { name: 'Episodes' }).click();
   expect(await last.boundingBox()).toEqual(place);
 
   const again = page.waitForRequest(/global-content-search/);

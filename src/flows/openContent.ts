@@ -142,6 +142,7 @@ const openers: Record<string, (content: Identified, opener: Opener) => void> = {
     openPage(routeNames.SPORT_SCREEN, { categoryId, linkToPage: contentId ?? id, title }),
   page_category: ({ id, contentId, title }) =>
     openPage(routeNames.SPORT_SCREEN, { categoryId: contentId, linkToPage: id, title }),
+  genre: ({ title }) => openPage(routeNames.SEARCH_PAGE, { genre: title }),
   custom_banner: openBannerLink,
 };
 

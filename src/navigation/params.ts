@@ -71,6 +71,8 @@ interface KnownParams {
   sports: { categoryId?: string; linkToPage?: string; title?: string };
   /** Everything in a rail. Its first items may come with it, see `openSeeAll`. */
   moreItemsSection: Partial<RailRecord>;
+  /** With a genre, what belongs to it is there at once. */
+  SearchPage: { genre?: string };
   Browser: { redirectUrl: string };
   NewSubscription: SubscriptionEntryParams;
   /** `singlePackOnly`: there was nothing to choose from. */

@@ -5,7 +5,12 @@ import type { ContinueWatchingEntry, ContinueWatchingProgress } from '#/store/re
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import type { ItemPage } from './pages';
-import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
+import {
+  accepted,
+  deleteRequestAuthenticated,
+  getRequestAuthenticated,
+  postRequestAuthenticated,
+} from './requests';
 
 /** What the viewer has begun and not finished. */
 export async function fetchContinueWatchingRailData({
@@ -26,6 +31,10 @@ export async function fetchContinueWatchingRailData({
   store.dispatch(setContinueWatchingData([...earlier, ...items]));
   return { items, total: Number(data?.historyCount) || 0, seeAllFlag: !!data?.seeAll };
 }
+
+/** Forgets where the viewer left a title. */
+export const removeContentFromContinueWatching = (title: { contentId: string }) =>
+  accepted(deleteRequestAuthenticated(apiConstants.REMOVE_CONTINUE_WATCHING, title));
 
 /** Where the viewer left a title, and how they watched it. */
 export interface WatchHistoryEntry extends ContinueWatchingEntry {

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
+import { IconButton } from '../buttons/IconButton';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import { COLORS, FONTS } from '../theme/themeTokens';
@@ -13,11 +15,14 @@ type SheetProps = {
   /** For the back key, taps above the panel and dragging it down; without it they do nothing. */
   onClose?: () => void;
   title?: string;
+  /** For a cross in the corner. */
+  onCross?: () => void;
   children?: ReactNode;
 };
 
 /** A panel from the bottom edge, for a short step that belongs to the page below. */
-export function Sheet({ visible, onClose, title, children }: SheetProps) {
+export function Sheet({ visible, onClose, title, onCross, children }: SheetProps) {
+  const text = useText();
   const { bottom } = useSafeAreaInsets();
   const { modalBackgroundColor = COLORS.COLOR_091E38 } = useTheme();
   return (
@@ -34,6 +39,15 @@ export function Sheet({ visible, onClose, title, children }: SheetProps) {
           <Text role="heading" style={styles.title}>
             {title}
           </Text>
+        )}
+        {onCross && (
+          <IconButton
+            icon="Close"
+            label={text('close')}
+            size={normalize(20)}
+            onPress={onCross}
+            style={styles.cross}
+          />
         )}
         {children}
       </DraggablePanel>
@@ -56,6 +70,7 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: COLORS.COLOR_FFFFFF33,
   },
+  cross: { position: 'absolute', top: normalize(14), right: normalize(16) },
   title: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,

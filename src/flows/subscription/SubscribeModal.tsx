@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import {
   COLORS,
   FONTS,
-  IconButton,
   normalize,
   normalizeFont,
   quietFace,
@@ -29,14 +28,7 @@ export function SubscribeModal({
 }: SubscribeModalProps) {
   const text = useText();
   return (
-    <Sheet visible={visible} title={text('existing_subscriber')}>
-      <IconButton
-        icon="Close"
-        label={text('close')}
-        size={normalize(20)}
-        onPress={onClose}
-        style={styles.close}
-      />
+    <Sheet visible={visible} title={text('existing_subscriber')} onCross={onClose}>
       <Text style={styles.text}>{text('enter_smartCard')}</Text>
       <RoundButton
         text={text('add_smartCard')}
@@ -58,7 +50,6 @@ export function SubscribeModal({
 }
 
 const styles = StyleSheet.create({
-  close: { position: 'absolute', top: normalize(14), right: normalize(16) },
   text: {
     color: COLORS.COLOR_FFFFFFCC,
     fontFamily: FONTS.ROBOTO_REGULAR,

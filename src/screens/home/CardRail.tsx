@@ -1,5 +1,7 @@
-import { Card, cardSizeOf } from '#/components';
+import { View } from 'react-native';
+import { Card, cardSizeOf, followsViewer } from '#/components';
 import { openSeeAll } from '#/flows/openSeeAll';
+import { ForgetButton } from './ForgetButton';
 import { RailHeadingRow } from './RailHeadingRow';
 import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';
@@ -17,7 +19,13 @@ export function CardRail({ rail, items, seeAllFlag, content }: RailProps) {
         items={items}
         itemWidth={cardSizeOf(rail).width}
         content={content}
-        renderItem={(item) => <Card rail={rail} item={item} onPress={open} />}
+        newestFirst={followsViewer(rail)}
+        renderItem={(item) => (
+          <View>
+            <Card rail={rail} item={item} onPress={open} />
+            {'contentEditorial' in item && <ForgetButton entry={item} />}
+          </View>
+        )}
       />
     </>
   );

@@ -1,9 +1,9 @@
-import { normalize, PlaceHolderImage } from '#/components';
+import { Button, normalize, PlaceHolderImage } from '#/components';
 import { openSeeAll } from '#/flows/openSeeAll';
 import platformFlags from '#/platform/flags';
 import type { RailItem } from '#/services/pages';
 import { RailHeadingRow } from './RailHeadingRow';
-import type { RailProps } from './railHost';
+import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';
 
 const tile = { width: normalize(90), height: normalize(155), borderRadius: normalize(8) };
@@ -12,8 +12,9 @@ export const GENRE_TILE_HEIGHT = tile.height;
 /** With this many tiles the strip already shows everything. */
 const MORE_SHOWN_LIMIT = platformFlags.isTab ? 5 : 3;
 
-/** Pictures of genres. */
+/** Pictures of genres, each the way to its titles. */
 export function GenreRail({ rail, items, content }: RailProps) {
+  const { open } = useRailHost();
   const hasMore = items.length > MORE_SHOWN_LIMIT;
   return (
     <>
@@ -26,11 +27,14 @@ export function GenreRail({ rail, items, content }: RailProps) {
         itemWidth={tile.width}
         content={content}
         renderItem={(item) => (
-          <PlaceHolderImage
-            source={{ uri: item.content?.coverImage }}
-            resizeMode="cover"
-            style={tile}
-          />
+          <Button aria-label={item.title} onPress={() => open(item)} style={tile}>
+            <PlaceHolderImage
+              source={{ uri: item.content?.coverImage }}
+              resizeMode="cover"
+              title={item.title}
+              style={tile}
+            />
+          </Button>
         )}
       />
     </>

@@ -39,13 +39,16 @@ export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const access = useAppSelector(selectAccess(item));
   const isForRent = access === 'buyTitle' && item.contentType !== V3_CONTENT_TYPE.SERIES;
+  const isBegun = useAppSelector(({ auth }) =>
+    auth.continueWatchingData.some(({ contentEditorial }) => contentEditorial?.id === item.id),
+  );
   if (item.contentType === V3_CONTENT_TYPE.CUSTOM_BANNER) return null;
   return (
     <View style={styles.row}>
       <RoundButton
         icon="Play"
         colors={twoToneGradient}
-        text={text(isForRent ? 'rent_now' : 'watch')}
+        text={text(isForRent ? 'rent_now' : isBegun ? 'resume' : 'watch')}
         onPress={onWatch}
         style={styles.button}
         textStyle={styles.text}

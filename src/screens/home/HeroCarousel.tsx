@@ -76,7 +76,7 @@ export function HeroCarousel({ rail, items, height }: RailProps) {
               reportPress(item);
               watch(item);
             }}
-            onMyList={() => toggleFavourite(item).then(host.onFavouritesChange)}
+            onMyList={() => toggleFavourite(item).then(host.onOwnChange)}
           />
         )}
       />

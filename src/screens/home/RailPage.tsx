@@ -1,5 +1,5 @@
-import { useEffect, useMemo } from 'react';
-import { FlatList, StyleSheet, useWindowDimensions } from 'react-native';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, type FlatList, StyleSheet, useWindowDimensions } from 'react-native';
 import { initializeConviva, releaseConviva } from '#/analytics';
 import {
   Loader,
@@ -11,12 +11,15 @@ import {
 } from '#/components';
 import { RAIL_TYPES_V3 } from '#/constants/rails';
 import { type Opener, openContent } from '#/flows/openContent';
+import { followScroll } from '#/platform/motion';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectSelectedLanguage } from '#/store/selectors';
+import { BarGround } from './BarGround';
 import { RailRow } from './RailRow';
 import { PageSkeleton } from './RailSkeleton';
 import { type HostedContent, type RailHost, RailHostProvider } from './railHost';
 import { looksOf } from './railViews';
+import { useTabPress } from './useTabPress';
 
 type RailPageProps = {
   linkToPage: string;
@@ -43,9 +46,18 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
         onOpen?.(content);
         openContent(content, opener);
       },
-      onFavouritesChange: page.refreshOwnRails,
+      onOwnChange: page.refreshOwnRails,
     }),
     [linkToPage, opener, onOpen, page],
+  );
+
+  const list = useRef<FlatList>(null);
+  const [scroll] = useState(() => new Animated.Value(0));
+  useTabPress(() =>
+    scroll.stopAnimation((top) => {
+      if (top > 0) list.current?.scrollToOffset({ offset: 0 });
+      else refresh();
+    }),
   );
 
   const paddingTop = shown[0]?.railType === RAIL_TYPES_V3.HERO_BANNER ? 0 : barHeight;
@@ -56,7 +68,10 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
   }
   return (
     <RailHostProvider value={host}>
-      <FlatList
+      <Animated.FlatList
+        ref={list}
+        onScroll={followScroll(scroll)}
+        scrollEventThrottle={16}
         data={shown}
         keyExtractor={({ id }) => id}
         renderItem={({ item, index }) => (
@@ -82,6 +97,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
           ) : null
         }
       />
+      {barHeight > 0 && <BarGround scroll={scroll} height={barHeight} />}
     </RailHostProvider>
   );
 }

@@ -19,13 +19,21 @@ type StripProps<Item> = {
   /** Remembers how far the strip was moved. */
   content: RailContent;
   renderItem: (item: Item) => ReactNode;
+  /** When it changes the strip shows its beginning, where the viewer's last doing is. */
+  newestFirst?: boolean;
 };
 
 /**
  * A row that moves sideways. Items are drawn as they come near, and stay: a list that takes them away
  * again costs more than a rail's few dozen cards.
  */
-export function Strip<Item>({ items, itemWidth, content, renderItem }: StripProps<Item>) {
+export function Strip<Item>({
+  items,
+  itemWidth,
+  content,
+  renderItem,
+  newestFirst,
+}: StripProps<Item>) {
   const scrollView = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
   const step = itemWidth + cardGap;
@@ -34,12 +42,12 @@ export function Strip<Item>({ items, itemWidth, content, renderItem }: StripProp
   // One more than fits: a keyboard's focus on it moves the strip on.
   const [count, setCount] = useState(() => countUntil(content.offset + width) + 1);
 
-  // What the viewer did last comes first: a rail that has changed shows its beginning.
   const shown = useRef(items);
   useEffect(() => {
-    if (shown.current !== items) scrollView.current?.scrollTo({ x: 0, animated: true });
+    const hasChanged = shown.current !== items;
+    if (hasChanged && newestFirst) scrollView.current?.scrollTo({ x: 0, animated: true });
     shown.current = items;
-  }, [items]);
+  }, [items, newestFirst]);
 
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     content.offset = nativeEvent.contentOffset.x;

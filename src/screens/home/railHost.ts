@@ -22,15 +22,15 @@ export interface RailHost {
   linkToPage: string;
   opener: Opener;
   open: (content: HostedContent) => void;
-  /** The viewer's list was changed on this page. */
-  onFavouritesChange: () => void;
+  /** What the viewer likes, or has begun, was changed on this page. */
+  onOwnChange: () => void;
 }
 
 const nobody: RailHost = {
   linkToPage: '',
   opener: {},
   open: () => {},
-  onFavouritesChange: () => {},
+  onOwnChange: () => {},
 };
 
 const RailHostContext = createContext(nobody);

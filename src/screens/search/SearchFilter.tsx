@@ -33,7 +33,7 @@ interface SearchFilterProps {
 export function SearchFilter({ isOpen, onClose, ...rest }: SearchFilterProps) {
   const text = useText();
   return (
-    <Sheet visible={isOpen} onClose={onClose} title={text('filters')}>
+    <Sheet visible={isOpen} onClose={onClose} onCross={onClose} title={text('filters')}>
       <Selection {...rest} />
     </Sheet>
   );

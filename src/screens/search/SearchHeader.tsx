@@ -10,6 +10,8 @@ import { FOCUS_DELAY, typedText } from '#/platform/textField';
 
 interface SearchHeaderProps {
   enteredText: string;
+  /** The viewer came to write. */
+  startsWriting: boolean;
   enableVSearch: boolean;
   onChangeSearchText: (text: string) => void;
   onSubmitEditing: (text: string) => void;
@@ -22,6 +24,7 @@ interface SearchHeaderProps {
 /** The way back and the search field, which is ready to be written in once the page is there. */
 export function SearchHeader({
   enteredText,
+  startsWriting,
   enableVSearch,
   onChangeSearchText,
   onSubmitEditing,
@@ -36,13 +39,13 @@ export function SearchHeader({
   const [hasFocus, setHasFocus] = useState(false);
 
   useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+    const timer = setTimeout(() => startsWriting && field.current?.focus(), FOCUS_DELAY);
     const keyboard = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
     return () => {
       clearTimeout(timer);
       keyboard.remove();
     };
-  }, []);
+  }, [startsWriting]);
 
   const handleFocus = () => {
     setHasFocus(true);

@@ -10,6 +10,7 @@ import {
   railParser,
 } from '#/components';
 import { VIEW_ALL_LIMIT } from '#/constants/rails';
+import { useRouteParams } from '#/navigation/params';
 import { useFetched } from '#/services/fetched';
 import { fetchRecommendationContentData } from '#/services/pages';
 import { searchFilters } from '#/services/search';
@@ -41,6 +42,7 @@ async function fetchTrending() {
 
 /** Finds titles, channels and programmes by text, filters and voice. */
 export function SearchPage() {
+  const { genre } = useRouteParams<'SearchPage'>();
   const { typed, search, suggestions, filters, ...actions } = useSearch();
   const recent = useRecentSearches();
   const trending = useFetched(fetchTrending);
@@ -49,7 +51,11 @@ export function SearchPage() {
   const microphone = useMicrophone();
   const [filterModal, setFilterModal] = useState(false);
 
-  useEffect(() => logGAEvent(gaEvents.SEARCH_INITIATE), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the page is opened for never changes
+  useEffect(() => {
+    logGAEvent(gaEvents.SEARCH_INITIATE);
+    if (genre) actions.applyFilters({ genres: [genre] });
+  }, []);
 
   const submit = (term: string, byVoice?: boolean) => {
     recent.remember(term);
@@ -67,7 +73,7 @@ export function SearchPage() {
   const onSubmitEditing = (term: string) => {
     const { current } = highlight;
     if (current) onPressSuggestion(railParser(searchRail, current).callbackData);
-    else if (term) reportQuery(submit(term));
+    else if (term.trim()) reportQuery(submit(term.trim()));
   };
 
   const onSpoken = (transcript: string) => {
@@ -87,6 +93,7 @@ export function SearchPage() {
         <>
           <SearchResult
             search={search}
+            groups={groups.answer}
             searchData={results}
             onEndReached={actions.loadMore}
             onPressItem={onPressItem}
@@ -97,7 +104,8 @@ export function SearchPage() {
     }
     if (isLoading) return <Loader overlay={false} />;
     if (hasFailed) return <LoadFailure onRetry={actions.retry} />;
-    if (typed && suggestions?.length) {
+    // A word that is still being written is not looked for in vain yet.
+    if (typed && suggestions) {
       return (
         <SearchAutoComplete
           enteredText={typed}
@@ -111,7 +119,7 @@ export function SearchPage() {
       <SearchLanding
         trendingData={trending.hasFailed ? [] : trending.answer}
         recentSearches={recent.terms}
-        isNothingFound={!!results || suggestions?.length === 0}
+        isNothingFound={!!results}
         onRecentItemClick={submit}
         clearSearchHistory={recent.clear}
         onPressItem={onPressItem}
@@ -123,11 +131,12 @@ export function SearchPage() {
     <GradientWrapper>
       <SearchHeader
         enteredText={typed}
+        startsWriting={!genre}
         enableVSearch={microphone.enableVSearch}
         onChangeSearchText={actions.write}
         onSubmitEditing={onSubmitEditing}
         onKey={highlight.move}
-        resetAllStates={() => actions.write('')}
+        resetAllStates={actions.clear}
         onSearchMicPress={microphone.onSearchMicPress}
       />
       {microphone.enableVSearch ? (

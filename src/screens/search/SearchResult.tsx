@@ -11,7 +11,7 @@ import {
 } from '#/components';
 import { useText } from '#/localisation';
 import { putAway } from '#/platform/putAway';
-import type { SearchResults } from '#/services/search';
+import type { SearchFilter, SearchResults } from '#/services/search';
 import { filterButtonRoom } from './FilterButton';
 import { hasMoreIn } from './results';
 import { searchRail } from './searchRail';
@@ -19,18 +19,28 @@ import type { Search } from './useSearch';
 
 interface SearchResultProps {
   search: Search;
+  /** The filters call what was found by names for people. */
+  groups?: SearchFilter[];
   searchData: SearchResults;
   onEndReached: () => void;
   onPressItem: (card: CallbackData) => void;
 }
 
 /** What was found, a tab for each group. */
-export function SearchResult({ search, searchData, onEndReached, onPressItem }: SearchResultProps) {
+export function SearchResult({
+  search,
+  groups,
+  searchData,
+  onEndReached,
+  onPressItem,
+}: SearchResultProps) {
   const text = useText();
   const { query, filters, pages, isLoading, hasFailed } = search;
   const names = Object.keys(searchData);
   const [opened, setOpened] = useState(names.slice(0, 1));
   const selected = names.find((name) => name === opened.at(-1)) ?? names[0] ?? '';
+  const titles = groups?.find(({ name }) => name === 'contentType')?.filters;
+  const titleOf = (group: string) => titles?.find(({ name }) => name === group)?.label ?? group;
   const { count = 0 } = searchData[selected] ?? {};
 
   return (
@@ -40,7 +50,7 @@ export function SearchResult({ search, searchData, onEndReached, onPressItem }: 
         <Text style={styles.count}> ({count})</Text>
       </Text>
       <TabBar
-        tabs={names.map((name) => ({ key: name, title: name }))}
+        tabs={names.map((name) => ({ key: name, title: titleOf(name) }))}
         selected={selected}
         onSelect={(name) => setOpened([...opened, selected, name])}
         inset={gridInset}

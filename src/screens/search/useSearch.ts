@@ -24,7 +24,7 @@ export function useSearch() {
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState<Search>();
   const suggestions = useSuggestions(search ? '' : typed);
-  const filters = search?.filters ?? noFilters;
+  const [filters, setFilters] = useState(noFilters);
 
   async function fetchPage(asked: Search) {
     const { query, pages } = asked;
@@ -45,7 +45,7 @@ export function useSearch() {
   const start = (asked: Asked & { filters: Filters }) =>
     fetchPage({ ...asked, pages: 0, results: search?.results });
 
-  /** Ends the search, and the waiting for it. */
+  /** Ends the search, and the waiting for it. What it was narrowed by holds for the next one. */
   function write(text: string) {
     latest.cancel();
     setSearch(undefined);
@@ -59,6 +59,11 @@ export function useSearch() {
     search,
     filters,
 
+    clear() {
+      write('');
+      setFilters(noFilters);
+    },
+
     /** Searches for a whole text, and tells how it was asked for. */
     submit(query: string, byVoice = false): Asked {
       const asked = { query, byVoice, suggestion: suggestions?.[0]?.title };
@@ -69,6 +74,7 @@ export function useSearch() {
 
     /** Without a text everything that passes the filters is found. */
     applyFilters(next: Filters) {
+      setFilters(next);
       if (typed || Object.keys(next).length) start({ query: typed || ANY_TEXT, filters: next });
       else write('');
     },

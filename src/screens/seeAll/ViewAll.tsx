@@ -19,12 +19,11 @@ const open = (card: CallbackData) => openContent(card, { liveForGuests: true });
 export function ViewAll() {
   const rail = useRouteParams<'moreItemsSection'>();
   const { items, loading, settled, failure, refresh, loadMore } = useRailItems(rail);
-  // Pictures of genres are upright, and lead nowhere.
-  const isGenres = rail.railType === RAIL_TYPES_V3.GENRE;
   const gridRail = useMemo(() => {
+    const isGenres = rail.railType === RAIL_TYPES_V3.GENRE;
     const isUpright = isGenres || rail.seeAllLayout === ORIENTATIONS.PORTRAIT;
     return { ...rail, orientation: isUpright ? ORIENTATIONS.PORTRAIT : ORIENTATIONS.LANDSCAPE };
-  }, [rail, isGenres]);
+  }, [rail]);
 
   return (
     <GradientWrapper>
@@ -33,7 +32,7 @@ export function ViewAll() {
         <CardGrid
           rail={gridRail}
           items={items}
-          onPress={isGenres ? undefined : open}
+          onPress={open}
           onEndReached={loadMore}
           loadingMore={loading === 'more'}
           hasFailed={!!failure}
