@@ -83,6 +83,20 @@ test('nothing from before a choice comes back, and no page of the app without on
   expect(page.url()).toBe('about:blank');
 });
 
+test('a lock that was set on another device counts at once', async () => {
+  const page = await openPicker();
+  await press(page, 'Amani');
+  await page.route(/profile\/[^/]+\/list/, async (route) => {
+    const list = await (await route.fetch()).json();
+    for (const profile of list.data.profiles) profile.pinEnabled = true;
+    await page.waitForTimeout(500);
+    await route.fulfill({ json: list });
+  });
+  await press(page, 'Amani');
+  await press(page, 'Zuri');
+  await page.getByLabel('Profile PIN').waitFor();
+});
+
 test('a profile is added, edited and deleted', async () => {
   const page = await openPicker();
   await press(page, 'Add New');
@@ -97,6 +111,9 @@ test('a profile is added, edited and deleted', async () => {
   await press(page, 'Edit Profile');
   await press(page, 'Nia, Edit Profile');
   await name.fill('Nia Rose');
+  await press(page, 'Profile picture');
+  await page.getByRole('radio', { name: 'Profile picture 4' }).click();
+  await press(page, 'Back');
   await press(page, 'Save & Continue');
 
   await press(page, 'Edit Profile');

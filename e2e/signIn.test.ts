@@ -62,6 +62,8 @@ test('a guest signs in with a password, without a mouse and without leaving it a
 });
 
 test('a mobile number and a code: a wrong one, and the last resend, say what to do', async () => {
+  // Nobody knows then whether codes are offered.
+  await control({ fail: { path: 'feature', times: 9, with: 500 } });
   const page = await openSignIn();
   await page.getByRole('radio', { name: 'Mobile Number' }).click();
   const number = page.getByLabel('Enter Mobile Number');
@@ -84,7 +86,7 @@ test('a mobile number and a code: a wrong one, and the last resend, say what to 
   expect(await page.getByRole('timer').count()).toBe(0);
 
   await page.getByLabel('Enter your 6 digit PIN').fill('');
-  await enterCode(page);
+  await enterCode(page, '123 456');
   await picker(page).waitFor();
 });
 

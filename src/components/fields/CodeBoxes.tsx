@@ -64,9 +64,9 @@ export function CodeBoxes({
         onSubmitEditing={onSubmitEditing}
         onFocus={() => setHasFocus(true)}
         onBlur={() => setHasFocus(false)}
-        maxLength={length}
         keyboardType={letters ? 'default' : 'number-pad'}
-        autoComplete="off"
+        // Phones offer the code of a message that has just come.
+        autoComplete={masked || letters ? 'off' : 'one-time-code'}
         autoCorrect={false}
         caretHidden
         style={[styles.input, typedText(COLORS.TRANSPARENT)]}

@@ -32,6 +32,13 @@ test('time in the background counts', () => {
   expect(screen.getByText('00:24')).toBeOnTheScreen();
 });
 
+test('lets the viewer ask again at once when no code could be sent', async () => {
+  renderInApp(<OtpTimer resendOtp={async () => false} />);
+  wait(60);
+  fireEvent.press(screen.getByText('Request OTP'));
+  expect(await screen.findByText('Request OTP')).toBeOnTheScreen();
+});
+
 test('starts anew after a request and when it is told to', () => {
   const resendOtp = jest.fn();
   const { rerender } = renderInApp(<OtpTimer resendOtp={resendOtp} resetTimer={1} />);

@@ -14,7 +14,8 @@ const DEFAULT_WAIT = 60;
 
 type OtpTimerProps = {
   style?: StyleProp<TextStyle>;
-  resendOtp?: () => void;
+  /** Without a code on its way (false) the viewer may ask again at once. */
+  resendOtp?: () => Promise<boolean>;
   /** Told true when the time is up. */
   hasTimerEnded?: (hasEnded: true) => void;
   /** Keeps 00:00 in place of the control that asks for a new code. */
@@ -36,7 +37,7 @@ export function OtpTimer({
   const text = useText();
   const { ResendOtp } = televisionForms.useValue();
   const configured = Number(useAppSelector(selectConfig)?.config?.otpTimer);
-  const { left, restart } = useCountdown(configured > 0 ? configured : DEFAULT_WAIT, () =>
+  const { left, restart, end } = useCountdown(configured > 0 ? configured : DEFAULT_WAIT, () =>
     hasTimerEnded?.(true),
   );
 
@@ -55,9 +56,9 @@ export function OtpTimer({
     );
   }
 
-  const onPress = () => {
-    resendOtp?.();
+  const onPress = async () => {
     restart();
+    if ((await resendOtp?.()) === false) end();
   };
   if (ResendOtp) return <ResendOtp onPress={onPress} />;
   return (

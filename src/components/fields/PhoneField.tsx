@@ -62,6 +62,7 @@ export function PhoneField({
       <Button
         aria-label={`${text('country')}: ${nameOf(country)}`}
         onPress={() => setChoosing(true)}
+        disabled={inputProps.editable === false}
         style={styles.country}
       >
         <Text style={styles.text}>

@@ -115,6 +115,7 @@ export function TextInputBox({
     ...keyboard,
     value,
     onChangeText,
+    editable,
     onFocus: () => changeFocus(true),
     onBlur: () => changeFocus(false),
     selectionColor: COLORS.COLOR_FFFFFFE6,
@@ -146,7 +147,6 @@ export function TextInputBox({
             <TextInput
               {...inputProps}
               ref={ref}
-              editable={editable}
               secureTextEntry={isMasked}
               caretHidden={isMasked}
             />

@@ -32,7 +32,9 @@ export function useCodeEntry({
   };
 
   const onChangeText = (text: string) => {
-    const next = text.slice(0, length);
+    // Messages write codes in groups.
+    const next = text.replace(/[\s-]/g, '').slice(0, length);
+    if (next === typed) return;
     if (/\D/.test(next) && nonDigits !== 'accept') {
       if (nonDigits === 'clear') take('');
       return;

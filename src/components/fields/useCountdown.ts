@@ -32,5 +32,6 @@ export function useCountdown(seconds: number, onEnded?: () => void) {
   return {
     left: Math.max(0, Math.ceil((deadline - now) / SECOND)),
     restart: () => setClock(startedNow(seconds)),
+    end: () => setClock(startedNow(0)),
   };
 }

@@ -121,7 +121,7 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
 
   const askForAnother = () => {
     entry.clear();
-    resend();
+    return resend();
   };
 
   return (

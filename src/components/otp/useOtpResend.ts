@@ -33,6 +33,7 @@ export function useOtpResend(
   const { run } = usePageCall();
   const [canResend, setCanResend] = useState(true);
 
+  /** Whether another code is on its way. */
   const resend = async () => {
     recordGenerateOtp(recipient, true);
     try {
@@ -42,6 +43,7 @@ export function useOtpResend(
       if (isLast) setCanResend(false);
       applyCustomToast(message, description);
       onSent?.({ requestId: data?.otpRequestId, isLast });
+      return true;
     } catch (failure) {
       onRefused?.(failure as ServiceFailure);
       if (isOtpLimit(failure)) {
@@ -49,6 +51,7 @@ export function useOtpResend(
         onLimit?.();
       }
       showOtpFailure(failure);
+      return false;
     }
   };
 

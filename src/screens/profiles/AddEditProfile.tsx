@@ -5,7 +5,8 @@ import { GradientHeader, GradientWrapper, normalize } from '#/components';
 import { OtpSheet } from '#/components/otp';
 import { FadeIn } from '#/components/surfaces/FadeIn';
 import { useText } from '#/localisation';
-import { useRouteParams } from '#/navigation/params';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import { useBack } from '#/platform/focus';
 import { store } from '#/store';
 import { selectProfileList } from '#/store/selectors';
 import { AddEditProfileScene } from './AddEditProfileScene';
@@ -36,6 +37,21 @@ export function AddEditProfile() {
   const [isDeleting, setDeleting] = useState(false);
   const { save, remove, isBusy, otpSheet } = useProfileChanges(profile);
 
+  const navigation = useAppNavigation();
+  const nameLayout = profile ? EDIT : ADD;
+  /** From the pictures back to the name, if the viewer came from there. */
+  const [hasName, setHasName] = useState(!!profile);
+  const showName = () => {
+    setHasName(true);
+    setLayout(nameLayout);
+  };
+  const returnsToName = hasName && layout === SELECT_PROFILE_IMAGE;
+  useBack(() => {
+    if (!returnsToName || !navigation.isFocused()) return false;
+    showName();
+    return true;
+  });
+
   const confirmDeletion = () => {
     setDeleting(false);
     remove();
@@ -43,14 +59,13 @@ export function AddEditProfile() {
 
   return (
     <GradientWrapper>
-      <GradientHeader title={text(layout === EDIT ? 'edit_profile' : 'add_profile')} />
+      <GradientHeader
+        title={text(profile ? 'edit_profile' : 'add_profile')}
+        onBackPress={returnsToName ? showName : undefined}
+      />
       <FadeIn key={layout} style={[styles.layout, { paddingBottom: bottom + normalize(20) }]}>
         {layout === SELECT_PROFILE_IMAGE ? (
-          <SelectProfileImage
-            chosen={photo}
-            onChoose={setPhoto}
-            onProceed={() => setLayout(profile ? EDIT : ADD)}
-          />
+          <SelectProfileImage chosen={photo} onChoose={setPhoto} onProceed={showName} />
         ) : (
           <AddEditProfileScene
             name={name}
@@ -65,6 +80,7 @@ export function AddEditProfile() {
       </FadeIn>
       <ProfileModal
         visible={isDeleting}
+        name={name}
         photo={photo}
         onKeep={() => setDeleting(false)}
         onDelete={confirmDeletion}

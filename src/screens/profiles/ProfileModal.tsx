@@ -13,17 +13,19 @@ import { useText } from '#/localisation';
 
 type ProfileModalProps = {
   visible: boolean;
+  name: string;
   photo?: string;
   onKeep: () => void;
   onDelete: () => void;
 };
 
 /** Makes sure that a profile is to go, with everything it remembers. */
-export function ProfileModal({ visible, photo, onKeep, onDelete }: ProfileModalProps) {
+export function ProfileModal({ visible, name, photo, onKeep, onDelete }: ProfileModalProps) {
   const text = useText();
   return (
     <Sheet visible={visible} onClose={onKeep} title={text('delete_profile')}>
       <Avatar photo={photo} size={normalize(96)} style={styles.photo} />
+      <Text style={styles.name}>{name}</Text>
       <Text style={styles.explanation}>{text('profile_history')}</Text>
       <RoundButton text={text('keep_profile')} onPress={onKeep} />
       <Button onPress={onDelete} style={styles.link}>
@@ -35,6 +37,12 @@ export function ProfileModal({ visible, photo, onKeep, onDelete }: ProfileModalP
 
 const styles = StyleSheet.create({
   photo: { alignSelf: 'center' },
+  name: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(18),
+    textAlign: 'center',
+  },
   explanation: {
     color: COLORS.COLOR_FFFFFFCC,
     fontFamily: FONTS.ROBOTO_REGULAR,

@@ -1,7 +1,7 @@
 import { gaEvents, logGAEvent } from '#/analytics';
 import { CommonModal, refusalToast } from '#/components';
 import { showOtpFailure } from '#/components/otp';
-import { FLOW_TYPE } from '#/constants/account';
+import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
 import { useText } from '#/localisation';
 import { errorCodes } from '#/services/endpoints';
 import type { ServiceFailure } from '#/services/failures';
@@ -30,8 +30,9 @@ export function ForgotPassword({ signIn }: { signIn: SignIn }) {
         confirmButtonText: 'proceed_to_register',
         onPressConfirm: () => {
           CommonModal.hide();
-          signIn.startOver();
+          signIn.show(LOGIN_FLOW_LAYOUTS.login);
         },
+        closeButtonText: 'close',
       });
     } else {
       showOtpFailure(failure);

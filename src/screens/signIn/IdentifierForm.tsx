@@ -46,6 +46,7 @@ export function IdentifierForm({ identifier, onProceed, isBusy }: IdentifierForm
               role="radio"
               aria-checked={isChosen}
               onPress={() => identifier.choose(kind.isMobile)}
+              disabled={isBusy}
               style={[styles.kind, isChosen && styles.chosenKind]}
             >
               <Text style={[styles.kindText, !isChosen && styles.otherKindText]}>
@@ -61,6 +62,8 @@ export function IdentifierForm({ identifier, onProceed, isBusy }: IdentifierForm
         label={text(isMobile ? 'enterMobileNumber' : 'enter_email_Address')}
         value={typed}
         onChangeText={identifier.type}
+        // The next step tells where a code went.
+        editable={!isBusy}
         emailLogin={!isMobile}
         keyboardType={isMobile ? 'phone-pad' : 'email-address'}
         autoComplete={isMobile ? 'tel' : 'username'}

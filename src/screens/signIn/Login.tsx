@@ -26,7 +26,9 @@ export function Login({ signIn }: { signIn: SignIn }) {
   const [isChoosing, setChoosing] = useState(false);
 
   const isPhone = isPhoneNumber(identifier);
-  const canUseCode = isPhone ? codesFor?.mobileNumber_with_OTP : codesFor?.emailID_with_OTP;
+  // As long as nobody knows the platform's switches, a code is worth a try.
+  const canUseCode =
+    !codesFor || (isPhone ? codesFor.mobileNumber_with_OTP : codesFor.emailID_with_OTP);
 
   const proceed = async () => {
     const contact = contactParameters(identifier);

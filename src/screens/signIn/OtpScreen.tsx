@@ -85,7 +85,7 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
   const askForAnother = () => {
     const event = resendEvents[flowType];
     if (event) logGAEvent(event, contact);
-    resend();
+    return resend();
   };
 
   return (
