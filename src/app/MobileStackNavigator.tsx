@@ -114,10 +114,7 @@ const mainPages: Page[] = [
   ...pagesFromSignIn,
 ];
 
-/**
- * Pages that only signed-in viewers have. They go with the session: a browser's history would otherwise bring
- * them back, with what they showed.
- */
+/** Pages that only signed-in viewers have. They go with the session, and so does what they showed. */
 const accountPages: Page[] = [
   {
     name: routeNames.PIN_VALIDATION,

@@ -119,12 +119,12 @@ let nextRenewal = 0;
 /** Gets a new access token, and the account with it; a refusal signs the viewer out. */
 export const renewSession = shared(async () => {
   if (Date.now() < nextRenewal) return;
-  const session = selectSession(store.getState());
-  const refreshToken = session?.tokenDetails?.refreshToken;
+  const refreshToken = selectSession(store.getState())?.tokenDetails?.refreshToken;
   // The viewer may sign out, or somebody else in, before the answer is here. Another window may have been faster.
-  const isCurrent = () => {
+  const findSession = () => {
     takeUpNewerTokens();
-    return selectSession(store.getState()) === session;
+    const session = selectSession(store.getState());
+    return session?.tokenDetails?.refreshToken === refreshToken ? session : undefined;
   };
   try {
     const answer = await accepted(
@@ -133,15 +133,16 @@ export const renewSession = shared(async () => {
       }),
     );
     const renewed = toSessionRecord(answer);
-    if (isCurrent()) {
+    const session = findSession();
+    if (session) {
       keepSession({
         ...renewed,
-        subscriber: { ...session?.subscriber, ...renewed.subscriber },
+        subscriber: { ...session.subscriber, ...renewed.subscriber },
         tokenDetails: { refreshToken, ...renewed.tokenDetails },
       });
     }
   } catch (failure) {
-    if (!isCurrent()) return;
+    if (!findSession()) return;
     if (refusesSession(failure)) {
       endSession();
       tellViewer();

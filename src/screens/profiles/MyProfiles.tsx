@@ -58,11 +58,7 @@ export function MyProfiles() {
   // Those that the app knows already show at once.
   const profiles = useAppSelector(selectProfileList);
   const [picked, setPicked] = useState<Id>();
-  const { answer, hasFailed, reload } = useFetched(getProfileList, (failure) => {
-    signOutUnknownViewer(failure);
-    if (picked !== undefined) failureToast(failure);
-    setPicked(undefined);
-  });
+  const { answer, failure, reload } = useFetched(getProfileList, signOutUnknownViewer);
   const { numberOfProfiles = 0 } = useAppSelector(selectConfig)?.config ?? {};
   const [isEditing, setEditing] = useState(false);
 
@@ -82,15 +78,16 @@ export function MyProfiles() {
   // The list that the app knew may lack a lock that was set elsewhere: nobody is let in before the new one is here.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
-    const profile = answer && profiles.find(({ id }) => id === picked);
-    if (!profile) return;
+    if (picked === undefined || (!answer && !failure)) return;
     setPicked(undefined);
-    open(profile);
-  }, [picked, answer]);
+    const profile = profiles.find(({ id }) => id === picked);
+    if (failure) failureToast(failure);
+    else if (profile) open(profile);
+  }, [picked, answer, failure]);
 
   const onPressProfile = ({ id }: ProfileRecord) => {
     setPicked(id);
-    if (hasFailed) reload();
+    if (failure) reload();
   };
 
   const onPressEditProfileIcon = ({ id }: ProfileRecord) =>
@@ -125,7 +122,7 @@ export function MyProfiles() {
                 />
               )}
             </View>
-            {profiles.length === 0 && hasFailed ? (
+            {profiles.length === 0 && failure ? (
               <LoadFailure onRetry={reload} />
             ) : profiles.length === 0 && !answer ? (
               <View aria-busy aria-label={text('please_wait')} style={styles.tiles}>
