@@ -1,66 +1,23 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { addCss } from '../css.web';
-import { nearest } from './nearest';
+import {
+  entranceOf,
+  FOCUSABLE,
+  find,
+  groupsAround,
+  isOnShow,
+  lastIn,
+  neighbourOf,
+  outermost,
+  partsOf,
+  remember,
+} from './groups.web';
 import type { Direction, FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 import { pressBack } from './useBack.web';
 
-// A browser has no focus engine of the kind that televisions have. This one reads what it needs from the page:
-// groups and elements say in attributes what `FocusGroup` and `Focusable` were told.
-
-const FOCUSABLE = ':is([tabindex="0"],button,input,textarea):not(:disabled,[role=none])';
-const GROUP = '[data-focus-group]';
-
 // Every element of a television shows its focus itself.
 addCss(`:is(button,a,[role],[tabindex]):focus{outline:none}${FOCUSABLE}{scroll-margin:8vh 8vw}`);
-
-/** What had the focus last in each group. */
-const memories = new WeakMap<Element, HTMLElement>();
-/** The element that has the focus, where it lies and in which groups, from the inside to the outside. */
-let place: { element: HTMLElement; box: DOMRect; groups: HTMLElement[] } | undefined;
-
-const isOnShow = (element: Element) => element.checkVisibility() && !element.closest('[inert]');
-
-const groupOf = (element: Element) => element.parentElement?.closest<HTMLElement>(GROUP) ?? null;
-
-/** Pages that lie under others may use the same names. */
-const find = (id: string) =>
-  [...document.querySelectorAll<HTMLElement>(`[id="${CSS.escape(id)}"]`)].find(isOnShow);
-
-/** A dialog keeps the focus from everything behind it. */
-const outermost = () =>
-  [...document.querySelectorAll<HTMLElement>('[aria-modal=true]')].findLast(isOnShow) ??
-  document.body;
-
-/** The elements and groups that lie directly in a group. */
-function partsOf(group: Element) {
-  const own = group.matches(GROUP) ? group : null;
-  return [...group.querySelectorAll<HTMLElement>(`${FOCUSABLE},${GROUP}`)].filter((part) => {
-    const parent = groupOf(part);
-    const isDirect = parent === own || (!own && !group.contains(parent));
-    return isDirect && isOnShow(part) && (!part.matches(GROUP) || part.querySelector(FOCUSABLE));
-  });
-}
-
-/** The element that a part stands for: itself, or one in the group. */
-function entranceOf(part: HTMLElement, from?: DOMRect, direction?: Direction): HTMLElement | null {
-  if (!part.matches(GROUP)) return part;
-  const { remember, begin } = part.dataset;
-  const last = memories.get(part);
-  if (remember && last && part.contains(last) && isOnShow(last)) return last;
-  const first = begin && find(begin);
-  if (first && part.contains(first)) return first;
-  const parts = partsOf(part);
-  const next =
-    !remember && from && direction
-      ? nearest(parts, (one) => one.getBoundingClientRect(), from, direction)
-      : undefined;
-  for (const one of next ? [next, ...parts] : parts) {
-    const entrance = entranceOf(one, from, direction);
-    if (entrance) return entrance;
-  }
-  return null;
-}
 
 function take(element: HTMLElement) {
   element.scrollIntoView({ block: 'nearest', inline: 'nearest', behavior: 'smooth' });
@@ -75,48 +32,33 @@ export function focus(id: string) {
   return !!entrance && take(entrance);
 }
 
-function neighbourOf(element: HTMLElement, direction: Direction) {
-  const named = element.dataset[direction];
-  if (named === 'self') return null;
-  const known = named && find(named);
-  if (known) return entranceOf(known);
-
-  const limit = outermost();
-  const from = element.getBoundingClientRect();
-  let part = element;
-  for (;;) {
-    const group = groupOf(part);
-    const scope = group && limit.contains(group) ? group : limit;
-    const others = partsOf(scope).filter((one) => one !== part);
-    const box = part === element ? from : part.getBoundingClientRect();
-    const next = nearest(others, (one) => one.getBoundingClientRect(), box, direction);
-    const entrance = next && entranceOf(next, from, direction);
-    if (entrance) return entrance;
-    if (scope === limit || scope.dataset.trap) return null;
-    part = scope;
-  }
-}
+/** Where the focus was last, and in which groups. */
+let place: { box: DOMRect; groups: HTMLElement[] } | undefined;
 
 const isLost = () => {
   const { activeElement } = document;
   return !activeElement || activeElement === document.body || !isOnShow(activeElement);
 };
 
+/** What is left in a group, the nearest to where the focus was first. */
+function remainingIn(group: Element, { left, top }: DOMRect) {
+  const distanceTo = (element: Element) => {
+    const box = element.getBoundingClientRect();
+    return Math.abs(box.left - left) + Math.abs(box.top - top);
+  };
+  return [...group.querySelectorAll<HTMLElement>(FOCUSABLE)]
+    .filter(isOnShow)
+    .sort((one, other) => distanceTo(one) - distanceTo(other));
+}
+
 /** Whatever took the focused element away, the focus stays as near to its place as it can. */
 function keepFocus() {
   if (!isLost()) return;
   const limit = outermost();
-  for (const group of place?.groups ?? []) {
+  const { groups = [], box = new DOMRect() } = place ?? {};
+  for (const group of groups) {
     if (!group.isConnected || !limit.contains(group) || !isOnShow(group)) continue;
-    const last = memories.get(group);
-    const { left, top } = (place as { box: DOMRect }).box;
-    const distanceTo = (one: Element) => {
-      const box = one.getBoundingClientRect();
-      return Math.abs(box.left - left) + Math.abs(box.top - top);
-    };
-    const remaining = [...group.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(isOnShow);
-    const closest = remaining.sort((one, other) => distanceTo(one) - distanceTo(other))[0];
-    const next = last && remaining.includes(last) ? last : closest;
+    const next = lastIn(group) ?? remainingIn(group, box)[0];
     if (next && take(next)) return;
   }
   for (const part of partsOf(limit)) {
@@ -127,12 +69,8 @@ function keepFocus() {
 
 document.addEventListener('focusin', ({ target }) => {
   if (!(target instanceof HTMLElement) || target === document.body) return;
-  const groups: HTMLElement[] = [];
-  for (let group = groupOf(target); group; group = groupOf(group)) {
-    groups.push(group);
-    memories.set(group, target);
-  }
-  place = { element: target, box: target.getBoundingClientRect(), groups };
+  remember(target);
+  place = { box: target.getBoundingClientRect(), groups: groupsAround(target) };
 });
 
 let isLooking = false;
@@ -245,10 +183,16 @@ export function useRemote(release: OnRelease, hold: OnHold = () => false) {
 }
 
 /** Elements that belong together for whoever moves with a remote. */
-export function FocusGroup({ focusId, remember, begin, trap, ...rest }: FocusGroupProps) {
+export function FocusGroup({
+  focusId,
+  remember: hasMemory,
+  begin,
+  trap,
+  ...rest
+}: FocusGroupProps) {
   const dataSet = {
     focusGroup: '',
-    remember: remember || undefined,
+    remember: hasMemory || undefined,
     begin,
     trap: trap || undefined,
   };

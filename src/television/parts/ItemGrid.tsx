@@ -7,12 +7,11 @@ import {
   normalize,
   normalizeHeight,
   type PagerState,
-  railParser,
 } from '#/components';
 import { ORIENTATIONS } from '#/constants/rails';
 import { type Content, openContent } from '#/flows/openContent';
 import { Grid } from './Grid';
-import { Tile } from './Tile';
+import { ItemTile } from './ItemTile';
 
 type ItemGridProps = {
   focusId?: string;
@@ -57,18 +56,15 @@ export function ItemGrid({ focusId, rail, pager, header, empty, isInert = false 
       footer={footer}
       // The failure changes the length of the list, which would count as reaching the end again.
       onEndReached={failure ? undefined : loadMore}
-      renderItem={(item, tile) => {
-        const { cardData, callbackData } = railParser(rail, item);
-        return (
-          <Tile
-            {...tile}
-            size={size}
-            label={cardData.title}
-            picture={cardData.contentImageUri}
-            onPress={isInert ? undefined : () => open(callbackData)}
-          />
-        );
-      }}
+      renderItem={(item, tile) => (
+        <ItemTile
+          {...tile}
+          rail={rail}
+          item={item}
+          size={size}
+          onPress={isInert ? undefined : open}
+        />
+      )}
     />
   );
 }

@@ -1,13 +1,11 @@
+import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { openSeeAll } from '#/flows/openSeeAll';
-import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetched';
 import { fetchChannelData } from '#/services/guide';
-import type { RailItem } from '#/services/pages';
-import { formatProgrammeTime } from '#/utils/dates';
+import type { RailItem, RailRecord } from '#/services/pages';
+import { ItemTile } from '../parts/ItemTile';
 import { Row } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';
-import { Tile } from '../parts/Tile';
-import { TileCaption } from '../parts/TileCaption';
 import type { RailProps } from './railHost';
 
 /** More of the programme comes with "View All". */
@@ -26,12 +24,16 @@ async function fetchProgramme(channelId: string): Promise<RailItem[]> {
     }));
 }
 
+/** Shows have wide pictures, whatever those of the channels are. */
+const programme = { railType: RAIL_TYPES_V3.CHANNEL_RAIL, orientation: ORIENTATIONS.LANDSCAPE };
+
+export const scheduleSizeOf = (rail: RailRecord) => tileSizeOf({ ...rail, ...programme });
+
 /** What a channel shows next. */
 export function ScheduleRail({ rail, items, onFocus }: RailProps) {
-  const text = useText();
   const [channel] = items as RailItem[];
   const { answer: shows = [] } = useFetched(() => fetchProgramme(channel?.id ?? ''));
-  const size = tileSizeOf(rail);
+  const size = scheduleSizeOf(rail);
   if (shows.length === 0) return null;
   const heading = rail.name ?? rail.title;
   return (
@@ -39,13 +41,9 @@ export function ScheduleRail({ rail, items, onFocus }: RailProps) {
       title={heading}
       items={shows.slice(0, SHOWN)}
       size={size}
-      onMore={() => openSeeAll({ railType: rail.railType, name: heading }, shows)}
+      onMore={() => openSeeAll({ ...programme, name: heading }, shows)}
       onFocus={onFocus}
-      renderItem={({ title, coverImage, startTime = 0, endTime = 0 }, tile) => (
-        <Tile {...tile} size={size} label={title} picture={coverImage}>
-          <TileCaption title={title} detail={formatProgrammeTime(startTime, endTime, text)} />
-        </Tile>
-      )}
+      renderItem={(show, tile) => <ItemTile {...tile} rail={programme} item={show} size={size} />}
     />
   );
 }

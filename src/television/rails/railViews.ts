@@ -9,7 +9,7 @@ import { tileSizeOf } from '../parts/sizes';
 import { CardRail } from './CardRail';
 import { PROMOTION, PromotionRail } from './PromotionRail';
 import type { RailProps } from './railHost';
-import { ScheduleRail } from './ScheduleRail';
+import { ScheduleRail, scheduleSizeOf } from './ScheduleRail';
 import { SPORT, SportsRail } from './SportsRail';
 
 /** A page knows the height of every rail in advance: nothing moves when its content comes. */
@@ -24,7 +24,7 @@ export function railViewOf(rail: RailRecord): RailView | undefined {
     case PROMOTIONAL_BANNER:
       return { View: PromotionRail, tileHeight: PROMOTION.height };
     case CHANNEL_RAIL:
-      return { View: ScheduleRail, tileHeight };
+      return { View: ScheduleRail, tileHeight: scheduleSizeOf(rail).height };
     case CONTINUE_WATCHING:
     case FAVOURITE:
       return { View: CardRail, tileHeight };

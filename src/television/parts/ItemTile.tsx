@@ -1,0 +1,54 @@
+import { type CardItem, type CardRail, type CardSize, railParser } from '#/components';
+import { LIVE_TYPE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
+import type { Content } from '#/flows/openContent';
+import { useText } from '#/localisation';
+import type { RailItem } from '#/services/pages';
+import { formatProgrammeTime } from '#/utils/dates';
+import { Tile } from './Tile';
+import { TileCaption } from './TileCaption';
+
+type ItemTileProps = {
+  rail: CardRail;
+  item: CardItem;
+  size: CardSize;
+  focusId: string;
+  onFocus?: () => void;
+  onPress?: (content: Content) => void;
+};
+
+/** The title or channel itself, which watch histories wrap. */
+export const titleOf = (item: CardItem) =>
+  (('contentEditorial' in item && item.contentEditorial) || item) as RailItem;
+
+function Caption({ rail, item }: Pick<ItemTileProps, 'rail' | 'item'>) {
+  const text = useText();
+  const { title, epgInfo, progress, isContinueWatchingRail } = railParser(rail, item).cardData;
+  if (isContinueWatchingRail) {
+    const { seasonNumber, episodeNumber } = titleOf(item);
+    const episode = episodeNumber ? `S${seasonNumber ?? 1}:Ep${episodeNumber}` : undefined;
+    return <TileCaption title={title} detail={episode} progress={progress} />;
+  }
+  const isProgramme =
+    rail.liveType === LIVE_TYPE.EPG || rail.railType === RAIL_TYPES_V3.CHANNEL_RAIL;
+  const { startTime, endTime } = epgInfo ?? titleOf(item);
+  if (!isProgramme || rail.orientation === ORIENTATIONS.CIRCULAR) return null;
+  if (!startTime || !endTime) return null;
+  return <TileCaption title={title} detail={formatProgrammeTime(startTime, endTime, text)} />;
+}
+
+/** A title or channel of a rail, as the platform describes both. */
+export function ItemTile({ rail, item, size, onPress, ...tile }: ItemTileProps) {
+  const { cardData, callbackData } = railParser(rail, item);
+  return (
+    <Tile
+      {...tile}
+      size={size}
+      label={cardData.title}
+      picture={cardData.contentImageUri}
+      isRound={rail.orientation === ORIENTATIONS.CIRCULAR}
+      onPress={onPress && (() => onPress(callbackData))}
+    >
+      <Caption rail={rail} item={item} />
+    </Tile>
+  );
+}
