@@ -17,18 +17,24 @@ import { followLink } from '#/flows/followIntention';
 import { readLink } from '#/navigation/links';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
+import { sideDoors } from '#/navigation/sideDoors';
+import platformFlags from '#/platform/flags';
 import { useNetworkState } from '#/platform/network';
 import { startPushMessages } from '#/platform/pushMessages';
 import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import { onSessionRefused } from '#/services/interceptors';
 import { restoreSession } from '#/services/session';
 import { store } from '#/store';
+import { lazyPage } from './lazyPage';
 import { MainNavigator } from './MainNavigator';
 import { useLinksWhileRunning } from './useLinksWhileRunning';
 
 restoreSession();
 startAnalytics();
 supportedMediaTypeStore.set();
+if (!platformFlags.isTV) {
+  sideDoors.classic = lazyPage(async () => (await import('#/classic/phone')).ClassicPages);
+}
 onSessionRefused(() => {
   ResetStack(routeNames.HOME_SCREEN);
   CommonModal.show({ title: 'signed_out', description: 'sign_in_again' });

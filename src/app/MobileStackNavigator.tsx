@@ -8,6 +8,7 @@ import { pageLayout } from '#/components';
 import { playerRoute, providePlayer } from '#/navigation/openPlayer';
 import { commonOptions, fullScreenOptions } from '#/navigation/pageOptions';
 import { type RouteName, routeNames } from '#/navigation/routes';
+import { SideDoor } from '#/navigation/sideDoors';
 import platformFlags from '#/platform/flags';
 import { SportScreen } from '#/screens/home/SportScreen';
 import { Splash } from '#/screens/splash/Splash';
@@ -111,6 +112,7 @@ const mainPages: Page[] = [
     name: routeNames.BROWSER,
     component: lazyPage(async () => (await import('#/screens/help/Browser')).Browser),
   },
+  { name: routeNames.SIDE_DOOR, component: SideDoor },
   ...pagesFromSignIn,
 ];
 

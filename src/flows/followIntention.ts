@@ -29,11 +29,11 @@ export function followIntention() {
   if (plans) setTimeout(() => handleSubscriptionEntryFlow(plans.entry, { query: plans.query }));
 }
 
-/** Guests see a linked title at once. Everybody else says first who is watching, or signs in. */
+/** Guests see a linked page at once, but sign in to pair a television. Everybody else says first who is watching. */
 export function followLink(link: DeepLinkParams) {
   const page = linkedPage(link);
   const isSignedIn = selectIsSignedIn(store.getState());
-  if (!isSignedIn && 'contentId' in link) {
+  if (!isSignedIn && !('code' in link)) {
     openAboveHome(page.name, page.params);
     return;
   }

@@ -1,16 +1,22 @@
-import { findFocusedRoute, type NavigationState } from '@react-navigation/native';
+import type { NavigationState, PartialState } from '@react-navigation/native';
 import { browserHistory } from '#/platform/browserHistory';
 import { pressBack } from '#/platform/focus';
+import type { SideDoorLink } from '#/store/records';
 import { navigationRef } from './navigationRef';
 import { routeNames } from './routes';
+import { sideDoorAddress } from './sideDoors';
+
+type State = NavigationState | PartialState<NavigationState>;
 
 /**
  * Parameters stay out of the address: some hold tokens. The pages of titles and channels are the exception, their
- * addresses can be opened again.
+ * addresses can be opened again, and so can that of a side door, whichever page was reached through it.
  */
-function addressOf(state: NavigationState) {
-  const { name, params } = findFocusedRoute(state) ?? { name: '' };
-  const { contentType, contentId } = (params ?? {}) as Record<string, unknown>;
+function addressOf({ routes, index = routes.length - 1 }: State): string {
+  const { name = '', params = {}, state: inner } = routes[index] ?? {};
+  if (name === routeNames.SIDE_DOOR) return sideDoorAddress(params as SideDoorLink);
+  if (inner) return addressOf(inner);
+  const { contentType, contentId } = params as Record<string, unknown>;
   const isContent = name === routeNames.DETAILS_PAGE || name === routeNames.LIVE_DETAILS;
   if (isContent && contentType && contentId) {
     return `details/${encodeURIComponent(`${contentType}`)}/title/${encodeURIComponent(`${contentId}`)}`;

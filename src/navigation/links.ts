@@ -1,5 +1,6 @@
 import type { DeepLinkParams } from '#/store/records';
 import { routeNames } from './routes';
+import { readSideDoor } from './sideDoors';
 
 const LINKED_TYPES = ['series', 'movies', 'trailer', 'channel'];
 
@@ -14,7 +15,7 @@ function decoded(segment = '') {
 
 /**
  * What a link asks for: a title (`.../details/<type>/<its name, for people>/<id>`), the pairing of
- * a television (`/webTvPairing?code=...`), or nothing that the app knows.
+ * a television (`/webTvPairing?code=...`), one of the `sideDoors`, or nothing that the app knows.
  */
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
@@ -22,7 +23,7 @@ export function readLink(url: string): DeepLinkParams | null {
     return code ? { code } : null;
   }
   const path = url.replace(/\/?([?#].*)?$/, '');
-  if (!path.includes('/details')) return null;
+  if (!path.includes('/details')) return readSideDoor(path);
   const segments = path.split('/');
   const contentId = decoded(segments.at(-1));
   const contentType = segments.at(-3) ?? '';
@@ -32,6 +33,7 @@ export function readLink(url: string): DeepLinkParams | null {
 /** The page that a link leads to. */
 export function linkedPage(link: DeepLinkParams) {
   if ('code' in link) return { name: routeNames.PAIR_WITH_TV, params: link };
+  if ('door' in link) return { name: routeNames.SIDE_DOOR, params: link };
   const isChannel = link.contentType === 'channel';
   return { name: isChannel ? routeNames.LIVE_DETAILS : routeNames.DETAILS_PAGE, params: link };
 }

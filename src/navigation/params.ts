@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { RailRecord } from '#/services/pages';
-import type { Id, PackRecord, SubscriptionRecord } from '#/store/records';
+import type { Id, PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
 import type { RouteName } from './routes';
 
 export interface PlayerParams {
@@ -74,6 +74,7 @@ interface KnownParams {
   /** With a genre, what belongs to it is there at once. */
   SearchPage: { genre?: string };
   Browser: { redirectUrl: string };
+  SideDoor: SideDoorLink;
   NewSubscription: SubscriptionEntryParams;
   /** `singlePackOnly`: there was nothing to choose from. */
   SelectedPlan: {

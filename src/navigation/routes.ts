@@ -28,6 +28,7 @@ export const routeNames = {
   CONTACT_US: 'ContactUs',
   CMSHome: 'CMSHome',
   BROWSER: 'Browser',
+  SIDE_DOOR: 'SideDoor',
 
   DETAILS_PAGE: 'DetailsPage',
   LIVE_DETAILS: 'LiveDetails',

@@ -327,8 +327,18 @@ export interface StaticPage {
   faqList?: unknown[];
 }
 
-/** A link to a title, or to the pairing of a television. */
-export type DeepLinkParams = { contentId: string; contentType: string } | { code: string };
+/** A page that only its address leads to, and the title that it is about. */
+export interface SideDoorLink {
+  /** The first word of the address: see `sideDoors`. */
+  door: string;
+  page: string;
+  contentType?: string;
+  contentId?: string;
+}
+
+/** A link to a title, to the pairing of a television, or to one of the pages that nothing else leads to. */
+export type DeepLinkParams =
+  { contentId: string; contentType: string } | { code: string } | SideDoorLink;
 
 /**
  * What somebody wanted who has to sign in, or to say who is watching, first. It is done after that, in this order:

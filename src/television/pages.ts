@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { type RouteName, routeNames } from '#/navigation/routes';
+import { SideDoor } from '#/navigation/sideDoors';
 import type { MenuItem } from '#/store/records';
 import { Channels } from './channels/Channels';
 import { Favourites } from './favourites/Favourites';
@@ -25,6 +26,7 @@ export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.MORE_ITEMS_SECTION]: ViewAll,
   [routeNames.SIGN_IN_COMPONENT]: Pairing,
   [routeNames.SIGN_IN_FROM_DETAIL]: Pairing,
+  [routeNames.SIDE_DOOR]: SideDoor,
 };
 
 const menuPages: Record<string, ComponentType<MenuPageProps>> = {

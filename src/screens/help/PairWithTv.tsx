@@ -1,50 +1,31 @@
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import {
-  applyCustomToast,
   COLORS,
   CodeBoxes,
   FONTS,
-  failureToast,
   normalize,
   normalizeFont,
   RoundButton,
   ScrollPage,
-  useCodeEntry,
 } from '#/components';
+import { useTvPairing } from '#/flows/useTvPairing';
 import { useText } from '#/localisation';
-import { ResetStack } from '#/navigation/navigationRef';
-import { useAppNavigation, useRouteParams } from '#/navigation/params';
-import { routeNames } from '#/navigation/routes';
-import { validateTvCode } from '#/services/devices';
-import { useOneCall } from '#/services/oneCall';
+import { useRouteParams } from '#/navigation/params';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 
 /** Signs a television in by the code that it shows. A link from the television brings the code along. */
 export function PairWithTv() {
   const text = useText();
-  const navigation = useAppNavigation();
   const { code: linkedCode = '' } = useRouteParams<'PairWithTv'>();
   const name = useAppSelector(selectSubscriber)?.name ?? '';
-  const entry = useCodeEntry({ nonDigits: 'accept' });
-  const { run, isBusy } = useOneCall();
+  const { entry, pair, isBusy } = useTvPairing();
   const { fill } = entry;
 
   useEffect(() => {
     if (linkedCode) fill(linkedCode);
   }, [linkedCode, fill]);
-
-  const pair = async () => {
-    Keyboard.dismiss();
-    try {
-      await run(() => validateTvCode(entry.code));
-      applyCustomToast(text('tv_paired'));
-      if (navigation.isFocused()) ResetStack(routeNames.HOME_SCREEN);
-    } catch (failure) {
-      failureToast(failure);
-    }
-  };
 
   return (
     <ScrollPage title={text('pair_with_tv')} contentStyle={styles.page}>

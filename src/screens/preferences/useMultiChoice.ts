@@ -1,6 +1,6 @@
 import { type NavigationAction, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { applyCustomToast } from '#/components';
+import { applyCustomToast, refusalToast } from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { useLatest } from '#/services/latest';
@@ -43,24 +43,25 @@ export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
   const saveNow = async () => {
     setSaving(true);
     let kept = saved;
-    let message: string | undefined;
+    let tellOutcome = () => {};
     while (!isSameSelection(newest.current, kept)) {
       const sent = newest.current;
       try {
-        message = await latest(save(sent));
+        const message = await latest(save(sent));
         kept = sent;
+        tellOutcome = () => applyCustomToast(message);
       } catch {
         if (newest.current !== sent) continue;
         heldLeave.current = undefined;
-        message = text(failure);
         show(kept);
+        tellOutcome = () => refusalToast(text(failure));
       }
     }
     setSaved(kept);
     setSaving(false);
     setLeaving(false);
     if (heldLeave.current) navigation.dispatch(heldLeave.current);
-    else applyCustomToast(message);
+    else tellOutcome();
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tap starts the wait anew

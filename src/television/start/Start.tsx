@@ -1,11 +1,18 @@
+import { Linking } from 'react-native';
 import { StartScreen } from '#/flows/start/StartScreen';
-import { ResetStack } from '#/navigation/navigationRef';
+import { readLink } from '#/navigation/links';
+import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 
-const leave = () =>
-  ResetStack(selectIsSignedIn(store.getState()) ? routeNames.HOME_SCREEN : routeNames.MIVOLOGIN);
+async function leave() {
+  const url = await Linking.getInitialURL().catch(() => null);
+  const link = url ? readLink(url) : null;
+  if (link && 'door' in link) openAboveHome(routeNames.SIDE_DOOR, link);
+  else
+    ResetStack(selectIsSignedIn(store.getState()) ? routeNames.HOME_SCREEN : routeNames.MIVOLOGIN);
+}
 
 /** Plays the intro and leads home, or to where guests choose whether to sign in. */
 export const Start = () => <StartScreen onReady={leave} />;

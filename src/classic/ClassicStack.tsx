@@ -1,0 +1,45 @@
+import type { ParamListBase } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { type ComponentType, useEffect } from 'react';
+import { ResetStack } from '#/navigation/navigationRef';
+import { commonOptions } from '#/navigation/pageOptions';
+import { useRouteParams } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+
+export interface ClassicPage {
+  name: string;
+  component: ComponentType;
+  options?: NativeStackNavigationOptions;
+  /** It follows from another one: its address alone opens nothing. */
+  isLaterStep?: boolean;
+}
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** Pages of earlier releases. Each opens by its address: "/classic/Login", with a title "/classic/Login/movies/7". */
+export function ClassicStack({ pages }: { pages: ClassicPage[] }) {
+  const { page, contentType, contentId } = useRouteParams<'SideDoor'>();
+  const first = pages.find(({ name, isLaterStep }) => name === page && !isLaterStep)?.name;
+
+  useEffect(() => {
+    if (!first) ResetStack(routeNames.HOME_SCREEN);
+  }, [first]);
+
+  if (!first) return null;
+  return (
+    <Stack.Navigator initialRouteName={first} screenOptions={commonOptions}>
+      {pages.map(({ name, component, options }) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={options}
+          initialParams={name === first ? { contentType, contentId } : undefined}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

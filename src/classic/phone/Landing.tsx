@@ -1,0 +1,54 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text } from 'react-native';
+import { imageAssets } from '#/assets/images';
+import {
+  COLORS,
+  FONTS,
+  normalize,
+  normalizeFont,
+  quietFace,
+  RoundButton,
+  ScrollPage,
+} from '#/components';
+import { LOGIN_CONFIG } from '#/constants/account';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { column } from './column';
+
+/** The welcome card that stood before signing in. */
+export function Landing() {
+  const text = useText();
+  const navigation = useAppNavigation();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  return (
+    <ScrollPage contentStyle={column}>
+      <Image source={imageAssets.MIVO_GOT_ALL} contentFit="cover" style={styles.picture} />
+      <Text role="heading" style={styles.heading}>
+        {text('get_started')}
+      </Text>
+      {LOGIN_CONFIG.showRegistration && <RoundButton text={text('get_started_from')} />}
+      {!isSignedIn && (
+        <RoundButton
+          isBordered
+          colors={quietFace}
+          text={text('login_signup')}
+          onPress={() => navigation.navigate(routeNames.SIGN_IN_COMPONENT, {})}
+        />
+      )}
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', aspectRatio: 1.87, borderRadius: normalize(10) },
+  heading: {
+    marginVertical: normalize(16),
+    color: COLORS.COLOR_FFFFFFE6,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(22),
+    textAlign: 'center',
+  },
+});

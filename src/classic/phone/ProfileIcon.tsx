@@ -1,0 +1,38 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+
+/** The first letter of a name, before a larger copy of itself. */
+export function ProfileIcon({ userId }: { userId: string }) {
+  const letter = userId.charAt(0).toUpperCase();
+  return (
+    <View aria-hidden style={styles.circle}>
+      <Text style={[styles.letter, styles.zoomed]}>{letter}</Text>
+      <Text style={styles.letter}>{letter}</Text>
+    </View>
+  );
+}
+
+const size = normalize(60);
+
+const styles = StyleSheet.create({
+  circle: {
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#0AC7AB',
+  },
+  letter: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(28),
+  },
+  zoomed: {
+    position: 'absolute',
+    color: COLORS.COLOR_FFFFFF33,
+    fontSize: normalizeFont(82),
+    lineHeight: normalize(79),
+  },
+});

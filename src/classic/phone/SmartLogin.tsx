@@ -1,0 +1,53 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  CodeBoxes,
+  FONTS,
+  normalize,
+  normalizeFont,
+  RoundButton,
+  ScrollPage,
+} from '#/components';
+import { useTvPairing } from '#/flows/useTvPairing';
+import { useText } from '#/localisation';
+import { useAppSelector } from '#/store';
+import { selectSubscriber } from '#/store/selectors';
+import { column } from './column';
+import { ProfileIcon } from './ProfileIcon';
+
+/** Signs a television in by the code that it shows. */
+export function SmartLogin() {
+  const text = useText();
+  const name = useAppSelector(selectSubscriber)?.name ?? '';
+  const { entry, pair, isBusy } = useTvPairing();
+  return (
+    <ScrollPage title="Smart Tv Quick Login" contentStyle={column}>
+      <View style={styles.viewer}>
+        <ProfileIcon userId={name} />
+        <Text style={styles.greeting}>{`${text('hi')},\n${name}!`}</Text>
+      </View>
+      <Text style={styles.text}>{text('smartLoginOtpText')}</Text>
+      <CodeBoxes entry={entry} label={text('smartLoginOtpText')} letters />
+      <RoundButton
+        text={text('activate')}
+        onPress={pair}
+        loading={isBusy}
+        disabled={!entry.isComplete || isBusy}
+      />
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  viewer: { flexDirection: 'row', alignItems: 'center', gap: normalize(14) },
+  greeting: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(20),
+  },
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(17),
+  },
+});
