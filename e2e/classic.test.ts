@@ -14,6 +14,9 @@ test('earlier pages open by their address, and lead to those of today', async ()
   await press(page, 'Account Details');
   await page.getByText('Amani Mushi').waitFor();
   await press(page, 'Back');
+  await page.getByRole('heading', { name: 'My Account' }).waitFor();
+  // The page that comes back takes no press for a moment.
+  await page.waitForTimeout(400);
   await press(page, 'Back');
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
