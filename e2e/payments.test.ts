@@ -1,6 +1,6 @@
-import { openBrowser, type Page } from './support';
+import { openBrowser, type Page, scrollTo } from './support';
 
-const { control, openTitle, url } = openBrowser();
+const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
@@ -69,4 +69,70 @@ test('a payment whose answer is lost is found again after a reload, and paid onc
   await page.goto(`${url()}app/`);
   await press(page, 'Amani');
   await page.getByText('Payment Successful!').waitFor();
+});
+
+test('a smart card is typed or pasted, and opens what its pack holds', async () => {
+  const page = await openTitle('movies/Night-Ferry/night-ferry', { window: 'smallPhone' });
+  await press(page, 'Watch Now');
+  await press(page, 'Add a Smart Card');
+  const number = page.getByLabel('Enter Smart Card Number Here');
+  await number.focus();
+  await page.keyboard.type('98a7');
+  expect(await number.inputValue()).toBe('987');
+  await page.keyboard.insertText('12 3456-7890 12');
+  expect(await number.inputValue()).toBe('123456789012');
+  await press(page, 'Add a Smart Card');
+  await page.getByLabel('Enter OTP').fill('123456');
+  await playing(page);
+});
+
+/** A viewer whose account has a smart card. */
+async function withSmartCard() {
+  const storage = await signedIn();
+  const smartCard = '123456789012';
+  const send = async (path: string, body: object) => {
+    const answer = await fetch(`${url()}subscription-service/v1/1001/${path}`, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
+      body: JSON.stringify(body),
+    });
+    return (await answer.json()).data;
+  };
+  const { token } = await send(`smartCard/create/otp?smartCard=${smartCard}`, {});
+  await send('validate/smartCard/otp', { token, otp: '123456' });
+  return { storage, smartCard };
+}
+
+/** The settings of a viewer whose account has a smart card. */
+async function openSettings() {
+  const { storage, smartCard } = await withSmartCard();
+  const page = await openApp({ storage, window: 'smallPhone' });
+  await press(page, 'Amani');
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  return { page, smartCard };
+}
+
+test('a card is shared out among the profiles, and removed', async () => {
+  const { page, smartCard } = await openSettings();
+  await press(page, 'Manage Card/Subscription');
+  await page.getByText('Expired').waitFor();
+  await press(page, new RegExp(smartCard));
+  const zuri = (checked: boolean) => page.getByRole('checkbox', { name: /Zuri/, checked });
+  await zuri(true).click();
+  await press(page, 'Yes');
+  await zuri(false).waitFor();
+  await press(page, 'Back');
+  await button(page, /Amani, Baba/).waitFor();
+
+  await press(page, new RegExp(smartCard));
+  await press(page, 'Delete Smart Card');
+  await press(page, 'Yes');
+  await page.getByText('Existing Smart Card').waitFor({ state: 'detached' });
+});
+
+test('the payments of a year come page by page', async () => {
+  const { page } = await openSettings();
+  await press(page, 'Transaction History');
+  await page.getByText('MIVO-6012').waitFor();
+  await scrollTo(page, page.getByText('MIVO-6001'));
 });

@@ -155,6 +155,22 @@ const accountPages: Page[] = [
       async () => (await import('#/screens/account/UpdateAccount')).UpdateAccount,
     ),
   },
+  {
+    name: routeNames.MANAGE_SUBSCRIPTION,
+    component: lazyPage(
+      async () => (await import('#/screens/subscription/pages')).ManageSubscription,
+    ),
+  },
+  {
+    name: routeNames.MANAGE_PROFILE,
+    component: lazyPage(async () => (await import('#/screens/subscription/pages')).ManageProfile),
+  },
+  {
+    name: routeNames.TRANSACTION_HISTORY,
+    component: lazyPage(
+      async () => (await import('#/screens/subscription/pages')).TransactionHistory,
+    ),
+  },
   ...purchasePages,
 ];
 

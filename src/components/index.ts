@@ -30,6 +30,7 @@ export { favouriteKey, toggleFavourite } from './cards/toggleFavourite';
 export { usePageRails } from './cards/usePageRails';
 export { type RailLooks, useShownRails } from './cards/useShownRails';
 export { AppUpgradeModal } from './dialogs/AppUpgradeModal';
+export { askBefore } from './dialogs/askBefore';
 export { BlurModal } from './dialogs/BlurModal';
 export { CommonModal } from './dialogs/CommonModal';
 export { CustomModal } from './dialogs/CustomModal';

@@ -11,7 +11,7 @@ import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
-import { selectIsSignedIn } from '#/store/selectors';
+import { selectCurrentProfile, selectIsSignedIn } from '#/store/selectors';
 import { FooterLinks } from './FooterLinks';
 import { ProfileHeader } from './ProfileHeader';
 import { SignOutRow } from './SignOutRow';
@@ -24,6 +24,7 @@ export function ProfileScreen() {
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useAppNavigation();
   const isSignedIn = useAppSelector(selectIsSignedIn);
+  const isOwner = useAppSelector(selectCurrentProfile)?.isDefaultProfile;
 
   useFocusEffect(
     useCallback(() => {
@@ -37,7 +38,9 @@ export function ProfileScreen() {
     else signInFor({ page: { name: route } }, 'Settings');
   };
 
-  const rows = settingsRows.filter(({ forGuests }) => isSignedIn || forGuests !== 'nothing');
+  const rows = settingsRows.filter(
+    ({ forGuests, forOwner }) => (isSignedIn || forGuests !== 'nothing') && (isOwner || !forOwner),
+  );
 
   return (
     <GradientWrapper>

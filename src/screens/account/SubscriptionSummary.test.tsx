@@ -40,9 +40,10 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('an account without anything shows nothing; a plan can be folded', () => {
+test('an account without anything is offered both ways; a plan can be folded', () => {
   show({ subscriptionActive: false, subscriptions: [] });
-  expect(screen.queryByText(/./)).toBeNull();
+  expect(screen.getByText('Add Smart Card')).toBeOnTheScreen();
+  expect(screen.getByText('Subscribe')).toBeOnTheScreen();
   act(() => {
     store.dispatch(setUserSubscriptionDetails({ subscriptions: [plan] }));
   });

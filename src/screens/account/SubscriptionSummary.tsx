@@ -1,7 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, normalize, normalizeFont, PackBadge } from '#/components';
+import {
+  Button,
+  COLORS,
+  FONTS,
+  GradientButton,
+  Icon,
+  normalize,
+  normalizeFont,
+  PackBadge,
+  quietFace,
+} from '#/components';
 import { INACTIVE } from '#/constants/account';
+import { handleSubscriptionEntryFlow } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import type { SubscriptionRecord } from '#/store/records';
@@ -17,7 +28,7 @@ export function SubscriptionSummary() {
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
   const subscription = details?.subscriptions?.[0];
 
-  if (!subscription && !details?.subscriptionActive) return null;
+  if (!subscription && !details?.subscriptionActive) return <WaysToWatch />;
   if (!subscription?.applicableProfiles?.includes(`${profileId}`)) {
     return <Text style={[styles.card, styles.text]}>{text('please_contact')}</Text>;
   }
@@ -25,6 +36,24 @@ export function SubscriptionSummary() {
     <SmartCard smartCard={subscription.smartCard} />
   ) : (
     <PlanCard subscription={subscription} />
+  );
+}
+
+/** For an account that has neither. */
+function WaysToWatch() {
+  const text = useText();
+  const enter = (name: boolean) => handleSubscriptionEntryFlow({ name, source: 'settings_header' });
+  return (
+    <View style={styles.line}>
+      <GradientButton
+        text={text('Add_smart_card')}
+        colors={quietFace}
+        onPress={() => enter(true)}
+        style={styles.way}
+      />
+      <Text style={styles.text}>{text('or')}</Text>
+      <GradientButton text={text('subscribe')} onPress={() => enter(false)} style={styles.way} />
+    </View>
   );
 }
 
@@ -104,6 +133,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: normalize(12),
   },
+  way: { flex: 1 },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
   text: {
     color: COLORS.COLOR_FFFFFFCC,

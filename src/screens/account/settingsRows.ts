@@ -5,9 +5,18 @@ interface SettingsRow {
   icon: IconName;
   /** Key of the label. */
   name: string;
-  route: 'AccountDetail' | 'LanguageSettings' | 'PairWithTv' | 'ContactUs' | 'ManageDevices';
+  route:
+    | 'AccountDetail'
+    | 'ManageSubscription'
+    | 'TransactionHistory'
+    | 'LanguageSettings'
+    | 'PairWithTv'
+    | 'ContactUs'
+    | 'ManageDevices';
   /** What a guest finds: the page itself, the way to sign in, or no row. */
   forGuests: 'page' | 'signIn' | 'nothing';
+  /** The account's first profile decides about it for all. */
+  forOwner?: boolean;
 }
 
 export const settingsRows: SettingsRow[] = [
@@ -16,6 +25,19 @@ export const settingsRows: SettingsRow[] = [
     name: 'account_Details',
     route: routeNames.ACCOUNT_DETAIL,
     forGuests: 'signIn',
+  },
+  {
+    icon: 'Card',
+    name: 'manage_subscription',
+    route: routeNames.MANAGE_SUBSCRIPTION,
+    forGuests: 'nothing',
+    forOwner: true,
+  },
+  {
+    icon: 'Receipt',
+    name: 'transaction_History',
+    route: routeNames.TRANSACTION_HISTORY,
+    forGuests: 'nothing',
   },
   {
     icon: 'Settings',

@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  COLORS,
+  createPager,
+  GradientHeader,
+  GradientWrapper,
+  LoadFailure,
+  normalize,
+} from '#/components';
+import { useText } from '#/localisation';
+import { fetchTransactionHistory, type PaymentHistoryRecord } from '#/services/payments';
+import { formatAmount } from '#/utils/amount';
+import { formatDay, toMilliseconds } from '#/utils/dates';
+import { texts } from './texts';
+
+const PAGE = 5;
+
+/** Only an empty page is the last one: the service doesn't count. */
+const fetchPage = async (offset: number) => ({
+  items: await fetchTransactionHistory({ offset, limit: PAGE }),
+  total: 0,
+});
+
+/** The account's payments, page by page. */
+export function TransactionHistory() {
+  const text = useText();
+  const { bottom } = useSafeAreaInsets();
+  const [pager] = useState(() => createPager<PaymentHistoryRecord>(fetchPage));
+  const { items, loading, failure, settled } = pager.useValue();
+  useEffect(() => {
+    pager.refresh();
+  }, [pager]);
+
+  return (
+    <GradientWrapper>
+      <GradientHeader title={text('transaction_History')} />
+      <FlatList
+        data={items}
+        keyExtractor={({ id, transactionId }) => `${id ?? transactionId}`}
+        renderItem={({ item }) => <Payment {...item} />}
+        initialNumToRender={PAGE}
+        onEndReachedThreshold={0.1}
+        // Without a connection the end would be reached again and again.
+        onEndReached={() => settled && !failure && pager.loadMore()}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + normalize(24) }]}
+        ListFooterComponent={
+          <View style={styles.footer}>
+            {loading && <ActivityIndicator color={COLORS.COLOR_FFFFFF} />}
+            {!!failure && !loading && (
+              <LoadFailure onRetry={items.length > 0 ? pager.loadMore : pager.refresh} />
+            )}
+            {settled && !failure && items.length === 0 && (
+              <Text style={texts.quiet}>{text('No_Transaction_To_Display')}</Text>
+            )}
+          </View>
+        }
+      />
+    </GradientWrapper>
+  );
+}
+
+const colours: Record<string, string | undefined> = {
+  SUCCESS: COLORS.COLORS_31D37F,
+  PENDING: COLORS.COLOR_FFB400,
+  FAILED: COLORS.COLOR_F74949,
+};
+
+function Payment({
+  name,
+  currency,
+  amount,
+  paymentDate,
+  paymentType,
+  payment_sub_type,
+  status = '',
+  transactionId,
+}: PaymentHistoryRecord) {
+  const text = useText();
+  const fields = [
+    [text('date'), formatDay(toMilliseconds(paymentDate))],
+    [text('payment_Mode'), [text(paymentType), payment_sub_type].filter(Boolean).join(' - ')],
+    [text('payment_Status'), text(status), colours[status]],
+    [text('transaction_ID'), transactionId],
+  ];
+  return (
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={[texts.strong, styles.name]}>
+          {name}
+        </Text>
+        <Text style={texts.strong}>{formatAmount(amount, currency)}</Text>
+      </View>
+      <View style={styles.fields}>
+        {fields.map(([label, value, color]) => (
+          <View key={label} style={styles.field}>
+            <Text style={texts.quiet}>{label}</Text>
+            <Text numberOfLines={1} style={[texts.plain, !!color && { color }]}>
+              {value}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {
+    width: '100%',
+    maxWidth: normalize(640),
+    alignSelf: 'center',
+    gap: normalize(12),
+    padding: normalize(16),
+  },
+  card: {
+    gap: normalize(12),
+    padding: normalize(16),
+    borderRadius: normalize(12),
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+  },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: normalize(12) },
+  name: { flexShrink: 1 },
+  fields: { flexDirection: 'row', flexWrap: 'wrap', rowGap: normalize(8) },
+  field: { width: '50%', paddingRight: normalize(8) },
+  // Always as high, or its coming and going would count as another end of the list.
+  footer: { minHeight: normalize(48), alignItems: 'center', justifyContent: 'center' },
+});
