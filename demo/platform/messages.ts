@@ -1,4 +1,4 @@
-import { Answer } from '../routes';
+import { Answer, type Call } from '../routes';
 import { swahili } from './swahili';
 
 /** What the services say, in Swahili. `{}` stands for whatever an answer fills in. */
@@ -99,6 +99,12 @@ const swahiliMessages: Record<string, string> = {
   'This smart card is not yours': 'Smart card hii si yako',
   'Your smart card was added': 'Smart card yako imeongezwa',
   'Your smart card was removed': 'Smart card yako imeondolewa',
+  'All films and series': 'Filamu na tamthilia zote',
+  'Every channel': 'Chaneli zote',
+  'Phones, tablets and TV': 'Simu, tableti na TV',
+  'Phones and tablets': 'Simu na tableti',
+  'Watch it as often as you like': 'Itazame mara nyingi upendavyo',
+  'Credit or debit card': 'Kadi ya benki',
 
   'Content not found': 'Maudhui hayakupatikana',
   'This title cannot be played': 'Kipindi hiki hakiwezi kuchezwa',
@@ -129,6 +135,10 @@ function inSwahili(message: string): string {
   }
   return message;
 }
+
+/** A text of the services in the language that a request asks for. */
+export const said = (text: string, { headers }: Pick<Call, 'headers'>) =>
+  headers.languagecode === 'swa' ? inSwahili(text) : text;
 
 const genreFields = ['genre', 'primaryGenre', 'secondaryGenre'];
 

@@ -640,6 +640,7 @@ export const swahili: Record<string, string> = {
   CARD: 'Kadi',
   check_again: 'Angalia Tena',
   days: 'Siku',
+  duration: '{{unit}} {{count}}',
   keep_waiting: 'Endelea Kusubiri',
   may_pay_twice:
     'Kama umeshathibitisha malipo haya, bado yatakamilika. Lipa kwa njia nyingine kama bado hujathibitisha.',

@@ -1,6 +1,8 @@
 import { channels } from '../catalogue/channels';
 import { picture } from '../catalogue/records';
 import type { Title } from '../catalogue/titles';
+import { said } from '../platform/messages';
+import type { Call } from '../routes';
 
 export type Pack = {
   id: string;
@@ -91,10 +93,10 @@ const includedChannels = channels.map(({ id }) => ({ id, imageUrl: picture('logo
 
 export const packRecord = (
   { id, name, planType, price, count, unit, colour, features, hasChannels }: Pack,
-  origin: string,
+  call: Pick<Call, 'headers' | 'origin'>,
 ) => {
   const aggregateChannels = hasChannels
-    ? includedChannels.map((one) => ({ ...one, imageUrl: `${origin}/${one.imageUrl}` }))
+    ? includedChannels.map((one) => ({ ...one, imageUrl: `${call.origin}/${one.imageUrl}` }))
     : [];
   return {
     id,
@@ -108,13 +110,19 @@ export const packRecord = (
     packDurationUnit: unit,
     channelCount: aggregateChannels.length,
     aggregateChannels,
-    packExts: { displayName: name, colourCode: colour, features },
+    packExts: {
+      displayName: name,
+      colourCode: colour,
+      features: features.map((feature) => said(feature, call)),
+    },
   };
 };
 
-/** "1 Month", "2 Days". */
+/** "1 Month", "2 Days", with the texts of the app. */
 export const durationText = ({ count, unit }: Pack, texts: Record<string, string>) =>
-  `${count} ${texts[unit.toLowerCase() + (count > 1 ? 's' : '')]}`;
+  texts.duration
+    ?.replace('{{count}}', `${count}`)
+    .replace('{{unit}}', texts[unit.toLowerCase() + (count > 1 ? 's' : '')] ?? '');
 
 const daysOf = { DAY: 1, WEEK: 7, MONTH: 30, QUARTERLY: 91, YEAR: 365 };
 

@@ -3,6 +3,7 @@ import { own } from '../accounts/profiles';
 import { pageOf } from '../catalogue/paging';
 import { titles } from '../catalogue/titles';
 import { textsFor } from '../platform';
+import { said } from '../platform/messages';
 import { type Call, get, ok, plain, post, refuse, type SignedInCall } from '../routes';
 import type { DemoState } from '../state';
 import { currency, durationText, type Pack, packs, rentalOf, runningTime } from './packs';
@@ -109,7 +110,8 @@ const showStatus = (call: SignedInCall) => {
   };
 };
 
-const showHistory = own(({ account, state, query }) => {
+const showHistory = own((call) => {
+  const { account, state, query } = call;
   settlePayments(state);
   const own = state.shop.payments.filter(({ customerId }) => customerId === account.customerId);
   const payments = pageOf(own, query, 5).map(({ transactionId, pack, provider, status, time }) => ({
@@ -119,7 +121,7 @@ const showHistory = own(({ account, state, query }) => {
     amount: pack.price,
     paymentDate: inSeconds(time),
     paymentType: provider.paymentType,
-    payment_sub_type: provider.name,
+    payment_sub_type: said(provider.name, call),
     status,
     transactionId,
   }));
@@ -149,10 +151,11 @@ const service = 'subscription-service/v1/payment';
 export const paymentRoutes = [
   get(
     `${service}/provider/list`,
-    ({ origin }) =>
+    (call) =>
       providers.map((provider) => ({
         ...provider,
-        imageUrl: `${origin}/artwork/payments/${provider.providerCode.toLowerCase()}.svg`,
+        name: said(provider.name, call),
+        imageUrl: `${call.origin}/artwork/payments/${provider.providerCode.toLowerCase()}.svg`,
       })),
     auth,
   ),

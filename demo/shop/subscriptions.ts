@@ -8,14 +8,15 @@ import type { Holding } from './state';
 const auth = { auth: true } as const;
 
 /** Who comes for something that is locked is offered what opens it; all others see every pack. */
-const offer = ({ query, origin }: Call) => {
+const offer = (call: Call) => {
+  const { query } = call;
   const title = findTitle((query.contentId ?? '').replace(/-s\d+$/, ''));
   const isForTitle = title || query.source === 'playback_restriction';
   const offered = title?.access === 'rent' ? [rentalOf(title)] : isForTitle ? fullPacks : packs;
-  return offered.map((pack) => packRecord(pack, origin));
+  return offered.map((pack) => packRecord(pack, call));
 };
 
-const holdingRecord = ({ id, pack, end, profiles, smartCard }: Holding, origin: string) => ({
+const holdingRecord = ({ id, pack, end, profiles, smartCard }: Holding, call: Call) => ({
   id,
   type: pack.planType === 'DTH' ? 'DTH' : 'PACK',
   state: end > Date.now() ? 'ACTIVE' : 'INACTIVE',
@@ -23,16 +24,18 @@ const holdingRecord = ({ id, pack, end, profiles, smartCard }: Holding, origin: 
   applicableProfiles: profiles,
   entitlements: pack.entitlements,
   playbackAllowedOn: ['ANDROID', 'IOS', 'WEB'],
-  pack: packRecord(pack, origin),
+  pack: packRecord(pack, call),
   ...(smartCard && { smartCard: { smartCard, packName: pack.name } }),
 });
 
 /** What runs now. The header `fetchAll` asks for what has ended, too. */
-const showHoldings = own(({ account: { customerId }, state, headers, origin }) => {
+const showHoldings = own((call) => {
+  const { customerId } = call.account;
+  const { state, headers } = call;
   settlePayments(state);
   const records = state.shop.holdings
     .filter((holding) => holding.customerId === customerId)
-    .map((holding) => holdingRecord(holding, origin));
+    .map((holding) => holdingRecord(holding, call));
   const running = records.filter((record) => record.state === 'ACTIVE');
   return {
     subscriptionActive: running.length > 0,

@@ -120,6 +120,7 @@ export const enTranslations: Record<string, string> = {
   DOB: 'Date Of Birth',
   dob_error: 'The entered date of birth is not valid.',
   done: 'Done',
+  duration: '{{count}} {{unit}}',
   edit_profile: 'Edit Profile',
   EMAIL: 'Email',
   email: 'Email',

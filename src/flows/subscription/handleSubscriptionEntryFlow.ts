@@ -7,7 +7,7 @@ import { routeNames } from '#/navigation/routes';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
-import { selectSubscriber, selectSubscriptions } from '#/store/selectors';
+import { selectCurrentProfile, selectSubscriber, selectSubscriptions } from '#/store/selectors';
 import { openPayment } from './payment';
 
 interface EntryOptions {
@@ -34,11 +34,20 @@ function packQuery({ tvodSource, source, contentId, contentType }: SubscriptionE
   return { contentId, contentType: contentType?.toUpperCase() ?? '', source: tvodSource ?? '' };
 }
 
-/** The viewer has paid for it already. */
-export const isHeld = (pack: PackRecord) =>
-  !!selectSubscriptions(store.getState())?.some(
+/** The account's subscription to a pack, if it runs. */
+const runningSubscription = (pack: PackRecord) =>
+  selectSubscriptions(store.getState())?.find(
     (subscription) => subscription.state === 'ACTIVE' && subscription.pack?.id === pack.id,
   );
+
+/** The account has paid for it already. */
+export const isHeld = (pack: PackRecord) => !!runningSubscription(pack);
+
+/** It has, but for other profiles. */
+export function isHeldByOthers(pack: PackRecord) {
+  const profileId = selectCurrentProfile(store.getState())?.profileId;
+  return runningSubscription(pack)?.applicableProfiles?.includes(`${profileId}`) === false;
+}
 
 /** Reports that somebody is about to subscribe. */
 export function recordSubscriptionInitiated(
@@ -83,9 +92,9 @@ function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
 let isAsking = false;
 
 /**
- * The way into subscriptions from everything that has to be paid for. Who has a payment under way finds it again
- * instead of another one. Packs are asked for once at a time: presses
- * while the answer is on its way are ignored. Never rejects; the viewer is told what went wrong.
+ * The way into subscriptions from everything that has to be paid for. Who has a payment under way finds that one
+ * again. Packs are asked for once at a time: presses while the answer is on its way are ignored. Never rejects; the
+ * viewer is told what went wrong.
  */
 export async function handleSubscriptionEntryFlow(
   entry: SubscriptionEntryParams = {},

@@ -1,6 +1,7 @@
 export {
   handleSubscriptionEntryFlow,
   isHeld,
+  isHeldByOthers,
   recordSubscriptionInitiated,
   reportPack,
 } from './handleSubscriptionEntryFlow';

@@ -4,11 +4,15 @@ import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
 import { openPlayer } from '#/navigation/openPlayer';
 import type { SoldTitle } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
+import { store } from '#/store';
+import { selectCurrentProfile } from '#/store/selectors';
 
 /** Ends a purchase with what the viewer came for: a film plays, anything else opens; "back" leads home. */
 export function openWanted(title?: SoldTitle) {
   if (!title) {
-    ResetStack(routeNames.HOME_SCREEN);
+    // Packs are offered at the profile picker, too.
+    const isChosen = !!selectCurrentProfile(store.getState())?.profileId;
+    ResetStack(isChosen ? routeNames.HOME_SCREEN : routeNames.MYPROFILES);
     return;
   }
   const { name, params } = linkedPage(title);

@@ -64,7 +64,12 @@ export function Channels({ channels = [], shown = 6 }: ChannelsProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: normalize(8) },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(8) },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: normalize(8),
+  },
   logo: {
     width: normalize(44),
     height: normalize(44),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Chip, GradientButton, normalize } from '#/components';
 import { DURATION_UNIT_MAPPER } from '#/constants/account';
-import { isHeld, reportPack } from '#/flows/subscription';
+import { isHeld, isHeldByOthers, reportPack } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
 import { Channels } from './Channels';
@@ -82,11 +82,14 @@ export function SubscribeButton({
   const text = useText();
   const isMine = !!pack && isHeld(pack);
   return (
-    <GradientButton
-      text={text(isMine ? 'subscribed' : 'subscribe')}
-      disabled={!pack || isMine}
-      onPress={() => pack && onPress(pack)}
-    />
+    <>
+      {isMine && isHeldByOthers(pack) && <Text style={texts.quiet}>{text('please_contact')}</Text>}
+      <GradientButton
+        text={text(isMine ? 'subscribed' : 'subscribe')}
+        disabled={!pack || isMine}
+        onPress={() => pack && onPress(pack)}
+      />
+    </>
   );
 }
 

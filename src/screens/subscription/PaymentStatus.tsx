@@ -59,7 +59,13 @@ export function PaymentStatus() {
   }
   const pending = { payment, onClose: navigation.goBack, onPayAnotherWay: payAnotherWay };
   if (payment.redirectUrl && showsBank && !isOverdue) {
-    return <HostedPage {...pending} address={payment.redirectUrl} />;
+    return (
+      <HostedPage
+        {...pending}
+        address={payment.redirectUrl}
+        onClose={() => setShowingBank(false)}
+      />
+    );
   }
   return (
     <PaymentPending

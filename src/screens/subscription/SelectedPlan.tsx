@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { failureToast, GradientButton, Loader, LoadFailure, normalize } from '#/components';
 import { PAYMENT_TYPE } from '#/constants/account';
-import { isHeld, startPayment } from '#/flows/subscription';
+import { isHeld, openPayment, startPayment } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
@@ -59,6 +59,11 @@ export function SelectedPlan() {
   }
 
   const proceed = () => {
+    // Left half-way: the viewer decides there whether to go on with it.
+    if (openPayment()) {
+      openPage(routeNames.PAYMENT_STATUS);
+      return;
+    }
     if (method?.paymentType === PAYMENT_TYPE.WALLET) {
       setAskingNumber(true);
       return;

@@ -96,7 +96,7 @@ function Payment({
         {fields.map(([label, value, color]) => (
           <View key={label} style={styles.field}>
             <Text style={texts.quiet}>{label}</Text>
-            <Text numberOfLines={1} style={[texts.plain, !!color && { color }]}>
+            <Text numberOfLines={2} style={[texts.plain, !!color && { color }]}>
               {value}
             </Text>
           </View>
