@@ -10,17 +10,18 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 test('asks one question after the other, through failures, until the time is up', async () => {
   let answer = () => {};
   const ask = jest
-    .fn(() => Promise.resolve())
+    .fn((): Promise<string | undefined> => Promise.resolve('yes'))
     .mockImplementationOnce(() => Promise.reject(new Error('no answer')))
     .mockImplementationOnce(
       () =>
-        new Promise<void>((resolve) => {
-          answer = resolve;
+        new Promise((resolve) => {
+          answer = () => resolve('late');
         }),
     );
+  const onAnswer = jest.fn();
   const onEnd = jest.fn();
   const { rerender, unmount } = renderHook(
-    ({ isOn }: { isOn: boolean }) => usePoll(ask, isOn, { every: 10, until: 100, onEnd }),
+    ({ isOn }: { isOn: boolean }) => usePoll(ask, { isOn, every: 10, until: 100, onAnswer, onEnd }),
     { initialProps: { isOn: true } },
   );
   expect(ask).not.toHaveBeenCalled();
@@ -29,6 +30,7 @@ test('asks one question after the other, through failures, until the time is up'
   answer();
   await pass(20);
   expect(ask).toHaveBeenCalledTimes(4);
+  expect(onAnswer.mock.calls).toEqual([['late'], ['yes'], ['yes']]);
   await pass(200);
   expect(onEnd).toHaveBeenCalledTimes(1);
 
@@ -37,7 +39,16 @@ test('asks one question after the other, through failures, until the time is up'
   rerender({ isOn: true });
   await pass(10);
   expect(ask).toHaveBeenCalledTimes(asked + 1);
+
+  ask.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = () => resolve('too late');
+    }),
+  );
+  await pass(10);
   unmount();
+  answer();
   await pass(50);
-  expect(ask).toHaveBeenCalledTimes(asked + 1);
+  expect(ask).toHaveBeenCalledTimes(asked + 2);
+  expect(onAnswer).not.toHaveBeenCalledWith('too late');
 });

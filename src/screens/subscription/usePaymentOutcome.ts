@@ -36,10 +36,7 @@ export function usePaymentOutcome() {
     fetchSubscribeDetails().catch(() => store.dispatch(setUserSubscriptionDetails(null)));
   };
 
-  async function ask() {
-    const current = openPayment() ?? payment;
-    if (!current) return;
-    const record = await checkPayment(current);
+  const take = ({ record }: { record?: PaymentStatusRecord }) => {
     if (!record) {
       misses.current += 1;
       if (misses.current >= LOOKS_FOR_UNKNOWN) end('none');
@@ -51,13 +48,22 @@ export function usePaymentOutcome() {
     logGAEvent(gaEvents.PAYMENT_STATUS, { payment_status, ...ids });
     const status = outcomes[payment_status];
     if (status) end(status, record);
-  }
+  };
 
-  usePoll(ask, !!payment && !outcome && !isOverdue, {
-    every: EVERY,
-    until: UNTIL,
-    onEnd: () => setOverdue(true),
-  });
+  usePoll(
+    async () => {
+      // What is kept may know more by now; another window may have seen the outcome.
+      const current = openPayment() ?? payment;
+      return current && { record: await checkPayment(current) };
+    },
+    {
+      isOn: !!payment && !outcome && !isOverdue,
+      every: EVERY,
+      until: UNTIL,
+      onAnswer: take,
+      onEnd: () => setOverdue(true),
+    },
+  );
 
   return { payment, outcome, isOverdue, askAgain: () => setOverdue(false) };
 }

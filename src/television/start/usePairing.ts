@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { fetchPairedSession, fetchPairingCode, type PairingCode } from '#/services/devices';
 import { useLatest } from '#/services/latest';
-import { store } from '#/store';
+import { usePoll } from '#/services/poll';
+import { useAppSelector } from '#/store';
 import type { SessionRecord } from '#/store/records';
 import { selectQrCodeImages } from '#/store/selectors';
 
@@ -20,26 +21,17 @@ export function usePairing(onPaired: (session: SessionRecord) => void) {
   }, [latest]);
 
   const { television } = pairing;
-  useEffect(() => {
-    if (!television) return;
-    const { refereshInterval } = selectQrCodeImages(store.getState()) ?? {};
-    const interval = (refereshInterval || USUAL_INTERVAL) * 1000;
-    let timer: ReturnType<typeof setTimeout>;
-    let isOver = false;
-
-    const ask = async () => {
-      // An answer that doesn't come is as good as "not yet".
-      const session = await fetchPairedSession(television).catch(() => undefined);
-      if (isOver) return;
-      if (session?.tokenDetails.accessToken) onPaired(session);
-      else timer = setTimeout(ask, interval);
-    };
-    timer = setTimeout(ask, interval);
-    return () => {
-      isOver = true;
-      clearTimeout(timer);
-    };
-  }, [television, onPaired]);
+  const { refereshInterval } = useAppSelector(selectQrCodeImages) ?? {};
+  const [isPaired, setPaired] = useState(false);
+  usePoll(async () => television && fetchPairedSession(television), {
+    isOn: !!television && !isPaired,
+    every: (refereshInterval || USUAL_INTERVAL) * 1000,
+    onAnswer: (session) => {
+      if (!session.tokenDetails.accessToken) return;
+      setPaired(true);
+      onPaired(session);
+    },
+  });
 
   return { pairing, askForCode };
 }
