@@ -9,6 +9,7 @@ import {
   normalizeFont,
 } from '#/components';
 import { MoreInfo } from '#/components/titlePage';
+import type { Resume } from '#/flows/title/useResume';
 import { useText } from '#/localisation';
 import type { SoldTitle } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
@@ -19,7 +20,6 @@ import { toHHMMSS } from '#/utils/duration';
 import { PlayButton } from './PlayButton';
 import { TitleActions } from './TitleActions';
 import { TitlePicture } from './TitlePicture';
-import type { Resume } from './useResume';
 
 /** Year, rating, genres and running time, as far as they are known. */
 function factsOf({ yearOfRelease, rating, genre, timespan = 0 }: ContentMeta) {

@@ -3,16 +3,16 @@ import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '#/components';
 import { NotFound } from '#/components/titlePage';
+import { useResume } from '#/flows/title/useResume';
+import { useSeason } from '#/flows/title/useSeason';
+import { useTitle } from '#/flows/title/useTitle';
+import { useWatch } from '#/flows/title/useWatch';
 import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { isRefusal } from '#/services/failures';
 import { About } from './About';
 import { TitleLists } from './TitleLists';
 import { TopBar } from './TopBar';
-import { useResume } from './useResume';
-import { useSeason } from './useSeason';
-import { useTitle } from './useTitle';
-import { useWatch } from './useWatch';
 
 /** Tablets on their side have room for the lists beside the title. */
 function useLayout() {

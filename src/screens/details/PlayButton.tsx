@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { GradientButton, normalize, ProgressBar, twoToneGradient } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import type { Resume } from '#/flows/title/useResume';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import type { ContentMeta } from '#/services/content';
 import { useAppSelector } from '#/store';
 import { selectAccess } from '#/store/selectors';
-import type { Resume } from './useResume';
 
 interface PlayButtonProps {
   contentData: ContentMeta;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Chip, ChipRow, normalize } from '#/components';
+import type { SeasonEntry } from '#/flows/title/seasons';
 import { useText } from '#/localisation';
-import type { SeasonEntry } from './seasons';
 
 interface SeasonChipsProps {
   seasons: SeasonEntry[];

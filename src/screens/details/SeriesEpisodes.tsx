@@ -5,6 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, GradientHeader, gridInset, Loader, normalize } from '#/components';
 import { NotFound } from '#/components/titlePage';
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { type Resume, useResume } from '#/flows/title/useResume';
+import { type SeasonOnShow, useSeason } from '#/flows/title/useSeason';
+import { fetchTitle } from '#/flows/title/useTitle';
+import { useWatch } from '#/flows/title/useWatch';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import type { Episode } from '#/services/content';
@@ -15,10 +19,6 @@ import { SearchView } from './SearchView';
 import { SeasonChips } from './SeasonChips';
 import { EpisodesToCome } from './TitleLists';
 import { TruncatedTextView } from './TruncatedTextView';
-import { type Resume, useResume } from './useResume';
-import { type SeasonOnShow, useSeason } from './useSeason';
-import { fetchTitle } from './useTitle';
-import { useWatch } from './useWatch';
 
 /** The episodes whose title or number contains a text. */
 const getSearchResults = (episodes: Episode[], text: string) =>

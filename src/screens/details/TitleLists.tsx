@@ -15,16 +15,16 @@ import {
 } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
+import type { SeasonEntry } from '#/flows/title/seasons';
+import { useRecommendations } from '#/flows/title/useRecommendations';
+import type { Resume } from '#/flows/title/useResume';
+import type { SeasonOnShow } from '#/flows/title/useSeason';
 import type { SoldTitle } from '#/navigation/params';
 import { followScroll } from '#/platform/motion';
 import type { ContentMeta, Episode } from '#/services/content';
 import type { RailItem } from '#/services/pages';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonChips } from './SeasonChips';
-import type { SeasonEntry } from './seasons';
-import { useRecommendations } from './useRecommendations';
-import type { Resume } from './useResume';
-import type { SeasonOnShow } from './useSeason';
 import { useTabs } from './useTabs';
 
 /** One episode, or as many cards as fit side by side. */

@@ -3,8 +3,6 @@ import { useCallback } from 'react';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { failureToast, refusalToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import { signInFor } from '#/flows/signInFor';
-import { usePaidGate } from '#/flows/subscription';
 import { getText } from '#/localisation';
 import { openPlayer, takePlayerResult } from '#/navigation/openPlayer';
 import { type SoldTitle, useAppNavigation } from '#/navigation/params';
@@ -13,6 +11,8 @@ import { type ContentMeta, type Episode, fetchEpisodeData } from '#/services/con
 import { usePageCall } from '#/services/oneCall';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
+import { signInFor } from '../signInFor';
+import { usePaidGate } from '../subscription';
 import type { SeasonEntry } from './seasons';
 import type { Resume } from './useResume';
 
