@@ -651,6 +651,8 @@ export const swahili: Record<string, string> = {
     'Malipo yako hayakuanza, kwa hiyo hakuna pesa iliyochukuliwa. Unaweza kujaribu tena sasa.',
   payment_unclear:
     'Bado hatujapata jibu la malipo yako. Unaweza kuondoka kwenye ukurasa huu: tutakujulisha ukirudi. Tafadhali usilipe tena.',
+  payment_unfinished:
+    'Malipo yako bado hayajathibitishwa. Kama hujamaliza kulipa, endelea ulipoishia.',
   quarterly: 'Miezi Mitatu',
   still_checking: 'Bado Tunaangalia',
   WALLET: 'Pesa kwa Simu',

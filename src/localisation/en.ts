@@ -362,6 +362,8 @@ export const enTranslations: Record<string, string> = {
   payment_successful: 'Payment Successful!',
   payment_unclear:
     'We have not heard yet how your payment went. You can leave this page: we will tell you when you come back. Please don’t pay again.',
+  payment_unfinished:
+    'Your payment is not confirmed yet. If you have not finished it, go on where you stopped.',
   PENDING: 'PENDING',
   per: 'per',
   permission_required: 'Permission Required',

@@ -34,7 +34,8 @@ export function PaymentPending({
 }: PaymentPendingProps) {
   const text = useText();
   const isKnown = !!transactionId && !isOverdue;
-  const explanation = text(isKnown ? 'confirmation_message' : 'payment_unclear')
+  const known = onOpenBank ? 'payment_unfinished' : 'confirmation_message';
+  const explanation = text(isKnown ? known : 'payment_unclear')
     .replace('{{amount}}', formatAmount(plan.price))
     .replace('{{currency}}', plan.currency ?? '');
   return (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { CommonModal } from '#/components';
-import { forgetPayment, type OpenPayment, openWanted } from '#/flows/subscription';
+import { forgetPayment, type OpenPayment, openPayment, openWanted } from '#/flows/subscription';
 import { ResetStack } from '#/navigation/navigationRef';
 import { type AppNavigation, useAppNavigation, useRouteParams } from '#/navigation/params';
 import { type RouteName, routeNames } from '#/navigation/routes';
@@ -23,8 +23,8 @@ function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: Open
 export function PaymentStatus() {
   const navigation = useAppNavigation();
   const { isNew = false } = useRouteParams<'PaymentStatus'>();
-  const [showsBank, setShowingBank] = useState(isNew);
-  const { payment, outcome, isOverdue, askAgain } = usePaymentOutcome();
+  const [showsBank, setShowingBank] = useState(() => isNew && !!openPayment()?.redirectUrl);
+  const { payment, outcome, isOverdue, askAgain } = usePaymentOutcome(showsBank);
 
   // A browser can go back to a payment that is long decided.
   useEffect(() => {
@@ -58,7 +58,7 @@ export function PaymentStatus() {
     );
   }
   const pending = { payment, onClose: navigation.goBack, onPayAnotherWay: payAnotherWay };
-  if (payment.redirectUrl && showsBank && !isOverdue) {
+  if (showsBank && payment.redirectUrl) {
     return (
       <HostedPage
         {...pending}

@@ -22,9 +22,12 @@ const outcomes: Record<string, Outcome['status'] | undefined> = {
   [PAYMENT_STATUS.FAILED]: 'failed',
 };
 
-/** Follows the payment under way until the service has decided. Nothing else counts as an outcome. */
-export function usePaymentOutcome() {
-  const [payment] = useState(openPayment);
+/**
+ * Follows the payment under way until the service has decided. Nothing else counts as an outcome. On the page of a
+ * bank viewers may take their time.
+ */
+export function usePaymentOutcome(isAtBank: boolean) {
+  const [payment, setPayment] = useState(openPayment);
   const [outcome, setOutcome] = useState<Outcome>();
   const [isOverdue, setOverdue] = useState(false);
   const misses = useRef(0);
@@ -42,6 +45,8 @@ export function usePaymentOutcome() {
       if (misses.current >= LOOKS_FOR_UNKNOWN) end('none');
       return;
     }
+    // After a lost answer its number is known only now.
+    setPayment((known) => openPayment() ?? known);
     const { paymentStatus: payment_status, paymentId, transactionId } = record;
     if (!payment_status) return;
     const ids = { payment_id: paymentId, transaction_id: transactionId };
@@ -59,7 +64,7 @@ export function usePaymentOutcome() {
     {
       isOn: !!payment && !outcome && !isOverdue,
       every: EVERY,
-      until: UNTIL,
+      until: isAtBank ? undefined : UNTIL,
       onAnswer: take,
       onEnd: () => setOverdue(true),
     },
