@@ -104,9 +104,9 @@ async function withSmartCard() {
 }
 
 /** The settings of a viewer whose account has a smart card. */
-async function openSettings() {
+async function openSettings(window: 'smallPhone' | 'tablet' = 'smallPhone') {
   const { storage, smartCard } = await withSmartCard();
-  const page = await openApp({ storage, window: 'smallPhone' });
+  const page = await openApp({ storage, window });
   await press(page, 'Amani');
   await page.getByRole('tab', { name: 'Settings' }).click();
   return { page, smartCard };
@@ -130,9 +130,12 @@ test('a card is shared out among the profiles, and removed', async () => {
   await page.getByText('Existing Smart Card').waitFor({ state: 'detached' });
 });
 
-test('the payments of a year come page by page', async () => {
-  const { page } = await openSettings();
-  await press(page, 'Transaction History');
-  await page.getByText('MIVO-6012').waitFor();
-  await scrollTo(page, page.getByText('MIVO-6001'));
-});
+test.each(['smallPhone', 'tablet'] as const)(
+  'the payments of a year come page by page: %s',
+  async (window) => {
+    const { page } = await openSettings(window);
+    await press(page, 'Transaction History');
+    await page.getByText('MIVO-6012').waitFor();
+    await scrollTo(page, page.getByText('MIVO-6001'));
+  },
+);

@@ -6,6 +6,7 @@ import {
   createPager,
   GradientHeader,
   GradientWrapper,
+  Loader,
   LoadFailure,
   normalize,
 } from '#/components';
@@ -33,30 +34,39 @@ export function TransactionHistory() {
     pager.refresh();
   }, [pager]);
 
+  // A list that begins empty doesn't notice that its first page leaves room for another.
+  const list = !settled ? (
+    <Loader overlay={false} />
+  ) : (
+    <FlatList
+      data={items}
+      keyExtractor={({ id, transactionId }) => `${id ?? transactionId}`}
+      renderItem={({ item }) => <Payment {...item} />}
+      initialNumToRender={PAGE}
+      onEndReachedThreshold={0.1}
+      // Without a connection the end would be reached again and again.
+      onEndReached={failure ? undefined : pager.loadMore}
+      contentContainerStyle={[styles.list, { paddingBottom: bottom + normalize(24) }]}
+      ListFooterComponent={
+        <View style={styles.footer}>
+          {loading ? (
+            <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
+          ) : failure ? (
+            <LoadFailure onRetry={items.length > 0 ? pager.loadMore : pager.refresh} />
+          ) : (
+            items.length === 0 && (
+              <Text style={texts.quiet}>{text('No_Transaction_To_Display')}</Text>
+            )
+          )}
+        </View>
+      }
+    />
+  );
+
   return (
     <GradientWrapper>
       <GradientHeader title={text('transaction_History')} />
-      <FlatList
-        data={items}
-        keyExtractor={({ id, transactionId }) => `${id ?? transactionId}`}
-        renderItem={({ item }) => <Payment {...item} />}
-        initialNumToRender={PAGE}
-        onEndReachedThreshold={0.1}
-        // Without a connection the end would be reached again and again.
-        onEndReached={() => settled && !failure && pager.loadMore()}
-        contentContainerStyle={[styles.list, { paddingBottom: bottom + normalize(24) }]}
-        ListFooterComponent={
-          <View style={styles.footer}>
-            {loading && <ActivityIndicator color={COLORS.COLOR_FFFFFF} />}
-            {!!failure && !loading && (
-              <LoadFailure onRetry={items.length > 0 ? pager.loadMore : pager.refresh} />
-            )}
-            {settled && !failure && items.length === 0 && (
-              <Text style={texts.quiet}>{text('No_Transaction_To_Display')}</Text>
-            )}
-          </View>
-        }
-      />
+      {list}
     </GradientWrapper>
   );
 }
