@@ -186,6 +186,17 @@ export const trailerDetails = (title: Title, origin: string) => ({
   encryptedData: sealContent(trailerId(title.id)),
 });
 
+const partsOf = ({ title: { markers }, season, number }: EpisodePlace) => {
+  if (!markers) return undefined;
+  const part = ([startTime, endTime]: [number, number]) => ({ startTime, endTime });
+  const isFirst = season.number === 1 && number === 1;
+  return {
+    skipRecap: isFirst ? undefined : part(markers.recap),
+    skipIntro: part(markers.intro),
+    skipCredit: part(markers.credits),
+  };
+};
+
 export const episodeDetails = (place: EpisodePlace, origin: string) => {
   const { id, title, season, number, episode, stream } = place;
   const access = accessFields(title.access, title.id);
@@ -212,6 +223,7 @@ export const episodeDetails = (place: EpisodePlace, origin: string) => {
     episodeNo: number,
     duration: title.minutes * 60,
     timespan: title.minutes * 60,
+    skipInfo: partsOf(place),
     textTracks: [],
     encryptedData: sealContent(id),
     playUrlDetail: [playEntry(origin, stream, 'Full Asset')],

@@ -5,6 +5,8 @@ export type Episode = [title: string, description: string];
 
 export type Season = { number: number; episodes: Episode[]; stream?: StreamName };
 
+type Part = [from: number, to: number];
+
 /** The streams of `demo/media` that titles share. */
 export type StreamName = 'feature' | 'short' | 'protected';
 
@@ -26,6 +28,8 @@ export type Title = {
   access: Access;
   stream?: StreamName;
   seasons?: Season[];
+  /** Seconds of every episode's stream, from and to. The first one has nothing to recap. */
+  markers?: { recap: Part; intro: Part; credits: Part };
   /** A series that goes on without seasons; its episodes are listed in groups of this size. */
   groupSize?: number;
   sport?: string;
@@ -304,6 +308,7 @@ const series: Omit<Title, 'type'>[] = [
     description:
       'Inspector Tatu Omari knows the island’s tides better than its people. When the spring flood leaves a sealed boat on the steps of the town hall, she learns that both keep what they are given, and both give it back.',
     access: 'free',
+    markers: { recap: [2, 12], intro: [14, 24], credits: [82, 96] },
     seasons: [
       {
         number: 1,

@@ -210,7 +210,9 @@ export const swahili: Record<string, string> = {
   volume: 'Sauti',
   mute: 'Zima sauti',
   unmute: 'Washa sauti',
+  advertisement: 'Tangazo',
   'Learn More': 'Pata Maelezo Zaidi',
+  leave_full_screen: 'Ondoka kwenye skrini nzima',
   'Network Connection Lost': 'Mtandao Umekatika',
   goes_on_when_connected:
     'Tafadhali angalia mtandao wako. Video itaendelea yenyewe mtandao ukirudi.',

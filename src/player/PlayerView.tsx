@@ -1,13 +1,15 @@
 import { type ReactNode, type Ref, useEffect, useMemo } from 'react';
-import { holdPlayerOpen, normalize } from '#/components';
+import { holdPlayerOpen } from '#/components';
 import { useAppStateListener } from '#/platform/appState';
 import { useLockStatus } from '#/platform/screenLock';
 import { VideoPlayer } from '#/platform/video';
 import type { VideoEvents, VideoHandle, VideoSource } from '#/platform/video/types';
+import { leaveWholeScreen } from '#/platform/wholeScreen';
 import type { EpgEvent } from '#/store/records';
 import { useField } from '#/utils/observableRecord';
 import { PLAYER_MODE } from './constants';
 import { featuresOf } from './features';
+import { scaled } from './scaled';
 import { PlayerShell } from './shell/PlayerShell';
 import { Watermark } from './shell/Watermark';
 import type { Stage } from './stage';
@@ -15,8 +17,8 @@ import type { Player, PlayerContent } from './types';
 import { useVideoSettings } from './useVideoSettings';
 
 /** Where subtitles stand. */
-const ABOVE_EDGE = normalize(14);
-const ABOVE_CONTROLS = normalize(96);
+const ABOVE_EDGE = scaled(14);
+const ABOVE_CONTROLS = scaled(96);
 
 type DrawnNow = 'metaData' | 'errorCode' | 'isLiveInPortrait' | 'playerFeatureConfig';
 
@@ -62,6 +64,7 @@ export function PlayerView({
   }, [engine]);
 
   useEffect(holdPlayerOpen, []);
+  useEffect(() => leaveWholeScreen, []);
 
   const appState = useAppStateListener();
   useEffect(() => engine.appStateChanged(appState), [engine, appState]);

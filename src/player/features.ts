@@ -9,7 +9,6 @@ const PLAYER_FEATURE_CONFIG = {
   backButtonEnabled: ['P L', 'P L', 'L'],
   titleInfoEnabled: ['L', 'L', 'L'],
   pinchZoomEnabled: ['L', 'L', 'L'],
-  fullscreenEnabled: ['P', 'P', 'P'],
   brightnessVolumeSliderEnabled: ['L', 'L', 'L'],
   forwardRewindEnabled: ['L', 'L', ''],
   seekBarEnabled: ['L', 'L', ''],
@@ -17,6 +16,8 @@ const PLAYER_FEATURE_CONFIG = {
   playbackRateEnabled: ['L', 'L', ''],
   qualityEnabled: ['L', 'L', 'L'],
   multiAudioAndSubtitleEnabled: ['L', 'L', 'L'],
+  nextEpisodeEnabled: ['', 'L', ''],
+  reportEnabled: ['', 'L', 'L'],
   audioEnableDisable: ['', '', 'P'],
 } as const;
 

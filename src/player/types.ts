@@ -1,4 +1,4 @@
-import type { PlaybackUrls } from '#/services/content';
+import type { ContentMeta, PlaybackUrls } from '#/services/content';
 import type { DrmCredentials } from '#/services/playback';
 import type { EpgEvent } from '#/store/records';
 import type { PlayerModalType } from './constants';
@@ -45,21 +45,11 @@ export interface TrackSelection {
   value?: string;
 }
 
-/** A part of the title in seconds. Without times it is never reached. */
-export interface SkipMarker {
-  startTime?: number;
-  endTime?: number;
-}
-
-export interface SkipInfo {
-  skipRecap: SkipMarker;
-  skipIntro: SkipMarker;
-  skipCredit: SkipMarker;
-}
-
 /** What is played now, as the preparation publishes it. Without a `playbackUrl` nothing is ready. */
 export interface PlayerContent {
   title?: string;
+  /** Of an episode: its series and number. */
+  seriesPlace?: string;
   contentId?: string;
   /** "movies", "tv_show", "series", "trailer" or "channel". */
   contentType?: string;
@@ -70,10 +60,12 @@ export interface PlayerContent {
   playbackUrl?: PlaybackUrls;
   /** Seconds: where playback begins. */
   startPosition?: number;
+  /** Nobody could tell where the viewer had been, so that playback began at the beginning. */
+  isPlaceUnknown?: boolean;
   /** `drm` is true for protected streams. */
   drmCredentials?: DrmCredentials & { drm: boolean };
   waterMarking?: unknown;
-  skipInfo?: SkipInfo;
+  skipInfo?: ContentMeta['skipInfo'];
   /** False only for an episode that another one follows. */
   isLastEpisode?: boolean;
   /** The schedule of the advertisements in the stream. */

@@ -4,7 +4,9 @@ import { installInterceptors } from '#/services/interceptors';
 import { initializePlaybackSession } from '#/services/playback';
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
-import { updateContinueWatchingData } from '#/services/watching';
+import { getContentRecentWatchHistory, updateContinueWatchingData } from '#/services/watching';
+import { store } from '#/store';
+import { setCurrentProfile } from '#/store/auth';
 import { sealContent } from '../../demo/catalogue/records';
 import { createDemoPlatform } from '../../demo/server';
 import { createVodPlayer } from './vodPlayer';
@@ -30,6 +32,7 @@ const positions = () =>
     ),
   );
 
+/** On another device. */
 const keepPosition = (contentId: string, watchDuration: number, choices: object = {}) =>
   updateContinueWatchingData({
     deviceId: 'tablet',
@@ -63,7 +66,7 @@ function open(title: typeof film & { playTrailer?: boolean }) {
     async playTo(currentTime: number) {
       await until(() => metaData().playbackUrl);
       player.videoEvents.onLoad({ duration });
-      player.videoEvents.onProgress({ currentTime, seekableDuration: duration });
+      player.videoEvents.onProgress({ currentTime });
     },
   };
 }
@@ -122,6 +125,58 @@ test.each([
   expect(player.control$.get('selectedVideoTrack').height).toBe(startPosition && 240);
 });
 
+describe('a place is not lost', () => {
+  const history = 'continue-watch/content/recent';
+  const reports = 'subscriber-continue-watch';
+  const fail = (path: string, times: number) =>
+    platform.state.control.failures.push({ path, times, with: 503 });
+
+  /** Somebody else's device knows nothing of this viewer. */
+  const forgetHere = () => store.dispatch(setCurrentProfile({ profileId: 'another one' }));
+
+  test('when nobody knows it as the film begins', async () => {
+    await keepPosition(film.contentId, 80);
+    forgetHere();
+    fail(history, 1);
+    const player = open(film);
+    await player.playTo(30);
+    player.close();
+    await pause(100);
+    expect(positions()[film.contentId]).toBe(80);
+
+    fail(history, 1);
+    const again = open(film);
+    await again.playTo(85);
+    again.close();
+    await until(() => positions()[film.contentId] === 85);
+  });
+
+  test('when the device knows it better than the service', async () => {
+    const player = open(film);
+    await player.playTo(40);
+    fail(reports, 1);
+    player.close();
+    await pause(50);
+    expect(positions()).toEqual({});
+
+    // Still out of order as the viewer comes back.
+    fail(reports, 1);
+    const again = open(film);
+    await again.outcome();
+    expect(again.metaData().startPosition).toBe(40);
+    await getContentRecentWatchHistory({ contentId: film.contentId });
+    expect(positions()[film.contentId]).toBe(40);
+  });
+
+  test('and holds nobody up', async () => {
+    platform.state.control.delays.push({ path: history, milliseconds: 8000 });
+    const player = open(film);
+    const start = Date.now();
+    await player.outcome();
+    expect(Date.now() - start).toBeLessThan(4000);
+  });
+});
+
 test('what was watched is kept until it is finished', async () => {
   const player = open(film);
   await player.playTo(40);
@@ -169,10 +224,9 @@ test('a trailer leads on to its title', async () => {
 
 test.each([
   ['connection', 'NETWORK_ERROR'],
-  ['server', 'ERROR'],
   [undefined, 'PLAYBACK_ERROR'],
 ] as const)(
-  'after trouble with the %s a film goes on at the same second',
+  'after an error (trouble: %s) a film goes on at the same second',
   async (trouble, prompt) => {
     const player = open(film);
     const { control$ } = player;

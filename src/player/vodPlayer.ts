@@ -1,4 +1,5 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { onLastMoment } from '#/platform/lastMoment';
 import type { VideoEvents } from '#/platform/video/types';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -66,6 +67,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     },
     thresholdsOf({ genre: [], contentType: chosen.contentType }).interval,
   );
+  const stopListening = onLastMoment(() => keepPlace(true));
 
   function cover() {
     isLoaded = false;
@@ -130,7 +132,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
 
   function followSkipMarkers() {
     if (clientAds.showing.get('isAdPlaying')) return;
-    const mode = skipModeAt(position, playing.get('metaData'));
+    const mode = skipModeAt(getPlace());
     if (mode === control$.get('skipInfoMode')) return;
     control$.set('skipInfoMode', mode);
     if (mode !== 'NONE') stage.overlay.setOverlayTimeoutShow();
@@ -228,6 +230,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       reports.wentToBackground();
     },
     close() {
+      stopListening();
       finish();
       reports.closed();
       playback.close();

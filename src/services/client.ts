@@ -10,6 +10,8 @@ export interface HttpRequest {
   headers: Record<string, string | undefined>;
   /** The request carries the viewer's access token. */
   authenticated?: boolean;
+  /** Goes on when the browser's page is closed. */
+  keepalive?: boolean;
 }
 
 export interface HttpAnswer {
@@ -45,7 +47,7 @@ function parse(text: string): unknown {
 
 /** Resolves with the answer, whatever its HTTP status; rejects when none comes in time. */
 export async function exchange(request: HttpRequest): Promise<HttpAnswer> {
-  const { method, data, headers } = request;
+  const { method, data, headers, keepalive } = request;
   const canceller = new AbortController();
   const timer = setTimeout(() => canceller.abort(), TIME_OUT);
   const address = addressOf(request);
@@ -60,6 +62,7 @@ export async function exchange(request: HttpRequest): Promise<HttpAnswer> {
         headers: sentHeaders,
         body: data === undefined ? undefined : JSON.stringify(data),
         signal: canceller.signal,
+        ...(keepalive && { keepalive }),
       }));
     return { status: response.status, data: parse(await response.text()) };
   } finally {

@@ -28,6 +28,12 @@ export interface Episode extends Title {
   timespan?: number;
 }
 
+/** A part of a title, in seconds. */
+export interface TitlePart {
+  startTime?: number;
+  endTime?: number;
+}
+
 export interface Season {
   id: string;
   seasonNumber?: number;
@@ -57,7 +63,11 @@ export interface ContentMeta extends Title {
   isDrm?: boolean;
   adsEnabled?: boolean;
   waterMarking?: Record<string, unknown>;
+  /** What a viewer may want to skip, where the platform knows it. */
+  skipInfo?: { skipRecap?: TitlePart; skipIntro?: TitlePart; skipCredit?: TitlePart };
   trailerUrls?: { playbackUrl?: PlaybackUrls };
+  /** Of an episode. */
+  seriesTitle?: string;
   seasonId?: string;
   seasonNumber?: number;
   episodeNumber?: number;

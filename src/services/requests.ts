@@ -5,6 +5,7 @@ import { type ApiEnvelope, ServiceFailure } from './failures';
 interface RequestOptions {
   params?: object;
   headers?: Record<string, string | undefined>;
+  keepalive?: boolean;
 }
 
 interface AuthenticatedOptions extends RequestOptions {

@@ -1,10 +1,24 @@
+import { onConnectionBack } from '#/platform/network';
 import { store } from '#/store';
 import { setContinueWatchingData, updateContinueWatching } from '#/store/auth';
 import { updateCwBackPress } from '#/store/miscellaneous';
-import type { ContinueWatchingEntry, ContinueWatchingProgress } from '#/store/records';
+import type { ContinueWatchingEntry } from '#/store/records';
+import { within } from '#/utils/timing';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
+import { isRefusal } from './failures';
 import type { ItemPage } from './pages';
+import {
+  type ContinueWatchingUpdate,
+  dropSent,
+  entryOf,
+  forgetPlace,
+  keepUnsent,
+  rememberPlace,
+  type UnsentPlace,
+  unsentPlaces,
+  type WatchHistoryEntry,
+} from './places';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -17,6 +31,7 @@ export async function fetchContinueWatchingRailData({
   offset = 0,
   limit = 10,
 } = {}): Promise<ItemPage<ContinueWatchingEntry>> {
+  await sendUnsentPlaces();
   const { data } = await accepted(
     getRequestAuthenticated<{
       contentHistories?: ContinueWatchingEntry[];
@@ -33,16 +48,12 @@ export async function fetchContinueWatchingRailData({
 }
 
 /** Forgets where the viewer left a title. */
-export const removeContentFromContinueWatching = (title: { contentId: string }) =>
-  accepted(deleteRequestAuthenticated(apiConstants.REMOVE_CONTINUE_WATCHING, title));
-
-/** Where the viewer left a title, and how they watched it. */
-export interface WatchHistoryEntry extends ContinueWatchingEntry {
-  /** A height, or "auto". */
-  savedVideoQuality?: string | number;
-  savedSubtitleLanguage?: string;
-  savedAudioLanguage?: string;
+export async function removeContentFromContinueWatching(title: { contentId: string }) {
+  await accepted(deleteRequestAuthenticated(apiConstants.REMOVE_CONTINUE_WATCHING, title));
+  forgetPlace(title.contentId);
 }
+
+export type { ContinueWatchingUpdate, WatchHistoryEntry };
 
 /** The entry to go on with. */
 export const primaryEntry = (history: WatchHistoryEntry[]) =>
@@ -52,50 +63,114 @@ async function fetchHistory(path: string, params: object) {
   const { data } = await accepted(
     getRequestAuthenticated<{ contentHistories?: WatchHistoryEntry[] }>(path, { params }),
   );
-  return data?.contentHistories ?? [];
+  const history = data?.contentHistories ?? [];
+  history.forEach(rememberPlace);
+  return history;
 }
 
-/** The resume points of a title. It plays from the start when they can't be had: never rejects. */
-export const getContinueWatchByContentId = (params: { contentId: string; contentType: string }) =>
-  fetchHistory(apiConstants.GET_WATCH_HISTORY_BY_CONTENT_ID, params).catch(() => []);
-
-/** The episodes of a series that the viewer has watched; the last one is `primary`. */
-export const getContentRecentWatchHistory = ({
-  contentId,
-  contentType = 'VOD',
-}: {
+interface HistoryRequest {
   contentId: string;
   contentType?: string;
-}) =>
-  fetchHistory(apiConstants.GET_RECENTLY_WATCHED_CONTENT(contentId), {
+}
+
+const fetchPlace = ({ contentId, contentType = 'VOD' }: HistoryRequest) =>
+  fetchHistory(apiConstants.GET_WATCH_HISTORY_BY_CONTENT_ID, { contentId, contentType });
+
+/** The resume points of a title. Nothing watched is an empty list; a rejection says that nobody knows. */
+export async function getContinueWatchByContentId(title: HistoryRequest) {
+  await sendUnsentPlaces();
+  const newest = unsentPlaces().find(
+    ({ record, isUnsure }) => record.contentId === title.contentId && !isUnsure,
+  );
+  return newest ? [entryOf(newest.record)] : fetchPlace(title);
+}
+
+/** The episodes of a series that the viewer has watched; the last one is `primary`. */
+export async function getContentRecentWatchHistory({
+  contentId,
+  contentType = 'VOD',
+}: HistoryRequest) {
+  await sendUnsentPlaces();
+  return fetchHistory(apiConstants.GET_RECENTLY_WATCHED_CONTENT(contentId), {
     contentType,
     region: envConfig.region,
   });
-
-export interface ContinueWatchingUpdate extends ContinueWatchingProgress {
-  deviceId: string | number;
-  contentType: string;
-  subscriberId?: string;
-  savedVideoQuality?: string | number;
-  savedSubtitleLanguage?: string;
-  savedAudioLanguage?: string;
 }
 
-/**
- * Keeps a position. Never rejects: the next report makes up for a lost one. `backPressed` tells the
- * pages below the player that they can ask for the history again.
- */
+/** Resolves with false when the viewer was further on already. */
+async function deliver({ record, isUnsure }: UnsentPlace) {
+  const former = isUnsure ? primaryEntry(await fetchPlace(record)) : undefined;
+  if ((former?.contentEditorial?.watchDuration ?? 0) > (record.watchDuration ?? 0)) return false;
+  await accepted(
+    // It may be the last that a page does.
+    postRequestAuthenticated(
+      apiConstants.UPDATE_CONTINUE_WATCHING_DATA,
+      { ...record },
+      { keepalive: true },
+    ),
+  );
+  store.dispatch(updateContinueWatching(record));
+  return true;
+}
+
+/** Under way, by title. */
+const sending = new Map<string, Promise<boolean>>();
+
+function send(place: UnsentPlace) {
+  const { contentId } = place.record;
+  const call = deliver(place)
+    .then(
+      (isKept) => {
+        dropSent(place);
+        return isKept;
+      },
+      (failure) => {
+        // Asked again, the service would say the same.
+        if (isRefusal(failure)) dropSent(place);
+        return false;
+      },
+    )
+    .finally(() => {
+      if (sending.get(contentId) === call) sending.delete(contentId);
+    });
+  sending.set(contentId, call);
+  return call;
+}
+
+/** How long an answer waits for what it depends on, in milliseconds. */
+const PATIENCE = 2000;
+
+/** Hands over what the service doesn't have yet, so that its next answer is up to date. Never rejects. */
+async function sendUnsentPlaces() {
+  const calls = unsentPlaces().map((place) => sending.get(place.record.contentId) ?? send(place));
+  const areKept = await within(PATIENCE, Promise.all(calls));
+  return !!areKept?.includes(true);
+}
+
+let stopWaiting: (() => void) | undefined;
+
+function sendWhenConnected() {
+  stopWaiting ??= onConnectionBack(async () => {
+    stopWaiting?.();
+    stopWaiting = undefined;
+    if (await sendUnsentPlaces()) store.dispatch(updateCwBackPress(true));
+  });
+}
+
+export interface UpdateOptions extends Omit<UnsentPlace, 'record'> {
+  /** Tells the pages below the player that they can ask for the history again. */
+  isLeaving?: boolean;
+}
+
+/** Keeps a position, on the device until the service has it. Resolves with whether it does; never rejects. */
 export async function updateContinueWatchingData(
   record: ContinueWatchingUpdate,
-  backPressed = false,
+  { isLeaving = false, isUnsure }: UpdateOptions = {},
 ) {
-  try {
-    const { status } = await postRequestAuthenticated(apiConstants.UPDATE_CONTINUE_WATCHING_DATA, {
-      ...record,
-    });
-    if (backPressed) store.dispatch(updateCwBackPress(true));
-    if (status === true) store.dispatch(updateContinueWatching(record));
-  } catch {
-    // The next report makes up for it.
-  }
+  const place = { record, isUnsure };
+  keepUnsent(place);
+  const isKept = await send(place);
+  if (!isKept) sendWhenConnected();
+  if (isLeaving) store.dispatch(updateCwBackPress(true));
+  return isKept;
 }

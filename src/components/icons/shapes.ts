@@ -46,6 +46,7 @@ export const iconShapes = {
   JumpBack: 'M5.2 7.8a8.5 8.5 0 1 1-1.6 4.4M5 3.5v4.4h4.4',
   JumpForward: 'M18.8 7.8a8.5 8.5 0 1 0 1.6 4.4M19 3.5v4.4h-4.4',
   Restart: 'M5.5 5v14M19 5.5v13L9.5 12Z',
+  NextEpisode: 'M18.5 5v14M5 5.5v13L14.5 12Z',
   Speed: 'M4.8 18a9.3 9.3 0 1 1 14.4 0M12 14l3.8-5',
   Volume: 'M4 9.5v5h3.5l4.5 4v-13l-4.5 4ZM15.5 9a4.2 4.2 0 0 1 0 6M18 6.3a8 8 0 0 1 0 11.4',
   VolumeOff: 'M4 9.5v5h3.5l4.5 4v-13l-4.5 4ZM16 9.5l5 5M21 9.5l-5 5',
@@ -53,6 +54,9 @@ export const iconShapes = {
     'M16 12a4 4 0 1 1-8 0 4 4 0 0 1 8 0ZM12 2.5v2M12 19.5v2M2.5 12h2M19.5 12h2M5.3 5.3l1.4 1.4M17.3 17.3l1.4 1.4M5.3 18.7l1.4-1.4M17.3 6.7l1.4-1.4',
   Expand: 'M9 4H4v5M15 4h5v5M9 20H4v-5M15 20h5v-5',
   Collapse: 'M4 9h5V4M20 9h-5V4M4 15h5v5M20 15h-5v5',
+  /** A picture that is widened to the edges of the screen, and drawn back from them. */
+  Fill: 'M3.5 5.5h17v13h-17ZM10.3 12H6.5M8.3 10l-2 2 2 2M13.7 12h3.8M15.7 10l2 2-2 2',
+  Fit: 'M3.5 5.5h17v13h-17ZM6.5 12h3.8M8.5 10l2 2-2 2M17.5 12h-3.8M15.5 10l-2 2 2 2',
   Subtitles: 'M3.5 5.5h17v13h-17ZM7 11h5M15 11h2M7 14.5h2M12 14.5h5',
   Cast: 'M3.5 8.5v-3h17v13H14M3.5 12a6.5 6.5 0 0 1 6.5 6.5M3.5 15.3a3.2 3.2 0 0 1 3.2 3.2M3.6 18.5v.1',
   AirPlay: 'M7 16.5H3.5v-12h17v12H17M12 14l4.5 5.5h-9Z',

@@ -8,6 +8,7 @@ import Video, {
 } from 'react-native-video';
 import platformFlags from '../flags';
 import { fetchFairplayDRMLicense } from './fairplay';
+import { createLiveEdge } from './liveEdge';
 import type { LanguageChoice, QualityChoice, VideoPlayerProps, VideoSource } from './types';
 
 export type * from './types';
@@ -85,6 +86,8 @@ export function VideoPlayer({
   ...events
 }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another stream counts anew
+  const findLiveEdge = useMemo(createLiveEdge, [source]);
   const liveEdge = useRef(0);
 
   useImperativeHandle(
@@ -139,8 +142,8 @@ export function VideoPlayer({
       showNotificationControls={platformFlags.isIOS}
       progressUpdateInterval={500}
       onProgress={(event) => {
-        liveEdge.current = event.seekableDuration;
-        onProgress?.(event);
+        liveEdge.current = findLiveEdge(event);
+        onProgress?.({ currentTime: event.currentTime, liveEdge: liveEdge.current });
       }}
       onError={({ error }) => {
         const errorCode = String((platformFlags.isIOS ? error.code : error.errorCode) ?? '');

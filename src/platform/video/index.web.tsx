@@ -100,8 +100,8 @@ export function VideoPlayer({
         return;
       }
       const { currentTime, seekable } = video;
-      const seekableDuration = seekable.length > 0 ? seekable.end(seekable.length - 1) : 0;
-      listeners.current.onProgress?.({ currentTime, seekableDuration });
+      const liveEdge = seekable.length > 0 ? seekable.end(seekable.length - 1) : undefined;
+      listeners.current.onProgress?.({ currentTime, liveEdge });
     }, PROGRESS_MILLISECONDS);
     return () => clearInterval(timer);
   }, []);

@@ -38,8 +38,8 @@ export interface LoadEvent {
 export interface ProgressEvent {
   /** Seconds. */
   currentTime: number;
-  /** How far the stream can be sought, in seconds. */
-  seekableDuration: number;
+  /** Of a live stream: the place that is on air. */
+  liveEdge?: number;
 }
 
 export interface PlaybackError {

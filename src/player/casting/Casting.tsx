@@ -6,6 +6,7 @@ import { showReceivers } from '#/platform/casting';
 import platformFlags from '#/platform/flags';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 import { followReceiver } from './followReceiver';
 
 /** Chooses another screen to play on, and plays there for as long as it is drawn. */
@@ -23,6 +24,7 @@ export function Casting({ customStyle }: { customStyle?: StyleProp<ViewStyle> })
 
   return (
     <IconButton
+      size={ICON}
       icon={platformFlags.isIOS ? 'AirPlay' : 'Cast'}
       label={text('play_on_another_screen')}
       color={isAirPlay ? COLORS.COLOR_2680EB : COLORS.COLOR_FFFFFF}
@@ -31,5 +33,7 @@ export function Casting({ customStyle }: { customStyle?: StyleProp<ViewStyle> })
     />
   );
 }
+
+const ICON = scaled(24);
 
 const styles = StyleSheet.create({ button: { marginRight: '6%' } });

@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, COLORS, FONTS, IconButton, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, FONTS, IconButton } from '#/components';
 import { useText } from '#/localisation';
 import { openLink } from '#/platform/system';
+import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled, scaledFont } from '../scaled';
 import { FadingLayer } from '../shell/FadingLayer';
 import type { ServerAd } from '../types';
 import { Fill } from './Fill';
@@ -25,17 +27,22 @@ export function AdControl({ ad }: { ad: ServerAd }) {
   const [hasBegun, setHasBegun] = useState(false);
   useEffect(() => setHasBegun(true), []);
 
-  const isEnding = !isPaused && (ad.endTime - currentTime) * 1000 < PROGRESS_MILLISECONDS;
+  const secondsLeft = Math.max(0, ad.endTime - currentTime);
+  const isEnding = !isPaused && secondsLeft * 1000 < PROGRESS_MILLISECONDS;
   const [address] = ad.clickThrough?.beaconUrls ?? [];
 
   return (
     <View style={styles.layer}>
       <FadingLayer isShown={hasBegun && !isEnding} milliseconds={300}>
+        <View style={styles.shade} />
         <View style={styles.middle}>
           <PlayPauseButton />
         </View>
         <View style={[styles.top, { left: insets.left, right: insets.right }]}>
-          <IconButton icon="BackArrow" label={text('back')} onPress={onBackPress} />
+          <IconButton size={ICON} icon="BackArrow" label={text('back')} onPress={onBackPress} />
+          <Text style={styles.notice}>
+            {`${text('advertisement')} · ${formatTimeSecondsToHMS_V2(secondsLeft)}`}
+          </Text>
           {!!address && (
             <Button onPress={() => openLink(address)} style={styles.more}>
               <Text style={styles.moreText}>{text('Learn More')}</Text>
@@ -55,8 +62,16 @@ export function AdControl({ ad }: { ad: ServerAd }) {
   );
 }
 
+const ICON = scaled(24);
+
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  // White icons have to stand out from a white picture too.
+  shade: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: COLORS.COLORS_0000006B,
+    pointerEvents: 'none',
+  },
   middle: {
     flex: 1,
     alignItems: 'center',
@@ -69,24 +84,32 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: normalize(20),
+    padding: scaled(20),
     pointerEvents: 'box-none',
   },
+  notice: {
+    flex: 1,
+    marginHorizontal: scaled(16),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: scaledFont(16),
+    fontVariant: ['tabular-nums'],
+  },
   more: {
-    paddingHorizontal: normalize(14),
-    paddingVertical: normalize(8),
-    borderRadius: normalize(6),
+    paddingHorizontal: scaled(14),
+    paddingVertical: scaled(8),
+    borderRadius: scaled(6),
     backgroundColor: COLORS.COLOR_000000B3,
   },
   moreText: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(16),
+    fontSize: scaledFont(16),
   },
   progress: {
     position: 'absolute',
     bottom: 0,
     width: '100%',
-    height: normalize(5),
+    height: scaled(5),
   },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize } from '#/components';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 import { LiveBar } from './LiveBar';
 import { LivePortraitBottomSection } from './LivePortraitBottomSection';
 import { OptionButtons } from './OptionButtons';
@@ -37,5 +37,5 @@ export function BottomSection() {
 }
 
 const styles = StyleSheet.create({
-  band: { paddingHorizontal: normalize(20), paddingBottom: normalize(8) },
+  band: { paddingHorizontal: scaled(20), paddingBottom: scaled(8) },
 });

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { COLORS, normalize } from '#/components';
+import { COLORS } from '#/components';
 import { hasNativeDriver } from '#/platform/motion';
+import { scaled } from '../scaled';
 
 /** Turns in the middle of the picture, around the play button, while there is nothing to show. */
 export function BufferingRing() {
@@ -28,7 +29,7 @@ export function BufferingRing() {
   );
 }
 
-const SIZE = normalize(78);
+const SIZE = scaled(78);
 
 const styles = StyleSheet.create({
   middle: {
@@ -40,7 +41,7 @@ const styles = StyleSheet.create({
   ring: {
     width: SIZE,
     height: SIZE,
-    borderWidth: normalize(4),
+    borderWidth: scaled(4),
     borderRadius: SIZE / 2,
     borderColor: COLORS.COLOR_FFFFFF4D,
     borderTopColor: COLORS.COLOR_2680EB,

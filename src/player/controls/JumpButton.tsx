@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Animated, Easing, StyleSheet, Text } from 'react-native';
-import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, FONTS, Icon } from '#/components';
 import { useText } from '#/localisation';
 import { hasNativeDriver } from '#/platform/motion';
 import { useField, useFieldChange } from '#/utils/observableRecord';
 import { JUMP_SECONDS } from '../jumps';
 import { usePlayer } from '../PlayerContext';
+import { scaled, scaledFont } from '../scaled';
 import { useControlKey } from './useControlKey';
 
 const sides = {
@@ -91,13 +92,13 @@ export function JumpButton({ side }: { side: keyof typeof sides }) {
   );
 }
 
-const ICON = normalize(38);
-const PUSH = normalize(40);
+const ICON = scaled(38);
+const PUSH = scaled(40);
 
 const styles = StyleSheet.create({
   button: {
-    width: normalize(60),
-    height: normalize(60),
+    width: scaled(60),
+    height: scaled(60),
     alignItems: 'center',
     justifyContent: 'center',
   },
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
   text: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(14),
+    fontSize: scaledFont(14),
   },
   sign: { position: 'absolute', right: '100%' },
 });

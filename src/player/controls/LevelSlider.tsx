@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName, normalize } from '#/components';
+import { Icon, type IconName } from '#/components';
 import { useText } from '#/localisation';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 import { Slider } from './Slider';
 
 const STEP = 0.1;
@@ -24,7 +25,7 @@ export function LevelSlider({ label, icon, level, onChange }: LevelSliderProps) 
   const { clearOverlayTimer, setOverlayTimeoutShow } = usePlayer();
   return (
     <View style={styles.column}>
-      <Icon name={icon} size={normalize(22)} />
+      <Icon name={icon} size={scaled(22)} />
       <Slider
         axis="vertical"
         label={text(label)}
@@ -41,5 +42,5 @@ export function LevelSlider({ label, icon, level, onChange }: LevelSliderProps) 
 }
 
 const styles = StyleSheet.create({
-  column: { height: '40%', maxHeight: normalize(200), alignItems: 'center', gap: normalize(6) },
+  column: { height: '40%', maxHeight: scaled(200), alignItems: 'center', gap: scaled(6) },
 });

@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { COLORS, FONTS } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled, scaledFont } from '../scaled';
 import { LiveProgress } from './LiveProgress';
 
 /** A live channel can't be sought: the bar only shows how far playback is behind what is on air. */
@@ -23,27 +24,27 @@ export function LiveBar() {
 }
 
 const styles = StyleSheet.create({
-  row: { height: normalize(44), flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+  row: { height: scaled(44), flexDirection: 'row', alignItems: 'center', gap: scaled(12) },
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: normalize(5),
-    paddingHorizontal: normalize(7),
-    paddingVertical: normalize(3),
-    borderRadius: normalize(4),
+    gap: scaled(5),
+    paddingHorizontal: scaled(7),
+    paddingVertical: scaled(3),
+    borderRadius: scaled(4),
     backgroundColor: COLORS.COLOR_FFFFFF80,
   },
   liveTag: { backgroundColor: COLORS.COLOR_F74949 },
   dot: {
-    width: normalize(6),
-    height: normalize(6),
-    borderRadius: normalize(3),
+    width: scaled(6),
+    height: scaled(6),
+    borderRadius: scaled(3),
     backgroundColor: COLORS.COLOR_FFFFFF,
   },
   text: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(13),
+    fontSize: scaledFont(13),
   },
   bar: { flex: 1 },
 });

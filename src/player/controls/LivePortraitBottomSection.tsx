@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { IconButton, normalize } from '#/components';
+import { IconButton } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 import { LiveProgress } from './LiveProgress';
 import { useControlKey } from './useControlKey';
 import { programmeSeconds } from './useLiveProgress';
@@ -18,6 +19,7 @@ export function LivePortraitBottomSection() {
     <View>
       {features.audioEnableDisable && (
         <IconButton
+          size={ICON}
           icon={isMuted ? 'VolumeOff' : 'Volume'}
           label={text(isMuted ? 'unmute' : 'mute')}
           onPress={toggle}
@@ -29,6 +31,8 @@ export function LivePortraitBottomSection() {
   );
 }
 
+const ICON = scaled(24);
+
 const styles = StyleSheet.create({
-  mute: { alignSelf: 'flex-end', marginRight: normalize(10), marginBottom: 0 },
+  mute: { alignSelf: 'flex-end', marginRight: scaled(10), marginBottom: 0 },
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, normalize } from '#/components';
+import { COLORS } from '#/components';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 
 /** Full while the channel plays what is on air, a little less for every second of a pause. */
 export function LiveProgress() {
@@ -14,6 +15,6 @@ export function LiveProgress() {
 }
 
 const styles = StyleSheet.create({
-  track: { height: normalize(4), backgroundColor: COLORS.COLOR_FFFFFF4D },
+  track: { height: scaled(4), backgroundColor: COLORS.COLOR_FFFFFF4D },
   fill: { height: '100%', backgroundColor: COLORS.COLOR_2680EB },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { normalize } from '#/components';
 import { outOfReach } from '#/platform/outOfReach';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 import { BrightnessSlider } from './BrightnessSlider';
 import { JumpButton } from './JumpButton';
 import { PlayPauseButton } from './PlayPauseButton';
@@ -42,11 +42,11 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   level: {
-    width: normalize(64),
+    width: scaled(64),
     height: '100%',
     alignItems: 'center',
     justifyContent: 'center',
   },
-  middle: { flexDirection: 'row', alignItems: 'center', gap: normalize(20) },
+  middle: { flexDirection: 'row', alignItems: 'center', gap: scaled(20) },
   away: { opacity: 0, pointerEvents: 'none' },
 });

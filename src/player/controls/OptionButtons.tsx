@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, FONTS, Icon, type IconName } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import type { PlayerModalType } from '../constants';
 import { usePlayer } from '../PlayerContext';
+import { scaled, scaledFont } from '../scaled';
 import { qualityTitle } from './qualityTitle';
 
 type OptionProps = {
@@ -28,13 +29,16 @@ function Option({ label, icon, onPress }: OptionProps) {
   );
 }
 
-const icon = (name: 'Restart' | 'Speed' | 'Subtitles') => <Icon name={name} size={ICON} />;
+const icon = (name: IconName) => <Icon name={name} size={ICON} />;
 
 /** What can be set while something plays. */
 export function OptionButtons() {
   const player = usePlayer();
   const { control$, playerFeatureConfig: features } = player;
   const quality = useField(control$, 'selectedVideoTrack');
+  // The credits offer it by themselves.
+  const isLeadingOn = useField(control$, 'skipInfoMode') === 'CREDIT';
+  const hasNext = player.metaData.isLastEpisode === false && !isLeadingOn;
 
   const restart = () => {
     player.seekTo(0);
@@ -64,35 +68,45 @@ export function OptionButtons() {
           onPress={open('VIDEO_TRACK')}
         />
       )}
+      {features.reportEnabled && (
+        <Option label="report" icon={icon('Help')} onPress={open('TROUBLESHOOT')} />
+      )}
+      {features.nextEpisodeEnabled && hasNext && (
+        <Option
+          label="next_episode"
+          icon={icon('NextEpisode')}
+          onPress={() => player.playNextEpisode?.()}
+        />
+      )}
     </View>
   );
 }
 
-const ICON = normalize(22);
+const ICON = scaled(22);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
   option: {
-    minWidth: normalize(48),
-    minHeight: normalize(44),
+    minWidth: scaled(48),
+    minHeight: scaled(44),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: normalize(8),
+    gap: scaled(8),
   },
   label: {
     color: COLORS.COLOR_FFFFFFE5,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(15),
+    fontSize: scaledFont(15),
   },
   quality: {
-    paddingHorizontal: normalize(4),
-    paddingVertical: normalize(1),
-    borderWidth: normalize(1.5),
-    borderRadius: normalize(4),
+    paddingHorizontal: scaled(4),
+    paddingVertical: scaled(1),
+    borderWidth: scaled(1.5),
+    borderRadius: scaled(4),
     borderColor: COLORS.COLOR_FFFFFF,
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(13),
+    fontSize: scaledFont(13),
   },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, FONTS } from '#/components';
+import { scaled, scaledFont } from '../scaled';
 import { Fill } from './Fill';
 
 type PillButtonProps = {
@@ -38,13 +39,13 @@ export function PillButton({
 
 const styles = StyleSheet.create({
   pill: {
-    minWidth: normalize(130),
-    height: normalize(44),
+    minWidth: scaled(130),
+    height: scaled(44),
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: normalize(20),
+    paddingHorizontal: scaled(20),
     borderWidth: 1.5,
-    borderRadius: normalize(22),
+    borderRadius: scaled(22),
     borderColor: COLORS.COLOR_FFFFFF99,
     backgroundColor: COLORS.COLOR_00000080,
     overflow: 'hidden',
@@ -52,6 +53,6 @@ const styles = StyleSheet.create({
   title: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
+    fontSize: scaledFont(16),
   },
 });

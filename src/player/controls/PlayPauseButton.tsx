@@ -1,9 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { gaEvents } from '#/analytics';
-import { Button, Icon, normalize } from '#/components';
+import { Button, Icon } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 import { logPlayerEvent } from './logPlayerEvent';
 import { useControlKey } from './useControlKey';
 
@@ -20,15 +21,15 @@ export function PlayPauseButton() {
 
   return (
     <Button aria-label={text(isPaused ? 'play' : 'pause')} onPress={toggle} style={styles.button}>
-      <Icon name={isPaused ? 'Play' : 'Pause'} filled size={normalize(40)} />
+      <Icon name={isPaused ? 'Play' : 'Pause'} filled size={scaled(40)} />
     </Button>
   );
 }
 
 const styles = StyleSheet.create({
   button: {
-    width: normalize(72),
-    height: normalize(72),
+    width: scaled(72),
+    height: scaled(72),
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { COLORS, FONTS } from '#/components';
 import { useText } from '#/localisation';
 import { formatTimeSecondsToHMS_V2, secondToTime } from '#/utils/duration';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled, scaledFont } from '../scaled';
 import { Slider } from './Slider';
 
 /** Where the title is, between what has passed and how long it is. */
@@ -44,11 +45,11 @@ export function SeekBar() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: scaled(12) },
   time: {
     color: COLORS.COLOR_FFFFFFE5,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(15),
+    fontSize: scaledFont(15),
     fontVariant: ['tabular-nums'],
   },
 });

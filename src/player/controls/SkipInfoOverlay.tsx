@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, normalize } from '#/components';
+import { COLORS } from '#/components';
 import { useText } from '#/localisation';
 import { useField, useFieldChange } from '#/utils/observableRecord';
 import type { PlayerSkipMode } from '../constants';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 import { FadingLayer } from '../shell/FadingLayer';
 import { PillButton } from './PillButton';
 
@@ -32,7 +33,7 @@ export function SkipInfoOverlay() {
   };
   const skip = (part: 'skipRecap' | 'skipIntro') =>
     answer(() => {
-      const endTime = metaData.skipInfo?.[part].endTime;
+      const endTime = metaData.skipInfo?.[part]?.endTime;
       if (endTime !== undefined) seekTo(endTime);
     });
 
@@ -41,7 +42,7 @@ export function SkipInfoOverlay() {
       <View
         style={[
           styles.buttons,
-          { right: insets.right + normalize(20), bottom: insets.bottom + normalize(104) },
+          { right: insets.right + scaled(20), bottom: insets.bottom + scaled(104) },
         ]}
       >
         {offer === 'RECAP' && <PillButton title={text('skip_recap')} onPress={skip('skipRecap')} />}
@@ -63,5 +64,5 @@ export function SkipInfoOverlay() {
 }
 
 const styles = StyleSheet.create({
-  buttons: { position: 'absolute', flexDirection: 'row', gap: normalize(12) },
+  buttons: { position: 'absolute', flexDirection: 'row', gap: scaled(12) },
 });

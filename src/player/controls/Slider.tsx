@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { COLORS, FONTS } from '#/components';
 import { type SliderAxis, sliderAccess } from '#/platform/slider';
+import { scaled, scaledFont } from '../scaled';
 import { shareAt } from './shareAt';
 
 type SliderProps = {
@@ -107,10 +108,10 @@ export function Slider({
 }
 
 /** Room enough for a finger around a thin track. */
-const TOUCH_ROOM = normalize(44);
-const TRACK = normalize(4);
-const THUMB = normalize(14);
-const BUBBLE_PLACE = normalize(90);
+const TOUCH_ROOM = scaled(44);
+const TRACK = scaled(4);
+const THUMB = scaled(14);
+const BUBBLE_PLACE = scaled(90);
 
 const styles = StyleSheet.create({
   lying: { flex: 1, height: TOUCH_ROOM, justifyContent: 'center', userSelect: 'none' },
@@ -139,22 +140,22 @@ const styles = StyleSheet.create({
     width: THUMB,
     height: THUMB,
     borderRadius: THUMB,
-    borderWidth: normalize(3),
+    borderWidth: scaled(3),
     borderColor: COLORS.COLOR_FFFFFF,
     backgroundColor: COLORS.COLOR_2680EB,
   },
   heldThumb: { transform: [{ scale: 1.4 }] },
   bubble: {
     position: 'absolute',
-    bottom: normalize(26),
-    paddingHorizontal: normalize(10),
-    paddingVertical: normalize(5),
-    borderRadius: normalize(6),
+    bottom: scaled(26),
+    paddingHorizontal: scaled(10),
+    paddingVertical: scaled(5),
+    borderRadius: scaled(6),
     overflow: 'hidden',
     color: COLORS.COLOR_FFFFFF,
     backgroundColor: COLORS.COLOR_000000,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(15),
+    fontSize: scaledFont(15),
     fontVariant: ['tabular-nums'],
   },
 });

@@ -106,7 +106,7 @@ describe('the seek bar', () => {
   test('does not jump back to the old place while a seek is under way', () => {
     const { control$, playerEvents } = open();
     const progress = (currentTime: number) =>
-      act(() => playerEvents.emit('onProgress', { currentTime, seekableDuration: 100 }));
+      act(() => playerEvents.emit('onProgress', { currentTime }));
     act(() => {
       playerEvents.emit('updateSeekStatus');
       control$.set('currentTime', 80);
@@ -259,7 +259,7 @@ describe('the credits of an episode', () => {
   test('can be watched', () => {
     const { playNextEpisode } = enter();
     wait(5_000);
-    fireEvent.press(screen.getByRole('button', { name: 'Watch Credit' }));
+    fireEvent.press(screen.getByRole('button', { name: 'Watch Credits' }));
     wait(20_000);
     expect(playNextEpisode).not.toHaveBeenCalled();
     expect(screen.queryByRole('button', { name: 'Next Episode' })).toBeNull();

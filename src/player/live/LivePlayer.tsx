@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useBack } from '#/platform/focus';
 import { useKeys } from '#/platform/keys';
+import { useWholeScreen } from '#/platform/wholeScreen';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useField } from '#/utils/observableRecord';
 import { PlayerView } from '../PlayerView';
@@ -28,6 +29,12 @@ export function LivePlayer({ channel, programme, onLeave, onFullScreenChange }: 
     onFullScreenChange(isFullScreen);
     return () => onFullScreenChange(false);
   }, [isFullScreen, onFullScreenChange]);
+
+  // Browsers have their own ways out.
+  const hasWholeScreen = useWholeScreen();
+  useEffect(() => {
+    if (hasWholeScreen === false) control$.set('fullScreen', false);
+  }, [control$, hasWholeScreen]);
 
   const leaveFullScreen = () => {
     const isPanelOpen = control$.get('selectedModal') !== 'NONE' && !control$.get('error');

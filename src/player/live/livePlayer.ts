@@ -50,7 +50,8 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
     },
     onProgress(event) {
       if (control$.get('isBuffering')) control$.set('isBuffering', false);
-      if (wasInBackground && event.seekableDuration - event.currentTime > USUAL_DELAY) {
+      const { currentTime, liveEdge = currentTime } = event;
+      if (wasInBackground && liveEdge - currentTime > USUAL_DELAY) {
         video.current?.seekToLiveEdge();
       }
       wasInBackground = false;

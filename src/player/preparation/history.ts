@@ -1,15 +1,16 @@
 import { CONTENT_TYPES_V3 } from '#/constants/content';
-import {
-  getContinueWatchByContentId,
-  primaryEntry,
-  type WatchHistoryEntry,
-} from '#/services/watching';
+import { knownPlace, type WatchHistoryEntry } from '#/services/places';
+import { getContinueWatchByContentId, primaryEntry } from '#/services/watching';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
+import { within } from '#/utils/timing';
 import type { WantedTracks } from '../tracks/trackLists';
 
 /** So little that a viewer would rather begin again. */
 const LEAST_SECONDS = 5;
+
+/** How long a film waits for its place, in milliseconds. */
+const PATIENCE = 2000;
 
 /** Where and how a viewer goes on with a title. */
 export interface ResumePoint {
@@ -19,13 +20,9 @@ export interface ResumePoint {
   tracks?: WantedTracks;
 }
 
-const parseWatchHistoryData = (history: WatchHistoryEntry[] = []) =>
-  primaryEntry(history)?.contentEditorial?.watchDuration ?? 0;
-
-function resumePointOf(history: WatchHistoryEntry[]): ResumePoint {
-  const position = parseWatchHistoryData(history);
+function resumePointOf(saved?: WatchHistoryEntry): ResumePoint {
+  const position = saved?.contentEditorial?.watchDuration ?? 0;
   if (position <= LEAST_SECONDS) return { position: 0 };
-  const saved = primaryEntry(history);
   return {
     position,
     tracks: {
@@ -36,10 +33,12 @@ function resumePointOf(history: WatchHistoryEntry[]): ResumePoint {
   };
 }
 
-/** Never rejects: without an answer the title plays from the beginning. */
-export async function fetchResumePoint(contentId: string): Promise<ResumePoint> {
+/** Never rejects. Without an answer it is what the device knows; nothing says that there may be a place all the same. */
+export async function fetchResumePoint(contentId: string): Promise<ResumePoint | undefined> {
   if (!selectIsSignedIn(store.getState())) return { position: 0 };
-  return resumePointOf(
-    await getContinueWatchByContentId({ contentId, contentType: CONTENT_TYPES_V3.VOD }),
-  );
+  const answer = getContinueWatchByContentId({ contentId, contentType: CONTENT_TYPES_V3.VOD });
+  const history = await within(PATIENCE, answer).catch(() => undefined);
+  if (history) return resumePointOf(primaryEntry(history));
+  const known = knownPlace(contentId);
+  return known && resumePointOf(known);
 }

@@ -48,8 +48,9 @@ export function createPlayback({
   const latest = createLatest();
   const session = createPlaybackSession({ onRefuse: () => stop('CONCURRENCY') });
   let title: Title | undefined;
-  let next: Promise<Title | undefined> | undefined;
-  /** What `next` has found. */
+  /** Brings the episode that follows. Once: a second press changes nothing. */
+  let findNext: (() => Promise<Title | undefined>) | undefined;
+  /** What that has found. */
   let nextTitle: Title | undefined;
 
   /** Adds to what is known of the title that plays. */
@@ -66,24 +67,32 @@ export function createPlayback({
   /** Finds out whether another episode follows while this one plays. */
   async function prepareNextEpisode({ contentId: id = '' }: PlayerContent) {
     const search = fetchNextEpisode(id);
-    next = search;
-    const found = await search;
-    if (next !== search) return;
+    const find = () => search;
+    findNext = find;
+    const found = await search.catch(() => null);
+    if (findNext !== find) return;
+    if (found === null) {
+      // When this one has ended the service may answer again.
+      findNext = () => fetchNextEpisode(id).catch(() => undefined);
+      return;
+    }
     nextTitle = found;
     complete({ isLastEpisode: !found });
   }
 
-  async function play(chosen: Title, position: number, wanted: WantedTracks) {
+  async function play(chosen: Title, wanted: WantedTracks, position = chosen.resume?.position) {
     const isTrailer = playing.get('isTrailer');
     title = chosen;
-    next = undefined;
+    findNext = undefined;
     nextTitle = undefined;
     const description = describeTitle(chosen, isTrailer);
     const stream = await latest(fetchStream(chosen, isTrailer));
     control$.assign(selectionsAhead(wanted));
-    const startPosition = isTrailer ? 0 : position;
+    const startPosition = isTrailer ? 0 : (position ?? 0);
+    // It stays so when the same title begins anew.
+    const isPlaceUnknown = !chosen.resume || playing.get('metaData').isPlaceUnknown;
     const adTagUrl = generateVastTag({ ...description, startPosition }, wanted.audioLanguage);
-    playing.set('metaData', { ...description, ...stream, startPosition, adTagUrl });
+    playing.set('metaData', { ...description, ...stream, startPosition, isPlaceUnknown, adTagUrl });
     if (description.contentType === V3_CONTENT_TYPE.EPISODE) prepareNextEpisode(description);
   }
 
@@ -91,10 +100,9 @@ export function createPlayback({
   async function goOnWith(chosen: Title): Promise<NotAllowed | undefined> {
     const access = selectAccess(chosen.meta)(store.getState());
     if (access !== 'play') return { access, seasonId: chosen.meta.seasonId };
-    const { position, tracks } = chosen.resume;
     // What played before stops, and the cover names what comes.
     playing.set('metaData', describeTitle(chosen, playing.get('isTrailer')));
-    await play(chosen, position, tracks ?? currentTracks(control$)).catch((failure) =>
+    await play(chosen, chosen.resume?.tracks ?? currentTracks(control$)).catch((failure) =>
       stop(promptFor(failure)),
     );
     return undefined;
@@ -115,18 +123,18 @@ export function createPlayback({
         session.open(chosen.meta.encryptedData);
         const { resume } = chosen;
         const profile = selectCurrentProfile(store.getState()) ?? {};
-        const wanted = isRestart ? currentTracks(control$) : (resume.tracks ?? wishesOf(profile));
-        await play(chosen, position ?? resume.position, wanted);
+        const wanted = isRestart ? currentTracks(control$) : (resume?.tracks ?? wishesOf(profile));
+        await play(chosen, wanted, position);
       } catch (failure) {
         stop(promptFor(failure));
       }
     },
     /** Resolves with "last" when nothing follows. */
     async playNextContent(): Promise<'last' | NotAllowed | undefined> {
-      const search = next;
-      if (!search) return undefined;
-      next = undefined;
-      const found = await search;
+      const find = findNext;
+      if (!find) return undefined;
+      findNext = undefined;
+      const found = await find();
       return found ? goOnWith(found) : 'last';
     },
     /** For a video view that begins anew with the same stream. */

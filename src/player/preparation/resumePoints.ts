@@ -1,6 +1,6 @@
 import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
 import { deviceInfo } from '#/platform/deviceInfo';
-import { updateContinueWatchingData } from '#/services/watching';
+import { type UpdateOptions, updateContinueWatchingData } from '#/services/watching';
 import { store } from '#/store';
 import { selectCwConfigData, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
@@ -38,8 +38,10 @@ interface Place {
 export function createResumePoints(control$: PlayerControlStore) {
   /** The title that was finished and taken off the viewer's list. */
   let forgottenId: string | undefined;
+  /** The title that began without knowing its former place, and has a new one now. */
+  let settledId: string | undefined;
 
-  async function keep(contentId = '', seconds = 0, isLeaving = false) {
+  async function keep(contentId = '', seconds = 0, options: UpdateOptions = {}) {
     const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
     const record = {
       deviceId: await deviceInfo.getDeviceId(),
@@ -51,14 +53,14 @@ export function createResumePoints(control$: PlayerControlStore) {
       savedSubtitleLanguage: subtitleLanguage,
       savedAudioLanguage: audioLanguage,
     };
-    await updateContinueWatchingData(record, isLeaving);
+    return updateContinueWatchingData(record, options);
   }
 
   async function forget(contentId: string, isLeaving: boolean) {
     if (forgottenId === contentId && !isLeaving) return;
     forgottenId = contentId;
     const record = { deviceId: 0, contentType, contentId, secondsOfContentWatched: 0 };
-    await updateContinueWatchingData(record, isLeaving);
+    await updateContinueWatchingData(record, { isLeaving });
   }
 
   return {
@@ -73,9 +75,13 @@ export function createResumePoints(control$: PlayerControlStore) {
         return forget(content.contentId, isLeaving);
       }
       forgottenId = undefined;
-      await keep(content.contentId, position, isLeaving);
+      const isUnsure = content.isPlaceUnknown && settledId !== content.contentId;
+      const hasArrived = await keep(content.contentId, position, { isLeaving, isUnsure });
+      if (isUnsure && hasArrived) settledId = content.contentId;
       if (isFinished && next) {
-        await keep(next.meta.contentId, Math.max(next.resume.position, BEGUN_SECONDS), isLeaving);
+        const { meta, resume } = next;
+        const begun = Math.max(resume?.position ?? 0, BEGUN_SECONDS);
+        await keep(meta.contentId, begun, { isLeaving, isUnsure: !resume });
       }
     },
     /** The viewer wants to see it from the beginning. */

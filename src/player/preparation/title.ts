@@ -1,5 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { type ContentMeta, fetchContentData, fetchEpisodeData } from '#/services/content';
+import { isRefusal } from '#/services/failures';
 import { getDrmToken } from '#/services/playback';
 import { decipherPlayUrls } from '#/services/playUrls';
 import { store } from '#/store';
@@ -10,10 +11,10 @@ import type { PlayerContent } from '../types';
 import { fetchResumePoint, type ResumePoint } from './history';
 import { isPlayable } from './playUrls';
 
-/** A title as the services know it, and where the viewer left it. */
+/** A title as the services know it, and where the viewer left it, unless that can't be found out. */
 export interface Title {
   meta: ContentMeta;
-  resume: ResumePoint;
+  resume?: ResumePoint;
 }
 
 const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
@@ -33,14 +34,23 @@ export async function fetchTitle(title: {
   return { meta, resume };
 }
 
-/** The episode after another one; nothing after the last, or when it can't be found out. */
+/** The episode after another one; nothing after the last. Rejects when it can't be found out. */
 export async function fetchNextEpisode(contentId: string): Promise<Title | undefined> {
   try {
     const { meta } = await fetchEpisodeData({ contentId, state: 'NEXT' });
     return { meta, resume: await fetchResumePoint(meta.contentId ?? '') };
-  } catch {
-    return undefined;
+  } catch (failure) {
+    if (isRefusal(failure)) return undefined;
+    throw failure;
   }
+}
+
+/** For example "Dark Tides · S1 E2". */
+function seriesPlace({ seriesTitle, seasonNumber, episodeNumber }: ContentMeta) {
+  const season = seasonNumber && `S${seasonNumber}`;
+  const episode = episodeNumber && `E${episodeNumber}`;
+  const number = [season, episode].filter(Boolean).join(' ');
+  return [seriesTitle, number].filter(Boolean).join(' · ');
 }
 
 /** What can be shown of a title before its stream is known. */
@@ -48,12 +58,14 @@ export function describeTitle({ meta }: Title, isTrailer: boolean): PlayerConten
   const isEpisode = meta.contentType === EPISODE;
   return {
     title: meta.title,
+    seriesPlace: isEpisode ? seriesPlace(meta) : undefined,
     ageRating: meta.rating,
     contentId: meta.contentId,
     contentType: isTrailer ? TRAILER : meta.contentType,
     posterUrl: getFullImagePath(meta.boxCoverImage),
     genre: (isEpisode ? meta.genre : flattenGenres(meta.genreList).secondary) ?? [],
     waterMarking: meta.waterMarking,
+    skipInfo: isTrailer ? undefined : meta.skipInfo,
     isLastEpisode: !isEpisode,
   };
 }

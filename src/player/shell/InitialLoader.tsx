@@ -2,10 +2,11 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, IconButton, Loader, normalize } from '#/components';
+import { COLORS, IconButton, Loader } from '#/components';
 import { useText } from '#/localisation';
 import { getFullImagePath } from '#/store/images';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
 /** Darkens the upper and the lower edge, where texts and buttons stand. */
@@ -36,13 +37,15 @@ export function InitialLoader({ coverImage }: { coverImage?: string }) {
       <Loader overlay={false} color={COLORS.COLOR_2680EB} style={StyleSheet.absoluteFill} />
       {videoType === 'vod' && (
         <View style={[styles.header, { marginLeft: left, marginRight: right }]}>
-          <IconButton icon="BackArrow" label={text('back')} onPress={onBackPress} />
+          <IconButton size={ICON} icon="BackArrow" label={text('back')} onPress={onBackPress} />
           <TitleInfo metaData={metaData} />
         </View>
       )}
     </View>
   );
 }
+
+const ICON = scaled(24);
 
 const styles = StyleSheet.create({
   // Dim enough for the spinner to be seen on it.
@@ -51,8 +54,8 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'flex-start',
-    gap: normalize(16),
-    paddingTop: normalize(16),
-    paddingHorizontal: normalize(20),
+    gap: scaled(16),
+    paddingTop: scaled(16),
+    paddingHorizontal: scaled(20),
   },
 });

@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { COLORS, FONTS } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled, scaledFont } from '../scaled';
 
 /** Stands in place of the picture while another screen shows it. */
 export function PlayerOverlayOnCast() {
@@ -37,9 +38,9 @@ const styles = StyleSheet.create({
   picture: { opacity: 0.2 },
   receiver: {
     // The button that plays and pauses stands in the middle.
-    marginBottom: normalize(120),
+    marginBottom: scaled(120),
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
+    fontSize: scaledFont(16),
   },
 });

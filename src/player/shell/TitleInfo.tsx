@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { COLORS, FONTS } from '#/components';
+import { scaled, scaledFont } from '../scaled';
 import type { PlayerContent } from '../types';
 
 type TitleInfoProps = {
@@ -8,12 +9,17 @@ type TitleInfoProps = {
   channelName?: string;
 };
 
-/** What plays: its title over its genres and age rating. */
+/** What plays: its channel or series, its title, its genres and age rating. */
 export function TitleInfo({ metaData, channelName }: TitleInfoProps) {
-  const { title, genre, ageRating } = metaData;
+  const { title, seriesPlace, genre, ageRating } = metaData;
+  const above = title && (channelName || seriesPlace);
   return (
     <View style={styles.block}>
-      {!!title && !!channelName && <Text style={styles.details}>{channelName}</Text>}
+      {!!above && (
+        <Text numberOfLines={1} style={styles.details}>
+          {above}
+        </Text>
+      )}
       <Text role="heading" numberOfLines={1} style={styles.title}>
         {title || channelName}
       </Text>
@@ -33,25 +39,25 @@ export function TitleInfo({ metaData, channelName }: TitleInfoProps) {
 }
 
 const styles = StyleSheet.create({
-  block: { flexShrink: 1, gap: normalize(3) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(7) },
+  block: { flexShrink: 1, gap: scaled(3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: scaled(7) },
   title: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(18),
+    fontSize: scaledFont(18),
   },
   details: {
     color: COLORS.COLOR_FFFFFFE5,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(14),
+    fontSize: scaledFont(14),
   },
   genres: { flexShrink: 1 },
-  line: { width: 1, height: normalize(11), backgroundColor: COLORS.COLOR_FFFFFF80 },
+  line: { width: 1, height: scaled(11), backgroundColor: COLORS.COLOR_FFFFFF80 },
   rating: {
     flexShrink: 0,
-    paddingHorizontal: normalize(4),
+    paddingHorizontal: scaled(4),
     borderWidth: 1,
-    borderRadius: normalize(3),
+    borderRadius: scaled(3),
     borderColor: COLORS.COLOR_FFFFFF80,
   },
 });

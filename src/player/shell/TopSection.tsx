@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { IconButton, normalize } from '#/components';
+import { IconButton } from '#/components';
 import { useText } from '#/localisation';
+import { enterWholeScreen, leaveWholeScreen, useWholeScreen } from '#/platform/wholeScreen';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
+import { scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
 /** The top bar: back, what plays, and how its picture fills the screen. */
@@ -12,29 +14,53 @@ export function TopSection() {
   const { control$, metaData, channelName, playerFeatureConfig: features } = player;
   const isWhole = useField(control$, 'resizeMode') === 'contain';
 
-  const toggleFullScreen = () => control$.toggle('fullScreen');
+  // A channel has a page around it; a film only has the rest of a browser.
+  const isLive = player.videoType === 'live';
+  const hasWholeScreen = useWholeScreen();
+  const isLarge = useField(control$, 'fullScreen');
+  const isFullScreen = isLive ? isLarge : hasWholeScreen;
+  const canToggle = isLive || hasWholeScreen !== undefined;
+
+  function toggleFullScreen() {
+    if (isFullScreen) leaveWholeScreen();
+    else enterWholeScreen();
+    if (isLive) control$.toggle('fullScreen');
+  }
 
   return (
     <View style={styles.bar}>
       {features.backButtonEnabled && (
-        <IconButton icon="BackArrow" label={text('back')} onPress={player.onBackPress} />
+        <IconButton
+          size={ICON}
+          icon="BackArrow"
+          label={text('back')}
+          onPress={player.onBackPress}
+        />
       )}
       <View style={styles.title}>
         {features.titleInfoEnabled && <TitleInfo metaData={metaData} channelName={channelName} />}
       </View>
       {features.pinchZoomEnabled && (
         <IconButton
-          icon={isWhole ? 'Expand' : 'Collapse'}
+          size={ICON}
+          icon={isWhole ? 'Fill' : 'Fit'}
           label={text(isWhole ? 'fill_screen' : 'fit_picture')}
           onPress={() => control$.set('resizeMode', isWhole ? 'cover' : 'contain')}
         />
       )}
-      {features.fullscreenEnabled && (
-        <IconButton icon="Expand" label={text('full_screen')} onPress={toggleFullScreen} />
+      {canToggle && (
+        <IconButton
+          size={ICON}
+          icon={isFullScreen ? 'Collapse' : 'Expand'}
+          label={text(isFullScreen ? 'leave_full_screen' : 'full_screen')}
+          onPress={toggleFullScreen}
+        />
       )}
     </View>
   );
 }
+
+const ICON = scaled(24);
 
 const styles = StyleSheet.create({
   bar: {
@@ -42,9 +68,9 @@ const styles = StyleSheet.create({
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'flex-start',
-    gap: normalize(16),
-    paddingTop: normalize(16),
-    paddingHorizontal: normalize(20),
+    gap: scaled(16),
+    paddingTop: scaled(16),
+    paddingHorizontal: scaled(20),
   },
   title: { flex: 1 },
 });

@@ -1,18 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import {
-  COLORS,
-  FONTS,
-  Icon,
-  IconButton,
-  normalize,
-  normalizeFont,
-  RoundButton,
-} from '#/components';
+import { COLORS, FONTS, Icon, IconButton, RoundButton } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../../constants';
 import { usePlayer } from '../../PlayerContext';
+import { scaled, scaledFont } from '../../scaled';
 
 /** Keys of the texts. */
 const prompts = {
@@ -38,7 +31,7 @@ export function ErrorModal({ kind }: { kind: FailurePrompt }) {
   return (
     <View role="alert" style={[styles.panel, isSmall && styles.smallPanel]}>
       {!isSmall && (
-        <Icon name={kind === 'NETWORK_ERROR' ? 'NoConnection' : 'Alert'} size={normalize(44)} />
+        <Icon name={kind === 'NETWORK_ERROR' ? 'NoConnection' : 'Alert'} size={scaled(44)} />
       )}
       <Text role="heading" style={[styles.title, isSmall && styles.smallTitle]}>
         {text(title)}
@@ -68,10 +61,11 @@ export function ErrorModal({ kind }: { kind: FailurePrompt }) {
       </View>
       {!isFinal && !isSmall && (
         <IconButton
+          size={ICON}
           icon="BackArrow"
           label={text('back')}
           onPress={onBackPress}
-          style={[styles.back, { left: left + normalize(20) }]}
+          style={[styles.back, { left: left + scaled(20) }]}
         />
       )}
     </View>
@@ -80,45 +74,47 @@ export function ErrorModal({ kind }: { kind: FailurePrompt }) {
 
 const face = [COLORS.COLOR_FFFFFF33, COLORS.COLOR_FFFFFF33] as const;
 
+const ICON = scaled(24);
+
 const styles = StyleSheet.create({
   panel: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: normalize(12),
-    padding: normalize(24),
+    gap: scaled(12),
+    padding: scaled(24),
     backgroundColor: COLORS.COLOR_000000,
   },
   /** Above the page of a channel. */
-  smallPanel: { gap: normalize(8), paddingVertical: normalize(8) },
+  smallPanel: { gap: scaled(8), paddingVertical: scaled(8) },
   title: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(24),
+    fontSize: scaledFont(24),
     textAlign: 'center',
   },
-  smallTitle: { fontSize: normalizeFont(19) },
+  smallTitle: { fontSize: scaledFont(19) },
   subTitle: {
-    maxWidth: normalize(460),
+    maxWidth: scaled(460),
     color: COLORS.COLOR_FFFFFFCC,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(17),
-    lineHeight: normalizeFont(25),
+    fontSize: scaledFont(17),
+    lineHeight: scaledFont(25),
     textAlign: 'center',
   },
-  smallSubTitle: { fontSize: normalizeFont(15), lineHeight: normalizeFont(21) },
+  smallSubTitle: { fontSize: scaledFont(15), lineHeight: scaledFont(21) },
   code: {
     color: COLORS.COLOR_FFFFFF99,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(15),
+    fontSize: scaledFont(15),
   },
-  back: { position: 'absolute', top: normalize(16) },
+  back: { position: 'absolute', top: scaled(16) },
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
-    gap: normalize(12),
-    marginTop: normalize(8),
+    gap: scaled(12),
+    marginTop: scaled(8),
   },
-  button: { width: normalize(200) },
+  button: { width: scaled(200) },
 });

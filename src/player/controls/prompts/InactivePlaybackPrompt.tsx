@@ -1,10 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, FONTS, Icon } from '#/components';
 import { useText } from '#/localisation';
 import { store, useAppSelector } from '#/store';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { selectInactivePlayback } from '#/store/selectors';
 import { usePlayer } from '../../PlayerContext';
+import { scaled, scaledFont } from '../../scaled';
 import { PillButton } from '../PillButton';
 
 /** Seconds, where the platform names none. */
@@ -27,7 +28,7 @@ export function InactivePlaybackPrompt({ onContinue }: { onContinue: () => void 
         onPress={() => store.dispatch(toggleInactivePlaybackPromptCheckbox())}
         style={styles.silence}
       >
-        <View style={styles.box}>{isSilenced && <Icon name="Check" size={normalize(16)} />}</View>
+        <View style={styles.box}>{isSilenced && <Icon name="Check" size={scaled(16)} />}</View>
         <Text style={styles.label}>{text('do_not_ask_again')}</Text>
       </Button>
       <View style={styles.answers}>
@@ -43,35 +44,35 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: normalize(16),
-    padding: normalize(24),
+    gap: scaled(16),
+    padding: scaled(24),
     backgroundColor: COLORS.COLOR_000000CC,
   },
   question: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(24),
+    fontSize: scaledFont(24),
     textAlign: 'center',
   },
   silence: {
-    minHeight: normalize(44),
+    minHeight: scaled(44),
     flexDirection: 'row',
     alignItems: 'center',
-    gap: normalize(10),
+    gap: scaled(10),
   },
   box: {
-    width: normalize(20),
-    height: normalize(20),
+    width: scaled(20),
+    height: scaled(20),
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1.5,
-    borderRadius: normalize(4),
+    borderRadius: scaled(4),
     borderColor: COLORS.COLOR_FFFFFF99,
   },
   label: {
     color: COLORS.COLOR_FFFFFFE5,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
+    fontSize: scaledFont(16),
   },
-  answers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: normalize(16) },
+  answers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: scaled(16) },
 });

@@ -1,11 +1,12 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gaEvents } from '#/analytics';
-import { COLORS, FONTS, IconButton, normalize, normalizeFont, TickRow } from '#/components';
+import { COLORS, FONTS, IconButton, TickRow } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { defaultSubtitleValue } from '../../constants';
 import { usePlayer } from '../../PlayerContext';
+import { scaled, scaledFont } from '../../scaled';
 import type { AudioEntry, SubtitleEntry } from '../../types';
 import { logPlayerEvent } from '../logPlayerEvent';
 import { qualityTitle } from '../qualityTitle';
@@ -154,38 +155,41 @@ export function TrackListModal({ kind, onClose }: TrackListModalProps) {
       {/* Not for the keyboard or a screen reader, which have the cross. */}
       <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.outside} />
       <View style={[styles.panel, { paddingTop: top, paddingRight: right }]}>
-        <ScrollView contentContainerStyle={{ paddingBottom: bottom + normalize(16) }}>
+        <ScrollView contentContainerStyle={{ paddingBottom: bottom + scaled(16) }}>
           {lists[kind]}
         </ScrollView>
         <IconButton
+          size={ICON}
           icon="Close"
           label={text('close')}
           preferredFocus
           onPress={onClose}
-          style={[styles.close, { top: top + normalize(6), right: right + normalize(10) }]}
+          style={[styles.close, { top: top + scaled(6), right: right + scaled(10) }]}
         />
       </View>
     </View>
   );
 }
 
+const ICON = scaled(24);
+
 const styles = StyleSheet.create({
   layer: { flex: 1, flexDirection: 'row' },
   outside: { flex: 1 },
   panel: {
     width: '36%',
-    minWidth: normalize(280),
+    minWidth: scaled(280),
     borderLeftWidth: 1,
     borderLeftColor: COLORS.COLOR_FFFFFF33,
     backgroundColor: COLORS.COLOR_091E38E5,
   },
   title: {
-    paddingTop: normalize(16),
-    paddingBottom: normalize(6),
-    paddingHorizontal: normalize(16),
+    paddingTop: scaled(16),
+    paddingBottom: scaled(6),
+    paddingHorizontal: scaled(16),
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(20),
+    fontSize: scaledFont(20),
   },
   close: { position: 'absolute', margin: 0 },
 });

@@ -9,9 +9,9 @@ import {
   normalizeFont,
   normalizeHeight,
   RoundButton,
-  RoundedButton,
   refusalToast,
   TextInputBox,
+  TickRow,
 } from '#/components';
 import { SIGN_IN, SIGN_UP } from '#/constants/account';
 import { useText } from '#/localisation';
@@ -144,12 +144,10 @@ export function TroubleshootModal({ onClose }: { onClose: () => void }) {
             <Text style={styles.label}>{text('issue_type')}</Text>
             <View role="radiogroup" aria-label={text('issue_type')} style={styles.issues}>
               {issues.map(({ issueTypeName, issueValue }) => (
-                <RoundedButton
+                <TickRow
                   key={issueTypeName}
-                  role="radio"
-                  aria-checked={issueTypeName === issueType}
-                  selected={issueTypeName === issueType}
-                  title={issueValue}
+                  label={issueValue}
+                  ticked={issueTypeName === issueType}
                   onPress={() => {
                     setIssueType(issueTypeName);
                     tell({ issueType: undefined });
@@ -194,7 +192,7 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(24) },
   column: { flexGrow: 1, flexBasis: normalize(280), gap: normalize(16) },
   issueType: { gap: normalize(8) },
-  issues: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(8) },
+  issues: { borderRadius: normalize(8), backgroundColor: COLORS.COLOR_FFFFFF1A },
   label: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_MEDIUM,

@@ -1,0 +1,2 @@
+/** Devices tell that the app goes to the background, which is early enough. */
+export const onLastMoment = (_listener: () => void) => () => {};

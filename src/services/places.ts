@@ -1,0 +1,95 @@
+import { AsyncStorageKey } from '#/constants/storageKeys';
+import { LocalStorageService } from '#/platform/storage';
+import { store } from '#/store';
+import type { ContinueWatchingEntry, ContinueWatchingProgress } from '#/store/records';
+import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
+
+/** How a viewer watched a title last time. */
+interface SavedTracks {
+  /** A height, or "auto". */
+  savedVideoQuality?: string | number;
+  savedSubtitleLanguage?: string;
+  savedAudioLanguage?: string;
+}
+
+/** Where the viewer left a title. */
+export interface WatchHistoryEntry extends ContinueWatchingEntry, SavedTracks {}
+
+/** The same as players report it. */
+export interface ContinueWatchingUpdate extends ContinueWatchingProgress, SavedTracks {
+  deviceId: string | number;
+  contentType: string;
+  subscriberId?: string;
+}
+
+export interface UnsentPlace {
+  record: ContinueWatchingUpdate;
+  /** The player began without knowing the former place: whichever lies further on counts. */
+  isUnsure?: boolean;
+}
+
+/** Account and profile: nobody else's history gets a place. */
+function currentViewer() {
+  const state = store.getState();
+  return `${selectSubscriber(state)?.customerId} ${selectCurrentProfile(state)?.profileId}`;
+}
+
+type KeptPlace = UnsentPlace & { viewer: string };
+
+function readAll() {
+  const kept = LocalStorageService.getItem<KeptPlace[]>(AsyncStorageKey.UNSENT_PLACES);
+  return Array.isArray(kept) ? kept : [];
+}
+
+/** The current viewer's places that the service doesn't have yet. They outlive the app. */
+export const unsentPlaces = (): UnsentPlace[] => {
+  const own = currentViewer();
+  return readAll().filter(({ viewer }) => viewer === own);
+};
+
+function replace(contentId: string, place?: UnsentPlace) {
+  const viewer = currentViewer();
+  const others = readAll().filter(
+    (kept) => kept.viewer !== viewer || kept.record.contentId !== contentId,
+  );
+  const kept = place ? [...others, { ...place, viewer }] : others;
+  LocalStorageService.setItem(AsyncStorageKey.UNSENT_PLACES, kept.length ? kept : undefined);
+}
+
+export const entryOf = (record: ContinueWatchingUpdate): WatchHistoryEntry => ({
+  ...record,
+  primary: true,
+  contentEditorial: { watchDuration: record.watchDuration ?? 0 },
+});
+
+/** What this device has last heard or told of each title, for when the service keeps silent. */
+const known = new Map<string, WatchHistoryEntry>();
+const keyOf = (contentId?: string) => `${currentViewer()} ${contentId}`;
+
+export const knownPlace = (contentId: string) => known.get(keyOf(contentId));
+
+export function rememberPlace(entry: WatchHistoryEntry) {
+  known.set(keyOf(entry.contentEditorial?.contentId ?? entry.contentId), {
+    ...entry,
+    primary: true,
+  });
+}
+
+/** Keeps the newest place of a title until `dropSent` is told that the service has it. */
+export function keepUnsent(place: UnsentPlace) {
+  const { record } = place;
+  replace(record.contentId, place);
+  if (!place.isUnsure) rememberPlace(entryOf(record));
+}
+
+/** The viewer has taken the title off what they have begun. */
+export function forgetPlace(contentId: string) {
+  replace(contentId);
+  known.delete(keyOf(contentId));
+}
+
+/** A newer one may have come meanwhile. */
+export function dropSent({ record }: UnsentPlace) {
+  const kept = unsentPlaces().find((place) => place.record.contentId === record.contentId);
+  if (JSON.stringify(kept?.record) === JSON.stringify(record)) replace(record.contentId);
+}
