@@ -2,8 +2,9 @@ import { openBrowser, type Page, scrollTo } from './support';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click();
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
 /** Until the picture moves, not long behind a second of the title. */
 const reach = (page: Page, second = 0) =>
@@ -23,7 +24,15 @@ const protectedFilm = 'movies/The-Copper-Vault/copper-vault';
 
 test.each([
   ["the player's own button", (page: Page) => press(page, 'Back')],
+  ['a hasty double press', (page: Page) => button(page, 'Back').dblclick()],
   ['the button of the browser', (page: Page) => page.goBack()],
+  [
+    'closing its tab',
+    async (page: Page) => {
+      await page.goto(`${url()}app/details/movies/Harbour-Lights/harbour-lights`);
+      await press(page, 'Amani');
+    },
+  ],
 ])('a film that was left by %s goes on at the same second', async (_, leave) => {
   const page = await openTitle('movies/Harbour-Lights/harbour-lights');
   await press(page, 'Watch Now');
@@ -92,7 +101,7 @@ test('nobody watches while another device does', async () => {
   await page.getByRole('button', { name: 'Watch Now' }).waitFor();
 });
 
-test('the end of an episode leads on to where the next one was left, and the series goes on there', async () => {
+test('the credits of an episode lead on to where the next one was left, and the series goes on there', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides');
   await press(page, /^Episode 2: /);
   await watchSome(page);
@@ -100,8 +109,9 @@ test('the end of an episode leads on to where the next one was left, and the ser
   await press(page, /^Episode 1: /);
   await reach(page);
   await page.locator('video').evaluate((video: HTMLVideoElement) => {
-    video.currentTime = video.duration - 1;
+    video.currentTime = 83;
   });
+  await press(page, 'Next Episode');
   await page.getByRole('heading', { name: 'The Pilot’s Chair' }).waitFor();
   await reach(page, 30);
   await page.goBack();

@@ -15,16 +15,26 @@ type OptionProps = {
   onPress: () => void;
 };
 
-/** Narrower windows have no room for words beside the icons. */
-const WIDE_WINDOW = 600;
+/** From these widths on there is room for words below the icons, and beside them. */
+const ROOM_BELOW = 600;
+const ROOM_BESIDE = 800;
 
 function Option({ label, icon, onPress }: OptionProps) {
   const text = useText();
-  const isWide = useWindowDimensions().width >= WIDE_WINDOW;
+  const { width } = useWindowDimensions();
+  const isBeside = width >= ROOM_BESIDE;
   return (
-    <Button aria-label={text(label)} onPress={onPress} style={styles.option}>
+    <Button
+      aria-label={text(label)}
+      onPress={onPress}
+      style={[styles.option, isBeside && styles.wideOption]}
+    >
       {icon}
-      {isWide && <Text style={styles.label}>{text(label)}</Text>}
+      {width >= ROOM_BELOW && (
+        <Text numberOfLines={1} style={[styles.label, isBeside && styles.wideLabel]}>
+          {text(label)}
+        </Text>
+      )}
     </Button>
   );
 }
@@ -89,16 +99,19 @@ const styles = StyleSheet.create({
   option: {
     minWidth: scaled(48),
     minHeight: scaled(44),
-    flexDirection: 'row',
+    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: scaled(8),
+    gap: scaled(3),
   },
+  wideOption: { flexDirection: 'row', gap: scaled(8) },
   label: {
+    flexShrink: 1,
     color: COLORS.COLOR_FFFFFFE5,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: scaledFont(15),
+    fontSize: scaledFont(13),
   },
+  wideLabel: { fontSize: scaledFont(15) },
   quality: {
     paddingHorizontal: scaled(4),
     paddingVertical: scaled(1),
