@@ -107,11 +107,7 @@ test('what a viewer chooses can be seen and heard', async () => {
   await press(page, 'Audio and subtitles');
   await page.getByRole('radiogroup', { name: 'Subtitles' }).getByText('English').click();
   await page.keyboard.press('Escape');
-  await page.waitForFunction(() =>
-    [...(document.querySelector('video')?.textTracks ?? [])].some(
-      ({ mode, activeCues }) => mode === 'showing' && !!activeCues?.length,
-    ),
-  );
+  await page.locator('.shaka-text-container').getByText(/\w/).first().waitFor();
 });
 
 test('a film waits for a server that is out of order, and goes on at the same second', async () => {

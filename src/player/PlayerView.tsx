@@ -116,6 +116,7 @@ export function PlayerView({
               {...settings}
               {...engine.videoEvents}
               source={source}
+              isDimmed={areControlsShown && !shell.isAdPlaying}
               subtitleOffset={areControlsShown ? ABOVE_CONTROLS : ABOVE_EDGE}
               title={metaData.title}
               posterUri={metaData.posterUrl}

@@ -6,7 +6,8 @@ import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
 import { getContentRecentWatchHistory, updateContinueWatchingData } from '#/services/watching';
 import { store } from '#/store';
-import { setCurrentProfile } from '#/store/auth';
+import { setConfigInfo, setCurrentProfile } from '#/store/auth';
+import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { sealContent } from '../../demo/catalogue/records';
 import { createDemoPlatform } from '../../demo/server';
 import { createVodPlayer } from './vodPlayer';
@@ -112,6 +113,52 @@ test('a refused session is final, whatever answers after it', async () => {
   await expect(player.outcome()).resolves.toBe('CONCURRENCY');
   await pause(200);
   expect(player.metaData().playbackUrl).toBeUndefined();
+});
+
+test.each([401, 500, 'nothing'] as const)(
+  'a session service that is out of order (%s) stops nobody',
+  async (manner) => {
+    platform.state.control.failures.push({ path: 'playback-session', times: 9, with: manner });
+    const player = open(film);
+    await player.playTo(5);
+    await pause(100);
+    expect(player.control$.get('selectedModal')).toBe('NONE');
+    expect(player.metaData().playbackUrl).toBeDefined();
+  },
+);
+
+test('somebody who looks for a place is not thrown out at the end', async () => {
+  const player = open(film);
+  await player.playTo(80);
+  player.seekTo(110);
+  expect(player.control$.get('currentTime')).toBe(duration - 5);
+  await player.playTo(duration - 2);
+  player.seekTo(duration);
+  expect(player.control$.get('currentTime')).toBe(duration - 2);
+});
+
+test('a player that nobody touches asks whether somebody watches, unless told not to', async () => {
+  const [config = {}] = store.getState().auth.configInfo;
+  store.dispatch(setConfigInfo([{ ...config, inactivePrompt: { waitTime: 0.001 } }]));
+  const player = open(film);
+  const askedAt = async (position: number) => {
+    await pause(100);
+    await player.playTo(position);
+    const { control$ } = player;
+    return [control$.get('selectedModal'), control$.get('isPaused')];
+  };
+  await player.playTo(1);
+  await pause(100);
+  player.viewerActed();
+  await player.playTo(2);
+  expect(player.control$.get('selectedModal')).toBe('NONE');
+  expect(await askedAt(3)).toEqual(['INACTIVE_PLAYBACK', true]);
+
+  store.dispatch(toggleInactivePlaybackPromptCheckbox());
+  player.closePanel();
+  expect(await askedAt(4)).toEqual(['NONE', false]);
+  store.dispatch(toggleInactivePlaybackPromptCheckbox());
+  store.dispatch(setConfigInfo([config]));
 });
 
 test.each([

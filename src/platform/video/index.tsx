@@ -9,6 +9,7 @@ import Video, {
 import platformFlags from '../flags';
 import { fetchFairplayDRMLicense } from './fairplay';
 import { createLiveEdge } from './liveEdge';
+import { Shade } from './shade';
 import type { LanguageChoice, QualityChoice, VideoPlayerProps, VideoSource } from './types';
 
 export type * from './types';
@@ -74,6 +75,7 @@ export function VideoPlayer({
   rate,
   resizeMode,
   subtitleOffset,
+  isDimmed,
   selectedVideoTrack,
   selectedAudioTrack,
   selectedTextTrack,
@@ -119,51 +121,54 @@ export function VideoPlayer({
   if (!videoSource) return null;
 
   return (
-    <Video
-      ref={video}
-      source={videoSource}
-      style={StyleSheet.absoluteFill}
-      paused={isPaused}
-      muted={muted}
-      rate={rate}
-      resizeMode={resizeMode}
-      subtitleStyle={{ paddingBottom: subtitleOffset }}
-      selectedVideoTrack={videoTrackOf(selectedVideoTrack)}
-      maxBitRate={
-        platformFlags.isIOS && selectedVideoTrack.type === 'resolution'
-          ? selectedVideoTrack.bitrate
-          : undefined
-      }
-      selectedAudioTrack={trackOf(selectedAudioTrack)}
-      selectedTextTrack={textTrackOf(selectedTextTrack)}
-      enterPictureInPictureOnLeave={pictureInPicture}
-      playWhenInactive
-      ignoreSilentSwitch="ignore"
-      showNotificationControls={platformFlags.isIOS}
-      progressUpdateInterval={500}
-      onProgress={(event) => {
-        liveEdge.current = findLiveEdge(event);
-        onProgress?.({ currentTime: event.currentTime, liveEdge: liveEdge.current });
-      }}
-      onError={({ error }) => {
-        const errorCode = String((platformFlags.isIOS ? error.code : error.errorCode) ?? '');
-        onError?.({
-          errorCode,
-          errorString: error.errorString ?? error.localizedDescription ?? '',
-          trouble: troubleOf(errorCode),
-        });
-      }}
-      onPlaybackStateChanged={(event) => {
-        // In the foreground this also tells of waiting and seeking. Without media controls, as on Android, the
-        // background only tells that the system has stopped the video; it goes on when the viewer is back.
-        if (platformFlags.isIOS && AppState.currentState === 'background') {
-          onPlaybackStateChanged?.(event);
+    <>
+      <Video
+        ref={video}
+        source={videoSource}
+        style={StyleSheet.absoluteFill}
+        paused={isPaused}
+        muted={muted}
+        rate={rate}
+        resizeMode={resizeMode}
+        subtitleStyle={{ paddingBottom: subtitleOffset }}
+        selectedVideoTrack={videoTrackOf(selectedVideoTrack)}
+        maxBitRate={
+          platformFlags.isIOS && selectedVideoTrack.type === 'resolution'
+            ? selectedVideoTrack.bitrate
+            : undefined
         }
-      }}
-      onAudioFocusChanged={({ hasAudioFocus }) =>
-        onPlaybackStateChanged?.({ isPlaying: hasAudioFocus })
-      }
-      {...events}
-    />
+        selectedAudioTrack={trackOf(selectedAudioTrack)}
+        selectedTextTrack={textTrackOf(selectedTextTrack)}
+        enterPictureInPictureOnLeave={pictureInPicture}
+        playWhenInactive
+        ignoreSilentSwitch="ignore"
+        showNotificationControls={platformFlags.isIOS}
+        progressUpdateInterval={500}
+        onProgress={(event) => {
+          liveEdge.current = findLiveEdge(event);
+          onProgress?.({ currentTime: event.currentTime, liveEdge: liveEdge.current });
+        }}
+        onError={({ error }) => {
+          const errorCode = String((platformFlags.isIOS ? error.code : error.errorCode) ?? '');
+          onError?.({
+            errorCode,
+            errorString: error.errorString ?? error.localizedDescription ?? '',
+            trouble: troubleOf(errorCode),
+          });
+        }}
+        onPlaybackStateChanged={(event) => {
+          // In the foreground this also tells of waiting and seeking. Without media controls, as on Android, the
+          // background only tells that the system has stopped the video; it goes on when the viewer is back.
+          if (platformFlags.isIOS && AppState.currentState === 'background') {
+            onPlaybackStateChanged?.(event);
+          }
+        }}
+        onAudioFocusChanged={({ hasAudioFocus }) =>
+          onPlaybackStateChanged?.({ isPlaying: hasAudioFocus })
+        }
+        {...events}
+      />
+      <Shade isShown={isDimmed} />
+    </>
   );
 }

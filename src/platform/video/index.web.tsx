@@ -1,7 +1,8 @@
 import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { addCss } from '../css.web';
 import { typefaces } from '../typefaces.web';
-import { createStream } from './stream.web';
+import { SHADE } from './shade';
+import { createStream, type StreamPlaces } from './stream.web';
 import type { VideoEvents, VideoPlayerProps } from './types';
 
 export type * from './types';
@@ -10,14 +11,19 @@ const PROGRESS_MILLISECONDS = 500;
 
 const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
 
-// Browsers put subtitles at the lower edge of the element; they belong on the picture, which may be higher.
+// The library puts subtitles at the lower edge of their place; they belong on the picture, which may be higher.
 addCss(`
-  video::cue { background: #000000b3; font-family: ${typefaces.regular} }
-  video::-webkit-media-text-track-container {
+  .shaka-text-container {
+    position: absolute;
+    inset: 0 5%;
+    color: white;
+    font: clamp(14px, 4.4cqh, 44px)/1.35 ${typefaces.regular};
     translate: 0 calc(-1 * max(var(--subtitle-offset), var(--has-bars) * (100cqh - 100cqw / var(--picture-ratio, 1.78)) / 2));
     transition: translate 0.2s;
   }
 `);
+
+const shade = { ...fill, background: SHADE, transition: 'opacity 0.18s' } as const;
 
 const objectFits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 
@@ -30,18 +36,21 @@ export function VideoPlayer({
   rate,
   resizeMode,
   subtitleOffset,
+  isDimmed,
   selectedVideoTrack,
   selectedAudioTrack,
   selectedTextTrack,
   ...events
 }: VideoPlayerProps) {
   const element = useRef<HTMLVideoElement>(null);
+  const subtitles = useRef<HTMLDivElement>(null);
   const [stream, setStream] = useState<ReturnType<typeof createStream>>();
   const listeners = useRef<Partial<VideoEvents>>(events);
   listeners.current = events;
 
   useEffect(() => {
-    const opened = createStream(element.current as HTMLVideoElement, {
+    const places = { video: element.current, subtitles: subtitles.current } as StreamPlaces;
+    const opened = createStream(places, {
       onLoadStart: () => listeners.current.onLoadStart?.(),
       onLoad: (event) => listeners.current.onLoad?.(event),
       onBuffer: (event) => listeners.current.onBuffer?.(event),
@@ -117,8 +126,9 @@ export function VideoPlayer({
         ref={element}
         playsInline
         muted={muted}
-        onLoadedMetadata={({ currentTarget: { style, videoWidth, videoHeight } }) => {
-          style.setProperty('--picture-ratio', String(videoWidth / videoHeight || 1));
+        onLoadedMetadata={({ currentTarget: { videoWidth, videoHeight } }) => {
+          const ratio = String(videoWidth / videoHeight || 1);
+          subtitles.current?.style.setProperty('--picture-ratio', ratio);
           followPause();
         }}
         onPlay={() => tellState(true)}
@@ -135,10 +145,14 @@ export function VideoPlayer({
           events.onSeek?.({ currentTime: currentTarget.currentTime })
         }
         onEnded={events.onEnd}
+        style={{ ...fill, objectFit: objectFits[resizeMode] }}
+      />
+      <div style={{ ...shade, opacity: isDimmed ? 1 : 0 }} />
+      <div
+        ref={subtitles}
         style={
           {
             ...fill,
-            objectFit: objectFits[resizeMode],
             '--subtitle-offset': `${subtitleOffset}px`,
             '--has-bars': resizeMode === 'contain' ? 1 : 0,
           } as CSSProperties

@@ -111,8 +111,13 @@ async function firstPicture(video: HTMLVideoElement) {
 
 type Listeners = Pick<VideoEvents, 'onLoadStart' | 'onLoad' | 'onError' | 'onBuffer'>;
 
+export interface StreamPlaces {
+  video: HTMLVideoElement;
+  subtitles: HTMLElement;
+}
+
 /** Plays streams on a `<video>` element. Everything can be asked for before the library is there. */
-export function createStream(video: HTMLVideoElement, listeners: Listeners) {
+export function createStream({ video, subtitles }: StreamPlaces, listeners: Listeners) {
   let choices: VideoChoices | undefined;
   let source: VideoSource | undefined;
   let isLoaded = false;
@@ -157,6 +162,7 @@ export function createStream(video: HTMLVideoElement, listeners: Listeners) {
       if (isLoaded && troubleOf(error, isLive) && hasPatience) player.retryStreaming(RETRY_SECONDS);
       else fail(error, isLive);
     });
+    player.setVideoContainer(subtitles);
     await player.attach(video);
     return player;
   }

@@ -104,6 +104,8 @@ export interface VideoPlayerProps extends Partial<VideoEvents>, VideoChoices {
   resizeMode: 'contain' | 'cover' | 'stretch';
   /** What the subtitles leave free at the lower edge. */
   subtitleOffset: number;
+  /** Something stands over the picture that has to be read. Where they can, subtitles keep their light. */
+  isDimmed: boolean;
   pictureInPicture?: boolean;
   /** Advertisements that the video view plays before and between. */
   adTagUrl?: string;

@@ -17,6 +17,7 @@ const settings = {
   rate: 1,
   resizeMode: 'contain',
   subtitleOffset: 0,
+  isDimmed: false,
   selectedVideoTrack: { type: 'auto' },
   selectedAudioTrack: { type: 'system' },
   selectedTextTrack: { type: 'system' },

@@ -76,6 +76,22 @@ function drag(name: string, ...places: number[]) {
   };
 }
 
+test('the controls go while the picture moves, and stay while it stands', () => {
+  const control$ = createOnDemandControl();
+  const { visibility, setOverlayTimeoutShow } = createOverlay(control$);
+  const isShownAfter = (milliseconds: number) => {
+    wait(milliseconds);
+    return visibility.get('isShown');
+  };
+  setOverlayTimeoutShow();
+  expect(isShownAfter(3000)).toBe(false);
+  control$.set('isPaused', true);
+  expect(isShownAfter(60_000)).toBe(true);
+  control$.set('isPaused', false);
+  expect(isShownAfter(2000)).toBe(true);
+  expect(isShownAfter(1000)).toBe(false);
+});
+
 describe('the seek bar', () => {
   const open = () => {
     const player = renderOver(<BottomSection />);

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '#/components';
 import { useField } from '#/utils/observableRecord';
 import { BottomSection, MiddleSection } from '../controls';
 import { usePlayer } from '../PlayerContext';
@@ -26,6 +25,5 @@ export function PlayerOverlay() {
 }
 
 const styles = StyleSheet.create({
-  // White icons have to stand out from a white picture too.
-  overlay: { flex: 1, justifyContent: 'space-between', backgroundColor: COLORS.COLORS_0000006B },
+  overlay: { flex: 1, justifyContent: 'space-between' },
 });

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+
+/** White icons have to stand out from a white picture too. */
+export const SHADE = '#0000006b';
+
+/** Darkens the picture softly. */
+export function Shade({ isShown }: { isShown: boolean }) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const toValue = isShown ? 1 : 0;
+    Animated.timing(opacity, { toValue, duration: 180, useNativeDriver: true }).start();
+  }, [opacity, isShown]);
+  return <Animated.View pointerEvents="none" style={[styles.shade, { opacity }]} />;
+}
+
+const styles = StyleSheet.create({
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: SHADE },
+});
