@@ -58,6 +58,8 @@ test.each([
     await watchSome(page);
     await press(page, 'Back');
     await page.getByRole('button', { name: /^Resume/ }).waitFor();
+    // A press that follows at once counts as the second one of a hasty finger.
+    await page.waitForTimeout(300);
     await press(page, 'Back');
 
     // What was begun comes before the other rails.

@@ -9,7 +9,6 @@ import {
   useRouteParams,
 } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { ignoreHastyPress } from '#/platform/hastyPress';
 import { useField } from '#/utils/observableRecord';
 import { AdControl, SkipInfoOverlay } from './controls';
 import { PlayerView } from './PlayerView';
@@ -18,7 +17,6 @@ import { createVodPlayer } from './vodPlayer';
 
 /** Back to the page that opened the player, or on to the title's own. */
 function closePage(navigation: AppNavigation, params: PlayerParams, result?: PlayerResult) {
-  ignoreHastyPress();
   const { fromHeroBanner, contentId, contentType, seriesId, seasonId } = params;
   if (fromHeroBanner) {
     const isEpisode = contentType === V3_CONTENT_TYPE.EPISODE;

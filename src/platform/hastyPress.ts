@@ -1,2 +1,0 @@
-/** Devices take no touches while one page gives way to another. */
-export const ignoreHastyPress = () => {};
