@@ -17,7 +17,7 @@ addCss(`
     position: absolute;
     inset: 0 5%;
     color: white;
-    font: clamp(14px, 4.4cqh, 44px)/1.35 ${typefaces.regular};
+    font: clamp(14px, min(4.4cqh, 4.2cqw), 44px)/1.35 ${typefaces.regular};
     translate: 0 calc(-1 * max(var(--subtitle-offset), var(--has-bars) * (100cqh - 100cqw / var(--picture-ratio, 1.78)) / 2));
     transition: translate 0.2s;
   }
