@@ -48,12 +48,15 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
       ] as const) {
         own.addEventListener(name, () => element === own && onEvent(event));
       }
-      stream = createStream(own as unknown as HTMLVideoElement, {
-        onLoadStart() {},
-        onLoad() {},
-        onBuffer() {},
-        onError: () => onEvent('failed'),
-      });
+      stream = createStream(
+        { video: own as unknown as HTMLVideoElement },
+        {
+          onLoadStart() {},
+          onLoad() {},
+          onBuffer() {},
+          onError: () => onEvent('failed'),
+        },
+      );
       stream.load({ uri: track.url, type: 'm3u8' });
     },
     play,

@@ -113,7 +113,8 @@ type Listeners = Pick<VideoEvents, 'onLoadStart' | 'onLoad' | 'onError' | 'onBuf
 
 export interface StreamPlaces {
   video: HTMLVideoElement;
-  subtitles: HTMLElement;
+  /** What only sounds needs none. */
+  subtitles?: HTMLElement;
 }
 
 /** Plays streams on a `<video>` element. Everything can be asked for before the library is there. */
@@ -162,7 +163,7 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
       if (isLoaded && troubleOf(error, isLive) && hasPatience) player.retryStreaming(RETRY_SECONDS);
       else fail(error, isLive);
     });
-    player.setVideoContainer(subtitles);
+    player.setVideoContainer(subtitles ?? null);
     await player.attach(video);
     return player;
   }
