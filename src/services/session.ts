@@ -78,6 +78,7 @@ const sessionKeys = [
   AsyncStorageKey.TOKEN_DETAILS,
   AsyncStorageKey.SUBSCRIBER_INFO,
   AsyncStorageKey.RECENT_SEARCHES,
+  AsyncStorageKey.UNSENT_PLACES,
   AsyncStorageKey.LOCAL_NOTIFICATIONS,
   AsyncStorageKey.CURRENT_PROFILE_INFO,
   AsyncStorageKey.CURRENT_COUNTRY_CODE,

@@ -13,6 +13,8 @@ export function LivePortraitBottomSection() {
   const text = useText();
   const { control$, currentPlayingEPGData, playerFeatureConfig: features } = usePlayer();
   const isMuted = useField(control$, 'muted');
+  // The page has a bar of its own for the programme.
+  const isBehind = !useField(control$, 'isPlayingAtLiveEdge');
   const toggle = () => control$.toggle('muted');
   useControlKey(['m'], toggle);
   return (
@@ -26,7 +28,7 @@ export function LivePortraitBottomSection() {
           style={styles.mute}
         />
       )}
-      {programmeSeconds(currentPlayingEPGData) > 0 && <LiveProgress />}
+      {isBehind && programmeSeconds(currentPlayingEPGData) > 0 && <LiveProgress />}
     </View>
   );
 }
