@@ -6,7 +6,7 @@ import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
 import { getContentRecentWatchHistory, updateContinueWatchingData } from '#/services/watching';
 import { store } from '#/store';
-import { setConfigInfo, setCurrentProfile } from '#/store/auth';
+import { setCurrentProfile } from '#/store/auth';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { sealContent } from '../../demo/catalogue/records';
 import { createDemoPlatform } from '../../demo/server';
@@ -137,28 +137,27 @@ test('somebody who looks for a place is not thrown out at the end', async () => 
   expect(player.control$.get('currentTime')).toBe(duration - 2);
 });
 
-test('a player that nobody touches asks whether somebody watches, unless told not to', async () => {
-  const [config = {}] = store.getState().auth.configInfo;
-  store.dispatch(setConfigInfo([{ ...config, inactivePrompt: { waitTime: 0.001 } }]));
+test('a player that nobody touches for three hours asks, unless told not to', async () => {
   const player = open(film);
-  const askedAt = async (position: number) => {
-    await pause(100);
-    await player.playTo(position);
-    const { control$ } = player;
-    return [control$.get('selectedModal'), control$.get('isPaused')];
-  };
   await player.playTo(1);
-  await pause(100);
+  const start = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  const promptAfter = async (minutes: number) => {
+    clock.mockReturnValue(start + minutes * 60_000);
+    await player.playTo(2);
+    return player.control$.get('selectedModal');
+  };
+  await expect(promptAfter(179)).resolves.toBe('NONE');
   player.viewerActed();
-  await player.playTo(2);
-  expect(player.control$.get('selectedModal')).toBe('NONE');
-  expect(await askedAt(3)).toEqual(['INACTIVE_PLAYBACK', true]);
+  await expect(promptAfter(358)).resolves.toBe('NONE');
+  await expect(promptAfter(360)).resolves.toBe('INACTIVE_PLAYBACK');
+  expect(player.control$.get('isPaused')).toBe(true);
 
-  store.dispatch(toggleInactivePlaybackPromptCheckbox());
   player.closePanel();
-  expect(await askedAt(4)).toEqual(['NONE', false]);
   store.dispatch(toggleInactivePlaybackPromptCheckbox());
-  store.dispatch(setConfigInfo([config]));
+  await expect(promptAfter(900)).resolves.toBe('NONE');
+  store.dispatch(toggleInactivePlaybackPromptCheckbox());
+  clock.mockRestore();
 });
 
 test.each([
