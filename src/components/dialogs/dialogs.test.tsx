@@ -52,7 +52,9 @@ test.each([
 ])('after its button a %s update notice is open or closed', (_kind, popUpType, open) => {
   const actionButtonOnPress = jest.fn();
   renderInApp(<AppUpgradeModal />);
-  act(() => AppUpgradeModal.show({ actionButtonText: 'Update', actionButtonOnPress, popUpType }));
+  const texts = { actionButtonText: 'Update', cancelButtonText: 'Skip' };
+  act(() => AppUpgradeModal.show({ ...texts, actionButtonOnPress, popUpType }));
+  expect(screen.getAllByRole('button')[0]).toHaveTextContent('Update');
   fireEvent.press(screen.getByText('Update'));
   expect(actionButtonOnPress).toHaveBeenCalledTimes(1);
   expect(screen.queryAllByText('Update')).toHaveLength(open);

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import platformFlags from '#/platform/flags';
 import { hasNativeDriver } from '#/platform/motion';
 import { sharedValue } from '../sharedValue';
+import { tabBarHeight } from '../theme/measures';
 import { normalize } from '../theme/scaling';
 import { ToastCard } from './ToastCard';
 import { currentToast, TOAST_TIME, type Toast } from './toast';
@@ -33,7 +34,7 @@ export function ToastHost({ isHigh = platformFlags.isTV }: { isHigh?: boolean })
           styles.place,
           isHigh
             ? { paddingTop: top + EDGE }
-            : [styles.low, { paddingBottom: bottom + TABS + EDGE }],
+            : [styles.low, { paddingBottom: bottom + tabBarHeight + EDGE }],
         ]}
       >
         {toast && isOnTop && <PassingToast key={toast.id} toast={toast} isHigh={isHigh} />}
@@ -44,8 +45,6 @@ export function ToastHost({ isHigh = platformFlags.isTV }: { isHigh?: boolean })
 
 const FADE_TIME = 200;
 const EDGE = normalize(16);
-/** The height of the tab bar. */
-const TABS = normalize(62);
 
 function PassingToast({ toast, isHigh }: { toast: Toast; isHigh: boolean }) {
   const [presence] = useState(() => new Animated.Value(0));
