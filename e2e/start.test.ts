@@ -48,17 +48,18 @@ test('what every start asks for is asked once, before the script has come', asyn
 test('what the viewer may watch is asked once for all tabs', async () => {
   const page = await openApp({ storage: await signedIn() });
   await page.getByRole('button', { name: 'Amani' }).click();
-  for (const name of ['Movies', 'Series', 'Sports']) {
+  await page.getByRole('heading', { name: 'New Films' }).waitFor();
+  await page.waitForLoadState('networkidle');
+
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  for (const name of ['Movies', 'Series']) {
     await page.getByRole('tab', { name }).click();
     await page.getByRole('tab', { name, selected: true }).waitFor();
   }
-  const asked = await page.evaluate(
-    () =>
-      performance
-        .getEntriesByType('resource')
-        .filter(({ name }) => /currentSubscription/i.test(name)).length,
-  );
-  expect(asked).toBe(1);
+  await page.waitForLoadState('networkidle');
+  expect(asked.filter((url) => /rail-hierarchy/.test(url))).toHaveLength(2);
+  expect(asked.filter((url) => /currentSubscription|configs\/feature/.test(url))).toEqual([]);
 });
 
 test('what failed comes by itself when a lost connection is back', async () => {
