@@ -65,19 +65,14 @@ export const exportApp = (platform, folder) =>
     NODE_ENV: 'production',
   });
 
-/** For the scripts that every start runs from end to end: Chromium then compiles them while they arrive. */
-const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
-
-function quickenStart(folder) {
+/** Lets the first requests leave with the page. */
+function addPageRequests(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   writeFileSync(
     page,
     html.replace('</head>', () => `${pageRequests()}</head>`),
   );
-  for (const [, file] of html.matchAll(/<script src="\/app\/([^"]+)"/g)) {
-    writeFileSync(join(folder, file), COMPILE_HINT + readFileSync(join(folder, file), 'utf8'));
-  }
 }
 
 /** As small as they get, which takes too long while a browser waits for them. */
@@ -101,7 +96,7 @@ export function buildBrowserApp() {
   const build = () => {
     console.log('Building the browser app ...');
     if (!exportApp('web', 'dist')) return false;
-    quickenStart(join(root, 'dist'));
+    addPageRequests(join(root, 'dist'));
     compressScripts(join(root, 'dist'));
     return true;
   };
