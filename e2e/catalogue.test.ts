@@ -169,7 +169,8 @@ test.each([
 
 test('a mouse moves rails and the hero', async () => {
   const page = await openApp({ window: 'laptop' });
-  await button(page, 'Watch Now').click({ trial: true });
+  const { y: buttonTop } = (await button(page, 'Watch Now').boundingBox()) ?? fail('no button');
+  expect(buttonTop).toBeLessThan(650);
   const drag = async (x: number, y: number, distance: number) => {
     await page.mouse.move(x, y);
     await page.mouse.down();

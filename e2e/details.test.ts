@@ -108,6 +108,22 @@ test('each title keeps to its own page', async () => {
   await isOn(page, 'Like', true);
 });
 
+test('the bar still covers what is scrolled below it after a quick visit to another title', async () => {
+  const page = await openTitle('movies/Harbour-Lights/harbour-lights');
+  await button(page, 'The Long Rains').evaluate((card) => {
+    card.scrollIntoView({ block: 'center' });
+    setTimeout(() => card.dispatchEvent(new MouseEvent('click', { bubbles: true })), 50);
+  });
+  await page.getByText('It rains for forty days').first().waitFor();
+  await page.waitForTimeout(200);
+  await page.goBack();
+  await page.waitForFunction(() => {
+    const bars = [...document.querySelectorAll('[aria-hidden=true]')];
+    const bar = bars.find(({ textContent }) => textContent === 'Harbour Lights');
+    return bar && getComputedStyle(bar).opacity === '1';
+  });
+});
+
 test.each([
   { name: 'My List', path: 'v3/favourites' },
   { name: 'Like', path: 'user/like' },
