@@ -1,3 +1,4 @@
+import { swahili } from '../platform/swahili';
 import { type Call, get, ok, plain, post } from '../routes';
 import { type Channel, televisionChannels } from './channels';
 import { allEpisodes } from './contents';
@@ -206,8 +207,19 @@ const filters = [
   },
 ];
 
+/** What they are called follows the language, what is asked for with them doesn't. */
+const showFilters = ({ headers }: Call) => {
+  const named = <Item extends { label: string }>(item: Item) => ({
+    ...item,
+    label: (headers.languagecode === 'swa' && swahili[item.label]) || item.label,
+  });
+  return ok({
+    filters: filters.map((group) => ({ ...named(group), filters: group.filters.map(named) })),
+  });
+};
+
 export const searchRoutes = [
-  get('custom-search/search/filters', () => ok({ filters })),
+  get('custom-search/search/filters', showFilters),
   post('custom-search/autocomplete/search', suggest),
   post('custom-search/search/global-content-search', searchAll),
 ];

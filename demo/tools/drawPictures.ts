@@ -196,7 +196,7 @@ const pictures = (): Picture[] => [
     file: `genres/${genre}.webp`,
     width: 270,
     height: 465,
-    content: `${drawing(scene, 270, 465)}<div style="position:absolute;inset:0;background:linear-gradient(to top,rgba(4,8,20,.9),rgba(4,8,20,.1) 55%)"></div><div style="position:absolute;bottom:28px;left:0;right:0;text-align:center;color:#fff;font:800 ${genre.length > 9 ? 31 : 38}px Montserrat;text-transform:capitalize">${genre}</div>`,
+    content: `${drawing(scene, 270, 465)}<div style="position:absolute;inset:0;background:linear-gradient(to top,rgba(4,8,20,.9),rgba(4,8,20,.1) 55%)"></div><div style="position:absolute;bottom:62px;left:0;right:0;text-align:center;color:#fff;font:800 ${genre.length > 9 ? 28 : 38}px Montserrat;text-transform:capitalize">${genre}</div>`,
   })),
   ...[true, false].flatMap((wide) => [
     banner('new-tides', 'dark-tides', wide, ['The new season', 'Dark Tides']),

@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, GradientHeader, gridInset, Loader, normalize } from '#/components';
+import { COLORS, GradientHeader, gridInset, Loader, listColumn, normalize } from '#/components';
 import { NotFound } from '#/components/titlePage';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { type Resume, useResume } from '#/flows/title/useResume';
@@ -74,13 +74,15 @@ function SeasonEpisodes({ onShow, progressOf, onPress }: SeasonEpisodesProps) {
 
   return (
     <>
-      <SearchView
-        episodeCount={season?.episodeCount ?? 0}
-        searched={searched}
-        onSearch={setSearched}
-        isDescending={isDescending}
-        onSort={sort}
-      />
+      <View style={listColumn}>
+        <SearchView
+          episodeCount={season?.episodeCount ?? 0}
+          searched={searched}
+          onSearch={setSearched}
+          isDescending={isDescending}
+          onSort={sort}
+        />
+      </View>
       <FlatList
         ref={list}
         data={found}
@@ -88,7 +90,7 @@ function SeasonEpisodes({ onShow, progressOf, onPress }: SeasonEpisodesProps) {
         renderItem={renderItem}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: bottom + normalize(24) }}
+        contentContainerStyle={[listColumn, { paddingBottom: bottom + normalize(24) }]}
         ListEmptyComponent={
           searched && !isLoading && !hasFailed ? (
             <Text role="status" style={[episodeText, styles.nothing]}>
