@@ -20,3 +20,49 @@ test('earlier pages open by their address, and lead to those of today', async ()
   await press(page, 'Back');
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
+
+/** Takes the code that was sent, and a password for what it confirmed. */
+async function confirm(page: Page, password: string) {
+  await page.getByLabel('Enter OTP').fill('123456');
+  await press(page, 'Verify');
+  await page.getByLabel('Create New Password *').fill(password);
+  await page.getByLabel('Confirm New Password *').fill(password);
+  await page.keyboard.press('Enter');
+  await page.getByText('Success!!').waitFor();
+  await press(page, 'Sign In');
+}
+
+test('the earlier sign-in leads from a forgotten password home', async () => {
+  const page = await openApp({ at: 'classic/Login' });
+  await press(page, 'Forgot Password');
+  await page.getByLabel('Enter Email Address').fill('viewer@example.com');
+  await press(page, 'Proceed');
+  await confirm(page, 'Karibu2027');
+
+  await page.getByLabel('Enter Email Address').fill('viewer@example.com');
+  await page.getByLabel('Password', { exact: true }).fill('Mivo1234');
+  await press(page, 'SIGN IN');
+  await page.getByText('Incorrect password').waitFor();
+  await page.getByLabel('Password', { exact: true }).fill('Karibu2027');
+  await press(page, 'SIGN IN');
+  await press(page, 'Amani');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});
+
+test('whoever signs up the earlier way signs in with a code', async () => {
+  const page = await openApp({ at: 'classic/Login' });
+  const name = async () => {
+    await page.getByRole('radio', { name: 'Mobile Number' }).click();
+    await page.getByLabel('Enter Mobile Number').fill('0754 999 777');
+    await press(page, 'Proceed');
+  };
+  await page.getByRole('tab', { name: 'Register' }).click();
+  await name();
+  await confirm(page, 'Karibu2027');
+
+  await press(page, 'Sign in with OTP');
+  await name();
+  await page.getByLabel('Enter OTP').fill('123456');
+  await press(page, 'Verify');
+  await page.getByText('Who is Watching?').waitFor();
+});

@@ -17,7 +17,7 @@ import { demoCode, endSessions, minutes } from './state';
 const allowedResends = 3;
 const codeLife = minutes(10);
 
-const createCode = ({ body, state: { accounts: state } }: Call) => {
+export const createCode = ({ body, state: { accounts: state } }: Call) => {
   const identifier = identifierOf(body);
   if (!isIdentifier(identifier)) {
     return refuse('#ERR-100-305', 'Please enter a valid e-mail address or mobile number');
@@ -43,7 +43,7 @@ const createCode = ({ body, state: { accounts: state } }: Call) => {
   );
 };
 
-const confirmCode = (call: Call) => {
+export const confirmCode = (call: Call) => {
   const { body, session } = call;
   const { accounts: state } = call.state;
   const identifier = identifierOf(body);

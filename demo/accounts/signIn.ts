@@ -87,6 +87,20 @@ const createAccount = (
   return account;
 };
 
+/** For an address or number whose code was confirmed. */
+export const createAccountFor = (
+  state: AccountsState,
+  identifier: string,
+  details: Partial<Account> & Pick<Account, 'name'>,
+) => {
+  const isEmail = identifier.includes('@');
+  return createAccount(state, {
+    ...details,
+    primaryLoginType: isEmail ? 'email' : 'phoneNumber',
+    [isEmail ? 'email' : 'phoneNumber']: identifier,
+  });
+};
+
 const signUp = (call: Call) => {
   const { body, state } = call;
   const identifier = identifierOf(body);
@@ -94,13 +108,10 @@ const signUp = (call: Call) => {
   if (!wasConfirmed(state.accounts, identifier)) return proofMissing();
   const password = readPassword(body.password);
   if (!isGoodPassword(password)) return passwordRule();
-  const isEmail = identifier.includes('@');
-  const account = createAccount(state.accounts, {
+  const account = createAccountFor(state.accounts, identifier, {
     name: textOf(body.name),
     dateOfBirth: readDate(body.dateOfBirth) ?? '',
     password,
-    primaryLoginType: isEmail ? 'email' : 'phoneNumber',
-    [isEmail ? 'email' : 'phoneNumber']: identifier,
   });
   return signIn(call, account);
 };
@@ -129,18 +140,25 @@ const signInWithProvider = (call: Call) => {
   return signIn(call, account);
 };
 
-const resetPassword = (call: Call) => {
-  const { body } = call;
-  const { accounts: state } = call.state;
-  const account = findAccount(state, identifierOf(body));
-  if (!account) return unknownAccount();
-  const password = readPassword(body.password);
+export const replacePassword = (
+  state: AccountsState,
+  account: Account,
+  password: string | undefined,
+  proof: unknown,
+) => {
   if (!isGoodPassword(password)) return passwordRule();
-  if (!takeProof(state, `FORGOT ${account.customerId}`, body.userResetToken)) return proofMissing();
+  if (!takeProof(state, `FORGOT ${account.customerId}`, proof)) return proofMissing();
   account.password = password;
   state.mistakes.delete(`password ${account.customerId}`);
   endSessions(state, (session) => session.account === account);
   return ok({}, { message: 'Your password was changed', description: 'Sign in with the new one.' });
+};
+
+const resetPassword = ({ body, state: { accounts: state } }: Call) => {
+  const account = findAccount(state, identifierOf(body));
+  return account
+    ? replacePassword(state, account, readPassword(body.password), body.userResetToken)
+    : unknownAccount();
 };
 
 export const signInRoutes = [

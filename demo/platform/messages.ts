@@ -18,6 +18,7 @@ const swahiliMessages: Record<string, string> = {
   'A password has 8 to 12 characters. Please choose another one.':
     'Nenosiri lina herufi 8 hadi 12. Tafadhali chagua jingine.',
   'Your password was changed': 'Nenosiri lako limebadilishwa',
+  'Your account was created': 'Akaunti yako imeundwa',
   'Sign in with the new one.': 'Ingia kwa nenosiri jipya.',
   'The current password is not right': 'Nenosiri la sasa si sahihi',
   'The new passwords are not the same': 'Manenosiri mapya hayafanani',

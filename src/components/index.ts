@@ -13,6 +13,7 @@ export { IconButton } from './buttons/IconButton';
 export { RoundButton } from './buttons/RoundButton';
 export { RoundedButton } from './buttons/RoundedButton';
 export { TabBar } from './buttons/TabBar';
+export { TextLink } from './buttons/TextLink';
 export { Card, ProgressBar } from './cards/Card';
 export { CardGrid, gridGap, gridInset, useCardColumns } from './cards/CardGrid';
 export { type CardSize, cardSizeOf } from './cards/cardSize';

@@ -5,9 +5,19 @@ import { MyAccount } from './account/MyAccount';
 import { MyDevices, Notifications } from './account/PlainPages';
 import { Landing } from './Landing';
 import { SmartLogin } from './SmartLogin';
+import { CreateProfile } from './signIn/CreateProfile';
+import { Login } from './signIn/Login';
+import { Otp } from './signIn/Otp';
+import { OtpSuccess } from './signIn/OtpSuccess';
+import { SignUp } from './signIn/SignUp';
 
 const pages: ClassicPage[] = [
   { name: 'Landing', component: Landing },
+  { name: 'Login', component: Login },
+  { name: 'SignUp', component: SignUp },
+  { name: 'Otp', component: Otp, isLaterStep: true },
+  { name: 'CreateProfile', component: CreateProfile, isLaterStep: true },
+  { name: 'OtpSuccess', component: OtpSuccess, isLaterStep: true },
   { name: 'SMARTLOGIN', component: SmartLogin },
   { name: 'MyAccount', component: MyAccount },
   { name: 'MyDevices', component: MyDevices },

@@ -7,14 +7,14 @@ import { failureText, isRefusal, type ServiceFailure } from '#/services/failures
 import { useOneCall } from '#/services/oneCall';
 import type { PinProof } from '#/services/profiles';
 import { isPhoneNumber } from '#/utils/identifier';
-import { Button } from '../buttons/Button';
 import { RoundButton } from '../buttons/RoundButton';
+import { TextLink } from '../buttons/TextLink';
 import { Sheet } from '../dialogs/Sheet';
 import { CodeBoxes } from '../fields/CodeBoxes';
 import { OtpTimer } from '../fields/OtpTimer';
 import { useCodeEntry } from '../fields/useCodeEntry';
 import { Loader } from '../loading/Loader';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { confirmOtp, isOtpLimit, type OtpStep, showOtpFailure } from './otpStep';
 import { useOtpResend } from './useOtpResend';
@@ -155,11 +155,7 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
         />
       )}
       {canResend && <OtpTimer resendOtp={askForAnother} />}
-      {isDeletion && (
-        <Button onPress={onClose} disabled={isBusy} style={styles.cancel}>
-          <Text style={styles.identifier}>{text('cancel')}</Text>
-        </Button>
-      )}
+      {isDeletion && <TextLink label={text('cancel')} onPress={onClose} disabled={isBusy} />}
     </>
   );
 }
@@ -214,5 +210,4 @@ const styles = StyleSheet.create({
     fontSize: normalizeFont(16),
     textAlign: 'center',
   },
-  cancel: { alignSelf: 'center', padding: normalize(12), borderRadius: normalize(6) },
 });

@@ -10,6 +10,8 @@ import { GradientWrapper } from './GradientWrapper';
 
 type ScrollPageProps = {
   title?: string;
+  /** What the arrow does instead of going back. */
+  onBackPress?: () => void;
   /** Keeps what is below the title from being pressed. */
   isBusy?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
@@ -17,11 +19,17 @@ type ScrollPageProps = {
 };
 
 /** A page of rows or fields below a title. */
-export function ScrollPage({ title, isBusy, contentStyle, children }: ScrollPageProps) {
+export function ScrollPage({
+  title,
+  onBackPress,
+  isBusy,
+  contentStyle,
+  children,
+}: ScrollPageProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <GradientWrapper>
-      <GradientHeader title={title} />
+      <GradientHeader title={title} onBackPress={onBackPress} />
       <View style={styles.fill}>
         <ScrollView
           automaticallyAdjustKeyboardInsets

@@ -1,6 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { applyCustomToast, Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { applyCustomToast, COLORS, TextLink } from '#/components';
 import type { OtpRequest } from '#/components/otp';
 import { FLOW_TYPE } from '#/constants/account';
 import { signOutLocally } from '#/flows/signOut';
@@ -22,22 +21,11 @@ export function DeleteAccount({ otp }: { otp: OtpRequest }) {
   };
 
   return (
-    <Button onPress={deleteAccount} disabled={otp.isRequesting} style={styles.button}>
-      <Text style={styles.text}>{text('delete_account')}</Text>
-    </Button>
+    <TextLink
+      label={text('delete_account')}
+      color={COLORS.COLOR_F74949}
+      onPress={deleteAccount}
+      disabled={otp.isRequesting}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  button: {
-    alignSelf: 'center',
-    paddingVertical: normalize(12),
-    paddingHorizontal: normalize(20),
-    borderRadius: normalize(6),
-  },
-  text: {
-    color: COLORS.COLOR_F74949,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(17),
-  },
-});

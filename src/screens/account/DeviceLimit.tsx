@@ -1,6 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AppLogo, Button, COLORS, FONTS, normalize, normalizeFont, ScrollPage } from '#/components';
+import {
+  AppLogo,
+  COLORS,
+  FONTS,
+  normalize,
+  normalizeFont,
+  ScrollPage,
+  TextLink,
+} from '#/components';
 import { useText } from '#/localisation';
 import { heldSignIn, holdSignIn } from '#/services/deviceLimit';
 import { removeAllDeviceOnPreLogin, removeDeviceOnPreLogin } from '#/services/devices';
@@ -28,12 +36,11 @@ export function DeviceLimit() {
           {text('device_limit_reached')}
         </Text>
         <Text style={styles.text}>{text('please_remove_device')}</Text>
-        <Button
+        <TextLink
+          label={text('remove_all_devices')}
+          color={COLORS.COLOR_60D7FB}
           onPress={() => confirmRemoval(text('all_devices'), signInBy(removeAllDeviceOnPreLogin))}
-          style={styles.removeAll}
-        >
-          <Text style={styles.link}>{text('remove_all_devices')}</Text>
-        </Button>
+        />
       </View>
       <DeviceList
         devices={devices}
@@ -63,11 +70,5 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(17),
     textAlign: 'center',
-  },
-  removeAll: { padding: normalize(8), borderRadius: normalize(6) },
-  link: {
-    color: COLORS.COLOR_60D7FB,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(17),
   },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, GradientButton, normalize, normalizeFont } from '#/components';
+import { StyleSheet, View } from 'react-native';
+import { GradientButton, normalize, TextLink } from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 
@@ -26,9 +26,7 @@ export function FieldForm({ children, isGood, isBusy, onUpdate }: FieldFormProps
         loading={isBusy}
         style={styles.update}
       />
-      <Button onPress={navigation.goBack} style={styles.cancel}>
-        <Text style={styles.cancelText}>{text('cancel')}</Text>
-      </Button>
+      <TextLink label={text('cancel')} onPress={navigation.goBack} />
     </View>
   );
 }
@@ -42,10 +40,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(16),
   },
   update: { marginTop: normalize(8) },
-  cancel: { alignSelf: 'center', padding: normalize(12), borderRadius: normalize(6) },
-  cancelText: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(17),
-  },
 });

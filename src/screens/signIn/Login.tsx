@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { refusalToast } from '#/components';
+import { refusalToast, TextLink } from '#/components';
 import { isOtpLimit, showOtpFailure } from '#/components/otp';
 import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
+import { IdentifierForm } from '#/flows/signIn/IdentifierForm';
+import { SocialLogin } from '#/flows/signIn/SocialLogin';
 import { useText } from '#/localisation';
 import { errorCodes } from '#/services/endpoints';
 import { ServiceFailure } from '#/services/failures';
@@ -10,10 +12,8 @@ import { fetchSignInWithOTPUpdated } from '#/services/signIn';
 import { useAppSelector } from '#/store';
 import { identifierBody, isPhoneNumber } from '#/utils/identifier';
 import { findAccount } from './findAccount';
-import { IdentifierForm } from './IdentifierForm';
 import { SignInOptionModal } from './SignInOptionModal';
-import { SocialLogin } from './SocialLogin';
-import { StepCard, TextLink } from './StepCard';
+import { StepCard } from './StepCard';
 import { useCaptcha } from './useCaptcha';
 import { contactParameters, type SignIn } from './useSignIn';
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { CommonModal, failureToast, PasswordField, RoundButton } from '#/components';
+import { CommonModal, failureToast, PasswordField, RoundButton, TextLink } from '#/components';
 import { LOGIN_FLOW_LAYOUTS, PASSWORD_MAX_LENGTH } from '#/constants/account';
 import { useText } from '#/localisation';
 import { errorCodes } from '#/services/endpoints';
@@ -12,7 +12,7 @@ import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
 import { identifierBody } from '#/utils/identifier';
 import { AccountName } from './AccountName';
-import { StepCard, TextLink } from './StepCard';
+import { StepCard } from './StepCard';
 import { contactParameters, type SignIn } from './useSignIn';
 
 /** Takes the password of an account that was found. */

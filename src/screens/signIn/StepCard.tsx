@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   BorderBoxGradient,
-  Button,
   COLORS,
   FONTS,
   IconButton,
@@ -45,15 +44,6 @@ export function StepCard({ title, info, onClose, children }: StepCardProps) {
   );
 }
 
-/** A way that leads elsewhere, below the main button. */
-export function TextLink({ label, onPress }: { label: string; onPress: () => void }) {
-  return (
-    <Button onPress={onPress} style={styles.link}>
-      <Text style={styles.linkText}>{label}</Text>
-    </Button>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { gap: normalize(20), paddingTop: normalize(24), paddingBottom: normalize(20) },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: normalize(16) },
@@ -69,11 +59,5 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(16),
     lineHeight: normalizeFont(25),
-  },
-  link: { alignSelf: 'center', paddingVertical: normalize(8), paddingHorizontal: normalize(16) },
-  linkText: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
   },
 });

@@ -2,14 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
+import { useIdentifierEntry } from '#/flows/signIn/useIdentifierEntry';
+import { useSignInCall } from '#/flows/signIn/useSignInCall';
 import { useAppNavigation } from '#/navigation/params';
-import { routeNames } from '#/navigation/routes';
-import { deviceLimitOf, holdSignIn } from '#/services/deviceLimit';
-import { usePageCall } from '#/services/oneCall';
-import type { SessionRecord } from '#/store/records';
 import { isPhoneNumber } from '#/utils/identifier';
-import { handleSignInSuccess } from './handleSignInSuccess';
-import { useIdentifierEntry } from './useIdentifierEntry';
 import { useSignUpForm } from './useSignUpForm';
 
 type Layout = Exclude<(typeof LOGIN_FLOW_LAYOUTS)[keyof typeof LOGIN_FLOW_LAYOUTS], 'DEFAULT'>;
@@ -20,7 +16,7 @@ type CodeFlow = 'SIGN_IN' | 'SIGN_UP' | 'FORGOT';
 /** What the steps of signing in share: who it is about, which step is shown, and the one call under way. */
 export function useSignIn() {
   const navigation = useAppNavigation();
-  const { run, cancel, isBusy } = usePageCall();
+  const call = useSignInCall();
   const identifier = useIdentifierEntry();
   const signUpForm = useSignUpForm();
   const [layout, setLayout] = useState<Layout>(LOGIN_FLOW_LAYOUTS.login);
@@ -35,7 +31,7 @@ export function useSignIn() {
 
   /** A call of the step that is left must not change the next one. */
   const show = (next: Layout) => {
-    cancel();
+    call.cancel();
     setLayout(next);
   };
 
@@ -60,23 +56,6 @@ export function useSignIn() {
     show(LOGIN_FLOW_LAYOUTS.otp);
   };
 
-  /**
-   * Ends every way of signing in. An account at its device limit is not signed in: the viewer removes a device
-   * first, which then ends the same way. Resolves with the session, if there is one.
-   */
-  const signInBy = async (call: () => Promise<SessionRecord>) => {
-    try {
-      const session = await run(call);
-      handleSignInSuccess(session);
-      return session;
-    } catch (failure) {
-      const limit = deviceLimitOf(failure);
-      if (!limit) throw failure;
-      holdSignIn({ ...limit, onSignedIn: handleSignInSuccess });
-      navigation.replace(routeNames.MANAGE_DEVICES, { fromLimitReached: true });
-    }
-  };
-
   return {
     layout,
     show,
@@ -90,10 +69,7 @@ export function useSignIn() {
     flowType,
     resetToken,
     signUpForm,
-    run,
-    cancel,
-    isBusy,
-    signInBy,
+    ...call,
   };
 }
 

@@ -8,10 +8,10 @@ import { usePageCall } from '#/services/oneCall';
 import { socialLogin } from '#/services/signIn';
 import { PageLinks } from './PageLinks';
 import { SocialSignInButton } from './SocialSignInButton';
-import type { SignIn } from './useSignIn';
+import type { SignInCall } from './useSignInCall';
 
 /** Signing in with the account of another service. */
-export function SocialLogin({ signIn }: { signIn: SignIn }) {
+export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 'isBusy'> }) {
   const text = useText();
   const { run } = usePageCall();
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
@@ -17,6 +18,10 @@ interface IdentifierFormProps {
   identifier: IdentifierEntry;
   onProceed: () => void;
   isBusy: boolean;
+  /** Key of the button's text. */
+  action?: string;
+  /** What else is asked for, above the button. */
+  children?: ReactNode;
 }
 
 const kinds = [
@@ -25,7 +30,13 @@ const kinds = [
 ];
 
 /** Asks for an e-mail address or a mobile number. */
-export function IdentifierForm({ identifier, onProceed, isBusy }: IdentifierFormProps) {
+export function IdentifierForm({
+  identifier,
+  onProceed,
+  isBusy,
+  action = 'proceed',
+  children,
+}: IdentifierFormProps) {
   const text = useText();
   const { typed, isMobile, error } = identifier;
   const shownError = useCalmError(error);
@@ -85,8 +96,9 @@ export function IdentifierForm({ identifier, onProceed, isBusy }: IdentifierForm
         defaultCode={identifier.country}
         onChangeNumber={identifier.takeNumber}
       />
+      {children}
       <GradientButton
-        text={text('proceed')}
+        text={text(action)}
         onPress={proceed}
         disabled={!typed || !!error || isBusy}
         loading={isBusy}

@@ -1,0 +1,69 @@
+import { Answer, type Call, type Envelope, ok, post } from '../routes';
+import { confirmCode, createCode } from './codes';
+import { findAccount, identifierOf, identifierTaken, textOf, unknownAccount } from './identity';
+import { proofMissing, takeProof, wasConfirmed } from './proofs';
+import { createAccountFor, isGoodPassword, passwordRule, replacePassword } from './signIn';
+import { bearerToken } from './state';
+
+/* The services of earlier releases for one-time codes, in front of those of today. */
+
+const named = (identifier: string) =>
+  identifier.includes('@') ? { email: identifier } : { phoneNumber: identifier };
+
+/** The answer as an envelope whose `data` is written anew; a refusal stays as it is. */
+const translated = (answer: unknown, translate: (data: Record<string, unknown>) => unknown) => {
+  if (!(answer instanceof Answer)) return answer;
+  const { data, ...envelope } = answer.body as Envelope;
+  return envelope.status === true
+    ? ok(translate((data ?? {}) as Record<string, unknown>), envelope)
+    : answer;
+};
+
+const sendCode = (call: Call) => {
+  const identifier = identifierOf(call.body);
+  return translated(createCode(call), () => named(identifier));
+};
+
+const sendCodeTo = (who: 'viewers' | 'newcomers') => (call: Call) => {
+  const isKnown = !!findAccount(call.state.accounts, identifierOf(call.body));
+  if (isKnown && who === 'newcomers') return identifierTaken();
+  return isKnown || who === 'newcomers' ? sendCode(call) : unknownAccount();
+};
+
+const validateCode = (call: Call) => {
+  const { body, state } = call;
+  const identifier = identifierOf(body);
+  const account = findAccount(state.accounts, identifier);
+  const flowType = body.isGenerateToken ? 'FORGOT' : account ? 'SIGN_IN' : 'SIGN_UP';
+  const answer = confirmCode({ ...call, body: { ...body, flowType } });
+  return translated(answer, ({ userDetails, accessToken, refreshToken, userToken }) => ({
+    subscriber: userDetails ?? named(identifier),
+    jwtResponseToken: accessToken ?? userToken,
+    refreshToken,
+  }));
+};
+
+/** Passwords arrive as typed here. */
+const setPassword = ({ body, headers, state: { accounts: state } }: Call) => {
+  const identifier = identifierOf(body);
+  const password = textOf(body.password);
+  const token = bearerToken(headers.authorization);
+  const account = findAccount(state, identifier);
+  if (account) return replacePassword(state, account, password, token);
+  if (!isGoodPassword(password)) return passwordRule();
+  if (!wasConfirmed(state, identifier) || !takeProof(state, 'SIGN_UP', token))
+    return proofMissing();
+  createAccountFor(state, identifier, { name: identifier.split('@')[0] ?? '', password });
+  return ok({}, { message: 'Your account was created' });
+};
+
+const path = (call: string) => `subscriber-gateway/subscriber-otp-auth/${call}`;
+
+export const olderCodeRoutes = [
+  post(path('signInWithOtp'), sendCodeTo('viewers')),
+  post(path('forgotPasswordOtp'), sendCodeTo('viewers')),
+  post(path('signUpWithOTP'), sendCodeTo('newcomers')),
+  post(path('resendOtp'), sendCode),
+  post(path('validateOtp'), validateCode),
+  post(path('setPassword'), setPassword),
+];

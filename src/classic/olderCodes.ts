@@ -1,0 +1,72 @@
+import { errorCodes } from '#/services/endpoints';
+import { ServiceFailure } from '#/services/failures';
+import { accepted, sendPostRequest } from '#/services/requests';
+import type { SessionRecord, Subscriber } from '#/store/records';
+import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
+
+/* The services for one-time codes that the earlier pages of sign-in use, on phones and televisions alike. */
+
+/** What a code is for. */
+export type OnboardFlow = 'SIGN_IN' | 'SIGN_UP' | 'FORGOT_PASSWORD';
+
+const pathOf = (call: string) => `subscriber-gateway/subscriber-otp-auth/${call}`;
+
+const requests: Record<OnboardFlow, string> = {
+  SIGN_IN: 'signInWithOtp',
+  SIGN_UP: 'signUpWithOTP',
+  FORGOT_PASSWORD: 'forgotPasswordOtp',
+};
+
+/** These services know numbers without their plus sign. */
+function recipientOf(identifier: AccountIdentifier) {
+  const { email, phoneNumber } = identifierBody(identifier, 'phoneNumber');
+  return email ? { email } : { phoneNumber: phoneNumber?.replace('+', '') };
+}
+
+export const requestCode = (flowType: OnboardFlow, identifier: AccountIdentifier) =>
+  accepted(
+    sendPostRequest(pathOf(requests[flowType]), {
+      ...(flowType === 'SIGN_UP' && { locale: 'EN' }),
+      ...recipientOf(identifier),
+    }),
+  );
+
+export const resendCode = (identifier: AccountIdentifier) =>
+  accepted(sendPostRequest(pathOf('resendOtp'), recipientOf(identifier)));
+
+interface Confirmation {
+  subscriber?: Subscriber;
+  /** The access token of a session, or what lets a password be set. */
+  jwtResponseToken?: string;
+  refreshToken?: string;
+}
+
+export async function confirmCode(
+  otp: string,
+  flowType: OnboardFlow,
+  identifier: AccountIdentifier,
+): Promise<SessionRecord> {
+  const answer = await accepted(
+    sendPostRequest<Confirmation>(pathOf('validateOtp'), {
+      otp,
+      ...recipientOf(identifier),
+      ...(flowType === 'FORGOT_PASSWORD' && { isGenerateToken: true }),
+    }),
+  );
+  const { subscriber, jwtResponseToken, refreshToken } = answer.data ?? {};
+  // Also said of an account at its device limit, whose token is good for nothing here.
+  if (!jwtResponseToken || answer.errorCode === errorCodes.ERR_100_125) {
+    throw new ServiceFailure({ envelope: answer });
+  }
+  return { subscriber, tokenDetails: { accessToken: jwtResponseToken, refreshToken } };
+}
+
+/** Gives the account of a confirmed code its password. `token` is what the confirmation brought. */
+export const setPassword = (password: string, identifier: AccountIdentifier, token: string) =>
+  accepted(
+    sendPostRequest(
+      pathOf('setPassword'),
+      { password, ...recipientOf(identifier) },
+      { headers: { authorization: `Bearer ${token}` } },
+    ),
+  );

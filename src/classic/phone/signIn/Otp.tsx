@@ -1,0 +1,94 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, Text } from 'react-native';
+import {
+  COLORS,
+  CodeBoxes,
+  FONTS,
+  failureToast,
+  normalizeFont,
+  OtpTimer,
+  RoundButton,
+  ScrollPage,
+  useCodeEntry,
+} from '#/components';
+import { useSignInCall } from '#/flows/signIn/useSignInCall';
+import { useText } from '#/localisation';
+import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
+import { getEncrypedEmail, getMaskedMobileNumber } from '#/utils/text';
+import { confirmCode, resendCode } from '../../olderCodes';
+import { column } from '../column';
+import { confirmed, type StepParams, useSteps } from './steps';
+
+/** Keys of what the code is for. */
+const reasons = {
+  SIGN_IN: 'please_verify_otp_signIn',
+  SIGN_UP: 'verify_otp_to_process',
+  FORGOT_PASSWORD: 'please_verify_otp_forgot',
+};
+
+const masked = (identifier: AccountIdentifier) =>
+  isPhoneNumber(identifier)
+    ? getMaskedMobileNumber(identifier.userName)
+    : getEncrypedEmail(identifier.userName);
+
+/** Takes the code that was sent. It signs in, or allows a password to be set. */
+export function Otp() {
+  const text = useText();
+  const navigation = useSteps();
+  const { flowType, identifier } = useRoute().params as StepParams<'Otp'>;
+  const { run, isBusy, signInBy } = useSignInCall();
+  const entry = useCodeEntry({ focusAfter: 400 });
+
+  const verify = async () => {
+    if (!entry.isComplete) return;
+    const confirm = () => confirmCode(entry.code, flowType, identifier);
+    try {
+      if (flowType === 'SIGN_IN') {
+        await signInBy(confirm);
+        return;
+      }
+      const { tokenDetails } = await run(confirm);
+      confirmed.token = tokenDetails?.accessToken ?? '';
+      navigation.replace('CreateProfile', { flowType, identifier });
+    } catch (failure) {
+      failureToast(failure);
+    }
+  };
+
+  const resend = () =>
+    resendCode(identifier).then(
+      () => true,
+      (failure) => {
+        failureToast(failure);
+        return false;
+      },
+    );
+
+  return (
+    <ScrollPage title={text('enter_otp')} contentStyle={column}>
+      <Text style={styles.text}>
+        {text('we_have_sent_otp')}
+        <Text style={styles.recipient}>{masked(identifier)}</Text>
+        {`\n${text(reasons[flowType])}`}
+      </Text>
+      <CodeBoxes entry={entry} label={text('enter_otp')} onSubmitEditing={verify} />
+      <OtpTimer resendOtp={resend} />
+      <RoundButton
+        text={text('verify')}
+        onPress={verify}
+        loading={isBusy}
+        disabled={!entry.isComplete || isBusy}
+      />
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(17),
+    lineHeight: normalizeFont(27),
+  },
+  recipient: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+});

@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { failureToast, PasswordField } from '#/components';
+import { IdentifierForm } from '#/flows/signIn/IdentifierForm';
+import { useIdentifierEntry } from '#/flows/signIn/useIdentifierEntry';
+import type { SignInCall } from '#/flows/signIn/useSignInCall';
+import { useText } from '#/localisation';
+import { encipherSecret } from '#/services/secrets';
+import { fetchSignInWithPassword } from '#/services/signIn';
+import { identifierBody } from '#/utils/identifier';
+
+/** Asks for the account and its password at once. */
+export function PasswordForm({ signIn }: { signIn: SignInCall }) {
+  const text = useText();
+  const entry = useIdentifierEntry();
+  const [password, setPassword] = useState('');
+  const field = useRef<TextInput>(null);
+
+  const proceed = async () => {
+    if (!password) return field.current?.focus();
+    try {
+      await signIn.signInBy(async () =>
+        fetchSignInWithPassword({
+          ...identifierBody(entry),
+          password: await encipherSecret(password, 'other'),
+        }),
+      );
+    } catch (failure) {
+      failureToast(failure);
+    }
+  };
+
+  return (
+    <IdentifierForm identifier={entry} onProceed={proceed} isBusy={signIn.isBusy} action="signIn">
+      <PasswordField
+        ref={field}
+        label={text('password')}
+        value={password}
+        onChangeText={setPassword}
+        autoFocus={false}
+        onSubmitEditing={proceed}
+      />
+    </IdentifierForm>
+  );
+}

@@ -1,0 +1,25 @@
+import { StyleSheet, Text } from 'react-native';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { COLORS, FONTS } from '../theme/themeTokens';
+import { Button, type ButtonProps } from './Button';
+
+type TextLinkProps = Pick<ButtonProps, 'onPress' | 'disabled'> & { label: string; color?: string };
+
+/** A way that leads elsewhere, below the main button. */
+export function TextLink({ label, color = COLORS.COLOR_FFFFFF, ...rest }: TextLinkProps) {
+  return (
+    <Button {...rest} style={styles.link}>
+      <Text style={[styles.text, { color }]}>{label}</Text>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: {
+    alignSelf: 'center',
+    paddingVertical: normalize(10),
+    paddingHorizontal: normalize(16),
+    borderRadius: normalize(6),
+  },
+  text: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(17), textAlign: 'center' },
+});
