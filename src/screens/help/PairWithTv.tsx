@@ -9,6 +9,7 @@ import {
   RoundButton,
   ScrollPage,
 } from '#/components';
+import { PageLinks } from '#/flows/signIn/PageLinks';
 import { useTvPairing } from '#/flows/useTvPairing';
 import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
@@ -38,10 +39,14 @@ export function PairWithTv() {
         loading={isBusy}
         disabled={!entry.isComplete || isBusy}
       />
-      <Text style={[styles.text, styles.consent]}>
-        {text('by_clicking_pair_tv')}
-        {text('terms_and_condition')}
-      </Text>
+      <PageLinks
+        before="by_clicking_pair_tv"
+        links={[
+          ['terms_and_conditions', 'TERMS_AND_CONDITIONS'],
+          ['Privacy_Policy', 'PRIVACY_POLICY'],
+        ]}
+        between="&"
+      />
     </ScrollPage>
   );
 }
@@ -67,5 +72,4 @@ const styles = StyleSheet.create({
     fontSize: normalizeFont(17),
     textAlign: 'center',
   },
-  consent: { fontSize: normalizeFont(16) },
 });

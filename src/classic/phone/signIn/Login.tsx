@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppLogo, normalize, ScrollPage, TabBar, TextLink } from '#/components';
 import { SocialLogin } from '#/flows/signIn/SocialLogin';
 import { useSignInCall } from '#/flows/signIn/useSignInCall';
@@ -58,9 +58,14 @@ export function Login() {
       ) : (
         <>
           <PasswordForm signIn={signIn} />
-          <TextLink label={text('sign_in_with_otp')} onPress={() => setWay('SIGN_IN')} />
-          <TextLink label={text('forgotPassword')} onPress={() => setWay('FORGOT_PASSWORD')} />
-          <TextLink label={text('skipForNow')} onPress={() => ResetStack(routeNames.HOME_SCREEN)} />
+          <View>
+            <TextLink label={text('sign_in_with_otp')} onPress={() => setWay('SIGN_IN')} />
+            <TextLink label={text('forgotPassword')} onPress={() => setWay('FORGOT_PASSWORD')} />
+            <TextLink
+              label={text('skipForNow')}
+              onPress={() => ResetStack(routeNames.HOME_SCREEN)}
+            />
+          </View>
           <SocialLogin signIn={signIn} />
         </>
       )}
