@@ -2,7 +2,6 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import { changeLanguage } from '#/localisation';
 import { LocalStorageService } from '#/platform/storage';
 import { reloadConfiguration } from '#/services/configuration';
-import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setContinueWatchingData, setCurrentProfile } from '#/store/auth';
 import { clearFavourites, setUserSubscriptionDetails } from '#/store/home';
@@ -34,6 +33,6 @@ export function makeProfileCurrent({ id, appLanguage, ...profile }: ProfileRecor
   if (appLanguage) changeLanguage(appLanguage);
   store.dispatch(setCurrentProfile(currentProfileDetails));
 
-  fetchSubscribeDetails().catch(() => {});
+  // What the profile may watch is asked for by the home page, which always opens next.
   reloadConfiguration().catch(() => {});
 }
