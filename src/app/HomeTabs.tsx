@@ -3,7 +3,7 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { gaEvents, logGAEvent } from '#/analytics';
 import {
@@ -18,10 +18,7 @@ import {
   tabBarHeight,
 } from '#/components';
 import { RADIO } from '#/constants/radio';
-import { openPayment } from '#/flows/subscription';
 import { useText } from '#/localisation';
-import { openPage } from '#/navigation/navigationRef';
-import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
 import { HomeScreen } from '#/screens/home/HomeScreen';
 import { useAppSelector } from '#/store';
@@ -67,11 +64,6 @@ export function HomeTabs() {
   const items = useMemo(() => tabsOf(menu), [menu]);
 
   const [isDrawerOpen, setDrawerOpen] = useState(false);
-
-  // The app was closed, or the connection lost, before the viewer knew how it ended.
-  useEffect(() => {
-    if (openPayment()) openPage(routeNames.PAYMENT_STATUS);
-  }, []);
 
   const onPressSettings = (press: { preventDefault: () => void }) => {
     logGAEvent(gaEvents.SETTINGS_CLICK);

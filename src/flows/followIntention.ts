@@ -1,13 +1,13 @@
 import { favouriteKey, toggleFavourite } from '#/components';
 import { linkedPage } from '#/navigation/links';
-import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
+import { openAboveHome, openPage, ResetStack } from '#/navigation/navigationRef';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import { checkIfContentMarkedFavourite } from '#/services/favourites';
 import { store } from '#/store';
 import { setIntention } from '#/store/miscellaneous';
 import type { DeepLinkParams, Intention } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
-import { handleSubscriptionEntryFlow } from './subscription';
+import { handleSubscriptionEntryFlow, openPayment } from './subscription';
 
 /** It may be on the list of the account already: then the heart stays as it is. */
 async function addFavourite(title: NonNullable<Intention['favourite']>) {
@@ -25,8 +25,9 @@ export function followIntention() {
   if (name === routeNames.HOME_SCREEN) ResetStack(name, page?.params as undefined);
   else openAboveHome(name, page?.params);
   if (favourite) addFavourite(favourite);
-  // Plans open above the page that is in front when they are asked for.
+  // Plans open above the page that is in front when they are asked for, and so does a payment whose end nobody saw.
   if (plans) setTimeout(() => handleSubscriptionEntryFlow(plans.entry, { query: plans.query }));
+  else if (openPayment()) setTimeout(() => openPage(routeNames.PAYMENT_STATUS));
 }
 
 /** Guests see a linked page at once, but sign in to pair a television. Everybody else says first who is watching. */

@@ -26,6 +26,12 @@ export interface SoldTitle {
   contentType: string;
 }
 
+/** A title or channel that somebody wants to watch, of a series with the episode. */
+export interface WantedTitle extends SoldTitle {
+  seasonId?: string;
+  episodeId?: string;
+}
+
 /** Where a viewer comes from who is led to the plans, and what for. */
 export interface SubscriptionEntryParams extends Partial<SoldTitle> {
   /** The viewer wants to add a smart card. */
@@ -33,8 +39,8 @@ export interface SubscriptionEntryParams extends Partial<SoldTitle> {
   /** Where they were. For what is rented `tvodSource` says so, and goes first. */
   source?: string;
   tvodSource?: string;
-  /** The title whose page a purchase leads back to. */
-  returnParams?: SoldTitle;
+  /** What the viewer wants to watch: a purchase ends with it. */
+  returnParams?: WantedTitle;
   /** The packs on offer, so that the page need not ask again. */
   prefetchedPacks?: PackRecord[];
 }
@@ -79,7 +85,7 @@ interface KnownParams {
   /** `singlePackOnly`: there was nothing to choose from. */
   SelectedPlan: {
     selectedPlan: PackRecord;
-    returnParams?: SoldTitle;
+    returnParams?: WantedTitle;
     singlePackOnly?: boolean;
   };
   /** `isNew`: the viewer pays now, so the page of a card's bank opens at once. */

@@ -1,5 +1,5 @@
 import { AsyncStorageKey } from '#/constants/storageKeys';
-import type { SoldTitle } from '#/navigation/params';
+import type { WantedTitle } from '#/navigation/params';
 import { LocalStorageService } from '#/platform/storage';
 import { isRefusal } from '#/services/failures';
 import {
@@ -15,7 +15,7 @@ import type { PackRecord } from '#/store/records';
 export interface OpenPayment extends PaymentInitiation {
   plan: PackRecord;
   /** What the viewer wants to watch. */
-  returnParams?: SoldTitle;
+  returnParams?: WantedTitle;
   /** The newest payment of the account before this one: a newer one is this one. */
   formerTransactionId?: string;
 }

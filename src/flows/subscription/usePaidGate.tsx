@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { failureToast } from '#/components';
-import type { SoldTitle, SubscriptionEntryParams } from '#/navigation/params';
+import type { SoldTitle, SubscriptionEntryParams, WantedTitle } from '#/navigation/params';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectAccess, selectIsSignedIn, selectSubscriptions } from '#/store/selectors';
@@ -29,7 +29,7 @@ interface PaidGateOptions {
 
 type Blocked = {
   access: Access;
-  title: SoldTitle;
+  title: WantedTitle;
   /** What is bought in place of the title. */
   seasonId?: string;
 };
@@ -64,13 +64,19 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
   /** Whether the current profile may play a title, or an episode of it. If not, the viewer is asked to pay. */
   async function admits(
     title: PaidContent & SoldTitle,
-    episode?: PaidContent & { seasonId?: string },
+    episode?: PaidContent & { seasonId?: string; contentId?: string },
   ) {
     try {
       const access = await findAccess(title, episode);
       const { contentId, contentType } = title;
-      const seasonId = access === 'buySeason' ? episode?.seasonId : undefined;
-      if (access !== 'play') ask({ access, title: { contentId, contentType }, seasonId });
+      const { seasonId, contentId: episodeId } = episode ?? {};
+      if (access !== 'play') {
+        ask({
+          access,
+          title: { contentId, contentType, seasonId, episodeId },
+          seasonId: access === 'buySeason' ? seasonId : undefined,
+        });
+      }
       return access === 'play';
     } catch (failure) {
       failureToast(failure);
