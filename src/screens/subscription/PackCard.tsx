@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     gap: normalize(12),
   },
   price: { justifyContent: 'flex-start', alignItems: 'baseline', gap: normalize(8) },
-  feature: { flexDirection: 'row', alignItems: 'flex-start', gap: normalize(8) },
+  feature: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   featureText: { flex: 1 },
 });

@@ -60,15 +60,32 @@ const looks: Record<Outcome['status'], Look> = {
   },
 };
 
-type PaymentOutcomeProps = Outcome & { plan: PackRecord; onWatch: () => void; onRetry: () => void };
+type PaymentOutcomeProps = Outcome & {
+  plan: PackRecord;
+  onWatch: () => void;
+  onRetry: () => void;
+  /** The viewer has paid, and watches another time. */
+  onLeave: () => void;
+};
 
 /** What the service has decided, and the way on from there. */
-export function PaymentOutcome({ status, record, plan, onWatch, onRetry }: PaymentOutcomeProps) {
+export function PaymentOutcome({
+  status,
+  record,
+  plan,
+  onWatch,
+  onRetry,
+  onLeave,
+}: PaymentOutcomeProps) {
   const text = useText();
   const { icon, colour, title, explanation, button, rows } = looks[status];
-  const goOn = status === 'paid' ? onWatch : onRetry;
+  const isPaid = status === 'paid';
+  const goOn = isPaid ? onWatch : onRetry;
   return (
-    <PurchasePage onClose={goOn} footer={<GradientButton text={text(button)} onPress={goOn} />}>
+    <PurchasePage
+      onClose={isPaid ? onLeave : onRetry}
+      footer={<GradientButton text={text(button)} onPress={goOn} />}
+    >
       <View role="status" style={styles.state}>
         <View style={[styles.mark, { borderColor: colour }]}>
           <Icon name={icon} size={normalize(36)} color={colour} strokeWidth={2.5} />
@@ -108,6 +125,7 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   row: {
     flexDirection: 'row',
+    alignItems: 'baseline',
     justifyContent: 'space-between',
     gap: normalize(16),
     paddingVertical: normalize(10),

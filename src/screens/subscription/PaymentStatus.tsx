@@ -51,6 +51,7 @@ export function PaymentStatus() {
         {...outcome}
         plan={payment.plan}
         onWatch={() => openWanted(payment.returnParams)}
+        onLeave={() => openWanted()}
         onRetry={() =>
           goBackTo([routeNames.NEW_SUBSCRIPTION, routeNames.SELECTED_PLAN], navigation, payment)
         }
