@@ -44,6 +44,8 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   if (!row || pointerType !== 'mouse' || button !== 0) return;
   const listening = new AbortController();
   const { signal } = listening;
+  // A drag before this one may still run out.
+  row.style.removeProperty('scroll-snap-type');
   const snaps = getComputedStyle(row).scrollSnapType !== 'none';
   let isDragged = false;
   let last = { x: clientX, time: 0 };

@@ -20,12 +20,16 @@ export function CardRail({ rail, items, seeAllFlag, content }: RailProps) {
         itemWidth={cardSizeOf(rail).width}
         content={content}
         newestFirst={followsViewer(rail)}
-        renderItem={(item) => (
-          <View>
-            <Card rail={rail} item={item} onPress={open} />
-            {'contentEditorial' in item && <ForgetButton entry={item} />}
-          </View>
-        )}
+        renderItem={(item) => {
+          const card = <Card rail={rail} item={item} onPress={open} />;
+          if (!('contentEditorial' in item)) return card;
+          return (
+            <View>
+              {card}
+              <ForgetButton entry={item} />
+            </View>
+          );
+        }}
       />
     </>
   );

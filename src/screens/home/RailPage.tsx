@@ -53,6 +53,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
 
   const list = useRef<FlatList>(null);
   const [scroll] = useState(() => new Animated.Value(0));
+  const [handleScroll] = useState(() => followScroll(scroll));
   useTabPress(() =>
     scroll.stopAnimation((top) => {
       if (top > 0) list.current?.scrollToOffset({ offset: 0 });
@@ -70,7 +71,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
     <RailHostProvider value={host}>
       <Animated.FlatList
         ref={list}
-        onScroll={followScroll(scroll)}
+        onScroll={handleScroll}
         scrollEventThrottle={16}
         data={shown}
         keyExtractor={({ id }) => id}
