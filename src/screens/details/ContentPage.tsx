@@ -1,13 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '#/components';
 import { NotFound } from '#/components/titlePage';
-import { useResume } from '#/flows/title/useResume';
-import { useSeason } from '#/flows/title/useSeason';
-import { useTitle } from '#/flows/title/useTitle';
-import { useWatch } from '#/flows/title/useWatch';
-import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
+import { useTitlePage } from '#/flows/title/useTitlePage';
+import { type RouteParams, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { isRefusal } from '#/services/failures';
 import { About } from './About';
@@ -30,29 +27,12 @@ function useLayout() {
   };
 }
 
-type DetailsPageParams = RouteParams['DetailsPage'];
-
-function TitlePage({ contentId, contentType = '', plays, ...wanted }: DetailsPageParams) {
-  const { contentData, seasons, isLoaded, failure, reload } = useTitle({
-    contentId,
-    contentType: contentType.toLowerCase(),
-  });
-  const resume = useResume(contentData);
-  const onShow = useSeason(seasons, wanted, resume.recentContentWatched);
-  const { season } = onShow;
-  const { play, watch, isBusy, sheet } = useWatch({ contentData, seasons, season, resume });
-  const navigation = useAppNavigation();
+function TitlePage(params: RouteParams['DetailsPage']) {
+  const page = useTitlePage(params);
+  const { contentData, seasons, isLoaded, failure, reload, resume, onShow, play, watch } = page;
   const { isWide, listWidth, pictureSize } = useLayout();
   const { top } = useSafeAreaInsets();
   const [scroll] = useState(() => new Animated.Value(0));
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it is known what there is to play
-  useEffect(() => {
-    if (!plays || !isLoaded) return;
-    // Or the page would play again when a browser brings it back.
-    navigation.setParams({ plays: undefined });
-    watch(wanted.episodeId);
-  }, [plays, isLoaded]);
 
   if (failure) return <NotFound onRetry={isRefusal(failure) ? undefined : reload} />;
 
@@ -63,7 +43,7 @@ function TitlePage({ contentId, contentType = '', plays, ...wanted }: DetailsPag
       pictureSize={pictureSize}
       isWide={isWide}
       resume={resume}
-      isBusy={isBusy}
+      isBusy={page.isBusy}
       onWatch={() => watch()}
     />
   );
@@ -81,7 +61,7 @@ function TitlePage({ contentId, contentType = '', plays, ...wanted }: DetailsPag
         scroll={isWide ? undefined : scroll}
         header={isWide ? <View style={{ height: top }} /> : about}
       />
-      {sheet}
+      {page.sheet}
     </View>
   );
 }

@@ -1,12 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { GradientButton, normalize, ProgressBar, twoToneGradient } from '#/components';
-import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { Resume } from '#/flows/title/useResume';
-import { useText } from '#/localisation';
+import { useWatchLabel } from '#/flows/title/useWatchLabel';
 import platformFlags from '#/platform/flags';
 import type { ContentMeta } from '#/services/content';
-import { useAppSelector } from '#/store';
-import { selectAccess } from '#/store/selectors';
 
 interface PlayButtonProps {
   contentData: ContentMeta;
@@ -15,21 +12,8 @@ interface PlayButtonProps {
   onPress: () => void;
 }
 
-/** "Watch Now", "Rent Now", or where the viewer goes on: "Resume S2 E3". */
-function useLabel(contentData: ContentMeta, resume: Resume) {
-  const text = useText();
-  const access = useAppSelector(selectAccess(contentData));
-  const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
-  if (access === 'buyTitle') return text(isSeries ? 'watch' : 'rent_now');
-  if (!resume.isResumeContent) return text('watch');
-  const { seasonNumber, episodeNo } = resume.recentContentWatched ?? {};
-  return [text('resume'), seasonNumber && `S${seasonNumber}`, episodeNo && `E${episodeNo}`]
-    .filter(Boolean)
-    .join(' ');
-}
-
 export function PlayButton({ contentData, resume, isBusy, onPress }: PlayButtonProps) {
-  const label = useLabel(contentData, resume);
+  const label = useWatchLabel(contentData, resume);
   return (
     <View style={styles.place}>
       <GradientButton

@@ -1,16 +1,6 @@
 import { useEffect, useId, useRef, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import {
-  COLORS,
-  FONTS,
-  FocusableButton,
-  favouriteKey,
-  Icon,
-  type IconName,
-  normalize,
-  normalizeHeight,
-  toggleFavourite,
-} from '#/components';
+import { StyleSheet } from 'react-native';
+import { favouriteKey, normalize, normalizeHeight, toggleFavourite } from '#/components';
 import { contentOf, useFavouriteFlags } from '#/flows/highlights';
 import { type Opener, openContent } from '#/flows/openContent';
 import { signInFor } from '#/flows/signInFor';
@@ -21,40 +11,13 @@ import { softly } from '#/platform/motion';
 import type { RailItem } from '#/services/pages';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
+import { Action } from '../parts/Action';
 import { sideMenu } from '../parts/sideMenu';
-import { pageLeft, textSizes } from '../parts/sizes';
+import { pageLeft } from '../parts/sizes';
 import { useSpotlight } from './spotlight';
 
 /** Milliseconds until the next highlight comes by itself. */
 const TURN = 5000;
-
-type ActionProps = {
-  icon: IconName;
-  isFilled?: boolean;
-  label: string;
-  focusId: string;
-  preferredFocus?: boolean;
-  onFocus: () => void;
-  onPress: () => void;
-};
-
-const Action = ({ icon, isFilled, label, ...rest }: ActionProps) => (
-  <FocusableButton
-    {...rest}
-    style={styles.action}
-    focusStyle={({ focused }) => focused && styles.focusedAction}
-  >
-    {({ focused }) => {
-      const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
-      return (
-        <>
-          <Icon name={icon} filled={isFilled} size={normalize(30)} color={color} />
-          <Text style={[styles.label, { color }]}>{label}</Text>
-        </>
-      );
-    }}
-  </FocusableButton>
-);
 
 function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
   if (selectIsSignedIn(store.getState())) toggleFavourite(item).then(onChange);
@@ -151,17 +114,4 @@ const styles = StyleSheet.create({
     gap: normalize(20),
   },
   hidden: { opacity: 0 },
-  action: {
-    height: normalizeHeight(68),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: normalize(14),
-    paddingHorizontal: normalize(32),
-    borderWidth: normalize(3),
-    borderColor: COLORS.COLOR_FFFFFF66,
-    borderRadius: normalizeHeight(34),
-    backgroundColor: COLORS.COLOR_00000080,
-  },
-  focusedAction: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
-  label: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
 });

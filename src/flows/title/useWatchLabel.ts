@@ -1,0 +1,19 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { useText } from '#/localisation';
+import type { ContentMeta } from '#/services/content';
+import { useAppSelector } from '#/store';
+import { selectAccess } from '#/store/selectors';
+import type { Resume } from './useResume';
+
+/** "Watch Now", "Rent Now", or where the viewer goes on: "Resume S2 E3". */
+export function useWatchLabel(contentData: ContentMeta, resume: Resume) {
+  const text = useText();
+  const access = useAppSelector(selectAccess(contentData));
+  const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
+  if (access === 'buyTitle') return text(isSeries ? 'watch' : 'rent_now');
+  if (!resume.isResumeContent) return text('watch');
+  const { seasonNumber, episodeNo } = resume.recentContentWatched ?? {};
+  return [text('resume'), seasonNumber && `S${seasonNumber}`, episodeNo && `E${episodeNo}`]
+    .filter(Boolean)
+    .join(' ');
+}

@@ -1,0 +1,56 @@
+import { StyleSheet, Text } from 'react-native';
+import {
+  COLORS,
+  FONTS,
+  FocusableButton,
+  type FocusableButtonProps,
+  Icon,
+  type IconName,
+  normalize,
+  normalizeHeight,
+} from '#/components';
+import { textSizes } from './sizes';
+
+type ActionProps = Pick<
+  FocusableButtonProps,
+  'focusId' | 'preferredFocus' | 'onFocus' | 'onPress' | 'aria-busy'
+> & {
+  icon: IconName;
+  isFilled?: boolean;
+  label: string;
+};
+
+/** Something that can be done with the title on show. */
+export const Action = ({ icon, isFilled, label, ...rest }: ActionProps) => (
+  <FocusableButton
+    {...rest}
+    style={styles.action}
+    focusStyle={({ focused }) => focused && styles.focused}
+  >
+    {({ focused }) => {
+      const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+      return (
+        <>
+          <Icon name={icon} filled={isFilled} size={normalize(30)} color={color} />
+          <Text style={[styles.label, { color }]}>{label}</Text>
+        </>
+      );
+    }}
+  </FocusableButton>
+);
+
+const styles = StyleSheet.create({
+  action: {
+    height: normalizeHeight(68),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(14),
+    paddingHorizontal: normalize(32),
+    borderWidth: normalize(3),
+    borderColor: COLORS.COLOR_FFFFFF66,
+    borderRadius: normalizeHeight(34),
+    backgroundColor: COLORS.COLOR_00000080,
+  },
+  focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  label: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
+});

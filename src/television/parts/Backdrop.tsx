@@ -1,0 +1,39 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, normalize, normalizeHeight, WINDOW_HEIGHT, WINDOW_WIDTH } from '#/components';
+import { TvPlaceHolderImage } from '#/components/television';
+
+const picture = {
+  width: WINDOW_WIDTH - normalize(450),
+  height: WINDOW_HEIGHT - normalizeHeight(220),
+};
+
+/** A title's picture behind its page. It fades to where words and rails lie. */
+export const Backdrop = ({ uri, isDim = false }: { uri?: string; isDim?: boolean }) => (
+  <View style={StyleSheet.absoluteFill}>
+    <TvPlaceHolderImage
+      source={{ uri }}
+      resizeMode="cover"
+      bannerCard
+      placeholderBG={COLORS.COLOR_000000}
+      style={[styles.picture, picture, isDim && styles.dim]}
+    />
+    <LinearGradient
+      colors={[COLORS.COLOR_000000, COLORS.COLOR_000000B3, COLORS.COLOR_00000000]}
+      locations={[0.235, 0.4, 0.65]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={StyleSheet.absoluteFill}
+    />
+    <LinearGradient
+      colors={[COLORS.COLOR_00000000, COLORS.COLOR_000000]}
+      locations={[0.3, 0.78]}
+      style={StyleSheet.absoluteFill}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, right: 0 },
+  dim: { opacity: 0.35 },
+});

@@ -1,0 +1,46 @@
+import { Fragment } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { textSizes } from './sizes';
+
+type TitleTextProps = {
+  title?: string;
+  /** Genres, running time, year; what isn't known is left out. */
+  facts: (string | number | false | undefined)[];
+  rating?: string;
+};
+
+/** What a title is called and what it is, in two lines. */
+export const TitleText = ({ title, facts, rating }: TitleTextProps) => (
+  <>
+    <Text role="heading" numberOfLines={2} style={styles.title}>
+      {title?.trim()}
+    </Text>
+    <View style={styles.facts}>
+      {facts.filter(Boolean).map((fact, index) => (
+        <Fragment key={`${fact}`}>
+          {index > 0 && <View style={styles.bar} />}
+          <Text style={styles.fact}>{fact}</Text>
+        </Fragment>
+      ))}
+      {!!rating && <Text style={[styles.fact, styles.rating]}>{rating}</Text>}
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.hero },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: normalize(14) },
+  fact: {
+    color: COLORS.COLOR_FFFFFFE6,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: textSizes.small,
+  },
+  bar: { width: normalize(2), height: normalizeHeight(22), backgroundColor: COLORS.COLOR_FFFFFF66 },
+  rating: {
+    paddingHorizontal: normalize(10),
+    borderRadius: normalize(4),
+    backgroundColor: COLORS.COLOR_FFFFFF33,
+    fontFamily: FONTS.ROBOTO_BOLD,
+  },
+});
