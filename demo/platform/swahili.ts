@@ -92,6 +92,8 @@ export const swahili: Record<string, string> = {
   watch: 'Tazama Sasa',
   rent_now: 'Kodi Sasa',
   subscribe: 'Jiunge',
+  subscribe_elsewhere:
+    'Chagua kifurushi kwenye programu ya Mivo katika simu yako. Kilichomo kitachezwa hapa mara moja.',
   subscribed: 'Umejiunga',
   my_List: 'Orodha Yangu',
   added_to_my_list: 'imeongezwa kwenye Orodha Yangu',
@@ -140,6 +142,7 @@ export const swahili: Record<string, string> = {
   // Details
   resume: 'Endelea',
   season: 'Msimu',
+  seasons: 'Misimu',
   episode: 'Sehemu',
   episode_list: 'Orodha ya Sehemu',
   totalEpisodes: 'Jumla ya Sehemu: ',

@@ -455,6 +455,7 @@ export const enTranslations: Record<string, string> = {
   search_results_for: 'Search Results for ',
   searchEpisodes: 'Search Episodes',
   season: 'Season',
+  seasons: 'Seasons',
   select_app_language: 'Select Language',
   select_audio_language: 'Select Audio Language',
   select_genres: 'Select Genres',
@@ -515,6 +516,8 @@ export const enTranslations: Record<string, string> = {
   subject: 'Subject',
   submit: 'Submit',
   subscribe: 'Subscribe',
+  subscribe_elsewhere:
+    'Choose a pack in the Mivo app on your phone. What it covers plays here at once.',
   subscribe_package: 'Subscribe Package',
   subscribe_package_of_choice: 'Subscribe to a package of your choice',
   subscribe_to_premium_titles: 'Subscribe to unlock All Premium titles',

@@ -3,6 +3,7 @@ import { type RouteName, routeNames } from '#/navigation/routes';
 import { SideDoor } from '#/navigation/sideDoors';
 import type { MenuItem } from '#/store/records';
 import { Channels } from './channels/Channels';
+import { DetailsPage } from './details/DetailsPage';
 import { Favourites } from './favourites/Favourites';
 import { nameOfTab } from './menu/entries';
 import type { MenuPageProps } from './parts/Page';
@@ -18,7 +19,7 @@ import { Pairing } from './start/Pairing';
  * parameters.
  */
 export const pages: Partial<Record<RouteName, ComponentType>> = {
-  [routeNames.DETAILS_PAGE]: PageToCome,
+  [routeNames.DETAILS_PAGE]: DetailsPage,
   [routeNames.LIVE_DETAILS]: PageToCome,
   [routeNames.FULLSCREEN_NEW_PLAYER]: PageToCome,
   [routeNames.IOS_FULLSCREEN_NEW_PLAYER]: PageToCome,

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
-import { failureToast } from '#/components';
+import { CommonModal, failureToast } from '#/components';
 import type { SoldTitle, SubscriptionEntryParams, WantedTitle } from '#/navigation/params';
+import platformFlags from '#/platform/flags';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectAccess, selectIsSignedIn, selectSubscriptions } from '#/store/selectors';
@@ -50,6 +51,11 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
   const ask = useCallback(
     (next: Blocked) => {
       const { access, title, seasonId } = next;
+      // Nobody types the number of a card or a wallet with a remote.
+      if (platformFlags.isTV) {
+        CommonModal.show({ title: 'in_a_pack', description: 'subscribe_elsewhere' });
+        return;
+      }
       if (!asksFirst && (access === 'buyTitle' || access === 'buySeason')) {
         const season = seasonId && { contentId: seasonId, contentType: 'SEASON_EPISODE' };
         enter({ tvodSource, returnParams: title, ...season });

@@ -19,13 +19,13 @@ import type { SeasonEntry } from '#/flows/title/seasons';
 import { useRecommendations } from '#/flows/title/useRecommendations';
 import type { Resume } from '#/flows/title/useResume';
 import type { SeasonOnShow } from '#/flows/title/useSeason';
+import { useTabs } from '#/flows/title/useTabs';
 import type { SoldTitle } from '#/navigation/params';
 import { followScroll } from '#/platform/motion';
 import type { ContentMeta, Episode } from '#/services/content';
 import type { RailItem } from '#/services/pages';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonChips } from './SeasonChips';
-import { useTabs } from './useTabs';
 
 /** One episode, or as many cards as fit side by side. */
 type Row = { key: string } & ({ episode: Episode; position: number } | { cards: RailItem[] });

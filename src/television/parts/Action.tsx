@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 import {
   COLORS,
   FONTS,
@@ -13,16 +13,19 @@ import { textSizes } from './sizes';
 
 type ActionProps = Pick<
   FocusableButtonProps,
-  'focusId' | 'preferredFocus' | 'onFocus' | 'onPress' | 'aria-busy'
+  'focusId' | 'preferredFocus' | 'onFocus' | 'onPress'
 > & {
   icon: IconName;
   isFilled?: boolean;
   label: string;
+  /** A spinner in place of the icon. */
+  loading?: boolean;
 };
 
 /** Something that can be done with the title on show. */
-export const Action = ({ icon, isFilled, label, ...rest }: ActionProps) => (
+export const Action = ({ icon, isFilled, label, loading = false, ...rest }: ActionProps) => (
   <FocusableButton
+    aria-busy={loading}
     {...rest}
     style={styles.action}
     focusStyle={({ focused }) => focused && styles.focused}
@@ -31,7 +34,11 @@ export const Action = ({ icon, isFilled, label, ...rest }: ActionProps) => (
       const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
       return (
         <>
-          <Icon name={icon} filled={isFilled} size={normalize(30)} color={color} />
+          {loading ? (
+            <ActivityIndicator size={normalize(30)} color={color} />
+          ) : (
+            <Icon name={icon} filled={isFilled} size={normalize(30)} color={color} />
+          )}
           <Text style={[styles.label, { color }]}>{label}</Text>
         </>
       );

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { toggleFavourite } from '#/components';
+import type { SoldTitle } from '#/navigation/params';
+import { checkIfContentMarkedFavourite } from '#/services/favourites';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { signInFor } from './signInFor';
+
+export interface Listed extends SoldTitle {
+  title?: string;
+  /** For analytics. */
+  genres?: string[];
+  /** The page, when it offers the list to guests too: they sign in first. */
+  fromScreen?: string;
+}
+
+/** Whether a title or channel is on the viewer's list, and the press that changes it. */
+export function useMyList({ contentId, contentType, title, genres, fromScreen }: Listed) {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[contentId]);
+
+  useEffect(() => {
+    if (isSignedIn) checkIfContentMarkedFavourite(contentId).catch(() => {});
+  }, [contentId, isSignedIn]);
+
+  const press = () => {
+    const favourite = { id: contentId, contentType, title, primaryGenre: genres };
+    if (isSignedIn) toggleFavourite(favourite);
+    else signInFor({ favourite }, fromScreen);
+  };
+  return { isOn: isSignedIn && isFavourite, press };
+}

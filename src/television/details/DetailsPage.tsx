@@ -1,0 +1,146 @@
+import { useId, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  type CardItem,
+  Loader,
+  LoadFailure,
+  NoDataPlaceHolder,
+  normalizeHeight,
+  WINDOW_HEIGHT,
+} from '#/components';
+import { ORIENTATIONS } from '#/constants/rails';
+import { useRecommendations } from '#/flows/title/useRecommendations';
+import { useTabs } from '#/flows/title/useTabs';
+import { useTitlePage } from '#/flows/title/useTitlePage';
+import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { useBack } from '#/platform/focus';
+import { focus } from '#/platform/focus/remote';
+import { isRefusal } from '#/services/failures';
+import { Backdrop } from '../parts/Backdrop';
+import { ItemTile } from '../parts/ItemTile';
+import { Page } from '../parts/Page';
+import { Row } from '../parts/Row';
+import { edge, pageLeft, tileSizeOf } from '../parts/sizes';
+import { Tabs } from '../parts/Tabs';
+import { Episodes } from './Episodes';
+import { TitleHeader } from './TitleHeader';
+
+const posters = { orientation: ORIENTATIONS.PORTRAIT };
+const posterSize = tileSizeOf(posters);
+
+/** How much of the lists can be seen below the title. */
+const LISTS_PEEK = normalizeHeight(190);
+
+function TitlePage(params: RouteParams['DetailsPage']) {
+  const page = useTitlePage(params);
+  const { contentData, seasons, isLoaded, failure, reload, resume, onShow, play, watch } = page;
+  const recommended: CardItem[] = useRecommendations(isLoaded ? contentData : undefined);
+  const { tabs, selected, select, showsEpisodes } = useTabs(contentData, {
+    hasSeasons: seasons.length > 0,
+    hasRecommendations: recommended.length > 0,
+  });
+  const navigation = useAppNavigation();
+  const watchId = useId();
+  const scrollView = useRef<ScrollView>(null);
+  /** The lists have the screen; otherwise the title has it. */
+  const [isLow, setLow] = useState(false);
+  // Each time, or the focus that moves on quickly would stop the page halfway.
+  const showLists = () => {
+    setLow(true);
+    scrollView.current?.scrollToEnd();
+  };
+  const showTitle = () => {
+    setLow(false);
+    scrollView.current?.scrollTo({ y: 0 });
+  };
+
+  useBack(() => isLow && navigation.isFocused() && focus(watchId));
+
+  if (failure) {
+    return isRefusal(failure) ? (
+      <NoDataPlaceHolder />
+    ) : (
+      <LoadFailure isWholePage onRetry={reload} />
+    );
+  }
+  if (!isLoaded) return <Loader />;
+  return (
+    <>
+      <Backdrop
+        uri={contentData.detailCoverImage || contentData.boxCoverImage || contentData.coverImage}
+        isDim={isLow}
+      />
+      <ScrollView ref={scrollView} scrollEnabled={false} showsVerticalScrollIndicator={false}>
+        <View style={styles.title}>
+          <TitleHeader
+            contentData={contentData}
+            resume={resume}
+            isBusy={page.isBusy}
+            watchId={watchId}
+            onWatch={watch}
+            onFocus={showTitle}
+          />
+        </View>
+        {tabs.length > 0 && (
+          <View style={styles.lists}>
+            <Tabs tabs={tabs} selected={selected} onSelect={select} onFocus={showLists} />
+            {showsEpisodes ? (
+              <Episodes
+                seasons={seasons}
+                onShow={onShow}
+                progressOf={resume.progressOf}
+                onPlay={play}
+                onFocus={showLists}
+              />
+            ) : (
+              <Row
+                items={recommended}
+                size={posterSize}
+                onFocus={showLists}
+                renderItem={(item, tile) => (
+                  <ItemTile
+                    {...tile}
+                    rail={posters}
+                    item={item}
+                    size={posterSize}
+                    // One title after the other: back leads to where the first one was opened.
+                    onPress={({ id = '', contentType }) =>
+                      navigation.replace(routeNames.DETAILS_PAGE, { contentId: id, contentType })
+                    }
+                  />
+                )}
+              />
+            )}
+          </View>
+        )}
+      </ScrollView>
+      {page.sheet}
+    </>
+  );
+}
+
+/** The page of a film, a series or a trailer. */
+export function DetailsPage() {
+  const { contentId, ...params } = useRouteParams<'DetailsPage'>();
+  return (
+    <Page>
+      {contentId ? (
+        <TitlePage key={`${params.contentType} ${contentId}`} contentId={contentId} {...params} />
+      ) : (
+        <NoDataPlaceHolder />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    minHeight: WINDOW_HEIGHT - LISTS_PEEK,
+    paddingTop: normalizeHeight(96),
+    paddingBottom: normalizeHeight(40),
+    paddingLeft: pageLeft,
+  },
+  // As high as the screen: scrolled to its end, the page shows nothing else.
+  lists: { height: WINDOW_HEIGHT, paddingTop: 2 * edge.y, paddingLeft: pageLeft },
+});

@@ -1,0 +1,167 @@
+import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  FONTS,
+  FocusableButton,
+  Loader,
+  LoadFailure,
+  normalize,
+  normalizeHeight,
+  ProgressBar,
+} from '#/components';
+import type { SeasonEntry } from '#/flows/title/seasons';
+import type { Resume } from '#/flows/title/useResume';
+import type { SeasonOnShow } from '#/flows/title/useSeason';
+import { useText } from '#/localisation';
+import { FocusGroup } from '#/platform/focus/remote';
+import type { Episode } from '#/services/content';
+import { edge, frame, textSizes, tileRoom } from '../parts/sizes';
+import { Tile } from '../parts/Tile';
+
+const picture = { width: normalizeHeight(303), height: normalizeHeight(171) };
+
+type EpisodesProps = {
+  seasons: SeasonEntry[];
+  onShow: SeasonOnShow;
+  progressOf: Resume['progressOf'];
+  onPlay: (episode: Episode) => void;
+  onFocus: () => void;
+};
+
+function Seasons({
+  seasons,
+  onShow,
+  onFocus,
+}: Pick<EpisodesProps, 'seasons' | 'onShow' | 'onFocus'>) {
+  const text = useText();
+  const idOf = (season: SeasonEntry) => `season-${seasons.indexOf(season)}`;
+  const titleOf = ({ seasonNumber, seasonName, episodeCount }: SeasonEntry) =>
+    seasonNumber
+      ? `${text('season')} ${seasonNumber} - ${episodeCount} ${text('episodes')}`
+      : seasonName;
+  return (
+    <FocusGroup begin={onShow.season && idOf(onShow.season)} style={styles.seasons}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+        {seasons.map((season) => (
+          <FocusableButton
+            key={idOf(season)}
+            focusId={idOf(season)}
+            selected={season === onShow.season}
+            onFocus={onFocus}
+            onPress={() => onShow.choose(season)}
+            style={styles.season}
+            focusStyle={({ focused, selected }) => [
+              selected && styles.chosenSeason,
+              focused && styles.focusedSeason,
+            ]}
+          >
+            <Text numberOfLines={1} style={styles.seasonTitle}>
+              {titleOf(season)}
+            </Text>
+          </FocusableButton>
+        ))}
+      </ScrollView>
+    </FocusGroup>
+  );
+}
+
+/** "S2-E5: High Water"; the episodes of an open series count from the first one on show. */
+const titleOf = (episode: Episode, position: number, { seasonNumber }: Partial<SeasonEntry>) =>
+  seasonNumber
+    ? `S${seasonNumber}-E${episode.episodeNumber ?? position}: ${episode.title ?? ''}`
+    : `E${position}: ${episode.title ?? ''}`;
+
+/** The seasons of a series, and the episodes of the one on show. */
+export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: EpisodesProps) {
+  const { season = {}, episodes, isLoading, hasFailed, loadMore } = onShow;
+  return (
+    <View style={styles.columns}>
+      <Seasons seasons={seasons} onShow={onShow} onFocus={onFocus} />
+      <FocusGroup style={styles.episodes}>
+        <FlatList
+          // Another season begins at its top.
+          key={seasons.indexOf(season as SeasonEntry)}
+          data={episodes}
+          keyExtractor={({ contentId }, index) => contentId ?? `${index}`}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+          // The failure changes the length of the list, which would count as reaching the end again.
+          onEndReached={hasFailed ? undefined : loadMore}
+          onEndReachedThreshold={1}
+          renderItem={({ item: episode, index }) => {
+            const title = titleOf(episode, index + 1, season);
+            const progress = progressOf[`${episode.contentId}`] ?? 0;
+            return (
+              <View style={styles.episode}>
+                <Tile
+                  size={picture}
+                  label={title}
+                  picture={
+                    episode.customWebBannerImage || episode.coverImage || episode.boxCoverImage
+                  }
+                  onFocus={onFocus}
+                  onPress={() => onPlay(episode)}
+                >
+                  {progress > 0 && <ProgressBar progress={progress} />}
+                </Tile>
+                <View style={styles.words}>
+                  <Text numberOfLines={1} style={styles.title}>
+                    {title}
+                  </Text>
+                  <Text numberOfLines={3} style={styles.text}>
+                    {episode.description}
+                  </Text>
+                </View>
+              </View>
+            );
+          }}
+          ListFooterComponent={
+            isLoading ? (
+              <Loader overlay={false} />
+            ) : hasFailed ? (
+              <LoadFailure onRetry={loadMore} />
+            ) : null
+          }
+        />
+      </FocusGroup>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flex: 1, flexDirection: 'row', gap: normalize(40), marginLeft: -tileRoom },
+  seasons: { width: normalize(400) },
+  episodes: { flex: 1 },
+  list: { padding: tileRoom, paddingBottom: edge.y },
+  season: {
+    justifyContent: 'center',
+    height: normalizeHeight(68),
+    marginBottom: normalizeHeight(20),
+    paddingHorizontal: normalize(28),
+    borderWidth: normalize(3),
+    borderColor: COLORS.TRANSPARENT,
+    borderRadius: normalizeHeight(34),
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  chosenSeason: { backgroundColor: COLORS.COLOR_FFFFFF4D },
+  focusedSeason: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_FFFFFF4D },
+  seasonTitle: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: textSizes.small,
+  },
+  episode: { flexDirection: 'row', gap: normalize(30), marginBottom: normalizeHeight(20) - frame },
+  words: {
+    flex: 1,
+    gap: normalizeHeight(8),
+    paddingTop: normalizeHeight(8),
+    paddingRight: edge.x,
+  },
+  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.regular },
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+    lineHeight: normalize(36),
+  },
+});

@@ -1,0 +1,164 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
+import { FoldedText } from '#/components/titlePage';
+import type { Resume } from '#/flows/title/useResume';
+import { useWatchLabel } from '#/flows/title/useWatchLabel';
+import { useMyList } from '#/flows/useMyList';
+import { useText } from '#/localisation';
+import { openPlayer } from '#/navigation/openPlayer';
+import type { SoldTitle } from '#/navigation/params';
+import { FocusGroup } from '#/platform/focus/remote';
+import type { ContentMeta } from '#/services/content';
+import { toHHMMSS } from '#/utils/duration';
+import { Action } from '../parts/Action';
+import { textSizes } from '../parts/sizes';
+import { TitleText } from '../parts/TitleText';
+
+const LINES = 2;
+
+type TitleHeaderProps = {
+  contentData: ContentMeta & SoldTitle;
+  resume: Resume;
+  isBusy: boolean;
+  watchId: string;
+  onWatch: () => void;
+  onFocus: () => void;
+};
+
+/** "Cast: Neema Kileo, Jonas Tarimo"; nothing without a name. */
+function Credits({ title, names }: { title: string; names?: string[] }) {
+  const text = useText();
+  if (!names?.length) return null;
+  return (
+    <Text numberOfLines={LINES} style={styles.text}>
+      <Text style={styles.strong}>{text(title)}: </Text>
+      {names.join(', ')}
+    </Text>
+  );
+}
+
+/** The first lines of the description. It folds again as soon as the focus has moved on. */
+function Description({ text: description, onFocus }: { text: string; onFocus: () => void }) {
+  const text = useText();
+  const [isOpen, setOpen] = useState(false);
+  const [isLong, setLong] = useState(false);
+  return (
+    <View>
+      <FoldedText
+        text={description}
+        lines={LINES}
+        isOpen={isOpen}
+        onMeasure={setLong}
+        style={styles.text}
+      />
+      {isLong && (
+        <FocusableButton
+          aria-expanded={isOpen}
+          onFocus={onFocus}
+          onBlur={() => setOpen(false)}
+          onPress={() => setOpen(!isOpen)}
+          style={styles.more}
+          focusStyle={({ focused }) => focused && styles.focusedMore}
+        >
+          <Text style={styles.strong}>{text(isOpen ? 'less_vod' : 'more_vod').trim()}</Text>
+        </FocusableButton>
+      )}
+    </View>
+  );
+}
+
+/** What the title is, and what can be done with it. */
+export function TitleHeader({
+  contentData,
+  resume,
+  isBusy,
+  watchId,
+  onWatch,
+  onFocus,
+}: TitleHeaderProps) {
+  const text = useText();
+  const label = useWatchLabel(contentData, resume);
+  const { contentId, contentType, title, description, coverImage } = contentData;
+  const { genre = [], audioLanguages, seasonList = [], timespan = 0 } = contentData;
+  const genres = [genre].flat();
+  const seasons = seasonList.length;
+  const myList = useMyList({
+    contentId,
+    contentType,
+    title,
+    genres,
+    fromScreen: 'Vod Detail Page',
+  });
+
+  const playTrailer = () =>
+    openPlayer({ contentId, contentType, contentTitle: title, coverImage, playTrailer: true });
+
+  return (
+    <View style={styles.header}>
+      <TitleText
+        title={title}
+        facts={[
+          ...genres.slice(0, 2),
+          audioLanguages?.[0],
+          seasons > 0 && `${seasons} ${text(seasons > 1 ? 'seasons' : 'season')}`,
+          toHHMMSS(timespan),
+          contentData.yearOfRelease,
+        ]}
+        rating={contentData.rating}
+      />
+      {!!description && <Description text={description} onFocus={onFocus} />}
+      <Credits title="language" names={audioLanguages} />
+      <Credits title="cast" names={contentData.actor} />
+      <Credits title="director" names={contentData.director} />
+      <FocusGroup remember begin={watchId} style={styles.actions}>
+        <Action
+          focusId={watchId}
+          icon="Play"
+          label={label}
+          loading={isBusy}
+          onFocus={onFocus}
+          onPress={onWatch}
+        />
+        {!!contentData.trailerUrls?.playbackUrl && (
+          <Action
+            icon="Film"
+            label={text('watch_trailer')}
+            onFocus={onFocus}
+            onPress={playTrailer}
+          />
+        )}
+        <Action
+          icon="Heart"
+          isFilled={myList.isOn}
+          label={text(myList.isOn ? 'removed_from_list' : 'addToMyList')}
+          onFocus={onFocus}
+          onPress={myList.press}
+        />
+      </FocusGroup>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { width: normalize(870), gap: normalizeHeight(16) },
+  text: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+    lineHeight: normalize(36),
+  },
+  strong: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
+  more: {
+    alignSelf: 'flex-start',
+    marginTop: normalizeHeight(8),
+    paddingVertical: normalizeHeight(6),
+    paddingHorizontal: normalize(20),
+    borderRadius: normalizeHeight(30),
+    borderWidth: normalize(3),
+    borderColor: COLORS.TRANSPARENT,
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  focusedMore: { borderColor: COLORS.COLOR_FFFFFF },
+  actions: { flexDirection: 'row', gap: normalize(20), marginTop: normalizeHeight(20) },
+});

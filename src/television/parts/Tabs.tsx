@@ -1,0 +1,49 @@
+import { StyleSheet, Text } from 'react-native';
+import { COLORS, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
+import { FocusGroup } from '#/platform/focus/remote';
+import { textSizes } from './sizes';
+
+type TabsProps = {
+  tabs: { key: string; title: string }[];
+  selected?: string;
+  onSelect: (key: string) => void;
+  onFocus?: () => void;
+};
+
+/** The names of lists that take turns. Moving along them changes nothing; a press does. */
+export const Tabs = ({ tabs, selected, onSelect, onFocus }: TabsProps) => (
+  <FocusGroup remember begin={selected} role="tablist" style={styles.tabs}>
+    {tabs.map(({ key, title }) => (
+      <FocusableButton
+        key={key}
+        focusId={key}
+        role="tab"
+        selected={key === selected}
+        onFocus={onFocus}
+        onPress={() => onSelect(key)}
+        style={styles.tab}
+        focusStyle={({ focused, selected: isChosen }) => [
+          isChosen && styles.chosen,
+          focused && styles.focused,
+        ]}
+      >
+        {({ focused }) => (
+          <Text style={[styles.title, focused && styles.focusedTitle]}>{title}</Text>
+        )}
+      </FocusableButton>
+    ))}
+  </FocusGroup>
+);
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row', gap: normalize(24), marginBottom: normalizeHeight(24) },
+  tab: {
+    paddingVertical: normalizeHeight(12),
+    paddingHorizontal: normalize(28),
+    borderRadius: normalizeHeight(34),
+  },
+  chosen: { backgroundColor: COLORS.COLOR_FFFFFF33 },
+  focused: { backgroundColor: COLORS.COLOR_60D7FB },
+  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.regular },
+  focusedTitle: { color: COLORS.COLOR_000000 },
+});
