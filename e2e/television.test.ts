@@ -103,6 +103,33 @@ test('a sport and a whole rail lead back to where they were opened', async () =>
   await expectFocus(page, 'View All');
 });
 
+test('a series shows its seasons, and the title goes on the list of the viewer', async () => {
+  const page = await openApp({
+    window: 'television',
+    at: 'details/series/dark-tides/dark-tides',
+    storage: await signedIn(),
+  });
+  await expectFocus(page, /Watch Now|Resume/);
+  await press(page, 'right', 'right', 'ok');
+  await expectFocus(page, 'Added to My List');
+
+  await press(page, 'down', 'down');
+  await expectFocus(page, 'S1-E1: High Water');
+  await press(page, 'left');
+  await expectFocus(page, /^Season 1/);
+  await press(page, 'down', 'ok', 'right', 'down');
+  await expectFocus(page, /^S2-E2/);
+  await press(page, 'back');
+  await expectFocus(page, /Watch Now|Resume/);
+
+  await press(page, 'down', 'right', 'ok', 'down');
+  const similar = await focused(page);
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: similar }).waitFor();
+  await press(page, 'back');
+  await expectFocus(page, 'Watch Now');
+});
+
 test('a phone in a second window signs the television in', async () => {
   const television = await openApp({ window: 'television' });
   await expectFocus(television, /Web Browser/);
