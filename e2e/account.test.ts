@@ -77,7 +77,13 @@ test('a change is told to whoever left its page, and outlasts a failing refresh'
   const refresh = page.waitForResponse(/v1\/contact/);
   await press(page, 'Cancel');
   await refresh;
-  await press(page, 'Update: Date Of Birth');
+
+  await press(page, 'Update: Mobile Number');
+  await page.getByLabel('Enter Mobile Number').fill('0754 111 222');
+  await press(page, 'Update');
+  await page.getByLabel('Enter OTP').fill('123456');
+  await press(page, 'Verify');
+  await page.getByText('+255754111222').waitFor();
 });
 
 test('a new password signs the viewer out and in again', async () => {

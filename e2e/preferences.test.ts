@@ -23,7 +23,9 @@ test('another language is there at once, and stays', async () => {
 
   await page.reload();
   await press(page, 'Amani');
-  await page.getByRole('tab', { name: 'Mipangilio' }).waitFor();
+  await page.getByRole('tab', { name: 'Mipangilio' }).click();
+  await press(page, 'Taarifa za Akaunti');
+  await page.getByText('17 Aprili 1991').waitFor();
 });
 
 test('a choice that can’t be saved is taken back', async () => {

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import 'dayjs/locale/sw';
+import swahili from 'dayjs/locale/sw';
 
 /** Times are epoch milliseconds, shown in the device's time zone. */
 type Time = number;
@@ -7,13 +7,18 @@ type Text = (key: string) => string;
 
 let language = 'en';
 
+/** By name they would be lost: the build leaves out a file that only registers itself. */
+const locales: Record<string, typeof swahili> = { sw: swahili };
+
 /** Dates are written in the language of the texts around them; in English where its months aren't known. */
 export function setDateLanguage(languageCode: string) {
   language = languageCode.slice(0, 2);
 }
 
 const written = (time: Time | string | Date | null | undefined, format: string) =>
-  dayjs(time).locale(language).format(format);
+  dayjs(time)
+    .locale(locales[language] ?? 'en')
+    .format(format);
 
 /** English counts twelve hours twice, Swahili numbers them through. */
 const hasTwoHalves = () => language !== 'sw';

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   words: {
     color: COLORS.COLOR_FFFFFF99,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(15),
+    fontSize: normalizeFont(16),
     lineHeight: normalizeFont(26),
     textAlign: 'center',
   },
