@@ -38,7 +38,7 @@ const countPayments = async () => (await fetchTransactionHistory({ limit: 100 })
 
 test('a payment under way is kept, and no second one is begun beside it', async () => {
   const before = await countPayments();
-  await startPayment(order);
+  await Promise.all([startPayment(order), startPayment(order)]);
   await startPayment(order);
   expect(await countPayments()).toBe(before + 1);
   expect(openPayment()).toMatchObject({ plan, transactionId: expect.any(String) });

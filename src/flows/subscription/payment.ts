@@ -51,8 +51,9 @@ interface Order extends Pick<OpenPayment, 'plan' | 'returnParams'> {
  * `checkPayment` finds out.
  */
 export async function startPayment({ plan, returnParams, provider, accountNumber }: Order) {
-  if (openPayment()) return;
   const payment = { plan, returnParams, formerTransactionId: await fetchNewestId() };
+  // Asked last: whoever left the page and came back may have pressed twice.
+  if (openPayment()) return;
   keep(payment);
   try {
     const started = await initiatePayment({ buyCode: plan.buyCode, provider, accountNumber });

@@ -35,7 +35,11 @@ export function SelectedPlan() {
   const hasChoice = !singlePackOnly && plan.planType !== 'TVOD';
 
   const reportMethod = (event: string, { name, paymentType }: PaymentOption = {}) =>
-    logGAEvent(event, { payment_name: name, payment_type: paymentType });
+    logGAEvent(event, {
+      payment_name: name,
+      payment_type: paymentType,
+      transaction_id: openPayment()?.transactionId ?? '',
+    });
 
   const choose = (option: PaymentOption) => {
     setMethod(option);
