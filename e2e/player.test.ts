@@ -16,6 +16,8 @@ const reach = (page: Page, second = 0) =>
 /** Moves on to the 30th second of what has just begun. */
 async function watchSome(page: Page) {
   await reach(page);
+  // The keys belong to the controls, which come a moment after the picture.
+  await button(page, 'Pause').waitFor({ state: 'attached' });
   for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight']) await page.keyboard.press(key);
   await reach(page, 30);
 }
