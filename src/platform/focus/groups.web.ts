@@ -19,17 +19,23 @@ export function groupsAround(element: Element) {
   return groups;
 }
 
-/** What had the focus last in each group. */
-const memories = new WeakMap<Element, HTMLElement>();
+/** What had the focus last in each group, and after how many moves. */
+const memories = new WeakMap<Element, { element: HTMLElement; move: number }>();
+let moves = 0;
 
 export function remember(element: HTMLElement) {
-  for (const group of groupsAround(element)) memories.set(group, element);
+  moves += 1;
+  for (const group of groupsAround(element)) memories.set(group, { element, move: moves });
 }
 
 export function lastIn(group: Element) {
-  const last = memories.get(group);
+  const last = memories.get(group)?.element;
   return last && group.contains(last) && isOnShow(last) ? last : undefined;
 }
+
+/** Groups that had the focus lately go first. */
+export const byMemory = (one: Element, other: Element) =>
+  (memories.get(other)?.move ?? 0) - (memories.get(one)?.move ?? 0);
 
 /** Pages that lie under others may use the same names. */
 export const find = (id: string) =>

@@ -33,7 +33,7 @@ export function nearest<Item>(
   for (const item of items) {
     const there = turned(boxOf(item), direction);
     // What has the focus may be drawn a little larger, and so reach over its neighbours.
-    const isAhead = there.start + there.end > here.start + here.end && there.end > here.end;
+    const isAhead = there.start > (here.start + here.end) / 2;
     const gap = Math.max(there.start - here.end, 0);
     const offset = Math.max(there.from - here.to, here.from - there.to, 0);
     if (!isAhead || (isSideways && offset > 0)) continue;

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { addCss } from '../css.web';
 import {
+  byMemory,
   entranceOf,
   FOCUSABLE,
   find,
@@ -61,8 +62,9 @@ function keepFocus() {
     const next = lastIn(group) ?? remainingIn(group, box)[0];
     if (next && take(next)) return;
   }
-  for (const part of partsOf(limit)) {
-    const entrance = entranceOf(part);
+  // A dialog has closed, or a page: back to where the focus was before.
+  for (const part of partsOf(limit).sort(byMemory)) {
+    const entrance = lastIn(part) ?? entranceOf(part);
     if (entrance && take(entrance)) return;
   }
 }

@@ -39,7 +39,7 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
   const isMenuOpen = sideMenu.useIsOpen();
   const [index, setIndex] = useState(0);
   const focused = useRef('');
-  const item = items[index] as RailItem;
+  const item = items[index % items.length] as RailItem;
   const isActive = items.some((one) => one === lit);
   const isFavourite = useAppSelector(
     ({ home }) => !!home.favouritesStatusMap[favouriteKey(item) ?? ''],
@@ -97,7 +97,7 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
       />
       <Action
         {...actionProps('about')}
-        icon="Help"
+        icon="Info"
         label={text('moreDetails')}
         onPress={() => openContent(contentOf(item), opener)}
       />

@@ -1,4 +1,12 @@
-import { memo, startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  memo,
+  startTransition,
+  useCallback,
+  useDeferredValue,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailure, normalizeHeight, type PageRails, useShownRails } from '#/components';
 import { FocusGroup } from '#/platform/focus/remote';
@@ -28,8 +36,10 @@ type RailRowProps = {
 const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowProps) {
   const content = page.contentOf(rail);
   const { items, seeAllFlag, settled } = content.pager.useValue();
+  // Tiles are drawn in the pauses between two keys, however many rails become ready at once.
+  const isReady = useDeferredValue(settled && !waits);
   const Rail = railViewOf(rail)?.View;
-  if (!Rail || !settled || waits) return <RailSkeleton rail={rail} />;
+  if (!Rail || !isReady) return <RailSkeleton rail={rail} />;
   return (
     <Rail
       rail={rail}
@@ -72,13 +82,13 @@ export function RailList({ page }: { page: PageRails }) {
   );
 
   return (
-    <ScrollView
-      ref={scrollView}
-      scrollEnabled={false}
-      showsVerticalScrollIndicator={false}
-      style={styles.rails}
-    >
-      <FocusGroup remember style={styles.list}>
+    <FocusGroup remember style={styles.rails}>
+      <ScrollView
+        ref={scrollView}
+        scrollEnabled={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+      >
         {shown.map((rail, index) => (
           <View key={rail.id} style={{ height: layouts[index]?.length }}>
             {index >= focused - BEHIND && index <= focused + AHEAD && (
@@ -92,8 +102,8 @@ export function RailList({ page }: { page: PageRails }) {
           </View>
         ))}
         {!!failure && <LoadFailure onRetry={page.rails.loadMore} />}
-      </FocusGroup>
-    </ScrollView>
+      </ScrollView>
+    </FocusGroup>
   );
 }
 
