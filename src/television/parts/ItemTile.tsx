@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type CardItem, type CardRail, type CardSize, railParser } from '#/components';
 import { LIVE_TYPE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { Content } from '#/flows/openContent';
@@ -37,7 +38,13 @@ function Caption({ rail, item }: Pick<ItemTileProps, 'rail' | 'item'>) {
 }
 
 /** A title or channel of a rail, as the platform describes both. */
-export function ItemTile({ rail, item, size, onPress, ...tile }: ItemTileProps) {
+export const ItemTile = memo(function ItemTile({
+  rail,
+  item,
+  size,
+  onPress,
+  ...tile
+}: ItemTileProps) {
   const { cardData, callbackData } = railParser(rail, item);
   return (
     <Tile
@@ -51,4 +58,4 @@ export function ItemTile({ rail, item, size, onPress, ...tile }: ItemTileProps) 
       <Caption rail={rail} item={item} />
     </Tile>
   );
-}
+});

@@ -2,6 +2,7 @@ import {
   Fragment,
   type ReactNode,
   startTransition,
+  useEffect,
   useId,
   useLayoutEffect,
   useRef,
@@ -37,6 +38,8 @@ type RowProps<Item> = {
 const HEADING = normalize(56);
 
 const WIDTH = WINDOW_WIDTH - pageLeft;
+/** How many tiles are drawn in one go. */
+const BATCH = 3;
 
 /** The height of a row whose tiles are this high. */
 export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (frame + tileRoom);
@@ -57,27 +60,41 @@ export function Row<Item>({
   const [own] = useState({ offset: 0 });
   const kept = memory ?? own;
   const step = size.width + 2 * frame + tileGap;
-  const countUntil = (right: number) => Math.ceil(right / step);
-  const [count, setCount] = useState(() => countUntil(kept.offset + WIDTH));
   const total = items.length + (onMore ? 1 : 0);
+  const countUntil = (right: number) => Math.ceil(right / step);
+  const needed = Math.min(countUntil(kept.offset + WIDTH) + 1, items.length);
+  const [count, setCount] = useState(() => countUntil(kept.offset) + BATCH);
+
+  // A few at a time: the next key need not wait for a whole row.
+  useEffect(() => {
+    if (count < needed) startTransition(() => setCount(count + BATCH));
+  }, [count, needed]);
 
   useLayoutEffect(() => {
     if (kept.offset) scrollView.current?.scrollTo({ x: kept.offset, animated: false });
   }, [kept]);
 
+  const handleFocus = (index: number) => {
+    kept.offset = index * step;
+    scrollView.current?.scrollTo({ x: kept.offset, animated: true });
+    if (countUntil(kept.offset + WIDTH) + 1 > count) {
+      startTransition(() => setCount(count + BATCH));
+    }
+    onFocus?.(items[index]);
+  };
+
   const nameOf = (index: number) => `${id}-${index}`;
-  const tileAt = (index: number): RowTile => ({
-    focusId: nameOf(index),
-    onFocus: () => {
-      kept.offset = index * step;
-      scrollView.current?.scrollTo({ x: kept.offset, animated: true });
-      // Several at once, and only after the focus is seen to move.
-      if (countUntil(kept.offset + WIDTH) + 2 > count) {
-        startTransition(() => setCount(countUntil(kept.offset + 2 * WIDTH)));
-      }
-      onFocus?.(items[index]);
-    },
-  });
+  const latestHandler = useRef(handleFocus);
+  latestHandler.current = handleFocus;
+  // The same for each tile from one drawing to the next, which spares the tiles theirs.
+  const tiles = useRef<RowTile[]>([]);
+  const tileAt = (index: number) => {
+    tiles.current[index] ??= {
+      focusId: nameOf(index),
+      onFocus: () => latestHandler.current(index),
+    };
+    return tiles.current[index];
+  };
 
   return (
     <FocusGroup remember begin={nameOf(Math.round(kept.offset / step))}>

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   type CardSize,
@@ -24,14 +24,7 @@ type TileProps = Pick<
 };
 
 /** One thing among others that can be chosen: a picture in a frame that lights up while it has the focus. */
-export const Tile = memo(function Tile({
-  size,
-  label,
-  picture,
-  isRound = false,
-  children,
-  ...rest
-}: TileProps) {
+export function Tile({ size, label, picture, isRound = false, children, ...rest }: TileProps) {
   // As much larger on every side, however large the tile is.
   const scale = 1 + tileRoom / Math.max(size.width, size.height);
   const borderRadius = isRound ? size.width / 2 : normalize(10);
@@ -52,7 +45,7 @@ export const Tile = memo(function Tile({
       </View>
     </FocusableButton>
   );
-});
+}
 
 const styles = StyleSheet.create({
   tile: { borderWidth: frame, borderColor: COLORS.TRANSPARENT },

@@ -22,30 +22,32 @@ export const tileGap = normalize(18);
 /** Beside a row of tiles: the focused one is a little larger than its place. */
 export const tileRoom = normalize(16);
 
-const cards = {
+/** Both sides by the height, so that cards keep their proportions on every screen. */
+const tile = (width: number, height = width): CardSize => ({
+  width: normalizeHeight(width),
+  height: normalizeHeight(height),
+});
+
+const tiles = {
   REGULAR: {
-    PORTRAIT: [214, 321],
-    LANDSCAPE: [303, 171],
-    CIRCULAR: [164, 164],
-    SQUARE: [150, 150],
+    PORTRAIT: tile(214, 321),
+    LANDSCAPE: tile(303, 171),
+    CIRCULAR: tile(164),
+    SQUARE: tile(150),
   },
   LARGE: {
-    PORTRAIT: [251, 377],
-    LANDSCAPE: [382, 215],
-    CIRCULAR: [240, 240],
-    SQUARE: [250, 250],
+    PORTRAIT: tile(251, 377),
+    LANDSCAPE: tile(382, 215),
+    CIRCULAR: tile(240),
+    SQUARE: tile(250),
   },
-} as const;
+};
 
 /** The size of a rail's cards. Whatever the platform names otherwise, or not at all, is a regular landscape card. */
-export function tileSizeOf(rail: {
-  orientation?: string | null;
-  cardSize?: string | null;
-}): CardSize {
+export function tileSizeOf(rail: { orientation?: string | null; cardSize?: string | null }) {
   const shape = rail.orientation?.toUpperCase() as keyof typeof ORIENTATIONS;
   const isLarge = rail.cardSize?.toUpperCase() === CARD_SIZE.LARGE;
-  const sizes = cards[isLarge ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR];
-  const [width, height] = sizes[ORIENTATIONS[shape] ?? ORIENTATIONS.LANDSCAPE];
-  // Both by the height, so that cards keep their proportions on every screen.
-  return { width: normalizeHeight(width), height: normalizeHeight(height) };
+  return tiles[isLarge ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR][
+    ORIENTATIONS[shape] ?? ORIENTATIONS.LANDSCAPE
+  ];
 }
