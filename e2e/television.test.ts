@@ -36,6 +36,14 @@ const expectFocus = (page: Page, name: string | RegExp) =>
     [typeof name === 'string' ? name : name.source, typeof name === 'string'] as const,
   );
 
+/** From the highlights to the first rail, as soon as there is something in it. */
+async function enterRails(page: Page) {
+  await expectFocus(page, 'Watch Now');
+  for (let step = 0; step < 50 && (await focused(page)) === 'Watch Now'; step += 1) {
+    await press(page, 'down');
+  }
+}
+
 async function enterAsGuest() {
   const page = await openApp({ window: 'television' });
   await expectFocus(page, /Web Browser/);
@@ -55,7 +63,8 @@ async function choose(page: Page, entry: string) {
 
 test('a guest comes home, opens the menu and is back at the same card', async () => {
   const page = await enterAsGuest();
-  await press(page, 'down', 'right', 'right');
+  await enterRails(page);
+  await press(page, 'right', 'right');
   const card = await focused(page);
   await press(page, 'back');
   await expectFocus(page, 'Home');
@@ -84,16 +93,15 @@ test('every tab has something to choose, and leads back to the menu', async () =
 test('a sport and a whole rail lead back to where they were opened', async () => {
   const page = await enterAsGuest();
   await choose(page, 'Sports');
-  await expectFocus(page, 'Watch Now');
-  await press(page, 'down', 'right', 'ok');
+  await enterRails(page);
+  await press(page, 'right', 'ok');
   await page.getByRole('heading', { name: 'In This Sport' }).waitFor();
   await expectFocus(page, 'Watch Now');
   await press(page, 'back');
   await expectFocus(page, /football|cycling|boxing|motor/i);
 
   await choose(page, 'Movies');
-  await expectFocus(page, 'Watch Now');
-  await press(page, 'down');
+  await enterRails(page);
   for (let step = 0; step < 30 && (await focused(page)) !== 'View All'; step += 1) {
     await press(page, 'right');
   }
@@ -157,7 +165,8 @@ test('a phone in a second window signs the television in', async () => {
 
 test('without a connection, and after a failure, the remote leads on', async () => {
   const page = await enterAsGuest();
-  await press(page, 'down', 'right');
+  await enterRails(page);
+  await press(page, 'right');
   const card = await focused(page);
   await page.context().setOffline(true);
   await expectFocus(page, 'Try Again');
