@@ -9,6 +9,7 @@ import {
   CommonModal,
   ErrorBoundary,
   LoadFailure,
+  lazyPage,
   NoInternet,
   ThemeProvider,
   ToastHost,
@@ -25,7 +26,6 @@ import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import { onSessionRefused } from '#/services/interceptors';
 import { restoreSession } from '#/services/session';
 import { store } from '#/store';
-import { lazyPage } from './lazyPage';
 import { MainNavigator } from './MainNavigator';
 import { useLinksWhileRunning } from './useLinksWhileRunning';
 

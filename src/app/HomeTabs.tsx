@@ -10,6 +10,7 @@ import {
   COLORS,
   FONTS,
   Icon,
+  lazyPage,
   NavigationHeader,
   normalize,
   normalizeFont,
@@ -23,7 +24,6 @@ import platformFlags from '#/platform/flags';
 import { HomeScreen } from '#/screens/home/HomeScreen';
 import { useAppSelector } from '#/store';
 import { selectMenu, tabsOf } from '#/store/selectors';
-import { lazyPage } from './lazyPage';
 import { SettingsDrawer } from './SettingsDrawer';
 import { useViewerRights } from './useViewerRights';
 

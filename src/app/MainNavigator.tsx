@@ -1,13 +1,12 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { COLORS } from '#/components';
+import { COLORS, lazyPage } from '#/components';
 import { Intro } from '#/flows/start/Intro';
 import { followBrowserButtons } from '#/navigation/browserButtons';
 import { navigationRef } from '#/navigation/navigationRef';
 import platformFlags from '#/platform/flags';
 import { turnDevice } from '#/platform/turnDevice';
-import { lazyPage } from './lazyPage';
 import { MobileStackNavigator } from './MobileStackNavigator';
 
 const TelevisionStack = lazyPage(async () => (await import('#/television')).TelevisionStack);

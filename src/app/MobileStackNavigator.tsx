@@ -4,7 +4,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import { pageLayout } from '#/components';
+import { lazyPage, pageLayout } from '#/components';
 import { playerRoute, providePlayer } from '#/navigation/openPlayer';
 import { commonOptions, fullScreenOptions } from '#/navigation/pageOptions';
 import { type RouteName, routeNames } from '#/navigation/routes';
@@ -15,7 +15,6 @@ import { Splash } from '#/screens/splash/Splash';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { HomeTabs } from './HomeTabs';
-import { lazyPage } from './lazyPage';
 
 type Page = {
   name: RouteName;

@@ -57,6 +57,7 @@ export { TabIcon } from './icons/TabIcon';
 export { ErrorBoundary } from './loading/ErrorBoundary';
 export { Loader } from './loading/Loader';
 export { LoadFailure } from './loading/LoadFailure';
+export { lazyPage } from './loading/lazyPage';
 export { NoDataPlaceHolder } from './loading/NoDataPlaceHolder';
 export { pageLayout } from './loading/pageLayout';
 export { ShimmerAnimator } from './loading/ShimmerAnimator';

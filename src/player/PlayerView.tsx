@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useMemo } from 'react';
-import { holdPlayerOpen } from '#/components';
+import { type ComponentType, type Ref, useEffect, useMemo } from 'react';
+import { holdPlayerOpen, normalizeHeight } from '#/components';
 import { useAppStateListener } from '#/platform/appState';
+import platformFlags from '#/platform/flags';
 import { useLockStatus } from '#/platform/screenLock';
 import { VideoPlayer } from '#/platform/video';
 import type { VideoEvents, VideoHandle, VideoSource } from '#/platform/video/types';
@@ -9,16 +10,18 @@ import type { EpgEvent } from '#/store/records';
 import { useField } from '#/utils/observableRecord';
 import { PLAYER_MODE } from './constants';
 import { featuresOf } from './features';
+import { PlayerContext } from './PlayerContext';
 import { scaled } from './scaled';
 import { PlayerShell } from './shell/PlayerShell';
 import { Watermark } from './shell/Watermark';
 import type { Stage } from './stage';
-import type { Player, PlayerContent } from './types';
+import type { Player, PlayerContent, ShellProps } from './types';
 import { useVideoSettings } from './useVideoSettings';
 
 /** Where subtitles stand. */
-const ABOVE_EDGE = scaled(14);
-const ABOVE_CONTROLS = scaled(96);
+const subtitlePlaces = platformFlags.isTV
+  ? { aboveEdge: normalizeHeight(60), aboveControls: normalizeHeight(290) }
+  : { aboveEdge: scaled(14), aboveControls: scaled(96) };
 
 type DrawnNow = 'metaData' | 'errorCode' | 'isLiveInPortrait' | 'playerFeatureConfig';
 
@@ -34,21 +37,25 @@ export interface PlayerEngine {
   close(): void;
 }
 
-interface PlayerViewProps {
+/** A player's looks: those of phones, unless there are others. */
+export interface LooksProps {
+  Shell?: ComponentType<ShellProps>;
+}
+
+interface PlayerViewProps
+  extends LooksProps,
+    Pick<ShellProps, 'coverImage' | 'isAdPlaying' | 'serverAd'> {
   engine: PlayerEngine;
   metaData: PlayerContent;
   /** The stream, once it is known. */
   source?: VideoSource;
   /** On air now. */
   currentPlayingEPGData?: EpgEvent;
-  coverImage?: string;
-  isAdPlaying?: boolean;
-  /** What stays when the controls go. */
-  children?: ReactNode;
 }
 
 /** Runs a player for as long as it is there, and draws it. */
 export function PlayerView({
+  Shell = PlayerShell,
   engine,
   metaData,
   source,
@@ -102,30 +109,31 @@ export function PlayerView({
   ]);
 
   return (
-    <PlayerShell
-      {...shell}
-      player={player}
-      overlay={stage.overlay}
-      isCovered={useField(stage.shown, 'isCovered')}
-      video={
-        !isStopped &&
-        !isCasting && (
-          <>
-            <VideoPlayer
-              ref={engine.video}
-              {...settings}
-              {...engine.videoEvents}
-              source={source}
-              isDimmed={areControlsShown && !shell.isAdPlaying}
-              subtitleOffset={areControlsShown ? ABOVE_CONTROLS : ABOVE_EDGE}
-              title={metaData.title}
-              posterUri={metaData.posterUrl}
-              adTagUrl={metaData.adTagUrl}
-            />
-            {!!watermarkToken && !shell.isAdPlaying && <Watermark token={watermarkToken} />}
-          </>
-        )
-      }
-    />
+    <PlayerContext value={player}>
+      <Shell
+        {...shell}
+        overlay={stage.overlay}
+        isCovered={useField(stage.shown, 'isCovered')}
+        video={
+          !isStopped &&
+          !isCasting && (
+            <>
+              <VideoPlayer
+                ref={engine.video}
+                {...settings}
+                {...engine.videoEvents}
+                source={source}
+                isDimmed={areControlsShown && !shell.isAdPlaying}
+                subtitleOffset={subtitlePlaces[areControlsShown ? 'aboveControls' : 'aboveEdge']}
+                title={metaData.title}
+                posterUri={metaData.posterUrl}
+                adTagUrl={metaData.adTagUrl}
+              />
+              {!!watermarkToken && !shell.isAdPlaying && <Watermark token={watermarkToken} />}
+            </>
+          )
+        }
+      />
+    </PlayerContext>
   );
 }

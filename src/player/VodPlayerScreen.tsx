@@ -9,16 +9,17 @@ import {
   useRouteParams,
 } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
+import platformFlags from '#/platform/flags';
 import { useField } from '#/utils/observableRecord';
-import { AdControl, SkipInfoOverlay } from './controls';
-import { PlayerView } from './PlayerView';
+import { type LooksProps, PlayerView } from './PlayerView';
 import { videoSource } from './preparation/playUrls';
 import { createVodPlayer } from './vodPlayer';
 
 /** Back to the page that opened the player, or on to the title's own. */
 function closePage(navigation: AppNavigation, params: PlayerParams, result?: PlayerResult) {
   const { fromHeroBanner, contentId, contentType, seriesId, seasonId } = params;
-  if (fromHeroBanner) {
+  // On televisions a highlight says enough of its title.
+  if (fromHeroBanner && !platformFlags.isTV) {
     const isEpisode = contentType === V3_CONTENT_TYPE.EPISODE;
     navigation.replace(
       routeNames.DETAILS_PAGE,
@@ -35,7 +36,7 @@ function closePage(navigation: AppNavigation, params: PlayerParams, result?: Pla
 }
 
 /** Plays a film, an episode or a trailer on the whole screen. */
-export function VodPlayerScreen() {
+export function VodPlayerScreen({ Shell }: LooksProps) {
   const navigation = useAppNavigation();
   const params = useRouteParams<'FullScreenNewPlayer'>() as PlayerParams;
   const [engine] = useState(() =>
@@ -59,14 +60,13 @@ export function VodPlayerScreen() {
 
   return (
     <PlayerView
+      Shell={Shell}
       engine={engine}
       metaData={metaData}
       source={source}
       coverImage={params.coverImage}
       isAdPlaying={!!serverAd || isClientAdPlaying}
-    >
-      <SkipInfoOverlay />
-      {serverAd?.clickThrough && <AdControl ad={serverAd} />}
-    </PlayerView>
+      serverAd={serverAd}
+    />
   );
 }

@@ -1,3 +1,4 @@
+import platformFlags from '#/platform/flags';
 import type { AudioEntry, QualityEntry, SpeedEntry, SubtitleEntry } from './types';
 
 /**
@@ -33,7 +34,7 @@ export type PlayerMode = (typeof PLAYER_MODE)[keyof typeof PLAYER_MODE];
 export const PLAYER_NAME = 'built-in';
 
 /** How long the controls stay after they were shown, in milliseconds. */
-export const DEFAULT_HIDE_OVERLAY_TIME = 3000;
+export const DEFAULT_HIDE_OVERLAY_TIME = platformFlags.isTV ? 5000 : 3000;
 
 export const playbackSpeed: SpeedEntry[] = [
   { title: '2x', value: 2, index: 0 },

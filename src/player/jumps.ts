@@ -8,17 +8,21 @@ const TOGETHER_MILLISECONDS = 400;
 
 /** Steps back and forward by button, key or remote: those in quick succession make one jump. */
 export function createJumps(control$: PlayerControlStore, seekTo: (position: number) => void) {
-  const perform = debounce(() => {
+  function land() {
+    landLater.cancel();
     const seconds = control$.get('jumpSeconds');
     control$.set('jumpSeconds', 0);
     if (seconds) seekTo(control$.get('currentTime') + seconds);
-  }, TOGETHER_MILLISECONDS);
+  }
+  const landLater = debounce(land, TOGETHER_MILLISECONDS);
 
   return {
-    jump(direction: 1 | -1) {
-      control$.set('jumpSeconds', control$.get('jumpSeconds') + direction * JUMP_SECONDS);
-      perform();
+    jump(direction: 1 | -1, steps = 1) {
+      const seconds = direction * steps * JUMP_SECONDS;
+      control$.set('jumpSeconds', control$.get('jumpSeconds') + seconds);
+      landLater();
     },
-    cancel: perform.cancel,
+    land,
+    cancel: landLater.cancel,
   };
 }

@@ -1,3 +1,4 @@
+import platformFlags from '#/platform/flags';
 import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { Overlay } from './overlay';
@@ -11,8 +12,9 @@ export function createPanels(control$: PlayerControlStore, overlay: Overlay, isL
     openPanel(panel: PlayerModalType) {
       opener = control$.get('selectedModal');
       wasPaused = control$.get('isPaused');
-      // What is on air waits for nobody.
-      control$.assign({ selectedModal: panel, isPaused: wasPaused || !isLive });
+      // What is on air waits for nobody, and lists leave most of a television's picture free.
+      const isHeld = panel === 'INACTIVE_PLAYBACK' || !(isLive || platformFlags.isTV);
+      control$.assign({ selectedModal: panel, isPaused: wasPaused || isHeld });
       overlay.setOverlayTimeoutHide();
     },
     closePanel() {

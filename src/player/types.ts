@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { ContentMeta, PlaybackUrls } from '#/services/content';
 import type { DrmCredentials } from '#/services/playback';
 import type { EpgEvent } from '#/store/records';
@@ -5,6 +6,7 @@ import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { PlayerEvents } from './events';
 import type { PlayerFeatures } from './features';
+import type { Overlay } from './overlay';
 
 export interface SpeedEntry {
   title: string;
@@ -84,6 +86,20 @@ export interface ServerAd {
   totalAdDuration: number;
 }
 
+/** What is drawn around the picture, and over it, is given these. The player itself comes by `usePlayer()`. */
+export interface ShellProps {
+  overlay: Overlay;
+  /** The video view. */
+  video: ReactNode;
+  /** The video doesn't move yet. */
+  isCovered: boolean;
+  coverImage?: string;
+  /** The picture belongs to somebody else for a while. */
+  isAdPlaying?: boolean;
+  /** The advertisement, when it is part of the stream. */
+  serverAd?: ServerAd;
+}
+
 /**
  * What both players give to everything that is drawn over the picture, which takes it with
  * `usePlayer()`. The operations stay the same for as long as the player is open.
@@ -121,8 +137,10 @@ export interface Player {
 
   /** On demand: somebody has touched the player or pressed a key. */
   viewerActed?(): void;
-  /** On demand: 10 seconds forward or back. Steps in quick succession add up. */
-  jump?(direction: 1 | -1): void;
+  /** On demand: as many times 10 seconds forward or back. Steps in quick succession add up. */
+  jump?(direction: 1 | -1, steps?: number): void;
+  /** On demand: no more steps will follow, so that playback doesn't have to wait for them. */
+  landJump?(): void;
   /** On demand: to the next episode, or from a trailer to its title. */
   playNextEpisode?(): void;
   /** On demand, to be called after seeking to the beginning: the title's resume point is forgotten. */

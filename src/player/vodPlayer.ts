@@ -212,6 +212,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       videoType: 'vod' as const,
       seekTo,
       jump: jumps.jump,
+      landJump: jumps.land,
       viewerActed: idleWatch.viewerActed,
       playNextEpisode,
       onBackPress() {

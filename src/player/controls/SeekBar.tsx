@@ -2,20 +2,17 @@ import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS } from '#/components';
 import { useText } from '#/localisation';
 import { formatTimeSecondsToHMS_V2, secondToTime } from '#/utils/duration';
-import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 import { scaled, scaledFont } from '../scaled';
 import { Slider } from './Slider';
+import { useWantedPosition } from './useWantedPosition';
 
 /** Where the title is, between what has passed and how long it is. */
 export function SeekBar() {
   const text = useText();
   const player = usePlayer();
-  const { control$, setOverlayTimeoutShow } = player;
-  const duration = useField(control$, 'duration');
-  // Steps show at once where they lead.
-  const wanted = useField(control$, 'currentTime') + useField(control$, 'jumpSeconds');
-  const position = Math.min(duration, Math.max(0, wanted));
+  const { setOverlayTimeoutShow } = player;
+  const { position, duration } = useWantedPosition();
 
   const leave = (place?: number) => {
     if (place !== undefined) player.seekTo(place);

@@ -4,6 +4,7 @@ import { COLORS, FONTS } from '#/components';
 import { type SliderAxis, sliderAccess } from '#/platform/slider';
 import { scaled, scaledFont } from '../scaled';
 import { shareAt } from './shareAt';
+import { Track } from './Track';
 
 type SliderProps = {
   /** What it sets, for those who don't see it. */
@@ -64,8 +65,7 @@ export function Slider({
   };
 
   const shown = held ?? value;
-  const percent = shareAt(shown, maximum) * 100;
-  const place = `${percent}%` as const;
+  const share = shareAt(shown, maximum);
 
   return (
     <View
@@ -73,7 +73,7 @@ export function Slider({
       aria-label={label}
       aria-valuemin={0}
       aria-valuemax={100}
-      aria-valuenow={Math.round(percent)}
+      aria-valuenow={Math.round(share * 100)}
       aria-valuetext={describe(shown)}
       aria-disabled={disabled}
       {...(!disabled && sliderAccess(axis, onAdjust))}
@@ -88,66 +88,27 @@ export function Slider({
       onResponderTerminate={() => release()}
       style={isLying ? styles.lying : styles.standing}
     >
-      <View style={[styles.track, isLying ? styles.lyingTrack : styles.standingTrack]}>
-        <View
-          style={[
-            styles.fill,
-            isLying ? { width: place } : { height: place },
-            disabled && styles.disabledFill,
-          ]}
-        />
-      </View>
-      {isLying && !disabled && (
-        <View style={[styles.thumbPlace, { left: place }]}>
-          {held !== undefined && <Text style={styles.bubble}>{describe(held)}</Text>}
-          <View style={[styles.thumb, held !== undefined && styles.heldThumb]} />
-        </View>
-      )}
+      <Track
+        axis={axis}
+        share={share}
+        thickness={scaled(4)}
+        color={disabled ? COLORS.COLOR_6C6C6C : undefined}
+        hasThumb={isLying && !disabled}
+        isHeld={held !== undefined}
+      >
+        {held !== undefined && <Text style={styles.bubble}>{describe(held)}</Text>}
+      </Track>
     </View>
   );
 }
 
 /** Room enough for a finger around a thin track. */
 const TOUCH_ROOM = scaled(44);
-const TRACK = scaled(4);
-const THUMB = scaled(14);
-const BUBBLE_PLACE = scaled(90);
 
 const styles = StyleSheet.create({
   lying: { flex: 1, height: TOUCH_ROOM, justifyContent: 'center', userSelect: 'none' },
   standing: { flex: 1, width: TOUCH_ROOM, alignItems: 'center', userSelect: 'none' },
-  // Touches belong to the slider as a whole, which tells where on it they are.
-  track: {
-    overflow: 'hidden',
-    borderRadius: TRACK,
-    backgroundColor: COLORS.COLOR_FFFFFF60,
-    pointerEvents: 'none',
-  },
-  lyingTrack: { height: TRACK },
-  standingTrack: { flex: 1, width: TRACK, justifyContent: 'flex-end' },
-  fill: { minWidth: TRACK, minHeight: TRACK, backgroundColor: COLORS.COLOR_2680EB },
-  disabledFill: { backgroundColor: COLORS.COLOR_6C6C6C },
-  thumbPlace: {
-    position: 'absolute',
-    width: BUBBLE_PLACE,
-    height: THUMB,
-    marginLeft: -BUBBLE_PLACE / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
-  thumb: {
-    width: THUMB,
-    height: THUMB,
-    borderRadius: THUMB,
-    borderWidth: scaled(3),
-    borderColor: COLORS.COLOR_FFFFFF,
-    backgroundColor: COLORS.COLOR_2680EB,
-  },
-  heldThumb: { transform: [{ scale: 1.4 }] },
   bubble: {
-    position: 'absolute',
-    bottom: scaled(26),
     paddingHorizontal: scaled(10),
     paddingVertical: scaled(5),
     borderRadius: scaled(6),

@@ -1,44 +1,29 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useRef } from 'react';
+import { useRef } from 'react';
 import { type PointerEvent, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '#/components';
 import { useText } from '#/localisation';
 import { outOfReach } from '#/platform/outOfReach';
 import { useField } from '#/utils/observableRecord';
-import { BufferingRing, PlayerModal } from '../controls';
-import type { Overlay } from '../overlay';
-import { PlayerContext } from '../PlayerContext';
-import type { Player } from '../types';
+import { AdControl, BufferingRing, PlayerModal, SkipInfoOverlay } from '../controls';
+import { usePlayer } from '../PlayerContext';
+import type { ShellProps } from '../types';
 import { FadingLayer } from './FadingLayer';
 import { InitialLoader, overlayColors } from './InitialLoader';
 import { PlayerOverlay } from './PlayerOverlay';
 import { PlayerOverlayOnCast } from './PlayerOverlayOnCast';
 
-type PlayerShellProps = {
-  player: Player;
-  overlay: Overlay;
-  /** The video view. */
-  video: ReactNode;
-  /** The video doesn't move yet. */
-  isCovered: boolean;
-  coverImage?: string;
-  /** The picture belongs to somebody else for a while. */
-  isAdPlaying?: boolean;
-  /** What stays when the controls go. */
-  children?: ReactNode;
-};
-
-/** The layers of a player, from the picture up. */
+/** The layers of a phone's player, from the picture up. */
 export function PlayerShell({
-  player,
   overlay,
   video,
   isCovered,
   coverImage,
   isAdPlaying = false,
-  children,
-}: PlayerShellProps) {
+  serverAd,
+}: ShellProps) {
   const text = useText();
+  const player = usePlayer();
   const { control$ } = player;
   const isBuffering = useField(control$, 'isBuffering');
   const hasError = useField(control$, 'error');
@@ -61,46 +46,45 @@ export function PlayerShell({
   };
 
   return (
-    <PlayerContext value={player}>
-      <View {...signsOfLife} style={styles.player}>
-        <View {...outOfReach(isAsking)} {...mouseAndKeys} style={styles.fill}>
-          {video}
-          <PlayerOverlayOnCast />
-          <Pressable
-            aria-label={text('show_controls')}
-            aria-hidden={isCovered}
-            // Screen readers find this while the controls are hidden, and the controls in place of it.
-            accessible={!isShown}
-            tabIndex={-1}
-            disabled={hasError || isAdPlaying}
-            onPress={overlay.toggle}
-            style={StyleSheet.absoluteFill}
-          >
-            <FadingLayer isShown={isShown} milliseconds={180} staysAlive>
-              <LinearGradient
-                colors={overlayColors}
-                style={[StyleSheet.absoluteFill, styles.untouchable]}
-              />
-              <View
-                // The controls stay under a finger, and for those who move through them with a keyboard.
-                onTouchStart={overlay.clearOverlayTimer}
-                onTouchEnd={overlay.keepForAWhile}
-                onFocus={overlay.setOverlayTimeoutShow}
-                style={styles.fill}
-              >
-                {hasBegun.current && <PlayerOverlay />}
-              </View>
-            </FadingLayer>
-            {isBuffering && !isCovered && <BufferingRing />}
-          </Pressable>
-          {children}
-          <FadingLayer isShown={isCovered} milliseconds={750}>
-            <InitialLoader coverImage={coverImage} />
+    <View {...signsOfLife} style={styles.player}>
+      <View {...outOfReach(isAsking)} {...mouseAndKeys} style={styles.fill}>
+        {video}
+        <PlayerOverlayOnCast />
+        <Pressable
+          aria-label={text('show_controls')}
+          aria-hidden={isCovered}
+          // Screen readers find this while the controls are hidden, and the controls in place of it.
+          accessible={!isShown}
+          tabIndex={-1}
+          disabled={hasError || isAdPlaying}
+          onPress={overlay.toggle}
+          style={StyleSheet.absoluteFill}
+        >
+          <FadingLayer isShown={isShown} milliseconds={180} staysAlive>
+            <LinearGradient
+              colors={overlayColors}
+              style={[StyleSheet.absoluteFill, styles.untouchable]}
+            />
+            <View
+              // The controls stay under a finger, and for those who move through them with a keyboard.
+              onTouchStart={overlay.clearOverlayTimer}
+              onTouchEnd={overlay.keepForAWhile}
+              onFocus={overlay.setOverlayTimeoutShow}
+              style={styles.fill}
+            >
+              {hasBegun.current && <PlayerOverlay />}
+            </View>
           </FadingLayer>
-        </View>
-        <PlayerModal />
+          {isBuffering && !isCovered && <BufferingRing />}
+        </Pressable>
+        <SkipInfoOverlay />
+        {serverAd?.clickThrough && <AdControl ad={serverAd} />}
+        <FadingLayer isShown={isCovered} milliseconds={750}>
+          <InitialLoader coverImage={coverImage} />
+        </FadingLayer>
       </View>
-    </PlayerContext>
+      <PlayerModal />
+    </View>
   );
 }
 

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
-import { failureToast, Loader, LoadFailure } from '#/components';
+import { failureToast } from '../toasts/toast';
+import { Loader } from './Loader';
+import { LoadFailure } from './LoadFailure';
 
 type Load = () => Promise<ComponentType>;
 
