@@ -1,40 +1,7 @@
+import { choose, expectFocus, focused, press } from './remote';
 import { openBrowser, type Page } from './support';
 
 const { control, openApp, signedIn } = openBrowser();
-
-const KEYS = {
-  up: 'ArrowUp',
-  down: 'ArrowDown',
-  left: 'ArrowLeft',
-  right: 'ArrowRight',
-  ok: 'Enter',
-  back: 'Escape',
-};
-
-/** Presses keys of the remote one after the other, as fast as the page follows. */
-async function press(page: Page, ...keys: (keyof typeof KEYS)[]) {
-  for (const key of keys) {
-    await page.keyboard.press(KEYS[key]);
-    await page.waitForTimeout(150);
-  }
-}
-
-/** What the viewer sees lit up. */
-const focused = (page: Page) =>
-  page.evaluate(() => {
-    const element = document.activeElement;
-    return element?.getAttribute('aria-label') ?? element?.textContent ?? '';
-  });
-
-const expectFocus = (page: Page, name: string | RegExp) =>
-  page.waitForFunction(
-    ([source, isExact]) => {
-      const element = document.activeElement;
-      const label = element?.getAttribute('aria-label') ?? element?.textContent ?? '';
-      return isExact ? label === source : new RegExp(source as string).test(label);
-    },
-    [typeof name === 'string' ? name : name.source, typeof name === 'string'] as const,
-  );
 
 /** From the highlights to the first rail, as soon as there is something in it. */
 async function enterRails(page: Page) {
@@ -50,15 +17,6 @@ async function enterAsGuest() {
   await press(page, 'down', 'ok');
   await expectFocus(page, 'Watch Now');
   return page;
-}
-
-/** Opens a page by the side menu, from wherever the viewer is. */
-async function choose(page: Page, entry: string) {
-  await press(page, 'back');
-  await page.getByRole('menu').waitFor();
-  const entries = await page.getByRole('menuitem').allTextContents();
-  const steps = entries.indexOf(entry) - entries.indexOf(await focused(page));
-  await press(page, ...Array(Math.abs(steps)).fill(steps > 0 ? 'down' : 'up'), 'ok');
 }
 
 test('a guest comes home, opens the menu and is back at the same card', async () => {

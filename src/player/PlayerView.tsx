@@ -82,31 +82,23 @@ export function PlayerView({
 
   const isStopped = useField(control$, 'playerState') === 'STOP';
   const settings = useVideoSettings(control$);
-  const isFullScreen = useField(control$, 'fullScreen');
+  const isWhole = useField(control$, 'fullScreen') || platformFlags.isTV;
   const areControlsShown = useField(stage.overlay.visibility, 'isShown');
   const errorCode = useField(stage.shown, 'errorCode');
   const { contentType } = metaData;
   const watermarkToken = metaData.waterMarking ? source?.drm?.authorization : undefined;
 
   const player = useMemo(() => {
-    const mode = isFullScreen ? PLAYER_MODE.LANDSCAPE : PLAYER_MODE.PORTRAIT;
+    const mode = isWhole ? PLAYER_MODE.LANDSCAPE : PLAYER_MODE.PORTRAIT;
     return {
       ...operations,
       metaData,
       errorCode,
       currentPlayingEPGData,
-      isLiveInPortrait: videoType === 'live' && !isFullScreen,
+      isLiveInPortrait: videoType === 'live' && !isWhole,
       playerFeatureConfig: featuresOf(contentType, mode),
     };
-  }, [
-    operations,
-    videoType,
-    metaData,
-    errorCode,
-    currentPlayingEPGData,
-    contentType,
-    isFullScreen,
-  ]);
+  }, [operations, videoType, metaData, errorCode, currentPlayingEPGData, contentType, isWhole]);
 
   return (
     <PlayerContext value={player}>

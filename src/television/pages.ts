@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { playerRoute } from '#/navigation/openPlayer';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import { SideDoor } from '#/navigation/sideDoors';
 import type { MenuItem } from '#/store/records';
@@ -8,6 +9,7 @@ import { Favourites } from './favourites/Favourites';
 import { nameOfTab } from './menu/entries';
 import type { MenuPageProps } from './parts/Page';
 import { MenuPageToCome, PageToCome } from './parts/PageToCome';
+import { VodPlayer } from './player/pages';
 import { HomePage } from './rails/HomePage';
 import { SportsPage } from './rails/SportsPage';
 import { ViewAll } from './seeAll/ViewAll';
@@ -21,8 +23,7 @@ import { Pairing } from './start/Pairing';
 export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.DETAILS_PAGE]: DetailsPage,
   [routeNames.LIVE_DETAILS]: PageToCome,
-  [routeNames.FULLSCREEN_NEW_PLAYER]: PageToCome,
-  [routeNames.IOS_FULLSCREEN_NEW_PLAYER]: PageToCome,
+  [playerRoute]: VodPlayer,
   [routeNames.SPORT_SCREEN]: SportsPage,
   [routeNames.MORE_ITEMS_SECTION]: ViewAll,
   [routeNames.SIGN_IN_COMPONENT]: Pairing,

@@ -11,5 +11,6 @@ export { NoInternetPage } from './NoInternetPage';
 export { ResendOtp } from './ResendOtp';
 export { showLoggedInSuccessfullyToast } from './showLoggedInSuccessfullyToast';
 export { TvButton } from './TvButton';
+export { TvDialog } from './TvDialog';
 export { TvPlaceHolderImage } from './TvPlaceHolderImage';
 export { UpdateDialog } from './UpdateDialog';

@@ -6,17 +6,7 @@ import { useField } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../../constants';
 import { usePlayer } from '../../PlayerContext';
 import { scaled, scaledFont } from '../../scaled';
-
-/** Keys of the texts. */
-const prompts = {
-  ERROR: {
-    title: 'server_not_available',
-    subTitle: 'server_temporarily_unavailable',
-  },
-  CONCURRENCY: { title: 'playback_restricted', subTitle: 'another_profile_streaming' },
-  PLAYBACK_ERROR: { title: 'unable_to_play_content', subTitle: 'unexpected_error_occurred' },
-  NETWORK_ERROR: { title: 'Network Connection Lost', subTitle: 'goes_on_when_connected' },
-};
+import { failureTexts } from './failureTexts';
 
 /** Says why nothing plays, and what can be done about it. */
 export function ErrorModal({ kind }: { kind: FailurePrompt }) {
@@ -25,7 +15,7 @@ export function ErrorModal({ kind }: { kind: FailurePrompt }) {
   const { control$, errorCode, isLiveInPortrait: isSmall, onBackPress } = player;
   const isRetrying = useField(control$, 'isRetrying');
   const { left } = useSafeAreaInsets();
-  const { title, subTitle } = prompts[kind];
+  const { title, subTitle } = failureTexts[kind];
   const isFinal = kind === 'CONCURRENCY';
   const isUnclear = kind === 'PLAYBACK_ERROR';
   return (

@@ -1,0 +1,57 @@
+import type { Page } from './support';
+
+const KEYS = {
+  up: 'ArrowUp',
+  down: 'ArrowDown',
+  left: 'ArrowLeft',
+  right: 'ArrowRight',
+  ok: 'Enter',
+  back: 'Escape',
+  playPause: 'MediaPlayPause',
+};
+
+type Key = keyof typeof KEYS;
+
+/** Presses keys of the remote one after the other, as fast as the page follows. */
+export async function press(page: Page, ...keys: Key[]) {
+  for (const key of keys) {
+    await page.keyboard.press(KEYS[key]);
+    await page.waitForTimeout(150);
+  }
+}
+
+/** Keeps a key down, which then repeats itself. */
+export async function hold(page: Page, key: Key, milliseconds: number) {
+  const until = Date.now() + milliseconds;
+  while (Date.now() < until) {
+    await page.keyboard.down(KEYS[key]);
+    await page.waitForTimeout(50);
+  }
+  await page.keyboard.up(KEYS[key]);
+}
+
+/** What the viewer sees lit up. */
+export const focused = (page: Page) =>
+  page.evaluate(() => {
+    const element = document.activeElement;
+    return element?.getAttribute('aria-label') ?? element?.textContent ?? '';
+  });
+
+export const expectFocus = (page: Page, name: string | RegExp) =>
+  page.waitForFunction(
+    ([source, isExact]) => {
+      const element = document.activeElement;
+      const label = element?.getAttribute('aria-label') ?? element?.textContent ?? '';
+      return isExact ? label === source : new RegExp(source as string).test(label);
+    },
+    [typeof name === 'string' ? name : name.source, typeof name === 'string'] as const,
+  );
+
+/** Opens a page by the side menu, from wherever the viewer is. */
+export async function choose(page: Page, entry: string) {
+  await press(page, 'back');
+  await page.getByRole('menu').waitFor();
+  const entries = await page.getByRole('menuitem').allTextContents();
+  const steps = entries.indexOf(entry) - entries.indexOf(await focused(page));
+  await press(page, ...Array(Math.abs(steps)).fill(steps > 0 ? 'down' : 'up'), 'ok');
+}

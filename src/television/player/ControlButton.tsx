@@ -1,0 +1,79 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  FONTS,
+  FocusableButton,
+  type FocusableButtonProps,
+  Icon,
+  type IconName,
+  normalize,
+} from '#/components';
+import { textSizes } from '../parts/sizes';
+
+type ControlButtonProps = Pick<FocusableButtonProps, 'focusId' | 'disabled' | 'onPress'> & {
+  label: string;
+  icon?: IconName;
+  isFilled?: boolean;
+  /** In place of an icon. */
+  badge?: string;
+};
+
+/** One of the round buttons below the picture. The one with the focus says what it is for. */
+export const ControlButton = ({ label, icon, isFilled, badge, ...rest }: ControlButtonProps) => (
+  <FocusableButton
+    aria-label={label}
+    {...rest}
+    style={[styles.button, rest.disabled && styles.disabled]}
+    focusStyle={({ focused }) => focused && styles.focused}
+  >
+    {({ focused }) => {
+      const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+      return (
+        <>
+          {icon && <Icon name={icon} filled={isFilled} size={normalize(40)} color={color} />}
+          {!!badge && <Text style={[styles.badge, { color, borderColor: color }]}>{badge}</Text>}
+          {focused && (
+            <View style={styles.labelPlace}>
+              <Text numberOfLines={1} style={styles.label}>
+                {label}
+              </Text>
+            </View>
+          )}
+        </>
+      );
+    }}
+  </FocusableButton>
+);
+
+const SIZE = normalize(84);
+/** Longer than every label. */
+const LABEL_WIDTH = normalize(400);
+
+const styles = StyleSheet.create({
+  button: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: normalize(3),
+    borderRadius: SIZE / 2,
+    borderColor: COLORS.TRANSPARENT,
+    backgroundColor: COLORS.COLOR_00000080,
+  },
+  focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  disabled: { opacity: 0.4 },
+  badge: {
+    paddingHorizontal: normalize(4),
+    borderWidth: normalize(3),
+    borderRadius: normalize(6),
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalize(24),
+  },
+  labelPlace: {
+    position: 'absolute',
+    top: SIZE,
+    width: LABEL_WIDTH,
+    alignItems: 'center',
+  },
+  label: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
+});

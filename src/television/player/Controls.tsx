@@ -1,0 +1,54 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, normalizeHeight } from '#/components';
+import { FocusGroup } from '#/platform/focus/remote';
+import { softly } from '#/platform/motion';
+import { outOfReach } from '#/platform/outOfReach';
+import { usePlaybackPosition } from '#/player/controls/usePlaybackPosition';
+import { edge } from '../parts/sizes';
+import { ControlRow } from './ControlRow';
+import { SeekBar, type SeekBarProps } from './SeekBar';
+import { TitleBar } from './TitleBar';
+
+const shade = [
+  COLORS.COLOR_000000B3,
+  COLORS.COLOR_00000000,
+  COLORS.COLOR_00000000,
+  COLORS.COLOR_000000D9,
+] as const;
+
+type ControlsProps = { isShown: boolean; seekBar: SeekBarProps };
+
+/** The controls over the picture. They stay ready while nobody sees them. */
+export function Controls({ isShown, seekBar }: ControlsProps) {
+  usePlaybackPosition();
+  return (
+    <FocusGroup
+      {...outOfReach(!isShown)}
+      focusable={isShown ? undefined : false}
+      style={[styles.layer, softly, !isShown && styles.hidden]}
+    >
+      <LinearGradient
+        colors={shade}
+        locations={[0, 0.3, 0.55, 1]}
+        style={StyleSheet.absoluteFill}
+      />
+      <TitleBar />
+      <View style={styles.lower}>
+        <SeekBar {...seekBar} />
+        <ControlRow />
+      </View>
+    </FocusGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'space-between',
+    paddingHorizontal: edge.x,
+    paddingVertical: edge.y,
+  },
+  hidden: { opacity: 0, pointerEvents: 'none' },
+  lower: { gap: normalizeHeight(20) },
+});

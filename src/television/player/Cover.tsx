@@ -1,0 +1,36 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '#/components';
+import { usePlayer } from '#/player/PlayerContext';
+import { getFullImagePath } from '#/store/images';
+import { edge } from '../parts/sizes';
+import { Spinner } from './Spinner';
+import { TitleBar } from './TitleBar';
+
+/** Stands over the video until it moves. */
+export function Cover({ picture }: { picture?: string }) {
+  const { metaData } = usePlayer();
+  return (
+    <View style={styles.cover}>
+      <Image
+        source={getFullImagePath(picture) ?? metaData.posterUrl}
+        accessibilityLabel=""
+        contentFit="cover"
+        style={[StyleSheet.absoluteFill, styles.picture]}
+      />
+      <TitleBar />
+      <Spinner />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    paddingHorizontal: edge.x,
+    paddingVertical: edge.y,
+    backgroundColor: COLORS.COLOR_000000,
+  },
+  // Dim enough for the spinner and the title to be seen on it.
+  picture: { opacity: 0.4 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { TvButton, TvDialog } from '#/components/television';
+import { useText } from '#/localisation';
+import type { FailurePrompt } from '#/player/constants';
+import { failureTexts } from '#/player/controls/prompts/failureTexts';
+import { usePlayer } from '#/player/PlayerContext';
+import { useField } from '#/utils/observableRecord';
+import { PanelFrame } from './PanelFrame';
+
+/** Says why nothing plays, and what can be done about it. */
+export function FailureQuestion({ kind }: { kind: FailurePrompt }) {
+  const text = useText();
+  const { control$, errorCode, tryAgain, onBackPress } = usePlayer();
+  const isRetrying = useField(control$, 'isRetrying');
+  const { title, subTitle } = failureTexts[kind];
+  const code = kind === 'PLAYBACK_ERROR' && errorCode && `${text('error_code')} ${errorCode}`;
+  return (
+    <PanelFrame style={StyleSheet.absoluteFill}>
+      <TvDialog title={text(title)} message={[text(subTitle), code].filter(Boolean).join('\n')}>
+        {kind !== 'CONCURRENCY' && (
+          <TvButton buttonText={text('retry')} loading={isRetrying} onPress={tryAgain} />
+        )}
+        <TvButton buttonText={text('back')} onPress={onBackPress} />
+      </TvDialog>
+    </PanelFrame>
+  );
+}

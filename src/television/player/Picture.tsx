@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import { FocusableButton } from '#/components';
+import { useText } from '#/localisation';
+import { PICTURE } from './focusIds';
+
+const stay = { up: 'self', down: 'self', left: 'self', right: 'self' };
+
+/** Holds the focus while nothing else does, so that no hidden control is pressed. */
+export function Picture({ isAlone }: { isAlone: boolean }) {
+  const text = useText();
+  return (
+    <FocusableButton
+      focusId={PICTURE}
+      aria-label={text('show_controls')}
+      next={stay}
+      disabled={!isAlone}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

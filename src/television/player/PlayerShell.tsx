@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '#/components';
+import { FocusGroup } from '#/platform/focus/remote';
+import { outOfReach } from '#/platform/outOfReach';
+import { usePlayer } from '#/player/PlayerContext';
+import type { ShellProps } from '#/player/types';
+import { useField } from '#/utils/observableRecord';
+import { AdNotice } from './AdNotice';
+import { Controls } from './Controls';
+import { Cover } from './Cover';
+import { JumpReadout } from './JumpReadout';
+import { Panel } from './Panel';
+import { Picture } from './Picture';
+import { Spinner } from './Spinner';
+import { useFocusOrder } from './useFocusOrder';
+import { useRemoteControl } from './useRemoteControl';
+
+/** The layers of a television's player, from the picture up. */
+export function PlayerShell({
+  overlay,
+  video,
+  isCovered,
+  coverImage,
+  isAdPlaying = false,
+  serverAd,
+}: ShellProps) {
+  const { control$ } = usePlayer();
+  const isBuffering = useField(control$, 'isBuffering');
+  const isAsking = useField(control$, 'selectedModal') !== 'NONE';
+  const isFree = !isCovered && !isAdPlaying;
+  const isShown = useField(overlay.visibility, 'isShown') && isFree;
+  const seekBar = useRemoteControl(overlay, isShown, isFree);
+  useFocusOrder(isShown);
+
+  return (
+    <FocusGroup trap style={styles.player}>
+      <View {...outOfReach(isAsking)} style={styles.fill}>
+        {video}
+        <Picture isAlone={!isShown} />
+        <Controls isShown={isShown} seekBar={seekBar} />
+        {!isShown && <JumpReadout />}
+        {serverAd && <AdNotice ad={serverAd} />}
+        {isBuffering && !isCovered && <Spinner />}
+        {isCovered && <Cover picture={coverImage} />}
+      </View>
+      <Panel />
+    </FocusGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  player: { flex: 1, overflow: 'hidden', backgroundColor: COLORS.COLOR_000000 },
+  fill: { flex: 1 },
+});

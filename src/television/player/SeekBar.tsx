@@ -1,0 +1,68 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
+import { useText } from '#/localisation';
+import { shareAt } from '#/player/controls/shareAt';
+import { Track } from '#/player/controls/Track';
+import { useWantedPosition } from '#/player/controls/useWantedPosition';
+import { usePlayer } from '#/player/PlayerContext';
+import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
+import { textSizes } from '../parts/sizes';
+import { PLAY } from './focusIds';
+
+export type SeekBarProps = { onFocus: () => void; onBlur: () => void };
+
+const next = { up: 'self', left: 'self', right: 'self', down: PLAY };
+
+/** Where the title is. Left and Right move it while it has the focus, OK pauses. */
+export function SeekBar(focusHandlers: SeekBarProps) {
+  const text = useText();
+  const { control$ } = usePlayer();
+  const { position, duration } = useWantedPosition();
+  const time = formatTimeSecondsToHMS_V2(position);
+  return (
+    <View style={styles.row}>
+      <Text style={styles.time}>{time}</Text>
+      <FocusableButton
+        {...focusHandlers}
+        aria-label={`${text('playback_position')} ${time}`}
+        next={next}
+        onPress={() => control$.toggle('isPaused')}
+        style={styles.bar}
+      >
+        {({ focused }) => (
+          <Track
+            share={shareAt(position, duration)}
+            thickness={normalize(focused ? 12 : 8)}
+            color={focused ? COLORS.COLOR_60D7FB : COLORS.COLORS_31D37F}
+            hasThumb
+          >
+            {focused && <Text style={styles.bubble}>{time}</Text>}
+          </Track>
+        )}
+      </FocusableButton>
+      <Text style={styles.time}>{formatTimeSecondsToHMS_V2(duration)}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(28) },
+  bar: { flex: 1, height: normalizeHeight(60), justifyContent: 'center' },
+  time: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.small,
+    fontVariant: ['tabular-nums'],
+  },
+  bubble: {
+    paddingHorizontal: normalize(18),
+    paddingVertical: normalize(8),
+    borderRadius: normalize(10),
+    overflow: 'hidden',
+    color: COLORS.COLOR_000000,
+    backgroundColor: COLORS.COLOR_60D7FB,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.heading,
+    fontVariant: ['tabular-nums'],
+  },
+});

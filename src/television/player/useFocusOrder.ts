@@ -1,0 +1,25 @@
+import { useLayoutEffect, useRef } from 'react';
+import { focus } from '#/platform/focus/remote';
+import type { PlayerModalType } from '#/player/constants';
+import { usePlayer } from '#/player/PlayerContext';
+import { useField } from '#/utils/observableRecord';
+import { openerOf, PICTURE, PLAY } from './focusIds';
+
+/**
+ * Whatever opens over the picture takes the focus. When a panel closes, the control that opened it has the focus
+ * again; controls that come by themselves begin with play and pause.
+ */
+export function useFocusOrder(areControlsShown: boolean) {
+  const panel = useField(usePlayer().control$, 'selectedModal');
+  const closed = useRef<PlayerModalType>('NONE');
+
+  useLayoutEffect(() => {
+    if (panel !== 'NONE') {
+      closed.current = panel;
+      return;
+    }
+    if (!areControlsShown) focus(PICTURE);
+    else if (!focus(openerOf(closed.current))) focus(PLAY);
+    closed.current = 'NONE';
+  }, [panel, areControlsShown]);
+}

@@ -1,0 +1,75 @@
+import { useRef } from 'react';
+import { useAppNavigation } from '#/navigation/params';
+import { useBack } from '#/platform/focus';
+import { useRemote } from '#/platform/focus/remote';
+import type { Overlay } from '#/player/overlay';
+import { usePlayer } from '#/player/PlayerContext';
+
+/** A key that is held steps on so often, and by one step more with every second. */
+const STEP_MILLISECONDS = 150;
+const FASTER_MILLISECONDS = 1000;
+
+/**
+ * What the remote does to a player, beside moving the focus between its controls. Left and Right move playback while
+ * the seek bar has the focus, and while there are no controls. `isFree` says that the picture can be controlled.
+ */
+export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, isFree: boolean) {
+  const player = usePlayer();
+  const { control$ } = player;
+  const navigation = useAppNavigation();
+  const isOnSeekBar = useRef(false);
+  const held = useRef<{ since: number; steppedAt: number }>(undefined);
+  const isForPicture = () => navigation.isFocused() && control$.get('selectedModal') === 'NONE';
+
+  function step(direction: 1 | -1) {
+    const now = Date.now();
+    const { since, steppedAt } = held.current ?? { since: now, steppedAt: 0 };
+    if (now - steppedAt < STEP_MILLISECONDS) return;
+    held.current = { since, steppedAt: now };
+    player.jump?.(direction, 1 + Math.floor((now - since) / FASTER_MILLISECONDS));
+  }
+
+  useRemote(
+    ({ key }) => {
+      if (held.current) {
+        held.current = undefined;
+        player.landJump?.();
+      } else if (!isForPicture()) {
+        return;
+      } else if (key === 'playPause') {
+        control$.toggle('isPaused');
+      } else if (isFree) {
+        overlay.setOverlayTimeoutShow();
+      }
+    },
+    ({ key }) => {
+      player.viewerActed?.();
+      if (!isForPicture() || !isFree) return false;
+      overlay.keepForAWhile();
+      const isSeeking = player.jump && (isOnSeekBar.current || !areControlsShown);
+      if (!isSeeking || (key !== 'left' && key !== 'right')) return false;
+      step(key === 'right' ? 1 : -1);
+      return true;
+    },
+  );
+
+  // What is open goes first, then the controls, then the player.
+  useBack(() => {
+    if (!navigation.isFocused()) return false;
+    const panel = control$.get('selectedModal');
+    const isQuestion = control$.get('error') || panel === 'INACTIVE_PLAYBACK';
+    if (panel !== 'NONE' && !isQuestion) player.closePanel();
+    else if (areControlsShown && !isQuestion) overlay.setOverlayTimeoutHide();
+    else player.onBackPress();
+    return true;
+  });
+
+  return {
+    onFocus: () => {
+      isOnSeekBar.current = true;
+    },
+    onBlur: () => {
+      isOnSeekBar.current = false;
+    },
+  };
+}
