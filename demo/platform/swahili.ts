@@ -205,6 +205,7 @@ export const swahili: Record<string, string> = {
   audio_and_subtitles: 'Sauti na manukuu',
   from_beginning: 'Kuanzia mwanzo',
   back_10_seconds: 'Rudi nyuma sekunde 10',
+  back_to_live: 'Rudi Mubashara',
   forward_10_seconds: 'Sogeza mbele sekunde 10',
   playback_position: 'Mahali ulipofika',
   play: 'Cheza',

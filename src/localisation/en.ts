@@ -52,6 +52,7 @@ export const enTranslations: Record<string, string> = {
   auto_close_after: 'Auto close after',
   back: 'Back',
   back_10_seconds: 'Back 10 seconds',
+  back_to_live: 'Back to Live',
   best_Content: 'Best & High Quality Content',
   brightness: 'Brightness',
   by_clicking_pair_tv: 'By clicking “Pair with TV” above, you agree to our ',

@@ -135,7 +135,7 @@ export interface Player {
   /** Leaves the controls where they are, for as long as a finger is on them. */
   clearOverlayTimer(): void;
 
-  /** On demand: somebody has touched the player or pressed a key. */
+  /** Somebody has touched the player or pressed a key. */
   viewerActed?(): void;
   /** On demand: as many times 10 seconds forward or back. Steps in quick succession add up. */
   jump?(direction: 1 | -1, steps?: number): void;

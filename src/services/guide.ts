@@ -1,4 +1,4 @@
-import type { EpgChannel } from '#/store/records';
+import type { EpgChannel, EpgEvent } from '#/store/records';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { accepted, sendGetRequest } from './requests';
@@ -46,6 +46,32 @@ export const fetchChannelData = ({
 /** The channel of a programme; the programme is the one entry of its `channelDay`. */
 export const fetchChannelDataByEPG_ID = (eventId: string) =>
   fetchChannel(apiConstants.CHANNEL_EPG_DETAILS(eventId));
+
+export interface OpenedChannel {
+  channel: EpgChannel & { contentId: string };
+  /** The programme that the channel was opened for. */
+  wanted?: EpgEvent;
+}
+
+/** The programme goes first. If the guide has lost it, its channel is still there. */
+export async function fetchOpenedChannel({
+  contentId = '',
+  eventId,
+}: {
+  contentId?: string;
+  eventId?: string;
+}): Promise<OpenedChannel> {
+  const ofProgramme = eventId
+    ? await fetchChannelDataByEPG_ID(eventId).catch((failure) => {
+        if (!contentId) throw failure;
+      })
+    : undefined;
+  const channel = ofProgramme ?? (await fetchChannelData({ contentId }));
+  return {
+    channel: { ...channel, contentId: channel.contentId ?? contentId },
+    wanted: ofProgramme?.channelDay?.[0],
+  };
+}
 
 const LIMIT = 100;
 

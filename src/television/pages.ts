@@ -8,7 +8,8 @@ import { DetailsPage } from './details/DetailsPage';
 import { Favourites } from './favourites/Favourites';
 import { nameOfTab } from './menu/entries';
 import type { MenuPageProps } from './parts/Page';
-import { MenuPageToCome, PageToCome } from './parts/PageToCome';
+import { MenuPageToCome } from './parts/PageToCome';
+import { ChannelPage } from './player/ChannelPage';
 import { VodPlayer } from './player/pages';
 import { HomePage } from './rails/HomePage';
 import { SportsPage } from './rails/SportsPage';
@@ -22,7 +23,7 @@ import { Pairing } from './start/Pairing';
  */
 export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.DETAILS_PAGE]: DetailsPage,
-  [routeNames.LIVE_DETAILS]: PageToCome,
+  [routeNames.LIVE_DETAILS]: ChannelPage,
   [playerRoute]: VodPlayer,
   [routeNames.SPORT_SCREEN]: SportsPage,
   [routeNames.MORE_ITEMS_SECTION]: ViewAll,

@@ -4,20 +4,26 @@ import { useKeys } from '#/platform/keys';
 import { useWholeScreen } from '#/platform/wholeScreen';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useField } from '#/utils/observableRecord';
-import { PlayerView } from '../PlayerView';
+import { type LooksProps, PlayerView } from '../PlayerView';
 import { createLivePlayer } from './livePlayer';
 
-interface LivePlayerProps {
+interface LivePlayerProps extends LooksProps {
   channel: EpgChannel;
   /** On air now. The stream goes on when it changes. */
   programme?: EpgEvent;
   onLeave: () => void;
   /** The player fills its place; the page makes that as large as the window, or small again. */
-  onFullScreenChange: (isFullScreen: boolean) => void;
+  onFullScreenChange?: (isFullScreen: boolean) => void;
 }
 
 /** Plays a channel above its page, or on the whole screen. */
-export function LivePlayer({ channel, programme, onLeave, onFullScreenChange }: LivePlayerProps) {
+export function LivePlayer({
+  Shell,
+  channel,
+  programme,
+  onLeave,
+  onFullScreenChange,
+}: LivePlayerProps) {
   const [engine] = useState(() => createLivePlayer(channel, onLeave));
   const { control$ } = engine.operations;
 
@@ -26,8 +32,8 @@ export function LivePlayer({ channel, programme, onLeave, onFullScreenChange }: 
 
   const isFullScreen = useField(control$, 'fullScreen');
   useEffect(() => {
-    onFullScreenChange(isFullScreen);
-    return () => onFullScreenChange(false);
+    onFullScreenChange?.(isFullScreen);
+    return () => onFullScreenChange?.(false);
   }, [isFullScreen, onFullScreenChange]);
 
   // Browsers have their own ways out.
@@ -47,6 +53,7 @@ export function LivePlayer({ channel, programme, onLeave, onFullScreenChange }: 
 
   return (
     <PlayerView
+      Shell={Shell}
       engine={engine}
       metaData={useField(engine.playing, 'metaData')}
       source={useField(engine.playing, 'source')}

@@ -1,8 +1,10 @@
+import platformFlags from '#/platform/flags';
 import type { VideoEvents } from '#/platform/video/types';
 import { store } from '#/store';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 import { createLiveControl } from '../controlStore';
+import { createIdleWatch } from '../idleWatch';
 import { createPlayerCore } from '../playerCore';
 import { offerTracks } from '../tracks/offerTracks';
 import { selectionsAhead, wishesOf } from '../tracks/trackLists';
@@ -27,6 +29,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
     begin: start,
   });
   const { playerEvents, stage, recovery, reports, video } = core;
+  const idleWatch = createIdleWatch(control$, () => core.operations.openPanel('INACTIVE_PLAYBACK'));
 
   /** Devices stop a stream while their viewer is elsewhere, and would go on where they did. */
   let wasInBackground = false;
@@ -58,6 +61,8 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       playerEvents.emit('onProgress', event);
       session.keepAlive();
       recovery.moved();
+      // Phones put themselves to sleep.
+      if (platformFlags.isTV) idleWatch.check();
     },
     // A channel has no end: it went off the air.
     onEnd() {
@@ -77,6 +82,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       channelName: channel.title,
       seekTo: (position: number) => video.current?.seek(position),
       seekToLiveEdge: () => video.current?.seekToLiveEdge(),
+      viewerActed: idleWatch.viewerActed,
       onBackPress() {
         // From the whole screen back to the channel's page first.
         if (control$.get('fullScreen')) control$.set('fullScreen', false);

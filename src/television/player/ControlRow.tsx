@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type IconName, normalize, normalizeHeight } from '#/components';
 import { useText } from '#/localisation';
@@ -24,18 +25,12 @@ function Opener({ panel, label, ...face }: OpenerProps) {
   );
 }
 
-/** What can be done with a title while it plays: what moves it on the left, what can be set on the right. */
-export function ControlRow() {
+/** The buttons below the bar: what moves the picture on the left, what can be set and opened on the right. */
+export function ControlRow({ children }: { children: ReactNode }) {
   const text = useText();
-  const player = usePlayer();
-  const { control$, metaData, playerFeatureConfig: features } = player;
+  const { control$, playerFeatureConfig: features } = usePlayer();
   const isPaused = useField(control$, 'isPaused');
   const quality = useField(control$, 'selectedVideoTrack');
-
-  const restart = () => {
-    player.seekTo(0);
-    player.onRestartButtonPress?.();
-  };
   return (
     <FocusGroup remember begin={PLAY} style={styles.row}>
       <View style={styles.group}>
@@ -46,27 +41,14 @@ export function ControlRow() {
           isFilled
           onPress={() => control$.toggle('isPaused')}
         />
-        {features.playFromBeginning && (
-          <ControlButton label={text('from_beginning')} icon="Restart" onPress={restart} />
-        )}
-        {features.nextEpisodeEnabled && metaData.isLastEpisode === false && (
-          <ControlButton
-            label={text('next_episode')}
-            icon="NextEpisode"
-            onPress={player.playNextEpisode}
-          />
-        )}
+        {children}
       </View>
       <View style={styles.group}>
         {features.playbackRateEnabled && (
           <Opener panel="PLAYBACK_SPEED" label="playBackSpeed" icon="Speed" />
         )}
-        {features.qualityEnabled && (
-          <Opener panel="VIDEO_TRACK" label="videoTrack" badge={qualityTitle(quality)} />
-        )}
-        {features.multiAudioAndSubtitleEnabled && (
-          <Opener panel="AUDIO_AND_TEXT_TRACK" label="audio_and_subtitles" icon="Subtitles" />
-        )}
+        <Opener panel="VIDEO_TRACK" label="videoTrack" badge={qualityTitle(quality)} />
+        <Opener panel="AUDIO_AND_TEXT_TRACK" label="audio_and_subtitles" icon="Subtitles" />
       </View>
     </FocusGroup>
   );

@@ -4,10 +4,11 @@ import { COLORS, normalizeHeight } from '#/components';
 import { FocusGroup } from '#/platform/focus/remote';
 import { softly } from '#/platform/motion';
 import { outOfReach } from '#/platform/outOfReach';
-import { usePlaybackPosition } from '#/player/controls/usePlaybackPosition';
+import { usePlayer } from '#/player/PlayerContext';
 import { edge } from '../parts/sizes';
-import { ControlRow } from './ControlRow';
-import { SeekBar, type SeekBarProps } from './SeekBar';
+import { LiveControls } from './LiveControls';
+import { OnDemandControls } from './OnDemandControls';
+import type { SeekBarProps } from './SeekBar';
 import { TitleBar } from './TitleBar';
 
 const shade = [
@@ -21,7 +22,7 @@ type ControlsProps = { isShown: boolean; seekBar: SeekBarProps };
 
 /** The controls over the picture. They stay ready while nobody sees them. */
 export function Controls({ isShown, seekBar }: ControlsProps) {
-  usePlaybackPosition();
+  const { videoType } = usePlayer();
   return (
     <FocusGroup
       {...outOfReach(!isShown)}
@@ -35,8 +36,7 @@ export function Controls({ isShown, seekBar }: ControlsProps) {
       />
       <TitleBar />
       <View style={styles.lower}>
-        <SeekBar {...seekBar} />
-        <ControlRow />
+        {videoType === 'live' ? <LiveControls /> : <OnDemandControls {...seekBar} />}
       </View>
     </FocusGroup>
   );

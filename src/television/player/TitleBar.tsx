@@ -1,23 +1,26 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, normalize } from '#/components';
+import { useText } from '#/localisation';
 import { usePlayer } from '#/player/PlayerContext';
+import { formatProgrammeTime } from '#/utils/dates';
 import { textSizes } from '../parts/sizes';
 
-/** What plays. */
+/** What plays, and of a channel when. */
 export function TitleBar() {
-  const { title, seriesPlace, genre, ageRating } = usePlayer().metaData;
-  const details = [seriesPlace, ...genre.slice(0, 2)].filter(Boolean).join('  |  ');
+  const text = useText();
+  const { metaData, channelName, currentPlayingEPGData: onAir } = usePlayer();
+  const { title, seriesPlace, genre, ageRating } = metaData;
+  const time = onAir && formatProgrammeTime(onAir.eventStartUtc, onAir.eventEndUtc, text);
+  const details = [title && channelName, time, seriesPlace, ...genre.slice(0, 2)];
   return (
     <View style={styles.bar}>
       <Text role="heading" numberOfLines={1} style={styles.title}>
-        {title}
+        {title || channelName}
       </Text>
       <View style={styles.row}>
-        {!!details && (
-          <Text numberOfLines={1} style={styles.details}>
-            {details}
-          </Text>
-        )}
+        <Text numberOfLines={1} style={styles.details}>
+          {details.filter(Boolean).join('  |  ')}
+        </Text>
         {!!ageRating && <Text style={[styles.details, styles.rating]}>{ageRating}</Text>}
       </View>
     </View>

@@ -3,7 +3,7 @@ import { providePlayer } from '#/navigation/openPlayer';
 import { PlayerShell } from './PlayerShell';
 
 // The players themselves come in the same file as on phones.
-const fetchPlayers = () => import('#/player/players');
+export const fetchPlayers = () => import('#/player/players');
 providePlayer(fetchPlayers);
 
 /** Films, episodes and trailers. */

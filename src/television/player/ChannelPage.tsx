@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, LoadFailure, NoDataPlaceHolder } from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { usePaidGate } from '#/flows/subscription';
+import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
+import { isRefusal } from '#/services/failures';
+import { useFetched } from '#/services/fetched';
+import { fetchChannelData, fetchOpenedChannel, type OpenedChannel } from '#/services/guide';
+import { useNow } from '#/utils/clock';
+import { dayOf } from '#/utils/dates';
+import { onAirAt } from '#/utils/guide';
+import { Page } from '../parts/Page';
+import { PlayerShell } from './PlayerShell';
+import { fetchPlayers } from './pages';
+import { Spinner } from './Spinner';
+
+/** The programme on air. Guides end at midnight, and a channel that was found by a programme brings only that one. */
+function useOnAir({ contentId, channelDay }: OpenedChannel['channel']) {
+  const now = useNow();
+  const [programmes, setProgrammes] = useState(channelDay);
+  const onAir = onAirAt(now, programmes);
+  const today = dayOf(now);
+  const isUnknown = !onAir;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at midnight there is more to know
+  useEffect(() => {
+    if (!isUnknown) return;
+    fetchChannelData({ contentId }).then(
+      (channel) => setProgrammes(channel.channelDay),
+      () => {},
+    );
+  }, [contentId, isUnknown, today]);
+  return onAir;
+}
+
+type Players = Awaited<ReturnType<typeof fetchPlayers>>;
+type ChannelProps = { channel: OpenedChannel['channel']; players: Players };
+
+function Channel({ channel, players: { LivePlayer } }: ChannelProps) {
+  return (
+    <LivePlayer
+      Shell={PlayerShell}
+      channel={channel}
+      programme={useOnAir(channel)}
+      onLeave={useAppNavigation().goBack}
+    />
+  );
+}
+
+function OpeningChannel(ids: RouteParams['LiveDetails']) {
+  const navigation = useAppNavigation();
+  const gate = usePaidGate({ tvodSource: 'content_detail' });
+  const { answer, failure, reload } = useFetched(async () => {
+    const [{ channel }, players] = await Promise.all([fetchOpenedChannel(ids), fetchPlayers()]);
+    const isAdmitted = await gate.admits({ ...channel, contentType: V3_CONTENT_TYPE.LIVE });
+    if (isAdmitted) return { channel, players };
+    // The gate has told them why.
+    navigation.goBack();
+  });
+  if (failure) {
+    return isRefusal(failure) ? (
+      <NoDataPlaceHolder />
+    ) : (
+      <LoadFailure isWholePage onRetry={reload} />
+    );
+  }
+  return answer ? <Channel {...answer} /> : <Spinner />;
+}
+
+/** A channel plays at once. Another channel is another player: nothing of the former one stays. */
+export function ChannelPage() {
+  const { contentId, eventId } = useRouteParams<'LiveDetails'>();
+  return (
+    <Page>
+      <View style={styles.page}>
+        <OpeningChannel key={`${contentId} ${eventId}`} contentId={contentId} eventId={eventId} />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+});

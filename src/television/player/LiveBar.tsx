@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { useText } from '#/localisation';
+import { Track } from '#/player/controls/Track';
+import { usePlayerEvent } from '#/player/events';
+import { usePlayer } from '#/player/PlayerContext';
+import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
+import { textSizes } from '../parts/sizes';
+import { TIME_SHIFT_WINDOW } from './useTimeShift';
+
+/** How far a channel is behind what is on air, and where that is in the programme. */
+export function LiveBar({ secondsBehind }: { secondsBehind: number }) {
+  const text = useText();
+  const { playerEvents, currentPlayingEPGData } = usePlayer();
+  const { eventStartUtc: start = 0, eventEndUtc: end = 0 } = currentPlayingEPGData ?? {};
+  /** Seconds of the programme that have been shown. It stands still during a pause. */
+  const [position, setPosition] = useState(0);
+  usePlayerEvent(playerEvents, 'onProgress', () =>
+    setPosition(Math.max(0, Math.floor((Date.now() - start) / 1000) - secondsBehind)),
+  );
+  const isLive = secondsBehind === 0;
+  const share = 1 - secondsBehind / TIME_SHIFT_WINDOW;
+  return (
+    <View style={styles.row}>
+      {end > start && <Text style={styles.time}>{formatTimeSecondsToHMS_V2(position)}</Text>}
+      <View style={styles.bar}>
+        <Track share={share} thickness={normalize(8)} hasThumb />
+      </View>
+      {end > start && (
+        <Text style={styles.time}>{formatTimeSecondsToHMS_V2((end - start) / 1000)}</Text>
+      )}
+      <View style={[styles.badge, isLive && styles.liveBadge]}>
+        <View style={styles.dot} />
+        <Text style={styles.time}>{text('live_cap')}</Text>
+      </View>
+    </View>
+  );
+}
+
+const DOT = normalize(12);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(28) },
+  bar: { flex: 1, height: normalizeHeight(60), justifyContent: 'center' },
+  time: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.small,
+    fontVariant: ['tabular-nums'],
+  },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(10),
+    paddingHorizontal: normalize(16),
+    paddingVertical: normalize(4),
+    borderRadius: normalize(8),
+    backgroundColor: COLORS.COLOR_FFFFFF80,
+  },
+  liveBadge: { backgroundColor: COLORS.COLOR_F74949 },
+  dot: { width: DOT, height: DOT, borderRadius: DOT, backgroundColor: COLORS.COLOR_FFFFFF },
+});
