@@ -19,7 +19,6 @@ import { readLink } from '#/navigation/links';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { sideDoors } from '#/navigation/sideDoors';
-import platformFlags from '#/platform/flags';
 import { useNetworkState } from '#/platform/network';
 import { startPushMessages } from '#/platform/pushMessages';
 import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
@@ -32,9 +31,7 @@ import { useLinksWhileRunning } from './useLinksWhileRunning';
 restoreSession();
 startAnalytics();
 supportedMediaTypeStore.set();
-if (!platformFlags.isTV) {
-  sideDoors.classic = lazyPage(async () => (await import('#/classic/phone')).ClassicPages);
-}
+sideDoors.classic = lazyPage(async () => (await import('#/classic')).ClassicPages);
 onSessionRefused(() => {
   ResetStack(routeNames.HOME_SCREEN);
   CommonModal.show({ title: 'signed_out', description: 'sign_in_again' });

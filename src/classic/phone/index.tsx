@@ -1,4 +1,4 @@
-import { type ClassicPage, ClassicStack } from '../ClassicStack';
+import type { ClassicPage } from '../ClassicStack';
 import { BillingHistory } from './account/BillingHistory';
 import { DeviceManagement } from './account/DeviceManagement';
 import { MyAccount } from './account/MyAccount';
@@ -11,7 +11,7 @@ import { Otp } from './signIn/Otp';
 import { OtpSuccess } from './signIn/OtpSuccess';
 import { SignUp } from './signIn/SignUp';
 
-const pages: ClassicPage[] = [
+export const phonePages: ClassicPage[] = [
   { name: 'Landing', component: Landing },
   { name: 'Login', component: Login },
   { name: 'SignUp', component: SignUp },
@@ -25,5 +25,3 @@ const pages: ClassicPage[] = [
   { name: 'BillingHistory', component: BillingHistory },
   { name: 'DeviceManagement', component: DeviceManagement },
 ];
-
-export const ClassicPages = () => <ClassicStack pages={pages} />;

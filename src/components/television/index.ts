@@ -2,12 +2,13 @@
  * The kit's television side, in one file that phones never load. One, because whatever two separately loaded
  * files have in common ends up in everybody's first load.
  */
-import '#/platform/focus/remote';
-
+export { focus, useRemote } from '#/platform/focus/remote';
 export { ConfirmationModal } from './ConfirmationModal';
+export { GradientPage } from './GradientPage';
 export { LoaderBackdrop } from './LoaderBackdrop';
 export { MessageDialog } from './MessageDialog';
 export { NoInternetPage } from './NoInternetPage';
+export { Page, type PageProps } from './Page';
 export { ResendOtp } from './ResendOtp';
 export { showLoggedInSuccessfullyToast } from './showLoggedInSuccessfullyToast';
 export { TvButton } from './TvButton';

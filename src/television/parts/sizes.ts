@@ -1,20 +1,10 @@
 import { type CardSize, normalize, normalizeHeight } from '#/components';
 import { CARD_SIZE, ORIENTATIONS } from '#/constants/rails';
 
-/** Every length here is one of a picture of 1920 by 1080. What lies in its outer twentieth may not be seen. */
-export const edge = { x: normalize(96), y: normalizeHeight(54) };
+export { edge, textSizes } from '#/components/television/sizes';
 
 /** Where pages begin: beside the closed menu. */
 export const pageLeft = normalize(200);
-
-/** Nothing smaller can be read from the sofa. */
-export const textSizes = {
-  small: normalize(26),
-  regular: normalize(30),
-  heading: normalize(34),
-  title: normalize(44),
-  hero: normalize(64),
-};
 
 /** Around every tile, for the frame of the focused one. */
 export const frame = normalize(6);

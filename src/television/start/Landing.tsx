@@ -9,10 +9,10 @@ import {
   normalize,
   normalizeHeight,
 } from '#/components';
+import { GradientPage } from '#/components/television';
 import { useText } from '#/localisation';
 import { openPage, ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import { GradientPage } from '../parts/GradientPage';
 import { textSizes } from '../parts/sizes';
 
 type ChoiceProps = { icon: IconName; lead: string; name: string; onPress: () => void };

@@ -3,7 +3,7 @@ import { type ReactNode, useCallback, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { createUserProfile, recordCTSignInEvent, SIGNED_IN_ORIGIN } from '#/analytics';
 import { AppLogo, COLORS, FONTS, failureToast, normalize, normalizeHeight } from '#/components';
-import { showLoggedInSuccessfullyToast, TvButton } from '#/components/television';
+import { GradientPage, showLoggedInSuccessfullyToast, TvButton } from '#/components/television';
 import { followIntention } from '#/flows/followIntention';
 import { useText } from '#/localisation';
 import { keepSession } from '#/services/session';
@@ -11,7 +11,6 @@ import { useAppSelector } from '#/store';
 import { getFullImagePath } from '#/store/images';
 import type { SessionRecord } from '#/store/records';
 import { selectQrCodeImages } from '#/store/selectors';
-import { GradientPage } from '../parts/GradientPage';
 import { textSizes } from '../parts/sizes';
 import { usePairing } from './usePairing';
 

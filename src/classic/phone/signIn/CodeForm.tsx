@@ -3,7 +3,7 @@ import { IdentifierForm } from '#/flows/signIn/IdentifierForm';
 import { useIdentifierEntry } from '#/flows/signIn/useIdentifierEntry';
 import { usePageCall } from '#/services/oneCall';
 import { type OnboardFlow, requestCode } from '../../olderCodes';
-import { useSteps } from './steps';
+import { useSteps } from '../../steps';
 
 /** Sends a one-time code to whom the viewer names. */
 export function CodeForm({ flowType }: { flowType: OnboardFlow }) {

@@ -16,8 +16,8 @@ import { useCalmError } from '#/components/fields/useCalmError';
 import { useText } from '#/localisation';
 import { useOneCall } from '#/services/oneCall';
 import { setPassword } from '../../olderCodes';
+import { confirmed, type StepParams, useSteps } from '../../steps';
 import { column } from '../column';
-import { confirmed, type StepParams, useSteps } from './steps';
 
 /** Sets the password of a new account, or another one in place of what was forgotten. */
 export function CreateProfile() {

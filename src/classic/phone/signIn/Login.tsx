@@ -9,11 +9,11 @@ import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
 import type { OnboardFlow } from '../../olderCodes';
+import { useSteps } from '../../steps';
 import { column } from '../column';
 import { CodeForm } from './CodeForm';
 import { PasswordForm } from './PasswordForm';
 import { SignUpForm } from './SignUp';
-import { useSteps } from './steps';
 
 /** Keys of the texts of the two tabs, and of the ways in that have a title and a way back instead. */
 const tabs = { PASSWORD: 'signIn', SIGN_UP: 'signUp' };

@@ -16,8 +16,8 @@ import { useText } from '#/localisation';
 import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
 import { getEncrypedEmail, getMaskedMobileNumber } from '#/utils/text';
 import { confirmCode, resendCode } from '../../olderCodes';
+import { confirmed, type StepParams, useSteps } from '../../steps';
 import { column } from '../column';
-import { confirmed, type StepParams, useSteps } from './steps';
 
 /** Keys of what the code is for. */
 const reasons = {

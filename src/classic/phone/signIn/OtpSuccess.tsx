@@ -10,8 +10,8 @@ import {
   normalizeFont,
 } from '#/components';
 import { useText } from '#/localisation';
+import { type StepParams, useSteps } from '../../steps';
 import { column } from '../column';
-import { type StepParams, useSteps } from './steps';
 
 export function OtpSuccess() {
   const text = useText();

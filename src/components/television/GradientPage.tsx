@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '#/components';
+import { COLORS } from '../theme/themeTokens';
 import { Page } from './Page';
 
 /** A page with little on it, in the middle. */

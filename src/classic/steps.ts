@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { AccountIdentifier } from '#/utils/identifier';
-import type { OnboardFlow } from '../../olderCodes';
+import type { OnboardFlow } from './olderCodes';
 
 interface Steps {
   [page: string]: object | undefined;

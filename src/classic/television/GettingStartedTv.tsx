@@ -1,0 +1,120 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { imageAssets } from '#/assets/images';
+import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { edge, textSizes } from '#/components/television/sizes';
+import { GETTING_STARTED_DATA } from '#/constants/gettingStarted';
+import { AsyncStorageKey } from '#/constants/storageKeys';
+import { useText } from '#/localisation';
+import { ResetStack } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
+import { hasNativeDriver } from '#/platform/motion';
+import { useReducedMotion } from '#/platform/reducedMotion';
+import { LocalStorageService } from '#/platform/storage';
+import { GradientPage, TvButton, useRemote } from './kit';
+
+const pictures = [imageAssets.INTRO_FIRST, imageAssets.INTRO_SEC, imageAssets.INTRO_THIRD];
+const count = pictures.length;
+
+/** A slide comes for this long, and goes as slowly. */
+const FADE_TIME = 5000;
+
+/** The slides take turns by themselves; Left and Right go through them. */
+function useSlides() {
+  const [current, setCurrent] = useState(0);
+  const [presence] = useState(() => new Animated.Value(0));
+  const move = (step: number) => setCurrent((index) => (index + step + count) % count);
+
+  useRemote(({ key }) => {
+    if (key === 'right') move(1);
+    if (key === 'left') move(-1);
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each slide has its full time
+  useEffect(() => {
+    const fade = (toValue: number) =>
+      Animated.timing(presence, { toValue, duration: FADE_TIME, useNativeDriver: hasNativeDriver });
+    const turn = Animated.sequence([fade(1), fade(0)]);
+    turn.start(({ finished }) => finished && move(1));
+    return () => turn.stop();
+  }, [current, presence]);
+
+  return { current, presence };
+}
+
+function start() {
+  LocalStorageService.setItem(AsyncStorageKey.IS_FIRST_LOAD, true);
+  ResetStack(routeNames.MIVOLOGIN);
+}
+
+/** Three slides about what the service offers, and the way into it. */
+export function GettingStartedTv() {
+  const text = useText();
+  const isStill = useReducedMotion();
+  const { current, presence } = useSlides();
+  const { heading, subHeading } = GETTING_STARTED_DATA[current] ?? GETTING_STARTED_DATA[0];
+
+  return (
+    <GradientPage>
+      <View style={styles.page}>
+        <View style={styles.words}>
+          <Image source={imageAssets.QTLOGO} contentFit="contain" style={styles.logo} />
+          <Text role="heading" style={styles.heading}>
+            {text(heading)}
+          </Text>
+          <Text style={styles.text}>{text(subHeading)}</Text>
+          <View style={styles.dots}>
+            {GETTING_STARTED_DATA.map(({ id }) => (
+              <View key={id} style={[styles.dot, id === current && styles.currentDot]} />
+            ))}
+          </View>
+          <TvButton buttonText={text('get_entertained')} onPress={start} style={styles.button} />
+        </View>
+        <Animated.View style={[styles.picture, !isStill && { opacity: presence }]}>
+          <Image source={pictures[current]} contentFit="contain" style={styles.fill} />
+        </Animated.View>
+      </View>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    gap: normalize(80),
+    paddingVertical: edge.y,
+    paddingHorizontal: edge.x,
+  },
+  words: { width: normalize(620), alignItems: 'center', justifyContent: 'center' },
+  logo: { width: normalize(150), height: normalize(150) },
+  heading: {
+    marginTop: normalizeHeight(40),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.hero,
+    textAlign: 'center',
+  },
+  text: {
+    // The button stays where it is, whatever a slide has to say.
+    height: normalizeHeight(200),
+    marginTop: normalizeHeight(24),
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.regular,
+    lineHeight: textSizes.regular * 1.35,
+    textAlign: 'center',
+  },
+  dots: { flexDirection: 'row', gap: normalize(8) },
+  dot: {
+    width: normalize(14),
+    height: normalize(14),
+    borderRadius: normalize(7),
+    backgroundColor: COLORS.COLOR_FFFFFF,
+  },
+  currentDot: { width: normalize(40) },
+  button: { alignSelf: 'stretch', marginTop: normalizeHeight(40) },
+  picture: { flex: 1 },
+  fill: { flex: 1 },
+});
