@@ -33,6 +33,8 @@ type Visit = {
   /** What the browser's storage holds before the app starts. */
   storage?: Record<string, unknown>;
   withIntro?: boolean;
+  /** What the app's clock says when it starts. */
+  clock?: Date;
   /** Files that don't arrive. */
   lacks?: string;
   /** Leaves sign-in open that greets a guest at home. */
@@ -70,6 +72,7 @@ export function openBrowser() {
     at = '',
     storage = {},
     withIntro = false,
+    clock,
     lacks,
     keepsWelcome = false,
   }: Visit = {}) {
@@ -95,6 +98,7 @@ export function openBrowser() {
       }
     }, kept);
     const page = await context.newPage();
+    if (clock) await page.clock.install({ time: clock });
     if (lacks) await page.route(lacks, (request) => request.abort());
     await page.goto(`${platform.url}app/${at}${isTelevision ? '?device=tv' : ''}`);
     const isGuestAtHome = !('TOKEN_DETAILS' in storage) && !at && !isTelevision;

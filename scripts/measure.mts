@@ -120,24 +120,44 @@ async function addLongTab(page: Page) {
   });
 }
 
-/** The longest time for which a finger would not be answered, while 30 rails pass by. */
-async function longestTask(page: Page, context: BrowserContext) {
-  await addLongTab(page);
-  await (await openTab(page, 'Long')).click();
-  await page.getByRole('heading', { name: 'Rail 1', exact: true }).waitFor();
+/** The longest time for which a finger would not be answered, while a page is moved on a slow processor. */
+async function longestTask(page: Page, move: () => Promise<void>) {
   await page.waitForLoadState('networkidle');
-
-  const session = await context.newCDPSession(page);
+  const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWNESS });
   await browser.startTracing(page, { categories: ['devtools.timeline'] });
   await page.mouse.move(200, 400);
-  for (let step = 0; step < 60; step += 1) {
-    await page.mouse.wheel(0, 120);
-    await page.waitForTimeout(30);
-  }
+  await move();
   const trace = JSON.parse((await browser.stopTracing()).toString());
   const scripts = trace.traceEvents.filter(({ name }: { name: string }) => name === 'FunctionCall');
-  return Math.max(...scripts.map(({ dur = 0 }: { dur?: number }) => dur)) / 1000;
+  // The processor's time, which other programs don't add to.
+  return Math.max(...scripts.map(({ tdur = 0 }: { tdur?: number }) => tdur)) / 1000;
+}
+
+async function turnWheel(page: Page, steps: number, right: number, down: number) {
+  for (let step = 0; step < steps; step += 1) {
+    await page.mouse.wheel(right, down);
+    await page.waitForTimeout(30);
+  }
+}
+
+/** While 30 rails pass by. */
+async function scrollRails(page: Page) {
+  await addLongTab(page);
+  await (await openTab(page, 'Long')).click();
+  await page.getByRole('heading', { name: 'Rail 1', exact: true }).waitFor();
+  return longestTask(page, () => turnWheel(page, 60, 0, 120));
+}
+
+/** While the guide of all channels moves down, and through the day. */
+async function scrollGuide(page: Page, context: BrowserContext) {
+  await openTitle(page, context, 'channel/Mivo-News/mivo-news');
+  await page.getByRole('button', { name: 'TV Guide' }).click();
+  await page.getByRole('button', { name: 'Later' }).waitFor();
+  return longestTask(page, async () => {
+    await turnWheel(page, 60, 0, 60);
+    await turnWheel(page, 60, 60, 0);
+  });
 }
 
 /** The longest time from a key of the remote until the focus has moved, while 30 rails pass by. */
@@ -211,8 +231,8 @@ async function timeToBareFrame(page: Page, isAhead: boolean) {
   return pressToMove(page, 'Watch Now');
 }
 
-/** On the page of a film, as a viewer who signed in before. */
-async function timeToFrame(page: Page, context: BrowserContext) {
+/** Opens a title by its link, as a viewer who signed in before. */
+async function openTitle(page: Page, context: BrowserContext, link: string) {
   // The player of the run before may still count as watching.
   await fetch(`${address}demo/control`, { method: 'POST', body: '{"startOver": true}' });
   await context.addInitScript(
@@ -223,8 +243,12 @@ async function timeToFrame(page: Page, context: BrowserContext) {
     },
     await signedIn(address),
   );
-  await page.goto(`${address}app/details/movies/Harbour-Lights/harbour-lights`);
+  await page.goto(`${address}app/details/${link}`);
   await page.getByRole('button', { name: 'Amani' }).click();
+}
+
+async function timeToFrame(page: Page, context: BrowserContext) {
+  await openTitle(page, context, 'movies/Harbour-Lights/harbour-lights');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
   return pressToMove(page, 'Watch Now');
 }
@@ -241,7 +265,7 @@ console.log(
   `Home page: ${await median(timeToPosters)} ms from the press of a tab to its first posters`,
 );
 console.log(
-  `Scrolling: ${await median(longestTask)} ms of script at most in one go, ${PHONE_SLOWNESS} times slowed down`,
+  `Scrolling: ${await median(scrollRails)} ms of script at most in one go, ${PHONE_SLOWNESS} times slowed down; in the guide ${await median(scrollGuide)} ms`,
 );
 console.log(
   `Television: ${await median(keyToFocus, { width: 1920, height: 1080 })} ms at most from a key to the focus, ${PHONE_SLOWNESS} times slowed down`,

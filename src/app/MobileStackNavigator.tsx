@@ -194,6 +194,10 @@ const outerPages: Page[] = [
     ),
   },
   {
+    name: routeNames.PROGRAM_GUIDE_FROM_LIVE,
+    component: lazyPage(async () => (await import('#/screens/guide/TVGuideScreen')).TVGuideScreen),
+  },
+  {
     name: playerRoute,
     component: lazyPage(fetchPlayer),
     options: { ...fullScreenOptions, animation: 'none' },

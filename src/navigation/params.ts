@@ -73,6 +73,8 @@ interface KnownParams {
   SignInFromDetail: { fromScreen?: string };
   /** A channel, or one of its programmes, which goes first. */
   LiveDetails: { contentId?: string; eventId?: string; contentType?: string };
+  /** The guide of all channels, from the page of one of them and the day that was looked at there. */
+  ProgramGuideFromLive: { selectedChannelId: string; day: number };
   /** One sport: the category that holds it, and its own page. */
   sports: { categoryId?: string; linkToPage?: string; title?: string };
   /** Everything in a rail. Its first items may come with it, see `openSeeAll`. */

@@ -95,6 +95,7 @@ export const isActiveEpg = (start?: Time, end?: Time, now = Date.now()) =>
 
 /** Days are named by their local midnight. The clocks change on some of them, so none has to last 24 hours. */
 export const dayOf = (time: Time) => dayjs(time).startOf('day').valueOf();
+export const hourOf = (time: Time) => dayjs(time).startOf('hour').valueOf();
 export const nextDay = (time: Time) => dayjs(time).add(1, 'day').startOf('day').valueOf();
 
 export const filterTimestampsFromToday = (times: Time[]) =>

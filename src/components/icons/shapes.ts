@@ -4,6 +4,7 @@ export const iconShapes = {
   Mivo: 'M12 21.7C5.8 17.5 2.5 13.3 2.5 8.8 2.5 4.9 5.3 2.3 8.4 2.3C10 2.3 11.3 3.2 12 4.4 12.7 3.2 14 2.3 15.6 2.3 18.7 2.3 21.5 4.9 21.5 8.8 21.5 13.3 18.2 17.5 12 21.7ZM10 7.8V14.2L15.4 11Z',
 
   BackArrow: 'M20 12H4.5M11 5l-7 7 7 7',
+  ChevronLeft: 'M15 5l-7 7 7 7',
   ChevronRight: 'M9 5l7 7-7 7',
   ChevronUp: 'M5 15l7-7 7 7',
   ChevronDown: 'M5 9l7 7 7-7',
@@ -39,6 +40,7 @@ export const iconShapes = {
   Crown: 'M5 19h14M4.8 15.8L3.5 7.5l5 3.3L12 5l3.5 5.8 5-3.3-1.3 8.3Z',
   Card: 'M3.5 6h17v12h-17ZM3.5 10h17M7 14.5h3.5',
   Receipt: 'M6 3.5h12v17l-3-2-3 2-3-2-3 2ZM9 8.5h6M9 12.5h6',
+  Calendar: 'M4 6h16v14H4ZM4 10.5h16M8.5 3.5V6M15.5 3.5V6',
   Clock: 'M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0ZM12 7v5.2l3.3 2',
 
   Play: 'M7.5 4.5v15l12-7.5Z',

@@ -1,13 +1,25 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { ScrollView, type ScrollViewProps, type ViewStyle } from 'react-native';
 import { mouseRow } from './mouse.web';
 import type { SidewaysScrollProps } from './types';
+
+// Styles that only browsers know.
+const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
+export const snapPoint = { scrollSnapAlign: 'start' } as ViewStyle;
 
 /**
  * A browser can't move what is on a hidden page, and forgets how far it was moved: the row takes up its place when
  * the page is shown. What it reports while it is hidden is wrong, and left out.
  */
-export function SidewaysScroll({ contentOffset, onScroll, ref, ...rest }: SidewaysScrollProps) {
+export function SidewaysScroll({
+  contentOffset,
+  snapWidth,
+  hasArrows = true,
+  onScroll,
+  style,
+  ref,
+  ...rest
+}: SidewaysScrollProps) {
   const view = useRef<ScrollView>(null);
   const start = contentOffset?.x ?? 0;
   const place = useRef(start);
@@ -49,7 +61,8 @@ export function SidewaysScroll({ contentOffset, onScroll, ref, ...rest }: Sidewa
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={100}
       {...rest}
-      {...mouseRow}
+      {...mouseRow(hasArrows)}
+      style={[style, !!snapWidth && snapping]}
       ref={view}
       onScroll={handleScroll}
     />

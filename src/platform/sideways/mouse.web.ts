@@ -1,7 +1,9 @@
 import { addCss } from '../css.web';
 
-/** Marks a row that a mouse can drag, and move by the arrows that appear under it. */
-export const mouseRow = { dataSet: { sideways: true } };
+/** Marks a row that a mouse can drag, and move by the arrows that appear under it unless it has its own. */
+export const mouseRow = (hasArrows: boolean) => ({
+  dataSet: { sideways: hasArrows ? 'arrows' : 'own' },
+});
 
 /** How far the mouse moves before it drags; less is a press. In pixels. */
 const SLACK = 5;
@@ -27,8 +29,15 @@ function swallowClick() {
   setTimeout(() => removeEventListener('click', swallow, { capture: true }));
 }
 
+/** From one card, slide or hour to the next. */
+function stepOf(row: HTMLElement) {
+  const [first, second] = row.firstElementChild?.children ?? [];
+  if (!first || !second) return row.clientWidth;
+  return second.getBoundingClientRect().left - first.getBoundingClientRect().left;
+}
+
 function letGo(row: HTMLElement, speed: number, snaps: boolean) {
-  const page = row.clientWidth;
+  const page = snaps ? stepOf(row) : row.clientWidth;
   // One slide at a time.
   const furthest = snaps ? page * 0.45 : page;
   const aim = row.scrollLeft - Math.min(Math.max(speed * RUN_OUT, -furthest), furthest);
@@ -91,11 +100,8 @@ let hovered: HTMLElement | null = null;
 /** As far as whole cards, or slides, go. */
 function turn(direction: number) {
   if (!hovered) return;
-  const [first, second] = hovered.firstElementChild?.children ?? [];
   const room = hovered.clientWidth;
-  const step = second
-    ? second.getBoundingClientRect().left - (first?.getBoundingClientRect().left ?? 0)
-    : room;
+  const step = stepOf(hovered);
   moveBy(hovered, direction * step * Math.max(1, Math.floor(room / step)));
 }
 
@@ -126,7 +132,8 @@ function placeArrows() {
 
 document.addEventListener('pointerover', ({ target }) => {
   if (target === back || target === forward) return;
-  const row = rowAt(target);
+  const found = rowAt(target);
+  const row = found?.dataset.sideways === 'own' ? null : found;
   if (row === hovered) return;
   hovered = row;
   placeArrows();

@@ -59,7 +59,12 @@ export function ChannelGuide({
     <NowPlaying channel={channel} programme={guide.onAir ?? guide.next} now={guide.now} />
   );
   const schedule = [
-    <ScheduleHeader key="header" guide={guide} onChoose={chooseDay} />,
+    <ScheduleHeader
+      key="header"
+      channelId={channel.contentId}
+      guide={guide}
+      onChoose={chooseDay}
+    />,
     <ProgrammeList
       key="list"
       channel={channel}

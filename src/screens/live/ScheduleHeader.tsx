@@ -1,22 +1,49 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Chip, ChipRow, COLORS, FONTS, gridInset, normalize, normalizeFont } from '#/components';
+import {
+  Button,
+  Chip,
+  ChipRow,
+  COLORS,
+  FONTS,
+  gridInset,
+  Icon,
+  normalize,
+  normalizeFont,
+} from '#/components';
 import { useText } from '#/localisation';
+import { openPage } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
 import { formatEPGDatesEpoch } from '#/utils/dates';
 import type { Guide } from './useGuide';
 
 interface ScheduleHeaderProps {
+  channelId: string;
   guide: Guide;
   onChoose: (day: number) => void;
 }
 
 /** The days of the guide. They stay in sight while their programmes scroll. */
-export function ScheduleHeader({ guide, onChoose }: ScheduleHeaderProps) {
+export function ScheduleHeader({ channelId, guide, onChoose }: ScheduleHeaderProps) {
   const text = useText();
   return (
     <View style={styles.header}>
-      <Text role="heading" style={styles.title}>
-        {text('schedule')}
-      </Text>
+      <View style={styles.row}>
+        <Text role="heading" style={styles.title}>
+          {text('schedule')}
+        </Text>
+        <Button
+          onPress={() =>
+            openPage(routeNames.PROGRAM_GUIDE_FROM_LIVE, {
+              selectedChannelId: channelId,
+              day: guide.day,
+            })
+          }
+          style={styles.all}
+        >
+          <Icon name="Television" size={normalize(20)} />
+          <Text style={styles.link}>{text('tv_guide')}</Text>
+        </Button>
+      </View>
       <ChipRow>
         {guide.days.map((day) => {
           const isSelected = day === guide.day;
@@ -42,8 +69,19 @@ const styles = StyleSheet.create({
     paddingBottom: normalize(10),
     backgroundColor: COLORS.COLOR_000000,
   },
-  title: {
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
     paddingHorizontal: gridInset,
+  },
+  all: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
+  link: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+  title: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(20),

@@ -1,27 +1,13 @@
 import { useEffect, useState } from 'react';
+import { useGuideDays } from '#/navigation/useGuideDays';
 import { useRefresh } from '#/navigation/useRefresh';
 import { useFetchedParts } from '#/services/fetchedParts';
-import { fetchChannelData, fetchChannelEPGDates } from '#/services/guide';
+import { fetchChannelData } from '#/services/guide';
 import type { EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
-import { dayOf, filterTimestampsFromToday } from '#/utils/dates';
+import { dayOf } from '#/utils/dates';
 import { leftAt, onAirAt } from '#/utils/guide';
 import type { OpenedChannel } from './useChannel';
-
-/** The days that a channel's guide covers; at least today. */
-function useDays(contentId: string, today: number) {
-  const [days, setDays] = useState<number[]>();
-  const load = () =>
-    fetchChannelEPGDates(contentId).then(
-      (times) => setDays([...new Set(times.map(dayOf))]),
-      () => {},
-    );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at midnight there is a new one
-  useEffect(() => void load(), [contentId, today]);
-  useRefresh(() => days ?? load());
-  const left = filterTimestampsFromToday(days ?? []);
-  return left.length > 0 ? left : [today];
-}
 
 async function fetchProgrammes(contentId: string, day: number) {
   const { channelDay = [] } = await fetchChannelData({
@@ -36,7 +22,7 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
   const { contentId, channelDay = [] } = channel;
   const now = useNow();
   const today = dayOf(now);
-  const days = useDays(contentId, today);
+  const days = useGuideDays(contentId, today);
   const [unfolded, setUnfolded] = useState(wanted?.eventId);
   const [chosenDay, setChosenDay] = useState(dayOf(Math.max(wanted?.eventStartUtc ?? now, now)));
   const day = Math.max(chosenDay, today);

@@ -1,0 +1,70 @@
+import { openBrowser, type Page } from './support';
+
+const { control, openTitle } = openBrowser();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** Today, at the time given: the platform's guide covers the days from now on. */
+async function openGuide(hour: number, minute: number) {
+  const clock = new Date(new Date().setHours(hour, minute, 0, 0));
+  const page = await openTitle('channel/Mivo-News/mivo-news', { clock });
+  await button(page, 'TV Guide').click();
+  await button(page, 'Mivo News').waitFor();
+  return page;
+}
+
+async function choose(page: Page, field: string, option: string) {
+  await button(page, field).click();
+  await page.getByRole('radio', { name: option, exact: true }).click();
+}
+
+/** Until the grid begins with an hour. */
+const beginsWith = (page: Page, hour: string) =>
+  page.waitForFunction(
+    (text) =>
+      [...document.querySelectorAll('div')].find(
+        ({ childElementCount, textContent }) =>
+          childElementCount === 0 && /^\d+:00 [AP]M$/.test(textContent),
+      )?.textContent === text,
+    hour,
+  );
+
+test('from a channel to a programme of tomorrow evening, and back to the same place', async () => {
+  const page = await openGuide(16, 20);
+  await beginsWith(page, '4:00 PM');
+  await choose(page, 'Today', 'Tomorrow');
+  for (const hour of ['5:00 PM', '6:00 PM', '7:00 PM']) {
+    await button(page, 'Later').click();
+    await beginsWith(page, hour);
+  }
+  await choose(page, 'All Channels', 'Sports');
+  await button(page, 'Mivo News').waitFor({ state: 'detached' });
+  await beginsWith(page, '7:00 PM');
+
+  const programme = button(page, /^\D+ 7:\d+ – .*PM$/).first();
+  const [title = ''] = (await programme.innerText()).split('\n');
+  await programme.click();
+  await page.getByRole('button', { expanded: true }).filter({ hasText: title }).waitFor();
+  await page.getByRole('button', { name: 'Tomorrow', pressed: true }).waitFor();
+  await button(page, 'Back').click();
+  await beginsWith(page, '7:00 PM');
+  await programme.waitFor();
+  await button(page, 'Tomorrow').waitFor();
+  await button(page, 'Sports').waitFor();
+});
+
+test('the guide goes on into the next day, and tells when it can’t be had', async () => {
+  const page = await openGuide(23, 55);
+  await beginsWith(page, '11:00 PM');
+  await control({ fail: { path: 'mybox', times: 99, with: 500 } });
+  await page.clock.fastForward('10:00');
+  await button(page, 'Try Again').waitFor();
+  await control({ calm: true });
+  await button(page, 'Try Again').click();
+  await beginsWith(page, '12:00 AM');
+  await button(page, 'Today').waitFor();
+  await button(page, /^The (Half Hour|Long Question)|^(Market Watch|Coast to Coast)/)
+    .first()
+    .waitFor();
+});

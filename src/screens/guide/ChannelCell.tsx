@@ -1,0 +1,50 @@
+import { memo } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Button, COLORS, FONTS, normalize, normalizeFont, PlaceHolderImage } from '#/components';
+import platformFlags from '#/platform/flags';
+import type { EpgChannel } from '#/store/records';
+import { ROW_HEIGHT } from './useGridSize';
+
+interface ChannelCellProps {
+  channel: EpgChannel;
+  row: number;
+  onOpen: (channel: EpgChannel) => void;
+}
+
+export const ChannelCell = memo(function ChannelCell({ channel, row, onOpen }: ChannelCellProps) {
+  return (
+    <Button onPress={() => onOpen(channel)} style={[styles.cell, { top: row * ROW_HEIGHT }]}>
+      <PlaceHolderImage
+        source={{ uri: channel.thumbnailImage || channel.boxCoverImage }}
+        topcast
+        placeholderBG={COLORS.TRANSPARENT}
+        style={styles.logo}
+      />
+      <Text numberOfLines={1} style={styles.name}>
+        {channel.title}
+      </Text>
+    </Button>
+  );
+});
+
+const LOGO = normalize(platformFlags.isTab ? 36 : 30);
+
+const styles = StyleSheet.create({
+  cell: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: ROW_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(3),
+    paddingHorizontal: normalize(4),
+    outlineOffset: -2,
+  },
+  logo: { width: LOGO, height: LOGO, borderRadius: normalize(6) },
+  name: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(platformFlags.isTab ? 14 : 13),
+  },
+});

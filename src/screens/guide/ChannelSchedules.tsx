@@ -1,0 +1,173 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import type { EpgChannel } from '#/store/records';
+import { useNow } from '#/utils/clock';
+import { formatProgrammeTime } from '#/utils/dates';
+import type { Slot } from '#/utils/guide';
+import { placeOf, type TimeScale } from '#/utils/timeScale';
+import { ROW_HEIGHT } from './useGridSize';
+
+type Open = (channel: EpgChannel, eventId?: string) => void;
+
+interface ChannelSchedulesProps {
+  channel: EpgChannel;
+  slots: Slot[];
+  row: number;
+  scale: TimeScale;
+  /** The first hour that can be seen, and how many there are. */
+  hour: number;
+  hours: number;
+  /** The guide was opened from this channel. */
+  isActive: boolean;
+  onOpen: Open;
+}
+
+/** The programmes of a channel that can be seen, or nearly. */
+export const ChannelSchedules = memo(function ChannelSchedules({
+  channel,
+  slots,
+  row,
+  scale,
+  hour,
+  hours,
+  isActive,
+  onOpen,
+}: ChannelSchedulesProps) {
+  const now = useNow();
+  const seenFrom = placeOf(scale, hour);
+  // The grid may lie half an hour to either side before another one counts as seen.
+  const from = seenFrom - 0.6 * scale.hourWidth;
+  const to = seenFrom + (hours + 0.8) * scale.hourWidth;
+  return slots.map((slot) => {
+    const left = placeOf(scale, slot.start);
+    const right = placeOf(scale, slot.end);
+    if (right <= from || left >= to) return null;
+    return (
+      <ScheduleItem
+        key={slot.start}
+        channel={channel}
+        slot={slot}
+        row={row}
+        left={left}
+        width={right - left}
+        // What began earlier is named where it can be read.
+        indent={Math.max(0, Math.min(seenFrom, right - MIN_WIDTH) - left)}
+        isOver={slot.end <= now}
+        isOnAir={slot.start <= now && now < slot.end}
+        isActive={isActive}
+        onOpen={onOpen}
+      />
+    );
+  });
+});
+
+interface ScheduleItemProps {
+  channel: EpgChannel;
+  slot: Slot;
+  row: number;
+  left: number;
+  width: number;
+  indent: number;
+  isOver: boolean;
+  isOnAir: boolean;
+  isActive: boolean;
+  onOpen: Open;
+}
+
+const ScheduleItem = memo(function ScheduleItem({
+  channel,
+  slot: { programme },
+  row,
+  left,
+  width,
+  indent,
+  isOver,
+  isOnAir,
+  isActive,
+  onOpen,
+}: ScheduleItemProps) {
+  const text = useText();
+  const place = {
+    top: row * ROW_HEIGHT + GAP,
+    left: left + GAP,
+    width: Math.max(1, width - GAP),
+    paddingLeft: indent + Math.min(PADDING, width / 8),
+  };
+  const room = width - indent;
+  if (!programme) {
+    return (
+      <View style={[styles.card, place]}>
+        {room > TIME_WIDTH && (
+          <Text numberOfLines={1} style={styles.time}>
+            {text('no_program_details')}
+          </Text>
+        )}
+      </View>
+    );
+  }
+  const { title, eventStartUtc, eventEndUtc } = programme;
+  return (
+    <Button
+      aria-label={room > TITLE_WIDTH ? undefined : (title ?? undefined)}
+      disabled={isOver}
+      onPress={() => onOpen(channel, programme.eventId)}
+      style={[
+        styles.card,
+        styles.programme,
+        place,
+        isOver && styles.over,
+        isOnAir && styles.onAir,
+        isOnAir && isActive && styles.active,
+      ]}
+    >
+      {room > TITLE_WIDTH && (
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {room > TIME_WIDTH && (
+        <Text numberOfLines={1} style={styles.time}>
+          {formatProgrammeTime(eventStartUtc, eventEndUtc, text, eventStartUtc)}
+        </Text>
+      )}
+    </Button>
+  );
+});
+
+const GAP = 2;
+const PADDING = normalize(10);
+/** Of a card whose beginning is out of sight. */
+const MIN_WIDTH = normalize(40);
+/** Narrower cards have no room for their title, or their time. */
+const TITLE_WIDTH = normalize(36);
+const TIME_WIDTH = normalize(100);
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    height: ROW_HEIGHT - GAP,
+    justifyContent: 'center',
+    gap: normalize(2),
+    overflow: 'hidden',
+    borderRadius: normalize(4),
+    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    outlineOffset: -2,
+  },
+  programme: { backgroundColor: COLORS.COLOR_384659 },
+  over: { opacity: 0.5 },
+  onAir: { backgroundColor: COLORS.COLOR_51617B },
+  active: { borderWidth: 1, borderColor: COLORS.COLOR_FFFFFF },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(platformFlags.isTab ? 17 : 16),
+  },
+  time: {
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(platformFlags.isTab ? 15 : 14),
+  },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, COLORS, FONTS, Icon, IconButton, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import { formatAMPM } from '#/utils/dates';
+import { hoursOf, type TimeScale } from '#/utils/timeScale';
+import { CHANNEL_WIDTH } from './useGridSize';
+
+interface HourHeaderProps {
+  scale: TimeScale;
+  /** The first hour that can be seen, and how many there are. */
+  hour: number;
+  count: number;
+  onChoose: (hour: number) => void;
+}
+
+/** Names the hours that can be seen, and leads to the ones beside them. */
+export function HourHeader({ scale, hour, count, onChoose }: HourHeaderProps) {
+  const text = useText();
+  const hours = hoursOf(scale);
+  const first = hours.indexOf(hour);
+  const earlier = hours[first - 1];
+  const later = first + count < hours.length ? hours[first + 1] : undefined;
+  return (
+    <View style={styles.header}>
+      <View style={styles.earlier}>
+        {earlier !== undefined && (
+          <IconButton
+            icon="ChevronLeft"
+            label={text('earlier')}
+            onPress={() => onChoose(earlier)}
+          />
+        )}
+      </View>
+      {hours.slice(first, first + count).map((time) => (
+        <Text key={time} style={[styles.hour, { width: scale.hourWidth }]}>
+          {formatAMPM(time)}
+        </Text>
+      ))}
+      {later !== undefined && (
+        <Button aria-label={text('later')} onPress={() => onChoose(later)} style={styles.later}>
+          <Text style={styles.hour}>{formatAMPM(hours[first + count] ?? scale.end)}</Text>
+          <Icon name="ChevronRight" />
+        </Button>
+      )}
+    </View>
+  );
+}
+
+export const HEADER_HEIGHT = normalize(44);
+
+const styles = StyleSheet.create({
+  header: {
+    height: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: COLORS.COLOR_FFFFFF33,
+  },
+  earlier: { width: CHANNEL_WIDTH, alignItems: 'flex-end', paddingRight: normalize(8) },
+  hour: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(16),
+  },
+  later: {
+    position: 'absolute',
+    right: normalize(8),
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(2),
+  },
+});

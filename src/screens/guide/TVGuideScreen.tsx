@@ -1,0 +1,136 @@
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import {
+  Button,
+  COLORS,
+  FONTS,
+  GradientHeader,
+  GradientWrapper,
+  gridInset,
+  Icon,
+  type IconName,
+  normalize,
+  normalizeFont,
+  Sheet,
+  TickRow,
+} from '#/components';
+import { useText } from '#/localisation';
+import { openPage } from '#/navigation/navigationRef';
+import { useRouteParams } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import type { EpgChannel } from '#/store/records';
+import { formatEPGDatesEpoch } from '#/utils/dates';
+import { GuideGrid } from './GuideGrid';
+import { useGuideOfAll } from './useGuideOfAll';
+
+const openChannel = ({ contentId }: EpgChannel, eventId?: string) =>
+  openPage(routeNames.LIVE_DETAILS, { contentId, eventId, contentType: 'channel' });
+
+/** What runs on all channels, on any day that the guide covers. */
+export function TVGuideScreen() {
+  const text = useText();
+  const { selectedChannelId = '', day: openedFor = 0 } = useRouteParams<'ProgramGuideFromLive'>();
+  const guide = useGuideOfAll(selectedChannelId, openedFor);
+  const { days, day, genres, genre } = guide;
+  const nameOfDay = useCallback((time: number) => formatEPGDatesEpoch(time, text), [text]);
+  const nameOfGenre = (name?: string) => name ?? text('all_channels');
+  return (
+    <GradientWrapper>
+      <GradientHeader title={text('tv_guide')} />
+      <View style={styles.choices}>
+        <Choice
+          icon="Calendar"
+          options={days}
+          chosen={day}
+          nameOf={nameOfDay}
+          onChoose={guide.chooseDay}
+        />
+        <Choice
+          options={[undefined, ...genres]}
+          chosen={genre}
+          nameOf={nameOfGenre}
+          onChoose={guide.chooseGenre}
+        />
+      </View>
+      <GuideGrid
+        // After midnight the evening is not what to go on with.
+        key={String(guide.isDayOver)}
+        guide={guide}
+        activeId={selectedChannelId}
+        onOpen={openChannel}
+      />
+    </GradientWrapper>
+  );
+}
+
+interface ChoiceProps<Option> {
+  icon?: IconName;
+  options: Option[];
+  chosen: Option;
+  nameOf: (option: Option) => string;
+  onChoose: (option: Option) => void;
+}
+
+/** A field that names what is chosen, and offers the rest. */
+function Choice<Option extends string | number | undefined>({
+  icon,
+  options,
+  chosen,
+  nameOf,
+  onChoose,
+}: ChoiceProps<Option>) {
+  const { height } = useWindowDimensions();
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Button aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.choice}>
+        {icon && <Icon name={icon} size={normalize(20)} />}
+        <Text numberOfLines={1} style={styles.name}>
+          {nameOf(chosen)}
+        </Text>
+        <Icon name="ChevronDown" size={normalize(18)} />
+      </Button>
+      <Sheet visible={isOpen} onClose={close}>
+        <ScrollView role="radiogroup" style={{ maxHeight: height * 0.6 }}>
+          {options.map((option) => (
+            <TickRow
+              key={option ?? ''}
+              label={nameOf(option)}
+              ticked={option === chosen}
+              onPress={() => {
+                close();
+                onChoose(option);
+              }}
+            />
+          ))}
+        </ScrollView>
+      </Sheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: {
+    flexDirection: 'row',
+    gap: normalize(12),
+    paddingHorizontal: gridInset,
+    paddingVertical: normalize(8),
+  },
+  choice: {
+    flex: 1,
+    height: normalize(42),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(8),
+    paddingHorizontal: normalize(12),
+    borderRadius: normalize(6),
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  name: {
+    flex: 1,
+    color: COLORS.COLOR_F2F2F7,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: normalizeFont(16),
+  },
+});

@@ -1,0 +1,26 @@
+import { useWindowDimensions } from 'react-native';
+import { normalize } from '#/components';
+import platformFlags from '#/platform/flags';
+
+/** Beside the hours. */
+export const CHANNEL_WIDTH = normalize(platformFlags.isTab ? 96 : 76);
+export const ROW_HEIGHT = normalize(platformFlags.isTab ? 72 : 60);
+
+/** What of the next hour can be seen. */
+const NEXT_WIDTH = normalize(32);
+const SMALLEST_HOUR = normalize(240);
+
+/** A phone has room for one hour of programmes, wider windows have it for several. */
+export function useGridSize() {
+  const { width, height } = useWindowDimensions();
+  const room = width - CHANNEL_WIDTH - NEXT_WIDTH;
+  const hours = Math.max(1, Math.floor(room / SMALLEST_HOUR));
+  const hourWidth = Math.floor(room / hours);
+  return {
+    hours,
+    hourWidth,
+    /** Behind the last hour, or it could not be moved to the left edge. */
+    endWidth: width - CHANNEL_WIDTH - hours * hourWidth,
+    rows: Math.ceil(height / ROW_HEIGHT),
+  };
+}
