@@ -132,6 +132,15 @@ test('in another language the page starts over, with each rail once', async () =
   await scrollTo(page, heading(page, 'Hadithi za Uwanjani'));
   const titles = await page.getByRole('heading').allTextContents();
   expect(titles.length).toBe(new Set(titles).size);
+
+  await page.setViewportSize({ width: 360, height: 640 });
+  const cutLabels = await page.getByRole('tab').evaluateAll((tabs) =>
+    tabs
+      .flatMap((tab) => [...tab.querySelectorAll('[dir]')])
+      .filter((label) => label.scrollWidth > label.getBoundingClientRect().width)
+      .map((label) => label.textContent),
+  );
+  expect(cutLabels).toEqual([]);
 });
 
 /** What the slide says that can be seen. */

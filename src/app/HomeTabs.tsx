@@ -51,7 +51,6 @@ const options: BottomTabNavigationOptions = {
   // Seven labels fit on a small phone when each tab is as wide as its own.
   tabBarItemStyle: { flexBasis: 'auto' },
   tabBarLabelStyle: {
-    marginHorizontal: -4,
     fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(12),
   },
