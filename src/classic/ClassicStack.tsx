@@ -15,6 +15,8 @@ export interface ClassicPage {
   options?: NativeStackNavigationOptions;
   /** It follows from another one: its address alone opens nothing. */
   isLaterStep?: boolean;
+  /** Its address has to name a title, too. */
+  needsTitle?: boolean;
 }
 
 const Stack = createNativeStackNavigator<ParamListBase>();
@@ -22,7 +24,10 @@ const Stack = createNativeStackNavigator<ParamListBase>();
 /** Pages of earlier releases. Each opens by its address: "/classic/Login", with a title "/classic/Login/movies/7". */
 export function ClassicStack({ pages }: { pages: ClassicPage[] }) {
   const { page, contentType, contentId } = useRouteParams<'SideDoor'>();
-  const first = pages.find(({ name, isLaterStep }) => name === page && !isLaterStep)?.name;
+  const first = pages.find(
+    ({ name, isLaterStep, needsTitle }) =>
+      name === page && !isLaterStep && (contentId || !needsTitle),
+  )?.name;
 
   useEffect(() => {
     if (!first) ResetStack(routeNames.HOME_SCREEN);

@@ -54,5 +54,8 @@ export function attachCastService(service: CastService) {
   service.start(castState.assign);
 }
 
+/** Whether there is anything to ask for receivers. */
+export const canCast = () => !!attached;
+
 export const showReceivers = () => attached?.showReceivers();
 export const endCastSession = () => attached?.endSession();

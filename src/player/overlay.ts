@@ -8,6 +8,7 @@ const ONE_WISH_MILLISECONDS = 300;
 export function createOverlay(control$: PlayerControlStore) {
   const visibility = createObservableRecord({ isShown: false });
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let milliseconds = DEFAULT_HIDE_OVERLAY_TIME;
   let shownAt = 0;
 
   const clearOverlayTimer = () => clearTimeout(timer);
@@ -22,7 +23,7 @@ export function createOverlay(control$: PlayerControlStore) {
     if (!visibility.get('isShown')) shownAt = Date.now();
     visibility.set('isShown', true);
     if (control$.get('isPaused')) return;
-    timer = setTimeout(setOverlayTimeoutHide, DEFAULT_HIDE_OVERLAY_TIME);
+    timer = setTimeout(setOverlayTimeoutHide, milliseconds);
   }
 
   control$.onChange('isPaused', (isPaused) => {
@@ -34,6 +35,10 @@ export function createOverlay(control$: PlayerControlStore) {
     clearOverlayTimer,
     setOverlayTimeoutHide,
     setOverlayTimeoutShow,
+    /** How long the controls are seen when nobody touches them. */
+    stayFor(time: number) {
+      milliseconds = time;
+    },
     /** Begins the wait anew, if there is something to hide. */
     keepForAWhile: () => visibility.get('isShown') && setOverlayTimeoutShow(),
     /** For a tap on the picture. A mouse has shown the controls on its way there: that counts as the same wish. */

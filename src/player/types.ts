@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { ContentMeta, PlaybackUrls } from '#/services/content';
 import type { DrmCredentials } from '#/services/playback';
 import type { EpgEvent } from '#/store/records';
+import type { AdPod } from './advertising/adPods';
 import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { PlayerEvents } from './events';
@@ -143,6 +144,8 @@ export interface Player {
   landJump?(): void;
   /** On demand: to the next episode, or from a trailer to its title. */
   playNextEpisode?(): void;
+  /** On demand: the breaks for advertisements in the stream, in their order. */
+  getAdPods?(): AdPod[];
   /** On demand, to be called after seeking to the beginning: the title's resume point is forgotten. */
   onRestartButtonPress?(): void;
 

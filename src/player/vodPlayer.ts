@@ -215,6 +215,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       landJump: jumps.land,
       viewerActed: idleWatch.viewerActed,
       playNextEpisode,
+      getAdPods: serverAds.getPods,
       onBackPress() {
         if (!isFinished) reports.left();
         leave();

@@ -1,9 +1,12 @@
+import { fullScreenOptions } from '#/navigation/pageOptions';
 import type { ClassicPage } from '../ClassicStack';
 import { BillingHistory } from './account/BillingHistory';
 import { DeviceManagement } from './account/DeviceManagement';
 import { MyAccount } from './account/MyAccount';
 import { MyDevices, Notifications } from './account/PlainPages';
 import { Landing } from './Landing';
+import { Player } from './player/Player';
+import { Playing } from './player/Playing';
 import { SmartLogin } from './SmartLogin';
 import { CreateProfile } from './signIn/CreateProfile';
 import { Login } from './signIn/Login';
@@ -24,4 +27,6 @@ export const phonePages: ClassicPage[] = [
   { name: 'Notifications', component: Notifications, options: { orientation: 'portrait' } },
   { name: 'BillingHistory', component: BillingHistory },
   { name: 'DeviceManagement', component: DeviceManagement },
+  { name: 'Player', component: Player, needsTitle: true, options: fullScreenOptions },
+  { name: 'Playing', component: Playing, isLaterStep: true, options: fullScreenOptions },
 ];

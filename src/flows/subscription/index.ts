@@ -13,4 +13,4 @@ export {
   openPayment,
   startPayment,
 } from './payment';
-export { usePaidGate } from './usePaidGate';
+export { findAccess, usePaidGate } from './usePaidGate';

@@ -10,7 +10,7 @@ import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
 import { SubscribeModal } from './SubscribeModal';
 
 /** The viewer's packs are fetched only when they decide, and only once. Guests have none. */
-async function findAccess(title: PaidContent, episode?: PaidContent) {
+export async function findAccess(title: PaidContent, episode?: PaidContent) {
   const state = store.getState();
   const access = selectAccess(title, episode)(state);
   const isKnown = !selectIsSignedIn(state) || !!selectSubscriptions(state);

@@ -5,7 +5,7 @@ import { failureToast, refusalToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { getText } from '#/localisation';
 import { openPlayer, takePlayerResult } from '#/navigation/openPlayer';
-import { type SoldTitle, useAppNavigation } from '#/navigation/params';
+import { type PlayerParams, type SoldTitle, useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { type ContentMeta, type Episode, fetchEpisodeData } from '#/services/content';
 import { usePageCall } from '#/services/oneCall';
@@ -17,7 +17,7 @@ import type { SeasonEntry } from './seasons';
 import type { Resume } from './useResume';
 
 /** The episode to go on with may lie on any page of any season. Without one the season on show begins. */
-async function findEpisode(
+export async function findEpisode(
   seasons: SeasonEntry[],
   season: SeasonEntry | undefined,
   recentId?: string,
@@ -26,6 +26,22 @@ async function findEpisode(
   const loaded = seasons.flatMap(({ episodes }) => episodes.get().items);
   const recent = loaded.find(({ contentId }) => contentId === recentId);
   return recent ?? (await fetchEpisodeData({ contentId: recentId })).meta;
+}
+
+/** What the player is opened with for a title, or for an episode of it. */
+export function playerParams(
+  { contentId, contentType, title, coverImage }: ContentMeta & SoldTitle,
+  episode?: Episode,
+): PlayerParams {
+  if (!episode) return { contentId, contentType, contentTitle: title, coverImage };
+  return {
+    contentId: episode.contentId ?? '',
+    contentType: V3_CONTENT_TYPE.EPISODE,
+    contentTitle: episode.title,
+    coverImage: episode.boxCoverImage,
+    seriesId: contentId,
+    seasonId: episode.seasonId,
+  };
 }
 
 function reportSubscriber({ contentId, title, genre, audioLanguages }: ContentMeta) {
@@ -88,18 +104,7 @@ export function useWatch({ contentData, seasons, season, resume }: Watched) {
     const isAdmitted = await run(() => gate.admits(contentData, episode));
     // The viewer may have moved on while that was found out.
     if (!isAdmitted || !navigation.isFocused()) return;
-    openPlayer(
-      episode
-        ? {
-            contentId: episode.contentId ?? '',
-            contentType: V3_CONTENT_TYPE.EPISODE,
-            contentTitle: episode.title,
-            coverImage: episode.boxCoverImage,
-            seriesId: contentId,
-            seasonId: episode.seasonId,
-          }
-        : { contentId, contentType, contentTitle: title, coverImage: contentData.coverImage },
-    );
+    openPlayer(playerParams(contentData, episode));
   }
 
   /** Goes on where the viewer was, unless an episode is named. */

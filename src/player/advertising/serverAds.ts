@@ -32,6 +32,7 @@ export function createServerAds(control$: PlayerControlStore) {
 
   return {
     showing,
+    getPods: () => pods,
     end,
     /** For a stream that has loaded; without a schedule it has no advertisements. */
     async begin({ trackingUrl, startPosition }: PlayerContent) {

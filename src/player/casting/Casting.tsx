@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { COLORS, IconButton } from '#/components';
 import { useText } from '#/localisation';
-import { showReceivers } from '#/platform/casting';
+import { canCast, showReceivers } from '#/platform/casting';
 import platformFlags from '#/platform/flags';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
@@ -22,6 +22,7 @@ export function Casting({ customStyle }: { customStyle?: StyleProp<ViewStyle> })
   );
   const isAirPlay = useField(control$, 'airplayConnected');
 
+  if (!canCast()) return null;
   return (
     <IconButton
       size={ICON}

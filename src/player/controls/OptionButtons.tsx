@@ -19,7 +19,8 @@ type OptionProps = {
 const ROOM_BELOW = 600;
 const ROOM_BESIDE = 800;
 
-function Option({ label, icon, onPress }: OptionProps) {
+/** A button with an icon, and with words where there is room. */
+export function Option({ label, icon, onPress }: OptionProps) {
   const text = useText();
   const { width } = useWindowDimensions();
   const isBeside = width >= ROOM_BESIDE;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useField } from '#/utils/observableRecord';
@@ -5,8 +6,16 @@ import { BottomSection, MiddleSection } from '../controls';
 import { usePlayer } from '../PlayerContext';
 import { TopSection } from './TopSection';
 
+const usualSections = (
+  <>
+    <TopSection />
+    <MiddleSection />
+    <BottomSection />
+  </>
+);
+
 /** The controls over the picture. Without something to control there are none. */
-export function PlayerOverlay() {
+export function PlayerOverlay({ children = usualSections }: { children?: ReactNode }) {
   const { control$ } = usePlayer();
   const insets = useSafeAreaInsets();
   if (useField(control$, 'playerState') === 'STOP') return null;
@@ -17,9 +26,7 @@ export function PlayerOverlay() {
         { paddingLeft: insets.left, paddingRight: insets.right, paddingBottom: insets.bottom },
       ]}
     >
-      <TopSection />
-      <MiddleSection />
-      <BottomSection />
+      {children}
     </View>
   );
 }

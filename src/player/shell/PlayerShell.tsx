@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef } from 'react';
+import { type ComponentType, useRef } from 'react';
 import { type PointerEvent, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '#/components';
 import { useText } from '#/localisation';
 import { outOfReach } from '#/platform/outOfReach';
 import { useField } from '#/utils/observableRecord';
 import { AdControl, BufferingRing, PlayerModal, SkipInfoOverlay } from '../controls';
+import type { PanelProps } from '../controls/prompts/PlayerModal';
 import { usePlayer } from '../PlayerContext';
 import type { ShellProps } from '../types';
 import { FadingLayer } from './FadingLayer';
@@ -13,15 +14,27 @@ import { InitialLoader, overlayColors } from './InitialLoader';
 import { PlayerOverlay } from './PlayerOverlay';
 import { PlayerOverlayOnCast } from './PlayerOverlayOnCast';
 
+type PlayerShellProps = ShellProps & {
+  /** What comes and goes over the picture. */
+  Controls?: ComponentType;
+  /** What leads on from a part of the title. It stays when the controls go. */
+  Offers?: ComponentType<Pick<ShellProps, 'overlay'>>;
+  /** The questions and lists. */
+  Panel?: ComponentType<PanelProps>;
+};
+
 /** The layers of a phone's player, from the picture up. */
 export function PlayerShell({
+  Controls = PlayerOverlay,
+  Offers = SkipInfoOverlay,
+  Panel,
   overlay,
   video,
   isCovered,
   coverImage,
   isAdPlaying = false,
   serverAd,
-}: ShellProps) {
+}: PlayerShellProps) {
   const text = useText();
   const player = usePlayer();
   const { control$ } = player;
@@ -72,18 +85,18 @@ export function PlayerShell({
               onFocus={overlay.setOverlayTimeoutShow}
               style={styles.fill}
             >
-              {hasBegun.current && <PlayerOverlay />}
+              {hasBegun.current && <Controls />}
             </View>
           </FadingLayer>
           {isBuffering && !isCovered && <BufferingRing />}
         </Pressable>
-        <SkipInfoOverlay />
+        <Offers overlay={overlay} />
         {serverAd?.clickThrough && <AdControl ad={serverAd} />}
         <FadingLayer isShown={isCovered} milliseconds={750}>
           <InitialLoader coverImage={coverImage} />
         </FadingLayer>
       </View>
-      <PlayerModal />
+      <PlayerModal Panel={Panel} />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/components';
 import { useText } from '#/localisation';
@@ -7,8 +8,8 @@ import { usePlayer } from '../PlayerContext';
 import { scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
-/** The top bar: back, what plays, and how its picture fills the screen. */
-export function TopSection() {
+/** The top bar: back, what plays, further buttons, and how the picture fills the screen. */
+export function TopSection({ children }: { children?: ReactNode }) {
   const text = useText();
   const player = usePlayer();
   const { control$, metaData, channelName, playerFeatureConfig: features } = player;
@@ -40,6 +41,7 @@ export function TopSection() {
       <View style={styles.title}>
         {features.titleInfoEnabled && <TitleInfo metaData={metaData} channelName={channelName} />}
       </View>
+      {children}
       {features.pinchZoomEnabled && (
         <IconButton
           size={ICON}

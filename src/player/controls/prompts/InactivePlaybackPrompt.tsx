@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon } from '#/components';
+import { Button, COLORS, FONTS, Icon, useCountdown } from '#/components';
 import { useText } from '#/localisation';
 import { store, useAppSelector } from '#/store';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { selectInactivePlayback } from '#/store/selectors';
+import { secondsToTimeString } from '#/utils/duration';
 import { usePlayer } from '../../PlayerContext';
 import { scaled, scaledFont } from '../../scaled';
 import { PillButton } from '../PillButton';
@@ -11,8 +12,25 @@ import { PillButton } from '../PillButton';
 /** Seconds, where the platform names none. */
 const USUAL_WAIT = 120;
 
+function TimeLeft({ seconds }: { seconds: number }) {
+  const text = useText();
+  const { left } = useCountdown(seconds);
+  return (
+    <Text style={styles.label}>{`${text('auto_close_after')} ${secondsToTimeString(left)}`}</Text>
+  );
+}
+
+type InactivePlaybackPromptProps = {
+  onContinue: () => void;
+  /** Says in numbers, too, when the player closes. */
+  hasClock?: boolean;
+};
+
 /** Asks whether somebody still watches. Without an answer the player closes. */
-export function InactivePlaybackPrompt({ onContinue }: { onContinue: () => void }) {
+export function InactivePlaybackPrompt({
+  onContinue,
+  hasClock = false,
+}: InactivePlaybackPromptProps) {
   const text = useText();
   const { metaData, onBackPress } = usePlayer();
   const isSilenced = useAppSelector((state) => state.miscellaneous.inactivePlaybackPromptCheckbox);
@@ -35,6 +53,7 @@ export function InactivePlaybackPrompt({ onContinue }: { onContinue: () => void 
         <PillButton title={text('continue_watching')} onPress={onContinue} />
         <PillButton title={text('stop_watching')} onPress={onBackPress} pressesItselfAfter={wait} />
       </View>
+      {hasClock && <TimeLeft seconds={wait} />}
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { useBack } from '#/platform/focus';
 import { useKeys } from '#/platform/keys';
 import { useField } from '#/utils/observableRecord';
@@ -9,21 +10,25 @@ import { InactivePlaybackPrompt } from './InactivePlaybackPrompt';
 import { TrackListModal } from './TrackListModal';
 import { TroubleshootModal } from './TroubleshootModal';
 
-function contentOf(modal: PlayerModalType, close: () => void) {
-  switch (modal) {
-    case 'NONE':
-      return null;
+export interface PanelProps {
+  kind: Exclude<PlayerModalType, 'NONE'>;
+  onClose: () => void;
+}
+
+/** The panels of today's player. */
+export function PlayerPanel({ kind, onClose }: PanelProps) {
+  switch (kind) {
     case 'ERROR':
     case 'CONCURRENCY':
     case 'PLAYBACK_ERROR':
     case 'NETWORK_ERROR':
-      return <ErrorModal kind={modal} />;
+      return <ErrorModal kind={kind} />;
     case 'TROUBLESHOOT':
-      return <TroubleshootModal onClose={close} />;
+      return <TroubleshootModal onClose={onClose} />;
     case 'INACTIVE_PLAYBACK':
-      return <InactivePlaybackPrompt onContinue={close} />;
+      return <InactivePlaybackPrompt onContinue={onClose} />;
     default:
-      return <TrackListModal kind={modal} onClose={close} />;
+      return <TrackListModal kind={kind} onClose={onClose} />;
   }
 }
 
@@ -39,7 +44,7 @@ const canBeClosed = (modal: PlayerModalType) =>
   modal !== 'NONE' && !(FAILURES as PlayerModalType[]).includes(modal);
 
 /** Shows the prompt or list that `selectedModal` names, over the picture and its controls. */
-export function PlayerModal() {
+export function PlayerModal({ Panel = PlayerPanel }: { Panel?: ComponentType<PanelProps> }) {
   const { control$, closePanel } = usePlayer();
   const modal = useField(control$, 'selectedModal');
 
@@ -53,7 +58,7 @@ export function PlayerModal() {
 
   return (
     <FadingLayer isShown={modal !== 'NONE'} milliseconds={200}>
-      {contentOf(modal, closePanel)}
+      {modal !== 'NONE' && <Panel kind={modal} onClose={closePanel} />}
     </FadingLayer>
   );
 }

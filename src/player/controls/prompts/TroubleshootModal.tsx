@@ -39,14 +39,20 @@ function errorOf(field: Field, typed: string) {
   return rules[field].message;
 }
 
+type TroubleshootModalProps = {
+  onClose: () => void;
+  /** What can be wrong, in place of the service's list. The form is a short one then. */
+  knownIssues?: Issue[];
+};
+
 /** A report about the title that plays. */
-export function TroubleshootModal({ onClose }: { onClose: () => void }) {
+export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalProps) {
   const text = useText();
   const { metaData } = usePlayer();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const subscriber = useAppSelector(selectSubscriber);
   const { run, isBusy } = useOneCall();
-  const [issues, setIssues] = useState<Issue[]>([]);
+  const [issues, setIssues] = useState<Issue[]>(knownIssues ?? []);
   const [issueType, setIssueType] = useState<string>();
   const [errors, setErrors] = useState<Errors>({});
   const [form, setForm] = useState({
@@ -57,9 +63,10 @@ export function TroubleshootModal({ onClose }: { onClose: () => void }) {
   });
 
   useEffect(() => {
-    getTroubleShootIssueList().then(setIssues, () => {});
-  }, []);
+    if (!knownIssues) getTroubleShootIssueList().then(setIssues, () => {});
+  }, [knownIssues]);
 
+  const isShort = !!knownIssues;
   const tell = (error: Errors) => setErrors((former) => ({ ...former, ...error }));
 
   const field = (name: Field, label: string) => ({
@@ -125,20 +132,22 @@ export function TroubleshootModal({ onClose }: { onClose: () => void }) {
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <View style={styles.heading}>
         <Text role="heading" style={styles.title}>
-          {text('experiencing_video_troubles')}
+          {text(isShort ? 'report_issue' : 'experiencing_video_troubles')}
         </Text>
         <IconButton icon="Close" label={text('close')} onPress={onClose} />
       </View>
-      <Text style={styles.note}>{text('mivo_customer_service')}</Text>
+      {!isShort && <Text style={styles.note}>{text('mivo_customer_service')}</Text>}
       <View style={styles.columns}>
-        <View style={styles.column}>
-          <TextInputBox {...field('name', 'name')} />
-          <TextInputBox {...field('email', 'email')} editable={!subscriber?.email} />
-          <TextInputBox
-            {...field('mobileNumber', 'mobile_number_optional')}
-            keyboardType="phone-pad"
-          />
-        </View>
+        {!(isShort && isSignedIn) && (
+          <View style={styles.column}>
+            <TextInputBox {...field('name', 'name')} />
+            <TextInputBox {...field('email', 'email')} editable={!subscriber?.email} />
+            <TextInputBox
+              {...field('mobileNumber', 'mobile_number_optional')}
+              keyboardType="phone-pad"
+            />
+          </View>
+        )}
         <View style={styles.column}>
           <View style={styles.issueType}>
             <Text style={styles.label}>{text('issue_type')}</Text>
@@ -161,11 +170,13 @@ export function TroubleshootModal({ onClose }: { onClose: () => void }) {
               </Text>
             )}
           </View>
-          <TextInputBox
-            {...field('feedback', 'additional_feedback')}
-            multiline
-            containerHeight={normalizeHeight(90)}
-          />
+          {!isShort && (
+            <TextInputBox
+              {...field('feedback', 'additional_feedback')}
+              multiline
+              containerHeight={normalizeHeight(90)}
+            />
+          )}
           <RoundButton text={text('submit')} onPress={submit} loading={isBusy} disabled={isBusy} />
         </View>
       </View>

@@ -1,0 +1,90 @@
+import { openBrowser, type Page } from './support';
+
+const { openApp, signedIn, url } = openBrowser();
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click();
+
+/** Until the picture moves, not long behind a second of the title. */
+const reach = (page: Page, second = 0) =>
+  page.waitForFunction((wanted) => {
+    const { currentTime = 0, seeking, paused } = document.querySelector('video') ?? {};
+    return !seeking && !paused && currentTime > wanted && currentTime < wanted + 15;
+  }, second);
+
+async function watch(title: string) {
+  const page = await openApp({
+    window: 'turnedPhone',
+    at: `classic/Player/${title}`,
+    storage: await signedIn(),
+  });
+  await press(page, 'Amani');
+  return page;
+}
+
+test('the earlier player jumps, changes the quality, leads on to the next episode and keeps the place', async () => {
+  const page = await watch('series/dark-tides');
+  await page.getByRole('heading', { name: 'High Water' }).waitFor();
+  await reach(page);
+  await press(page, 'Pause');
+  await press(page, 'Forward 10 seconds');
+  await reach(page, 10);
+
+  await press(page, 'Video Quality');
+  await page.getByRole('radio', { name: '270P' }).click();
+  await page.waitForFunction(() => document.querySelector('video')?.videoHeight === 240);
+
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = 94;
+  });
+  await page.getByRole('heading', { name: 'The Pilot’s Chair' }).waitFor();
+  await reach(page);
+  for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight']) await page.keyboard.press(key);
+  await reach(page, 30);
+  await press(page, 'Back');
+
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await page.goto(`${url()}app/classic/Player/series/dark-tides`);
+  await press(page, 'Amani');
+  await page.getByRole('heading', { name: 'The Pilot’s Chair' }).waitFor();
+  await reach(page, 30);
+  await page.waitForFunction(() => document.querySelector('video')?.videoHeight === 240);
+});
+
+test('a guest watches what is free, reports a fault and is asked whether they still watch', async () => {
+  const page = await openApp({
+    window: 'turnedPhone',
+    at: 'classic/Player/movies/harbour-lights',
+  });
+  await reach(page);
+  await press(page, 'Video Quality');
+  await page.getByRole('radio', { name: '720P' }).click();
+  await page.getByText('Please login to stream video on high quality.').waitFor();
+
+  await press(page, 'Report');
+  await page.getByRole('radio', { name: 'Blank Screen' }).click();
+  await page.getByLabel('Name').fill('Neema');
+  await page.getByLabel('Email').fill('neema@example.com');
+  await press(page, 'Submit');
+  await page.getByText('Issue submitted successfully').waitFor();
+
+  await reach(page);
+  await page.evaluate(() => {
+    const { now } = Date;
+    const hours = 4;
+    Date.now = () => now() + hours * 3_600_000;
+  });
+  await page.getByRole('heading', { name: 'Are you still watching Harbour Lights?' }).waitFor();
+  await page.getByText('Auto close after').waitFor();
+  await press(page, 'Continue watching');
+  await reach(page);
+});
+
+test('a title that has to be paid for leads to its own page', async () => {
+  const page = await watch('movies/night-ferry');
+  await page.getByRole('heading', { name: 'Night Ferry' }).waitFor();
+  await page
+    .getByRole('button', { name: /Subscribe/ })
+    .first()
+    .waitFor();
+});

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon, type IconName, normalize } from '#/components';
+import type { PlayerModalType } from '#/player/constants';
+import { useField, useFieldChange } from '#/utils/observableRecord';
+import { useParts, usePlayer } from './parts';
+
+function Centre() {
+  const { BrightnessSlider, JumpButton, PlayPauseButton, VolumeSlider } = useParts();
+  const { control$ } = usePlayer();
+  // A jump leaves the title playing.
+  useFieldChange(control$, 'jumpSeconds', (seconds) => {
+    if (!seconds) control$.set('isPaused', false);
+  });
+  const { left, right } = useSafeAreaInsets();
+  return (
+    <View style={[styles.centre, { marginLeft: left, marginRight: right }]}>
+      <View style={styles.side}>
+        <BrightnessSlider />
+        <JumpButton side="backward" />
+      </View>
+      <PlayPauseButton />
+      <View style={styles.side}>
+        <JumpButton side="forward" />
+        <VolumeSlider />
+      </View>
+    </View>
+  );
+}
+
+function Opener({ panel, label, icon }: { panel: PlayerModalType; label: string; icon: IconName }) {
+  const { Option } = useParts();
+  const { openPanel } = usePlayer();
+  return <Option label={label} icon={<Icon name={icon} />} onPress={() => openPanel(panel)} />;
+}
+
+function Bottom() {
+  const { Option, SeekBar, usePlaybackPosition } = useParts();
+  const { control$, seekTo, onRestartButtonPress } = usePlayer();
+  const hasSubtitles = useField(control$, 'textTracks').length > 1;
+  usePlaybackPosition();
+
+  const restart = () => {
+    seekTo(0);
+    onRestartButtonPress?.();
+  };
+  return (
+    <View style={styles.bottom}>
+      <SeekBar />
+      <View style={styles.options}>
+        <Option label="from_beginning" icon={<Icon name="Restart" />} onPress={restart} />
+        <Opener panel="PLAYBACK_SPEED" label="playBackSpeed" icon="Speed" />
+        <Opener panel="AUDIO_TRACK" label="audio" icon="Volume" />
+        <Opener panel="VIDEO_TRACK" label="videoTrack" icon="Settings" />
+        {hasSubtitles && <Opener panel="TEXT_TRACK" label="subtitle" icon="Subtitles" />}
+        <Opener panel="TROUBLESHOOT" label="report" icon="Alert" />
+      </View>
+    </View>
+  );
+}
+
+/** The earlier player's controls: everything that can be set has a button of its own. */
+export function Controls() {
+  const { Casting, PlayerOverlay, TopSection } = useParts();
+  return (
+    <PlayerOverlay>
+      <TopSection>
+        <Casting customStyle={styles.cast} />
+      </TopSection>
+      <Centre />
+      <Bottom />
+    </PlayerOverlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  cast: { marginRight: 0 },
+  centre: {
+    // The other sections lie on it, so that the levels are as long as they can be.
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: normalize(10),
+  },
+  side: {
+    width: '30%',
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  bottom: { paddingHorizontal: normalize(20), paddingBottom: normalize(8) },
+  options: { flexDirection: 'row', justifyContent: 'space-evenly' },
+});

@@ -1,0 +1,66 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
+import type { ShellProps } from '#/player/types';
+import { useField } from '#/utils/observableRecord';
+import { useParts, usePlayer } from './parts';
+
+/** The share of an episode after which the next one is offered. */
+const LATE = 0.95;
+/** In its last seconds it leads on by itself. */
+const LEAST_SECONDS_LEFT = 30;
+
+export const isLate = (position: number, duration: number) =>
+  position / duration > LATE && duration - position >= LEAST_SECONDS_LEFT;
+
+/** Offers the next episode while nobody uses the controls. */
+export function NextEpisodeCard({ overlay }: Pick<ShellProps, 'overlay'>) {
+  const text = useText();
+  const { FadingLayer } = useParts();
+  const { control$, metaData, playNextEpisode } = usePlayer();
+  const { right, bottom } = useSafeAreaInsets();
+  const isTime = isLate(useField(control$, 'currentTime'), useField(control$, 'duration'));
+  const areControlsShown = useField(overlay.visibility, 'isShown');
+  const isShown = isTime && metaData.isLastEpisode === false && !areControlsShown;
+  return (
+    <FadingLayer isShown={isShown} milliseconds={300}>
+      <Button
+        aria-label={text('nextEpisode')}
+        onPress={playNextEpisode}
+        style={[styles.card, { right: right + EDGE, bottom: bottom + EDGE }]}
+      >
+        <Image source={metaData.posterUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={shade} style={styles.shade}>
+          <Icon name="Play" filled size={normalize(28)} />
+        </LinearGradient>
+        <Text style={styles.title}>{text('nextEpisode')}</Text>
+      </Button>
+    </FadingLayer>
+  );
+}
+
+const shade = [COLORS.COLOR_000000B3, COLORS.COLOR_00000000, COLORS.COLOR_000000B3] as const;
+
+const EDGE = normalize(20);
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    width: normalize(170),
+    height: normalize(110),
+    borderRadius: normalize(8),
+    overflow: 'hidden',
+  },
+  shade: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    paddingVertical: normalize(5),
+    color: COLORS.COLOR_FFFFFF,
+    backgroundColor: COLORS.COLOR_2680EB,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(14),
+    textAlign: 'center',
+  },
+});

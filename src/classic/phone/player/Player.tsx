@@ -1,0 +1,48 @@
+import { type ParamListBase, useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { GradientHeader, Loader, LoadFailure } from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { findAccess } from '#/flows/subscription';
+import { useResume } from '#/flows/title/useResume';
+import { fetchTitle } from '#/flows/title/useTitle';
+import { findEpisode, playerParams } from '#/flows/title/useWatch';
+import { openAboveHome } from '#/navigation/navigationRef';
+import { type SoldTitle, useRouteParams } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { useFetched } from '#/services/fetched';
+
+/** What to play of a title; nothing when the viewer can't watch it yet. */
+async function findPlayable(title: SoldTitle, findRecentId: () => Promise<string | undefined>) {
+  const { contentData, seasons } = await fetchTitle(title);
+  const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
+  const episode = isSeries
+    ? await findEpisode(seasons, seasons[0], await findRecentId())
+    : undefined;
+  const canPlay = (!isSeries || episode) && (await findAccess(contentData, episode)) === 'play';
+  return { params: canPlay ? playerParams(contentData, episode) : undefined };
+}
+
+/** The earlier player: plays a film, or the episode of a series that the viewer goes on with. */
+export function Player() {
+  const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const { contentId = '', contentType = '' } = useRouteParams<'SideDoor'>();
+  const { findRecentId } = useResume({ contentId, contentType });
+  const { answer, hasFailed, reload } = useFetched(() =>
+    findPlayable({ contentId, contentType }, findRecentId),
+  );
+
+  useEffect(() => {
+    if (answer?.params) navigation.replace('Playing', answer.params);
+    // Its own page says what the viewer needs first.
+    else if (answer) openAboveHome(routeNames.DETAILS_PAGE, { contentId, contentType });
+  }, [answer, navigation, contentId, contentType]);
+
+  if (!hasFailed) return <Loader overlay={false} />;
+  return (
+    <>
+      <GradientHeader />
+      <LoadFailure isWholePage onRetry={reload} />
+    </>
+  );
+}

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import type { ShellProps } from '#/player/types';
+import { Controls } from './Controls';
+import { NextEpisodeCard } from './NextEpisodeCard';
+import { Panel } from './Panel';
+import { useParts } from './parts';
+import { useLastQuality } from './qualities';
+import { useOwedBreaks } from './useOwedBreaks';
+
+const CONTROLS_STAY_MILLISECONDS = 10_000;
+
+/** The looks of the earlier player. */
+export function Shell(props: ShellProps) {
+  const { PlayerShell } = useParts();
+  const { overlay } = props;
+  useEffect(() => overlay.stayFor(CONTROLS_STAY_MILLISECONDS), [overlay]);
+  useLastQuality();
+  useOwedBreaks(props.serverAd);
+  return <PlayerShell {...props} Controls={Controls} Offers={NextEpisodeCard} Panel={Panel} />;
+}
