@@ -83,8 +83,5 @@ test('a guest watches what is free, reports a fault and is asked whether they st
 test('a title that has to be paid for leads to its own page', async () => {
   const page = await watch('movies/night-ferry');
   await page.getByRole('heading', { name: 'Night Ferry' }).waitFor();
-  await page
-    .getByRole('button', { name: /Subscribe/ })
-    .first()
-    .waitFor();
+  await page.getByText('In a pack').first().waitFor();
 });
