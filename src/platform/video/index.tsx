@@ -7,6 +7,7 @@ import Video, {
   type VideoRef,
 } from 'react-native-video';
 import platformFlags from '../flags';
+import { useSound } from '../sound';
 import { fetchFairplayDRMLicense } from './fairplay';
 import { createLiveEdge } from './liveEdge';
 import { Shade } from './shade';
@@ -91,6 +92,8 @@ export function VideoPlayer({
   // biome-ignore lint/correctness/useExhaustiveDependencies: another stream counts anew
   const findLiveEdge = useMemo(createLiveEdge, [source]);
   const liveEdge = useRef(0);
+
+  useSound(!!source && !isPaused, () => onPlaybackStateChanged?.({ isPlaying: false }));
 
   useImperativeHandle(
     ref,

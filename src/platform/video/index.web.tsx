@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { addCss } from '../css.web';
+import { useSound } from '../sound';
 import { typefaces } from '../typefaces.web';
 import { SHADE } from './shade';
 import { createStream, type StreamPlaces } from './stream.web';
@@ -83,6 +84,8 @@ export function VideoPlayer({
     }),
     [stream],
   );
+
+  useSound(!!source && !isPaused, () => events.onPlaybackStateChanged?.({ isPlaying: false }));
 
   const followPause = () => {
     if (isPaused) return element.current?.pause();

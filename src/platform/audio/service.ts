@@ -1,0 +1,87 @@
+import { createObservableRecord } from '#/utils/observableRecord';
+import { onConnectionBack } from '../network';
+import { takeSound } from '../sound';
+import type { AudioEvent, AudioTrack, CreateAudioEngine } from './types';
+
+/** How long a stream may fail, or keep its listener waiting, before it is loaded anew. */
+const PATIENCE_MILLISECONDS = { failed: 3000, buffering: 10_000 };
+
+/** How far behind what is on air the sound may stay after a pause. In seconds. */
+const LIVE_MARGIN = 5;
+
+/**
+ * The one stream of sound that plays without a page, also in the background. A stream that breaks off is tried again
+ * until it is back or the listener pauses.
+ */
+export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
+  const playback = createObservableRecord({
+    state: 'none' as 'none' | 'paused' | 'buffering' | 'playing',
+    track: undefined as AudioTrack | undefined,
+  });
+  let isWanted = false;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+
+  function startAnew() {
+    clearTimeout(retry);
+    if (!isWanted) return;
+    retry = setTimeout(startAnew, PATIENCE_MILLISECONDS.buffering);
+    engine.load(playback.get('track'));
+    engine.play();
+  }
+
+  function follow(event: AudioEvent) {
+    if (!playback.get('track')) return;
+    // What fails or is loaded anew pauses on the way.
+    if (event === 'paused' && retry !== undefined) return;
+    clearTimeout(retry);
+    retry = undefined;
+    if (event === 'playing') {
+      isWanted = true;
+      takeSound(pauseTrack);
+    }
+    if (event === 'paused') isWanted = false;
+    if (isWanted && (event === 'failed' || event === 'buffering')) {
+      retry = setTimeout(startAnew, PATIENCE_MILLISECONDS[event]);
+    }
+    playback.set('state', event === 'playing' ? event : isWanted ? 'buffering' : 'paused');
+  }
+
+  const engine = createEngine(follow);
+  onConnectionBack(() => {
+    if (playback.get('state') === 'buffering') startAnew();
+  });
+
+  function pauseTrack() {
+    isWanted = false;
+    clearTimeout(retry);
+    retry = undefined;
+    engine.pause();
+    if (playback.get('track')) playback.set('state', 'paused');
+  }
+
+  return {
+    playback,
+    /** In place of the one before. It is not played yet. */
+    addAudioTrack(track: AudioTrack) {
+      pauseTrack();
+      engine.load(track);
+      playback.assign({ track, state: 'paused' });
+    },
+    /** Plays what is on air; after a short pause it goes on where it was. */
+    seekToLiveEdge() {
+      if (!playback.get('track')) return;
+      isWanted = true;
+      playback.set('state', 'buffering');
+      takeSound(pauseTrack);
+      const { position, end } = engine.progress();
+      if (end - position > LIVE_MARGIN) engine.seek(end - LIVE_MARGIN);
+      engine.play();
+    },
+    pauseTrack,
+    resetTrack() {
+      pauseTrack();
+      playback.assign({ track: undefined, state: 'none' });
+      engine.load();
+    },
+  };
+}
