@@ -1,11 +1,13 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, type ViewStyle } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
 import { mouseRow } from './mouse.web';
 import type { SidewaysScrollProps } from './types';
 
 // Styles that only browsers know.
-const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
-export const snapPoint = { scrollSnapAlign: 'start' } as ViewStyle;
+export const { snapping, snapPoint } = StyleSheet.create({
+  snapping: { scrollSnapType: 'x mandatory' } as ViewStyle,
+  snapPoint: { scrollSnapAlign: 'start' } as ViewStyle,
+});
 
 /**
  * A browser can't move what is on a hidden page, and forgets how far it was moved: the row takes up its place when
