@@ -3,12 +3,14 @@ import { CommonModal } from '#/components';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { endSession } from '#/services/session';
+import { fetchLogOut } from '#/services/signIn';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
+import { within } from '#/utils/timing';
 
 /**
  * Forgets the viewer on this device and shows the home page to a guest. The service is not told: see
- * `fetchLogOut`. An account that was deleted did not sign out, so it leaves out the `engagementEvent`.
+ * `signOut`. An account that was deleted did not sign out, so it leaves out the `engagementEvent`.
  */
 export function signOutLocally({ engagementEvent = true, hideDialog = true } = {}) {
   const { email = '', phoneNumber = '' } = selectSubscriber(store.getState()) ?? {};
@@ -25,4 +27,12 @@ export function signOutLocally({ engagementEvent = true, hideDialog = true } = {
       error: error instanceof Error ? error.message : '',
     });
   }
+}
+
+const LONGEST_WAIT = 1500;
+
+/** Whoever wants to be signed out is, whatever the service makes of it and however long it takes. */
+export async function signOut(onRefusal: (failure: unknown) => void = () => {}) {
+  await within(LONGEST_WAIT, fetchLogOut()).catch(onRefusal);
+  signOutLocally();
 }

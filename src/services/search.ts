@@ -1,6 +1,7 @@
+import { VIEW_ALL_LIMIT } from '#/constants/rails';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
-import type { RailItem } from './pages';
+import type { ItemPage, RailItem } from './pages';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
 
 export interface SearchFilter {
@@ -50,6 +51,16 @@ export interface SearchRequest {
   promotionType: string | string[];
 }
 
+/** Leaves nothing out. */
+export const openRequest = {
+  sortBy: '',
+  genres: [],
+  languages: [],
+  contentType: ['ALL'],
+  promotionType: 'ALL',
+  size: VIEW_ALL_LIMIT,
+} satisfies Partial<SearchRequest>;
+
 /** What was found by group name, the groups in the order of their tabs. */
 export type SearchResults = Record<string, { count?: number; contents?: RailItem[] }>;
 
@@ -57,4 +68,20 @@ export async function searchByFilter(body: SearchRequest) {
   const answer = await sendPostRequest<SearchResults>(apiConstants.SEARCH_BY_FILTER, body);
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
   return answer.data;
+}
+
+/** One group of what a text finds. */
+export async function searchInGroup(
+  group: string,
+  searchQuery: string,
+  { offset, limit }: { offset: number; limit: number },
+): Promise<ItemPage> {
+  const { [group]: found } = await searchByFilter({
+    ...openRequest,
+    contentType: [group],
+    searchQuery,
+    pageNumber: Math.floor(offset / limit) + 1,
+    size: limit,
+  });
+  return { items: found?.contents ?? [], total: found?.count ?? 0, seeAllFlag: false };
 }

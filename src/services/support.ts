@@ -4,6 +4,7 @@ import type { FooterEntry, StaticPage } from '#/store/records';
 import { currentPlatformId } from './configuration';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
+import { appLanguage } from './language';
 import { accepted, postRequestAuthenticated, sendGetRequest, sendPostRequest } from './requests';
 
 /** Links to help pages, social media and apps. */
@@ -27,6 +28,12 @@ export const getStaticPageData = (id: string) => fetchPage(apiConstants.GET_HTML
 /** The terms of use or the privacy policy: one of `PAGETYPE`. */
 export const getCustomPageData = (textType: string) =>
   fetchPage(apiConstants.GET_CUSTOM_PAGE, { textType });
+
+/** What a page says in the language of the app, else in English. */
+export function htmlOf(page?: StaticPage) {
+  const { en: english, [appLanguage()]: inAppLanguage = english } = page?.formattedContent ?? {};
+  return inAppLanguage ?? page?.content?.eng;
+}
 
 /** A request to the operator's support, from the signed-in viewer. */
 export const createTicket = (body: { email: string; message: string; subject: string }) =>

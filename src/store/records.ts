@@ -304,17 +304,21 @@ export interface ContinueWatchingProgress {
   watchDuration?: number;
 }
 
+export interface FooterPage {
+  ID?: string;
+  PAGE_NAME?: string;
+  /** What kind of page it is: "help center", "terms & conditions", "privacy policy" and others. */
+  DESCRIPTION?: string;
+  URL?: string;
+  /** A picture of the address. */
+  QR_CODE?: string;
+  ICON_SVG?: string;
+}
+
 export interface FooterEntry {
   /** "LINK", "SOCIAL_MEDIA" or "APPS". */
   footerTypes?: string;
-  data?: {
-    ID?: string;
-    PAGE_NAME?: string;
-    DESCRIPTION?: string;
-    URL?: string;
-    QR_CODE?: string;
-    ICON_SVG?: string;
-  };
+  data?: FooterPage;
 }
 
 /** A help page. Its texts are HTML by language code: `content` by "eng", the others by "en". */

@@ -6,6 +6,7 @@ import {
   getViewAll,
   type RailRecord,
 } from '#/services/pages';
+import { searchInGroup } from '#/services/search';
 import { fetchContinueWatchingRailData } from '#/services/watching';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -46,12 +47,14 @@ export function railSource(
   rail: Partial<RailRecord>,
   { limit = RAIL_DATA_LIMIT, sortBy = '' } = {},
 ): Source<CardItem> {
-  const { id, railType, railCategory, isRecommended } = rail;
+  const { id, railType, railCategory, isRecommended, contentType = '' } = rail;
   return async (offset) => {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (!id || (isOwnRail(rail) && !isSignedIn)) return nothing;
     if (railType === FAVOURITE) return fetchFavouriteRail({ offset, limit });
     if (railType === CONTINUE_WATCHING) return fetchContinueWatchingRailData({ offset, limit });
+    // What was searched for is all the id that it has.
+    if (railType === types.SEARCH_RAIL) return searchInGroup(contentType, id, { offset, limit });
     if (railType === GENRE) return getViewAll({ id, offset, limit, sortBy });
     const byEngine = isRecommended || railCategory === RAIL_CATEGORY.SYSTEM_GENERATED;
     if (isSignedIn && byEngine && isEngineRail(rail)) return askEngine(rail, limit);

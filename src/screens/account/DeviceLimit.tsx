@@ -9,11 +9,11 @@ import {
   ScrollPage,
   TextLink,
 } from '#/components';
+import { confirmRemoval } from '#/flows/settings/confirmRemoval';
 import { useText } from '#/localisation';
 import { heldSignIn, holdSignIn } from '#/services/deviceLimit';
 import { removeAllDeviceOnPreLogin, removeDeviceOnPreLogin } from '#/services/devices';
 import type { SessionRecord } from '#/store/records';
-import { confirmRemoval } from './confirmRemoval';
 import { DeviceList } from './DeviceList';
 
 /** Makes room for this device on an account that is in use on too many; that signs the viewer in. */

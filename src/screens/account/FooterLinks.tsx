@@ -1,28 +1,12 @@
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { applyCustomToast, COLORS, ListRow, normalize, RowGroup } from '#/components';
+import { useFooterLinks } from '#/flows/settings/useFooterLinks';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { fetchFooterData } from '#/services/support';
-import { useAppSelector } from '#/store';
 import { getFullImagePath } from '#/store/images';
-import type { FooterEntry } from '#/store/records';
-import { selectDictionary } from '#/store/selectors';
-
-/** The pages that the operator publishes. */
-function useFooterLinks() {
-  const links = useAppSelector(({ miscellaneous }) => miscellaneous.footerData);
-  const dictionary = useAppSelector(selectDictionary);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another dictionary means another language
-  useEffect(() => {
-    fetchFooterData().catch(() => {});
-  }, [dictionary]);
-
-  return links ?? [];
-}
+import type { FooterPage } from '#/store/records';
 
 export function FooterLinks() {
   const text = useText();
@@ -30,11 +14,7 @@ export function FooterLinks() {
   const navigation = useAppNavigation();
   if (links.length === 0) return null;
 
-  const open = ({
-    URL: address,
-    ID: pageId,
-    PAGE_NAME: name,
-  }: NonNullable<FooterEntry['data']>) => {
+  const open = ({ URL: address, ID: pageId, PAGE_NAME: name }: FooterPage) => {
     if (address) {
       navigation.navigate(routeNames.BROWSER, { redirectUrl: address });
     } else if (pageId) {

@@ -1,21 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { COLORS, FONTS, normalizeFont } from '#/components';
 import { useText } from '#/localisation';
-import { deviceInfo } from '#/platform/deviceInfo';
-import { envConfig } from '#/services/environment';
-
-/** Marks of the addresses that are not the live platform's; the first that fits counts. */
-const environments = [
-  ['dev', 'Dev'],
-  ['int', 'Pre-Int'],
-  ['test', 'Test'],
-] as const;
-
-function versionText() {
-  const { appVersion, buildNumber } = deviceInfo;
-  const environment = environments.find(([mark]) => envConfig.baseUrl.includes(mark))?.[1];
-  return [appVersion, buildNumber && `(${buildNumber})`, environment].filter(Boolean).join(' ');
-}
+import { versionText } from '#/services/version';
 
 export function VersionLine() {
   const text = useText();

@@ -9,8 +9,7 @@ import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
 import { HtmlPage } from '#/platform/pageView';
 import { useFetched } from '#/services/fetched';
-import { appLanguage } from '#/services/language';
-import { getCustomPageData, getStaticPageData } from '#/services/support';
+import { getCustomPageData, getStaticPageData, htmlOf } from '#/services/support';
 import { inAppColours } from './inAppColours';
 import { mayOpenInside } from './pageLinks';
 
@@ -26,8 +25,7 @@ export function CMSHome() {
     customPageName ? getCustomPageData(customPageName) : getStaticPageData(pageId),
   );
   const title = text(page?.name?.en) || pageType;
-  const { en: english, [appLanguage()]: inAppLanguage = english } = page?.formattedContent ?? {};
-  const html = inAppLanguage ?? page?.content?.eng;
+  const html = htmlOf(page);
 
   return (
     <GradientWrapper>

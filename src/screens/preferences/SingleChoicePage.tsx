@@ -2,13 +2,13 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { logGAEvent } from '#/analytics';
 import { LoadFailure, NoDataPlaceHolder, ScrollPage, TickRow } from '#/components';
+import { useSingleChoice } from '#/flows/settings/useSingleChoice';
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetched';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
 import { isSameLanguage } from '#/utils/languages';
 import { type Option, type ProfileField, type SingleChoice, singleChoices } from './singleChoices';
-import { useSingleChoice } from './useSingleChoice';
 
 type Params = { [Field in ProfileField]?: string } | undefined;
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Chip, ChipRow, normalize } from '#/components';
+import { type Filters, isActiveFilter, toggleFilter } from '#/flows/search/filters';
 import { useText } from '#/localisation';
 import type { SearchFilter } from '#/services/search';
-import { type Filters, isActiveFilter, toggleFilter } from './filters';
 
 interface ChosenFiltersProps {
   groups?: SearchFilter[];

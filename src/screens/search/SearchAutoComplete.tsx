@@ -9,10 +9,10 @@ import {
   normalizeFont,
   railParser,
 } from '#/components';
+import { searchRail } from '#/flows/search/searchRail';
 import platformFlags from '#/platform/flags';
 import type { RailItem } from '#/services/pages';
 import { searchAndSplitString } from '#/utils/text';
-import { searchRail } from './searchRail';
 
 interface SearchAutoCompleteProps {
   enteredText: string;

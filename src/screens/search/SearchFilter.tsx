@@ -14,10 +14,10 @@ import {
   RoundButton,
   Sheet,
 } from '#/components';
+import { type Filters, isActiveFilter, toggleFilter } from '#/flows/search/filters';
 import { useText } from '#/localisation';
 import type { useFetched } from '#/services/fetched';
 import type { SearchFilter as FilterGroup } from '#/services/search';
-import { type Filters, isActiveFilter, toggleFilter } from './filters';
 
 interface SearchFilterProps {
   isOpen: boolean;

@@ -11,10 +11,10 @@ import {
   normalize,
   normalizeFont,
 } from '#/components';
+import { searchRail } from '#/flows/search/searchRail';
 import { useText } from '#/localisation';
 import type { RailItem } from '#/services/pages';
 import { filterButtonRoom } from './FilterButton';
-import { searchRail } from './searchRail';
 
 interface SearchLandingProps {
   /** Nothing until it was fetched. */

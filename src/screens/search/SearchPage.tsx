@@ -10,25 +10,25 @@ import {
   railParser,
 } from '#/components';
 import { VIEW_ALL_LIMIT } from '#/constants/rails';
+import type { Filters } from '#/flows/search/filters';
+import { reportQuery, reportSuggestion } from '#/flows/search/reports';
+import { searchRail } from '#/flows/search/searchRail';
+import { useRecentSearches } from '#/flows/search/useRecentSearches';
+import { useSearch } from '#/flows/search/useSearch';
 import { useRouteParams } from '#/navigation/params';
 import { useFetched } from '#/services/fetched';
 import { fetchRecommendationContentData } from '#/services/pages';
 import { searchFilters } from '#/services/search';
 import { ChosenFilters } from './ChosenFilters';
 import { FilterButton } from './FilterButton';
-import type { Filters } from './filters';
 import { openFound } from './openFound';
-import { reportQuery, reportSuggestion } from './reports';
 import { SearchAutoComplete } from './SearchAutoComplete';
 import { SearchFilter } from './SearchFilter';
 import { SearchHeader } from './SearchHeader';
 import { SearchLanding } from './SearchLanding';
 import { SearchResult } from './SearchResult';
-import { searchRail } from './searchRail';
 import { useHighlight } from './useHighlight';
 import { useMicrophone } from './useMicrophone';
-import { useRecentSearches } from './useRecentSearches';
-import { useSearch } from './useSearch';
 import { VoiceSearch } from './VoiceSearch';
 import { VoiceSearchPermissionPopUp } from './VoiceSearchPermissionPopUp';
 

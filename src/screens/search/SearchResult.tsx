@@ -9,17 +9,17 @@ import {
   normalizeFont,
   TabBar,
 } from '#/components';
+import { titleOfGroup } from '#/flows/search/filters';
+import { hasMoreIn } from '#/flows/search/results';
+import { searchRail } from '#/flows/search/searchRail';
+import type { Search } from '#/flows/search/useSearch';
 import { useText } from '#/localisation';
 import { putAway } from '#/platform/putAway';
 import type { SearchFilter, SearchResults } from '#/services/search';
 import { filterButtonRoom } from './FilterButton';
-import { hasMoreIn } from './results';
-import { searchRail } from './searchRail';
-import type { Search } from './useSearch';
 
 interface SearchResultProps {
   search: Search;
-  /** The filters call what was found by names for people. */
   groups?: SearchFilter[];
   searchData: SearchResults;
   onEndReached: () => void;
@@ -39,8 +39,6 @@ export function SearchResult({
   const names = Object.keys(searchData);
   const [opened, setOpened] = useState(names.slice(0, 1));
   const selected = names.find((name) => name === opened.at(-1)) ?? names[0] ?? '';
-  const titles = groups?.find(({ name }) => name === 'contentType')?.filters;
-  const titleOf = (group: string) => titles?.find(({ name }) => name === group)?.label ?? group;
   const { count = 0 } = searchData[selected] ?? {};
 
   return (
@@ -50,7 +48,7 @@ export function SearchResult({
         <Text style={styles.count}> ({count})</Text>
       </Text>
       <TabBar
-        tabs={names.map((name) => ({ key: name, title: titleOf(name) }))}
+        tabs={names.map((name) => ({ key: name, title: titleOfGroup(name, groups) }))}
         selected={selected}
         onSelect={(name) => setOpened([...opened, selected, name])}
         inset={gridInset}

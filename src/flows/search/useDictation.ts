@@ -1,14 +1,23 @@
 import { useEffect, useRef, useState } from 'react';
+import { useText } from '#/localisation';
 import { type Listening, listen } from '#/platform/speech';
+import { trimText } from '#/utils/text';
 import { debounce } from '#/utils/timing';
 
-type VoiceStatus = 'listening' | 'heardNothing' | 'failed';
+const statusTexts = {
+  listening: 'speak_now',
+  heardNothing: 'did_not_get_any_response',
+  failed: 'wentWrong',
+};
+
+type VoiceStatus = keyof typeof statusTexts;
 
 /** Silence that ends the listening. */
 const SILENCE = 3000;
 
 /** Listens from the start. Once nobody speaks any more, `onSubmit` gets what was said, if anything was. */
 export function useDictation(onSubmit: (transcript: string) => void) {
+  const text = useText();
   const [status, setStatus] = useState<VoiceStatus>('listening');
   const [transcript, setTranscript] = useState('');
   const current = useRef<Listening>(undefined);
@@ -30,8 +39,8 @@ export function useDictation(onSubmit: (transcript: string) => void) {
       finish();
     }, SILENCE);
     const recogniser = listen({
-      onText(text) {
-        heard = text.trim();
+      onText(said) {
+        heard = said.trim();
         setTranscript(heard);
         waiting();
       },
@@ -54,9 +63,11 @@ export function useDictation(onSubmit: (transcript: string) => void) {
     return () => current.current?.cancel();
   }, []);
 
+  const isListening = status === 'listening';
   return {
-    status,
-    transcript,
-    toggleStartStop: () => (status === 'listening' ? current.current?.stop() : start()),
+    isListening,
+    /** What was understood so far, else how it goes. */
+    line: trimText(transcript) || text(statusTexts[status]),
+    toggleStartStop: () => (isListening ? current.current?.stop() : start()),
   };
 }

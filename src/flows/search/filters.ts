@@ -1,5 +1,4 @@
-import { VIEW_ALL_LIMIT } from '#/constants/rails';
-import type { SearchFilter } from '#/services/search';
+import { openRequest, type SearchFilter } from '#/services/search';
 
 /** The chosen options by the name of their group, as a search is asked for them. Other groups are left out. */
 export type Filters = Record<string, string | string[]>;
@@ -7,21 +6,18 @@ export type Filters = Record<string, string | string[]>;
 /** Stands for any text: the filters alone decide. */
 export const ANY_TEXT = 'a';
 
-const openRequest = {
-  sortBy: '',
-  genres: [],
-  languages: [],
-  contentType: ['ALL'],
-  promotionType: 'ALL',
-  size: VIEW_ALL_LIMIT,
-};
-
 export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumber: number) => ({
   ...openRequest,
   ...filters,
   searchQuery,
   pageNumber,
 });
+
+/** The filters call what was found by names for people. */
+export function titleOfGroup(name: string, groups: SearchFilter[] = []) {
+  const kinds = groups.find((group) => group.name === 'contentType')?.filters;
+  return kinds?.find((kind) => kind.name === name)?.label ?? name;
+}
 
 const optionsIn = (filters: Filters, group: string) => [filters[group] ?? []].flat();
 

@@ -1,0 +1,26 @@
+import { paragraphsOf } from './htmlText';
+
+const read = (html: string) =>
+  paragraphsOf(html).map(({ text, isHeading }) => (isHeading ? `# ${text}` : text));
+
+test.each([
+  [
+    'headings and paragraphs',
+    '<html><head><title>Help</title><style>p{color:red}</style></head><body><h2>A\n  title</h2><p>Words <b>in</b> a <a href="/x">line</a>.</p></body></html>',
+    ['# A title', 'Words in a line.'],
+  ],
+  [
+    'questions and lists',
+    '<details><summary>Why?</summary><p>For:</p><ul><li>one<li>two</ul></details>',
+    ['# Why?', 'For:', '• one', '• two'],
+  ],
+  ['words without a page around them', 'Just<br>words', ['Just', 'words']],
+  [
+    'signs',
+    'A &amp; B &lt; C &#8217;&#x27; &nbsp;&unknown; 1 < 2',
+    ["A & B < C ’' &unknown; 1 < 2"],
+  ],
+  ['what nobody sees', 'a<!-- <p>b</p> --><script>c()</script>', ['a']],
+])('reads %s', (_, html, paragraphs) => {
+  expect(read(html)).toEqual(paragraphs);
+});
