@@ -13,5 +13,6 @@ export { ResendOtp } from './ResendOtp';
 export { showLoggedInSuccessfullyToast } from './showLoggedInSuccessfullyToast';
 export { TvButton } from './TvButton';
 export { TvDialog } from './TvDialog';
+export { TvField } from './TvField';
 export { TvPlaceHolderImage } from './TvPlaceHolderImage';
 export { UpdateDialog } from './UpdateDialog';

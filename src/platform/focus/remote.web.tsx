@@ -14,6 +14,7 @@ import {
   partsOf,
   remember,
 } from './groups.web';
+import { isField } from './keyboard.web';
 import type { Direction, FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 import { pressBack } from './useBack.web';
 
@@ -33,8 +34,10 @@ export function focus(id: string) {
   return !!entrance && take(entrance);
 }
 
-/** Where the focus was last, and in which groups. */
-let place: { box: DOMRect; groups: HTMLElement[] } | undefined;
+type Place = { box: DOMRect; groups: HTMLElement[] };
+
+/** Where the focus was last, and in which groups; after a dialog's place comes the one behind it. */
+let places: Place[] = [];
 
 const isLost = () => {
   const { activeElement } = document;
@@ -56,11 +59,12 @@ function remainingIn(group: Element, { left, top }: DOMRect) {
 function keepFocus() {
   if (!isLost()) return;
   const limit = outermost();
-  const { groups = [], box = new DOMRect() } = place ?? {};
-  for (const group of groups) {
-    if (!group.isConnected || !limit.contains(group) || !isOnShow(group)) continue;
-    const next = lastIn(group) ?? remainingIn(group, box)[0];
-    if (next && take(next)) return;
+  for (const { groups, box } of places) {
+    for (const group of groups) {
+      if (!group.isConnected || !limit.contains(group) || !isOnShow(group)) continue;
+      const next = lastIn(group) ?? remainingIn(group, box)[0];
+      if (next && take(next)) return;
+    }
   }
   // A dialog has closed, or a page: back to where the focus was before.
   for (const part of partsOf(limit).sort(byMemory)) {
@@ -72,7 +76,8 @@ function keepFocus() {
 document.addEventListener('focusin', ({ target }) => {
   if (!(target instanceof HTMLElement) || target === document.body) return;
   remember(target);
-  place = { box: target.getBoundingClientRect(), groups: groupsAround(target) };
+  const place = { box: target.getBoundingClientRect(), groups: groupsAround(target) };
+  places = [place, ...(target.closest('[aria-modal=true]') ? places.slice(-1) : [])];
 });
 
 let isLooking = false;
@@ -101,10 +106,12 @@ const listeners = new Set<Listener>();
 let held: { key: RemoteKey; moved: boolean; listeners: Listener[] } | undefined;
 /** The last move can be seen. A key that is held waits for that, or the page would fall behind. */
 let isDrawn = true;
+/** Backspace takes a letter away, which may be the last one by the time it is let go. */
+let isErasing = false;
 
 /** In a text the keys first move between its letters. */
 function isForText({ key, target }: KeyboardEvent) {
-  if (!(target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement)) return false;
+  if (!isField(target)) return false;
   const { value, selectionStart, selectionEnd } = target;
   if (key === 'Backspace') return value !== '';
   if (key === 'ArrowLeft') return !!selectionEnd;
@@ -126,6 +133,7 @@ function move(direction: Direction) {
 document.addEventListener(
   'keydown',
   (event) => {
+    if (!event.repeat) isErasing = event.key === 'Backspace' && isForText(event);
     const key = keys[event.key];
     if (!key || event.altKey || event.ctrlKey || event.metaKey) return;
     if (!event.repeat || held?.key !== key) held = { key, moved: false, listeners: [...listeners] };
@@ -162,7 +170,7 @@ document.addEventListener(
 );
 
 function goBack(event: KeyboardEvent) {
-  if (isForText(event)) return;
+  if (isErasing) return;
   // A dialog closes itself, and knows one of the two keys.
   if (outermost() === document.body) pressBack();
   else if (event.key === 'Backspace') {
