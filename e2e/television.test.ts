@@ -96,6 +96,79 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
   await expectFocus(page, 'Watch Now');
 });
 
+test('a title is found by its letters, with the remote and with a keyboard', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Search');
+  await expectFocus(page, 'Search');
+  // From Q to H and A, and to R.
+  await press(page, 'ok', 'down', 'right', 'right', 'right', 'right', 'right', 'ok');
+  await press(page, 'left', 'left', 'left', 'left', 'left', 'ok');
+  await press(page, 'up', 'right', 'right', 'right', 'ok');
+  await page.getByRole('button', { name: 'Harbour Lights' }).waitFor();
+  await press(page, 'back', 'down', 'ok');
+  await page.getByRole('heading', { name: 'Films' }).waitFor();
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+  await press(page, 'back');
+  await expectFocus(page, 'Harbour Lights');
+
+  await press(page, 'up');
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('dark');
+  await press(page, 'ok');
+  await page.getByRole('button', { name: 'Dark Tides' }).first().waitFor();
+  // The last letter that is taken away doesn't lead back.
+  await page.keyboard.press('Control+A');
+  await page.keyboard.press('Backspace');
+  await page.getByRole('heading', { name: 'Search History' }).waitFor();
+  await press(page, 'down');
+  await expectFocus(page, 'dark');
+});
+
+test('settings: another language, a device less, help, and the way out', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Settings');
+  await expectFocus(page, 'Language Settings');
+  await press(page, 'right', 'down', 'ok');
+  await page.getByRole('heading', { name: 'Mipangilio ya Lugha' }).waitFor();
+  await press(page, 'up', 'ok');
+  await page.getByRole('heading', { name: 'Language Settings' }).waitFor();
+
+  await press(page, 'left', 'down', 'ok');
+  const removals = page.getByRole('button', { name: /^Remove: / });
+  await removals.first().waitFor();
+  const count = await removals.count();
+  // The first one is where this session began.
+  await press(page, 'right', 'down', 'ok');
+  await expectFocus(page, 'Remove');
+  await press(page, 'ok');
+  await expectFocus(page, /^Remove: /);
+  expect(await removals.count()).toBe(count - 1);
+
+  await press(page, 'left', 'down', 'ok', 'right');
+  await expectFocus(page, 'View: FAQ');
+  await press(page, 'ok');
+  const isOnShow = () =>
+    page.getByText('On the television').evaluate((element) => {
+      const { top } = element.getBoundingClientRect();
+      return top < window.innerHeight;
+    });
+  expect(await isOnShow()).toBe(false);
+  for (let step = 0; step < 20 && !(await isOnShow()); step += 1) await press(page, 'down');
+  expect(await isOnShow()).toBe(true);
+  await press(page, 'back');
+  await expectFocus(page, 'View: FAQ');
+
+  await press(page, 'left', 'down', 'down', 'down', 'down');
+  await expectFocus(page, 'Logout');
+  await press(page, 'ok', 'ok');
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Settings');
+  await page.getByText('Welcome, mivo Guest').waitFor();
+});
+
 test('a phone in a second window signs the television in', async () => {
   const television = await openApp({ window: 'television' });
   await expectFocus(television, /Web Browser/);

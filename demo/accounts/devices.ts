@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
-import { toQR } from 'toqr';
-import { type Call, del, get, ok, plain, post, refuse, type SignedInCall } from '../routes';
+import { drawQrCode } from '../qrCode';
+import { type Call, del, get, ok, post, refuse, type SignedInCall } from '../routes';
 import { deviceOf } from './identity';
 import { own } from './profiles';
 import { isAtDeviceLimit, removeDevices, signIn } from './sessions';
@@ -26,17 +26,7 @@ const pairingAddress = ({ origin }: Call, code: string) =>
   `${origin}/app/webTvPairing?code=${code}`;
 
 /** The pairing address for the camera of a phone. */
-const drawPairingCode = (call: Call) => {
-  const dots = toQR(pairingAddress(call, call.params.code ?? ''));
-  const side = Math.sqrt(dots.length);
-  const path = [...dots]
-    .map((isDark, index) => (isDark ? `M${index % side} ${Math.floor(index / side)}h1v1h-1z` : ''))
-    .join('');
-  return plain(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-1 -1 ${side + 2} ${side + 2}" shape-rendering="crispEdges"><path d="${path}"/></svg>`,
-    'image/svg+xml',
-  );
-};
+const drawPairingCode = (call: Call) => drawQrCode(pairingAddress(call, call.params.code ?? ''));
 
 const pairingStatus = (call: Call) => {
   const { televisions } = call.state.accounts;

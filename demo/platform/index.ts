@@ -3,8 +3,9 @@ import path from 'node:path';
 import { enTranslations } from '../../src/localisation/en';
 import { featureFlags, platformConfiguration, platformId } from '../configuration';
 import { menuFor } from '../menu';
-import { type Call, get, ok, refuse, type StaticFolder } from '../routes';
-import { footers, pageRecord, pages } from './pages';
+import { drawQrCode } from '../qrCode';
+import { type Call, get, ok, plain, refuse, type StaticFolder } from '../routes';
+import { addressOf, footers, pageDocument, pageRecord, pages } from './pages';
 import { swahili } from './swahili';
 
 const artworkFolder = path.join(__dirname, '..', 'artwork');
@@ -21,6 +22,8 @@ const avatars = readdirSync(path.join(artworkFolder, 'avatars')).map((file) => (
 const languageOf = ({ headers }: Call) => (headers.languagecode === 'swa' ? 'swa' : 'eng');
 
 const platformOf = ({ headers }: Call) => String(headers.platform ?? '');
+
+const isTelevision = (call: Call) => /TV/i.test(platformOf(call));
 
 /** The built-in texts, and one that the app leaves to its platform. */
 const english: Record<string, string> = {
@@ -47,9 +50,16 @@ export const platformRoutes = [
     return [{ languageCode: languageOf(call), data: textsFor(call) }];
   }),
   get('homescreen-service/pub/v2/menu/list/platformId', (call) => ({
-    menuDataList: menuFor(languageOf(call), /TV/i.test(String(call.headers.platform))),
+    menuDataList: menuFor(languageOf(call), isTelevision(call)),
   })),
-  get('homescreen-service/pub/v1/footers/:platformId', () => footers()),
+  get('homescreen-service/pub/v1/footers/:platformId', (call) =>
+    footers(call.origin, isTelevision(call)),
+  ),
+  get('help/:pageId', ({ params }) => {
+    const page = pages.find(({ id }) => id === params.pageId);
+    return page ? plain(pageDocument(page, 'en'), 'text/html; charset=utf-8') : unknownPage();
+  }),
+  get('help/:pageId/picture', ({ origin, params }) => drawQrCode(addressOf(origin, params.pageId))),
   get('homescreen-service/pub/v1/custom-pages', ({ query }) => {
     const page = pages.find(({ type }) => type === query.textType);
     return page ? pageRecord(page) : unknownPage();

@@ -25,7 +25,7 @@ const style = `
   details { border-bottom: 1px solid #ffffff1f; padding: 14px 0; }
   summary { color: #fff; cursor: pointer; font-weight: 600; } details p { margin: 10px 0 0; }`;
 
-const pageDocument = ({ id, title }: Page, language: 'en' | 'swa') => {
+export const pageDocument = ({ id, title }: Page, language: 'en' | 'swa') => {
   const folder = path.join(__dirname, 'pages', language === 'swa' ? 'swa' : '');
   const text = readFileSync(path.join(folder, `${id}.html`), 'utf8');
   return `<!doctype html><html lang="${language}"><head><meta charset="utf-8"><title>${title.replace('&', '&amp;')}</title><meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>${text}</body></html>`;
@@ -38,8 +38,11 @@ export const pageRecord = (page: Page) => ({
   formattedContent: { en: pageDocument(page, 'en'), swa: pageDocument(page, 'swa') },
 });
 
-/** The links below the settings. */
-export const footers = () =>
+/** Where a phone finds a page that a television shows. */
+export const addressOf = (origin: string, id = '') => `${origin}/help/${id}`;
+
+/** The links below the settings. Televisions show a way to open them on a phone, too. */
+export const footers = (origin: string, isTelevision: boolean) =>
   pages.map(({ id, title, description }) => ({
     footerTypes: 'LINK',
     data: {
@@ -47,5 +50,6 @@ export const footers = () =>
       PAGE_NAME: title,
       DESCRIPTION: description,
       ICON_SVG: `artwork/pages/${id}.svg`,
+      ...(isTelevision && { URL: addressOf(origin, id), QR_CODE: `help/${id}/picture` }),
     },
   }));

@@ -527,6 +527,8 @@ export const swahili: Record<string, string> = {
   by_clicking_pair_tv: 'Kwa kubonyeza “Unganisha TV” hapo juu, unakubali ',
   terms_and_condition: 'vigezo na masharti pamoja na sera ya faragha',
   paired_successfully: 'imeunganishwa',
+  faq: 'Maswali ya Kawaida',
+  view: 'Tazama',
   register_devices: 'Vifaa Vilivyosajiliwa',
   registeredDevices: 'Vifaa Vilivyosajiliwa',
   not_in_use: 'Hakitumiki',

@@ -8,12 +8,13 @@ import { DetailsPage } from './details/DetailsPage';
 import { Favourites } from './favourites/Favourites';
 import { nameOfTab } from './menu/entries';
 import type { MenuPageProps } from './parts/Page';
-import { MenuPageToCome } from './parts/PageToCome';
 import { ChannelPage } from './player/ChannelPage';
 import { VodPlayer } from './player/pages';
 import { HomePage } from './rails/HomePage';
 import { SportsPage } from './rails/SportsPage';
+import { Search } from './search/Search';
 import { ViewAll } from './seeAll/ViewAll';
+import { Settings } from './settings/Settings';
 import { Pairing } from './start/Pairing';
 
 /**
@@ -33,8 +34,8 @@ export const pages: Partial<Record<RouteName, ComponentType>> = {
 };
 
 const menuPages: Record<string, ComponentType<MenuPageProps>> = {
-  SEARCH: MenuPageToCome,
-  SETTINGS: MenuPageToCome,
+  SEARCH: Search,
+  SETTINGS: Settings,
   'LIVE TV': Channels,
   FAVOURITES: Favourites,
 };

@@ -13,6 +13,5 @@ export { ResendOtp } from './ResendOtp';
 export { showLoggedInSuccessfullyToast } from './showLoggedInSuccessfullyToast';
 export { TvButton } from './TvButton';
 export { TvDialog } from './TvDialog';
-export { TvField } from './TvField';
 export { TvPlaceHolderImage } from './TvPlaceHolderImage';
 export { UpdateDialog } from './UpdateDialog';

@@ -1,0 +1,65 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { normalizeHeight } from '#/components';
+import { openContent } from '#/flows/openContent';
+import { openSeeAll } from '#/flows/openSeeAll';
+import { titleOfGroup } from '#/flows/search/filters';
+import { hasMoreIn } from '#/flows/search/results';
+import { searchRail } from '#/flows/search/searchRail';
+import { useText } from '#/localisation';
+import { useFetched } from '#/services/fetched';
+import { type SearchResults, searchFilters } from '#/services/search';
+import { ItemTile } from '../parts/ItemTile';
+import { Row } from '../parts/Row';
+import { edge, frame, tileRoom, tileSizeOf } from '../parts/sizes';
+
+type ResultsProps = { query: string; results: SearchResults };
+
+const size = tileSizeOf(searchRail);
+
+/** What was found, a row for each kind. */
+export function Results({ query, results }: ResultsProps) {
+  const text = useText();
+  const { answer: groups } = useFetched(searchFilters);
+  return (
+    <ScrollView scrollEnabled={false} style={styles.results} contentContainerStyle={styles.rows}>
+      {Object.entries(results).map(([name, group]) => {
+        const { contents = [] } = group;
+        const everything = {
+          ...searchRail,
+          id: query,
+          contentType: name,
+          name: `${text('search_results_for').trim()} ‘${query}’`,
+        };
+        return (
+          contents.length > 0 && (
+            <Row
+              key={name}
+              title={titleOfGroup(name, groups)}
+              items={contents}
+              size={size}
+              onMore={hasMoreIn(group, 1) ? () => openSeeAll(everything, contents) : undefined}
+              renderItem={(item, tile) => (
+                <ItemTile
+                  {...tile}
+                  rail={searchRail}
+                  item={item}
+                  size={size}
+                  onPress={(content) =>
+                    openContent(content, { fromScreen: 'Search Page', liveForGuests: true })
+                  }
+                />
+              )}
+            />
+          )
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const room = tileRoom + frame;
+
+const styles = StyleSheet.create({
+  results: { flex: 1, marginTop: normalizeHeight(24), marginLeft: -room, marginBottom: -edge.y },
+  rows: { paddingLeft: room, paddingBottom: edge.y },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import { COLORS, FocusableButton, Icon, type IconName, normalize } from '#/components';
+
+type RoundButtonProps = {
+  icon: IconName;
+  label: string;
+  preferredFocus?: boolean;
+  onPress: () => void;
+};
+
+export const RoundButton = ({ icon, label, ...rest }: RoundButtonProps) => (
+  <FocusableButton
+    aria-label={label}
+    {...rest}
+    style={styles.button}
+    focusStyle={({ focused }) => focused && styles.focused}
+  >
+    {({ focused }) => (
+      <Icon
+        name={icon}
+        size={normalize(38)}
+        color={focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF}
+      />
+    )}
+  </FocusableButton>
+);
+
+const size = normalize(80);
+
+const styles = StyleSheet.create({
+  button: {
+    width: size,
+    height: size,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size / 2,
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  focused: { backgroundColor: COLORS.COLOR_FFFFFF },
+});

@@ -1,0 +1,88 @@
+import { useId, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { COLORS, FONTS, Loader, LoadFailure, normalizeHeight } from '#/components';
+import { useRecentSearches } from '#/flows/search/useRecentSearches';
+import { useSearch } from '#/flows/search/useSearch';
+import { useText } from '#/localisation';
+import { focus } from '#/platform/focus/remote';
+import { GlowPage } from '../parts/GlowPage';
+import { pageLeft, textSizes } from '../parts/sizes';
+import { Keywords } from './Keywords';
+import { Results } from './Results';
+import { SearchBar } from './SearchBar';
+import { VoicePanel } from './VoicePanel';
+
+/** Finds titles, channels and programmes by text and voice. */
+export function Search() {
+  const text = useText();
+  const barId = useId();
+  const { typed, search, suggestions, write, submit, retry } = useSearch();
+  const recent = useRecentSearches();
+  const [isListening, setListening] = useState(false);
+
+  const find = (term: string, byVoice?: boolean) => {
+    if (!term.trim()) return;
+    recent.remember(term.trim());
+    submit(term.trim(), byVoice);
+    // What was pressed may be gone now.
+    focus(barId);
+  };
+
+  const renderBody = () => {
+    if (!search) {
+      return typed ? (
+        <Keywords
+          title={text('suggested_keywords')}
+          terms={suggestions?.map(({ title = '' }) => title)}
+          onPress={find}
+        />
+      ) : (
+        <Keywords
+          title={text('search_history')}
+          terms={[...recent.terms].reverse()}
+          onPress={find}
+        />
+      );
+    }
+    const { query, results = {}, isLoading, hasFailed } = search;
+    if (isLoading) return <Loader overlay={false} />;
+    if (hasFailed) return <LoadFailure onRetry={retry} />;
+    if (Object.keys(results).length === 0) {
+      return <Text style={styles.nothing}>{text('noResultFound')}</Text>;
+    }
+    return <Results query={query} results={results} />;
+  };
+
+  return (
+    <GlowPage>
+      <SearchBar
+        focusId={barId}
+        typed={typed}
+        onType={write}
+        onSubmit={find}
+        onListen={() => setListening(true)}
+      />
+      {renderBody()}
+      {isListening && (
+        <VoicePanel
+          onClose={() => setListening(false)}
+          onSubmit={(transcript) => {
+            setListening(false);
+            find(transcript, true);
+          }}
+        />
+      )}
+    </GlowPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  nothing: {
+    marginTop: normalizeHeight(160),
+    marginRight: pageLeft,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.heading,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, Icon, normalize, normalizeHeight } from '#/components';
+import { TvButton } from '#/components/television';
+import { useText } from '#/localisation';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
+import { maskEmail } from '#/utils/text';
+import { textSizes } from '../parts/sizes';
+
+/** Who is signed in; guests are told what an account brings. */
+export function Greeting({ onSignIn }: { onSignIn: () => void }) {
+  const text = useText();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const { firstName, name, email } = useAppSelector(selectSubscriber) ?? {};
+  const who = isSignedIn ? (firstName ?? name ?? '') : text('mivoGuest');
+  return (
+    <View style={styles.band}>
+      <Icon name="Mivo" size={normalize(56)} />
+      <View>
+        <Text style={styles.greeting}>
+          {text('welcome').trim()} {who}
+        </Text>
+        {isSignedIn && !!email && <Text style={styles.text}>{maskEmail(email)}</Text>}
+      </View>
+      {!isSignedIn && (
+        <>
+          <View style={styles.line} />
+          <Text style={[styles.text, styles.offer]}>{text('subscribe_to_premium_titles')}</Text>
+          <TvButton buttonText={text('loginS_signup')} onPress={onSignIn} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    height: normalizeHeight(140),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(32),
+    paddingHorizontal: normalize(40),
+    borderRadius: normalize(16),
+    backgroundColor: COLORS.COLOR_FFFFFF1A,
+  },
+  greeting: {
+    color: COLORS.COLOR_F2F2F7,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.heading,
+  },
+  text: {
+    color: COLORS.COLOR_F2F2F7CC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+  },
+  line: { width: 1, height: '60%', backgroundColor: COLORS.COLOR_FFFFFF33 },
+  offer: { flex: 1 },
+});

@@ -1,0 +1,99 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  CustomModal,
+  FONTS,
+  Loader,
+  LoadFailure,
+  NoDataPlaceHolder,
+  normalize,
+  normalizeHeight,
+} from '#/components';
+import { useText } from '#/localisation';
+import { useFetched } from '#/services/fetched';
+import { getStaticPageData, htmlOf } from '#/services/support';
+import { getFullImagePath } from '#/store/images';
+import type { FooterPage } from '#/store/records';
+import { PageTitle } from '../parts/PageText';
+import { edge, textSizes } from '../parts/sizes';
+import { StaticPage } from './StaticPage';
+
+function Words({ pageId }: { pageId: string }) {
+  const { answer: page, hasFailed, reload } = useFetched(() => getStaticPageData(pageId));
+  const html = htmlOf(page);
+  if (html) return <StaticPage html={html} />;
+  if (hasFailed) return <LoadFailure onRetry={reload} />;
+  return page ? <NoDataPlaceHolder /> : <Loader overlay={false} />;
+}
+
+/** The way to the same page on a phone. */
+function QrCode({ picture, address }: { picture?: string; address?: string }) {
+  const text = useText();
+  return (
+    <View style={styles.phone}>
+      <Text style={styles.hint}>{text('sign_up_scan_code_txt')}</Text>
+      <View style={styles.picture}>
+        <Image source={getFullImagePath(picture)} contentFit="contain" style={styles.qrCode} />
+      </View>
+      <Text style={styles.address}>{address}</Text>
+    </View>
+  );
+}
+
+type HelpPageProps = { page: FooterPage; onClose: () => void };
+
+/** One of the operator's pages: to read here, and to open on a phone. The back key closes it. */
+export function HelpPage({ page, onClose }: HelpPageProps) {
+  const text = useText();
+  const { ID: pageId, PAGE_NAME: name, QR_CODE: picture, URL: address } = page;
+  return (
+    <CustomModal showModal type="fade" isFullScreen onBackPressed={onClose}>
+      <LinearGradient colors={[COLORS.COLOR_380460, COLORS.COLOR_000000]} style={styles.page}>
+        <PageTitle>{text(name)}</PageTitle>
+        <View style={styles.columns}>
+          {!!pageId && (
+            <View style={styles.words}>
+              <Words pageId={pageId} />
+            </View>
+          )}
+          {!!picture && <QrCode picture={picture} address={address} />}
+        </View>
+      </LinearGradient>
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    gap: normalizeHeight(32),
+    paddingTop: edge.y,
+    paddingBottom: edge.y,
+    paddingHorizontal: edge.x,
+  },
+  columns: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: normalize(120) },
+  words: { flex: 1, maxWidth: normalize(1150) },
+  phone: { width: normalize(440), alignItems: 'center', gap: normalizeHeight(28) },
+  hint: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+    textAlign: 'center',
+  },
+  picture: {
+    width: normalize(400),
+    height: normalize(400),
+    padding: normalize(20),
+    borderRadius: normalize(25),
+    backgroundColor: COLORS.COLOR_FFFFFF,
+  },
+  qrCode: { flex: 1 },
+  address: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.small,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { useText } from '#/localisation';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { textSizes } from '../parts/sizes';
+
+type PaneProps = { title: string; children: ReactNode };
+
+/** What a setting shows beside the list. */
+export const Pane = ({ title, children }: PaneProps) => (
+  <View style={styles.pane}>
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+/** A setting that belongs to an account. */
+export function AccountPane({ title, children }: PaneProps) {
+  const text = useText();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  return (
+    <Pane title={title}>
+      {isSignedIn ? children : <Text style={styles.text}>{text('login_to_unlock')}</Text>}
+    </Pane>
+  );
+}
+
+const styles = StyleSheet.create({
+  pane: {
+    gap: normalizeHeight(28),
+    padding: normalize(40),
+    borderRadius: normalize(16),
+    backgroundColor: `${COLORS.COLOR_60D7FB}26`,
+  },
+  title: { color: COLORS.COLOR_F2F2F7, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.heading },
+  text: { color: COLORS.COLOR_F2F2F7, fontFamily: FONTS.ROBOTO_REGULAR, fontSize: textSizes.small },
+});

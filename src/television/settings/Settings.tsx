@@ -1,0 +1,120 @@
+import { Image } from 'expo-image';
+import { useId, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, Icon, type IconName, normalize, normalizeHeight } from '#/components';
+import { ConfirmationModal } from '#/components/television';
+import { useFooterLinks } from '#/flows/settings/useFooterLinks';
+import { useText } from '#/localisation';
+import { openPage } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
+import { FocusGroup } from '#/platform/focus/remote';
+import { useOneCall } from '#/services/oneCall';
+import { versionText } from '#/services/version';
+import { useAppSelector } from '#/store';
+import { getFullImagePath } from '#/store/images';
+import type { FooterPage } from '#/store/records';
+import { selectIsSignedIn } from '#/store/selectors';
+import { GlowPage } from '../parts/GlowPage';
+import { edge, textSizes } from '../parts/sizes';
+import { DevicesPane } from './DevicesPane';
+import { Entry } from './Entry';
+import { Greeting } from './Greeting';
+import { HelpPage } from './HelpPage';
+import { HelpPane, isHelpCentre } from './HelpPane';
+import { LanguagePane } from './LanguagePane';
+import { signOutOfTelevision } from './signOutOfTelevision';
+
+const iconSize = normalize(36);
+
+const own = (name: IconName) => (color: string) => (
+  <Icon name={name} size={iconSize} color={color} />
+);
+
+const published = (picture?: string) => (color: string) => (
+  <Image source={getFullImagePath(picture)} tintColor={color} style={styles.icon} />
+);
+
+const signIn = () => openPage(routeNames.SIGN_IN_COMPONENT);
+
+/** Language, devices, help and the way in or out. */
+export function Settings() {
+  const text = useText();
+  const firstId = useId();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const pages = useFooterLinks()
+    .filter(({ footerTypes }) => footerTypes === 'LINK')
+    .map(({ data = {} }) => data);
+  const [pane, setPane] = useState<'language' | 'devices' | 'help'>('language');
+  const [page, setPage] = useState<FooterPage>();
+  const [isLeaving, setLeaving] = useState(false);
+  const { run } = useOneCall();
+
+  return (
+    <GlowPage begin={firstId}>
+      <View style={styles.page}>
+        <Greeting onSignIn={signIn} />
+        <View style={styles.columns}>
+          <FocusGroup remember style={styles.list}>
+            <Entry
+              focusId={firstId}
+              title={text('languageSettings')}
+              renderIcon={own('Language')}
+              selected={pane === 'language'}
+              onPress={() => setPane('language')}
+            />
+            <Entry
+              title={text('registeredDevices')}
+              renderIcon={own('Devices')}
+              selected={pane === 'devices'}
+              onPress={() => setPane('devices')}
+            />
+            {pages.map((one) => (
+              <Entry
+                key={one.PAGE_NAME}
+                title={text(one.PAGE_NAME)}
+                renderIcon={published(one.ICON_SVG)}
+                selected={pane === 'help' && isHelpCentre(one)}
+                onPress={() => (isHelpCentre(one) ? setPane('help') : setPage(one))}
+              />
+            ))}
+            <Entry
+              title={text(isSignedIn ? 'logout' : 'login')}
+              renderIcon={own('Logout')}
+              onPress={() => (isSignedIn ? setLeaving(true) : signIn())}
+            />
+          </FocusGroup>
+          <FocusGroup remember style={styles.pane}>
+            {pane === 'language' && <LanguagePane />}
+            {pane === 'devices' && <DevicesPane />}
+            {pane === 'help' && <HelpPane pages={pages} onOpen={setPage} />}
+          </FocusGroup>
+        </View>
+        <Text style={styles.version}>
+          {text('version')}: {versionText()}
+        </Text>
+      </View>
+      {page && <HelpPage page={page} onClose={() => setPage(undefined)} />}
+      <ConfirmationModal
+        showModal={isLeaving}
+        isSignOut
+        title="are_you_sure_you_want_to_logout"
+        onAccept={() => run(signOutOfTelevision)}
+        onBackPressed={() => setLeaving(false)}
+      />
+    </GlowPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: normalizeHeight(36), marginRight: edge.x },
+  columns: { flex: 1, flexDirection: 'row', gap: normalize(50) },
+  list: { width: normalize(530), gap: normalizeHeight(16) },
+  pane: { flex: 1 },
+  icon: { width: iconSize, height: iconSize },
+  version: {
+    color: COLORS.COLOR_F2F2F7CC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+    textAlign: 'right',
+  },
+});

@@ -1,0 +1,70 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { COLORS, FONTS, normalizeHeight } from '#/components';
+import { useRemote } from '#/platform/focus/remote';
+import { paragraphsOf } from '#/utils/htmlText';
+import { textSizes } from '../parts/sizes';
+
+const STEP = normalizeHeight(300);
+
+const steps: Record<string, number> = { up: -STEP, down: STEP };
+
+/** The words of a page that the operator writes. Up and Down move through them. */
+export function StaticPage({ html }: { html: string }) {
+  const scrollView = useRef<ScrollView>(null);
+  const { current: place } = useRef({ offset: 0, content: 0, view: 0 });
+
+  useRemote(
+    () => {},
+    ({ key }) => {
+      const last = Math.max(place.content - place.view, 0);
+      const next = Math.min(Math.max(place.offset + (steps[key] ?? 0), 0), last);
+      if (next === place.offset) return false;
+      place.offset = next;
+      scrollView.current?.scrollTo({ y: next, animated: true });
+      return true;
+    },
+  );
+
+  return (
+    <ScrollView
+      ref={scrollView}
+      role="article"
+      onLayout={({ nativeEvent }) => {
+        place.view = nativeEvent.layout.height;
+      }}
+      onContentSizeChange={(_, height) => {
+        place.content = height;
+      }}
+      showsVerticalScrollIndicator={false}
+    >
+      {paragraphsOf(html).map(({ text, isHeading }, index) => (
+        <Text
+          // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
+          key={index}
+          role={isHeading ? 'heading' : undefined}
+          style={isHeading ? styles.heading : styles.text}
+        >
+          {text}
+        </Text>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    marginTop: normalizeHeight(32),
+    marginBottom: normalizeHeight(8),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.regular,
+  },
+  text: {
+    marginBottom: normalizeHeight(16),
+    color: COLORS.COLOR_F2F2F7CC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+    lineHeight: textSizes.small * 1.5,
+  },
+});
