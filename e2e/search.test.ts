@@ -74,6 +74,10 @@ test('filters narrow what is found, also without a text, and go one by one', asy
   await press(page, 'Close');
   await button(page, 'Apply').waitFor({ state: 'detached' });
   await press(page, 'Filters');
+  // The browser's button closes the sheet and leaves the page.
+  await page.goBack();
+  await button(page, 'Apply').waitFor({ state: 'detached' });
+  await press(page, 'Filters');
   await page.getByRole('checkbox', { name: 'Thriller' }).click();
   await page.getByRole('radio', { name: 'Free' }).click();
   await page.getByRole('radio', { name: 'In a Pack' }).click();

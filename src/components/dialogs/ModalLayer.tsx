@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { useBack } from '#/platform/focus';
 import { dialogsFadeOut } from '#/platform/motion';
 import { ToastHost } from '../toasts/ToastHost';
 
@@ -15,7 +16,7 @@ type ModalLayerProps = Pick<ModalProps, 'visible' | 'animationType' | 'supported
 export function ModalLayer({
   visible,
   animationType = 'fade',
-  onBack = () => {},
+  onBack,
   children,
   ...rest
 }: ModalLayerProps) {
@@ -30,8 +31,18 @@ export function ModalLayer({
       onRequestClose={onBack}
       {...rest}
     >
+      {visible && onBack && <BrowserBack onBack={onBack} />}
       {children}
       <ToastHost isHigh />
     </Modal>
   );
+}
+
+/** A device's back key reaches the layer by itself, the browser's button would leave the page below. */
+function BrowserBack({ onBack }: { onBack: () => void }) {
+  useBack(() => {
+    onBack();
+    return true;
+  });
+  return null;
 }
