@@ -39,7 +39,6 @@ export const routeNames = {
   FAVOURITES: 'Favourites',
   FULLSCREEN_NEW_PLAYER: 'FullScreenNewPlayer',
   IOS_FULLSCREEN_NEW_PLAYER: 'IOSFullScreenNewPlayer',
-  PROGRAM_GUIDE: 'ProgramGuide',
   PROGRAM_GUIDE_FROM_LIVE: 'ProgramGuideFromLive',
 
   NEW_SUBSCRIPTION: 'NewSubscription',

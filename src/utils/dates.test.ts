@@ -12,7 +12,6 @@ afterEach(() => {
 });
 
 test('texts of times', () => {
-  expect(dates.getTime(evening)).toBe('21:05');
   expect(dates.formatDay(evening)).toBe('03 Dec 2026');
   expect(dates.formatDay(`${evening}`, 'MMMM')).toBe('03 December 2026');
   expect(dates.formatDay('2026-09-05')).toBe('05 Sep 2026');
@@ -71,16 +70,6 @@ test('a programme of the day that is looked at needs no date', () => {
   const [start, end] = [at('09:00', '2026-12-05'), at('10:00', '2026-12-05')];
   expect(dates.formatProgrammeTime(start, end, String, start)).toBe('9:00 – 10:00 AM');
   expect(dates.formatProgrammeTime(evening, later, String, start)).toBe('today 9:05 – 10:00 PM');
-});
-
-test.each([
-  ['00:10', '12:10 am'],
-  ['09:05', '9:05 am'],
-  ['12:00', '12:00 pm'],
-  ['23:59', '11:59 pm'],
-  ['', undefined],
-])('%s on a clock of twelve hours', (time, expected) => {
-  expect(dates.convertTo12Hour(time)).toBe(expected);
 });
 
 test('days as epochs', () => {

@@ -52,16 +52,6 @@ export function formatDay(time?: Time | string | null, month: 'MMM' | 'MMMM' = '
   return time && day.isValid() ? written(day.toDate(), `DD ${month} YYYY`) : undefined;
 }
 
-/** "21:05" */
-export const getTime = (time: Time) => dayjs(time).format('HH:mm');
-
-/** "21:05" as "9:05 pm" */
-export function convertTo12Hour(time?: string) {
-  if (!time) return undefined;
-  const hours = Number(time.slice(0, 2));
-  return `${hours % 12 || 12}:${time.slice(3)} ${hours < 12 ? 'am' : 'pm'}`;
-}
-
 /** The calendar date in UTC, "2026-12-03". Throws for what is no time. */
 export function convertTimestampToDate(time?: Time | string) {
   return new Date(time ?? Number.NaN).toISOString().slice(0, 10);
@@ -107,9 +97,6 @@ export function timeOfDay(hour = new Date().getHours()) {
   if (hour < 12) return 'Morning';
   return hour < 17 ? 'Afternoon' : 'Evening';
 }
-
-/** The hours until midnight, the current one included. */
-export const getNoOfHours = () => 24 - new Date().getHours();
 
 /** A time of the payment services: seconds since 1970, or milliseconds when it has 13 digits. */
 export function toMilliseconds(stamp?: number | string): Time | undefined {
