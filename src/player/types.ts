@@ -146,7 +146,7 @@ export interface Player {
   playNextEpisode?(): void;
   /** On demand: the breaks for advertisements in the stream, in their order. */
   getAdPods?(): AdPod[];
-  /** On demand, to be called after seeking to the beginning: the title's resume point is forgotten. */
+  /** On demand: to the beginning. The title's resume point is forgotten. */
   onRestartButtonPress?(): void;
 
   /** Live only. */

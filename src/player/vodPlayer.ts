@@ -220,7 +220,10 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
         if (!isFinished) reports.left();
         leave();
       },
-      onRestartButtonPress: () => resumePoints.restart(playing.get('metaData')),
+      onRestartButtonPress() {
+        seekTo(0);
+        resumePoints.restart(playing.get('metaData'));
+      },
     },
     start,
     appStateChanged(appState: string) {

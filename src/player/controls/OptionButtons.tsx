@@ -51,16 +51,16 @@ export function OptionButtons() {
   const isLeadingOn = useField(control$, 'skipInfoMode') === 'CREDIT';
   const hasNext = player.metaData.isLastEpisode === false && !isLeadingOn;
 
-  const restart = () => {
-    player.seekTo(0);
-    player.onRestartButtonPress?.();
-  };
   const open = (modal: PlayerModalType) => () => player.openPanel(modal);
 
   return (
     <View style={styles.row}>
       {features.playFromBeginning && (
-        <Option label="from_beginning" icon={icon('Restart')} onPress={restart} />
+        <Option
+          label="from_beginning"
+          icon={icon('Restart')}
+          onPress={() => player.onRestartButtonPress?.()}
+        />
       )}
       {features.playbackRateEnabled && (
         <Option label="playBackSpeed" icon={icon('Speed')} onPress={open('PLAYBACK_SPEED')} />

@@ -11,16 +11,16 @@ export function OnDemandControls(seekBar: SeekBarProps) {
   const { metaData, playerFeatureConfig: features } = player;
   usePlaybackPosition();
 
-  const restart = () => {
-    player.seekTo(0);
-    player.onRestartButtonPress?.();
-  };
   return (
     <>
       <SeekBar {...seekBar} />
       <ControlRow>
         {features.playFromBeginning && (
-          <ControlButton label={text('from_beginning')} icon="Restart" onPress={restart} />
+          <ControlButton
+            label={text('from_beginning')}
+            icon="Restart"
+            onPress={player.onRestartButtonPress}
+          />
         )}
         {features.nextEpisodeEnabled && metaData.isLastEpisode === false && (
           <ControlButton

@@ -36,21 +36,21 @@ function Opener({ panel, label, icon }: { panel: PlayerModalType; label: string;
 
 function Bottom() {
   const { Option, SeekBar, usePlaybackPosition } = useParts();
-  const { control$, seekTo, onRestartButtonPress } = usePlayer();
+  const { control$, onRestartButtonPress } = usePlayer();
   const hasSubtitles = useField(control$, 'textTracks').length > 1;
   usePlaybackPosition();
 
-  const restart = () => {
-    seekTo(0);
-    onRestartButtonPress?.();
-  };
   return (
     <View style={styles.bottom}>
       <SeekBar />
       <View style={styles.options}>
-        <Option label="from_beginning" icon={<Icon name="Restart" />} onPress={restart} />
+        <Option
+          label="from_beginning"
+          icon={<Icon name="Restart" />}
+          onPress={() => onRestartButtonPress?.()}
+        />
         <Opener panel="PLAYBACK_SPEED" label="playBackSpeed" icon="Speed" />
-        <Opener panel="AUDIO_TRACK" label="audio" icon="Volume" />
+        <Opener panel="AUDIO_TRACK" label="audio" icon="Language" />
         <Opener panel="VIDEO_TRACK" label="videoTrack" icon="Settings" />
         {hasSubtitles && <Opener panel="TEXT_TRACK" label="subtitle" icon="Subtitles" />}
         <Opener panel="TROUBLESHOOT" label="report" icon="Alert" />

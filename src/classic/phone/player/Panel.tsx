@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useText } from '#/localisation';
 import type { PanelProps } from '#/player/controls/prompts/PlayerModal';
 import type { OptionPanel } from '#/player/controls/useOptionLists';
@@ -29,12 +28,10 @@ const issues = {
 function ReportForm({ onClose }: Pick<SheetProps, 'onClose'>) {
   const { TroubleshootModal } = useParts();
   const text = useText();
-  const [knownIssues] = useState(() =>
-    Object.entries(issues).map(([issueTypeName, name]) => ({
-      issueTypeName,
-      issueValue: text(name),
-    })),
-  );
+  const knownIssues = Object.entries(issues).map(([issueTypeName, name]) => ({
+    issueTypeName,
+    issueValue: text(name),
+  }));
   return <TroubleshootModal knownIssues={knownIssues} onClose={onClose} />;
 }
 

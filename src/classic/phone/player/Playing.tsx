@@ -1,38 +1,45 @@
 import { useEffect } from 'react';
 import { lazyPage } from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { openPage } from '#/navigation/navigationRef';
 import { leavePlayerResult, takePlayerResult } from '#/navigation/openPlayer';
-import { type PlayerParams, useRouteParams } from '#/navigation/params';
+import { useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { store } from '#/store';
 import { updateCwBackPress } from '#/store/miscellaneous';
-import { PartsContext } from './parts';
+import { PartsContext, type PlayerParts } from './parts';
 import { Shell } from './Shell';
 
-/** What `openPlayer` and a title's page do for today's player. */
-function useReturn() {
-  const { seriesId: contentId } = useRouteParams<'FullScreenNewPlayer'>() as PlayerParams;
+/** Does what the pages do that open today's player: this one is opened by none. */
+function useOpener() {
+  const { seriesId } = useRouteParams<'FullScreenNewPlayer'>();
   useEffect(() => {
     // Pages wait for the next report of where the viewer is.
     store.dispatch(updateCwBackPress(false));
     return () => {
       const result = takePlayerResult();
-      if (!result || !contentId) return;
+      if (!result || !seriesId) return;
       // The next episode has to be paid for: the page of its series asks.
       leavePlayerResult(result);
-      openPage(routeNames.DETAILS_PAGE, { contentId, contentType: 'series' });
+      openPage(routeNames.DETAILS_PAGE, {
+        contentId: seriesId,
+        contentType: V3_CONTENT_TYPE.SERIES,
+      });
     };
-  }, [contentId]);
+  }, [seriesId]);
+}
+
+/** The earlier player at work: today's with other looks. */
+function EarlierPlayer({ parts }: { parts: PlayerParts }) {
+  useOpener();
+  return (
+    <PartsContext value={parts}>
+      <parts.VodPlayerScreen Shell={Shell} />
+    </PartsContext>
+  );
 }
 
 export const Playing = lazyPage(async () => {
-  const { VodPlayerScreen, parts } = await import('#/player/players');
-  return () => {
-    useReturn();
-    return (
-      <PartsContext value={parts}>
-        <VodPlayerScreen Shell={Shell} />
-      </PartsContext>
-    );
-  };
+  const { parts } = await import('#/player/players');
+  return () => <EarlierPlayer parts={parts} />;
 });

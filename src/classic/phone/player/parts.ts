@@ -5,7 +5,9 @@ import type { parts } from '#/player/players';
  * What today's player is made of. It comes with the player's own file: were it imported here, two files that are
  * fetched later would share it, and everybody would load it first.
  */
-export const PartsContext = createContext<typeof parts | null>(null);
+export type PlayerParts = typeof parts;
+
+export const PartsContext = createContext<PlayerParts | null>(null);
 
 export function useParts() {
   const found = useContext(PartsContext);

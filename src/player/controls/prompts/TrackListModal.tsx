@@ -1,9 +1,10 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, FONTS, IconButton, TickRow } from '#/components';
+import { COLORS, IconButton } from '#/components';
 import { useText } from '#/localisation';
-import { scaled, scaledFont } from '../../scaled';
+import { scaled } from '../../scaled';
 import { type OptionPanel, useOptionLists } from '../useOptionLists';
+import { OptionRows } from './OptionRows';
 
 type TrackListModalProps = { kind: OptionPanel; onClose: () => void };
 
@@ -17,15 +18,8 @@ export function TrackListModal({ kind, onClose }: TrackListModalProps) {
       <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.outside} />
       <View style={[styles.panel, { paddingTop: top, paddingRight: right }]}>
         <ScrollView contentContainerStyle={{ paddingBottom: bottom + scaled(16) }}>
-          {useOptionLists(kind).map(({ title, options }) => (
-            <View key={title} role="radiogroup" aria-label={title}>
-              <Text role="heading" style={styles.title}>
-                {title}
-              </Text>
-              {options.map(({ key, label, isChosen, choose }) => (
-                <TickRow key={key} label={label} ticked={isChosen} onPress={choose} />
-              ))}
-            </View>
+          {useOptionLists(kind).map((list) => (
+            <OptionRows key={list.title} {...list} />
           ))}
         </ScrollView>
         <IconButton
@@ -52,14 +46,6 @@ const styles = StyleSheet.create({
     borderLeftWidth: 1,
     borderLeftColor: COLORS.COLOR_FFFFFF33,
     backgroundColor: COLORS.COLOR_091E38E5,
-  },
-  title: {
-    paddingTop: scaled(16),
-    paddingBottom: scaled(6),
-    paddingHorizontal: scaled(16),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: scaledFont(20),
   },
   close: { position: 'absolute', margin: 0 },
 });

@@ -52,7 +52,9 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const subscriber = useAppSelector(selectSubscriber);
   const { run, isBusy } = useOneCall();
-  const [issues, setIssues] = useState<Issue[]>(knownIssues ?? []);
+  const isShort = !!knownIssues;
+  const [listed, setListed] = useState<Issue[]>([]);
+  const issues = knownIssues ?? listed;
   const [issueType, setIssueType] = useState<string>();
   const [errors, setErrors] = useState<Errors>({});
   const [form, setForm] = useState({
@@ -63,10 +65,9 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
   });
 
   useEffect(() => {
-    if (!knownIssues) getTroubleShootIssueList().then(setIssues, () => {});
-  }, [knownIssues]);
+    if (!isShort) getTroubleShootIssueList().then(setListed, () => {});
+  }, [isShort]);
 
-  const isShort = !!knownIssues;
   const tell = (error: Errors) => setErrors((former) => ({ ...former, ...error }));
 
   const field = (name: Field, label: string) => ({
