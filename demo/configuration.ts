@@ -66,7 +66,13 @@ export const platformConfiguration = (
   config: {
     input: playUrlKey,
     otpTimer: 60,
-    qrCodeLogin: { refereshInterval: 3 },
+    qrCodeLogin: {
+      refereshInterval: 3,
+      tvSignUp: {
+        redirectionlink: `${origin}/app/`,
+        qrCodeLink: 'login/v1/smart-tv/pub/sign-up',
+      },
+    },
     allowedCountryForPhoneLogin: ['TZ', 'KE', 'UG', 'MW'],
     numberOfProfiles: 5,
     videoQuality: ['Auto', '480P', '360P', '240P'],

@@ -72,6 +72,7 @@ export const deviceRoutes = [
   ),
   get('login/v1/smart-tv/pub/code', askForTelevisionCode),
   get('login/v1/smart-tv/pub/picture/:code', drawPairingCode),
+  get('login/v1/smart-tv/pub/sign-up', ({ origin }) => drawQrCode(`${origin}/app/`)),
   get('login/v1/smart-tv/pub/status', pairingStatus),
   post('login/v1/smart-tv/validate', pairTelevision, auth),
 ];

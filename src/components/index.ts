@@ -44,7 +44,7 @@ export { NewPasswordFields } from './fields/NewPasswordFields';
 export { OtpTimer } from './fields/OtpTimer';
 export { PasswordField } from './fields/PasswordField';
 export { TextInputBox } from './fields/TextInputBox';
-export { useCodeEntry } from './fields/useCodeEntry';
+export { type CodeEntry, useCodeEntry } from './fields/useCodeEntry';
 export { useCountdown } from './fields/useCountdown';
 export { useNewPassword } from './fields/useNewPassword';
 export { CommonHeader } from './headers/CommonHeader';

@@ -1,4 +1,4 @@
-import { isValidHttpUrl, validateData, validateSignInData } from './validation';
+import { isValidHttpUrl, validateData } from './validation';
 
 test.each([
   ['email', 'viewer@example.com', true],
@@ -27,17 +27,6 @@ test.each([
   ['mobileNumber_my', '2557123456', false],
 ] as const)('%s: %j is %s', (rule, text, expected) => {
   expect(validateData(rule, text)).toBe(expected);
-});
-
-test.each([
-  ['signupPassword', 'Secret!pass', true],
-  ['signupPassword', 'secret!pass', false],
-  ['signupPassword', 'Secret pass!', false],
-  ['mobileNumber', '0712345678', true],
-  ['mobileNumber', '255712345678', false],
-  ['email_only', '0712345678', false],
-] as const)('on televisions, %s: %j is %s', (rule, text, expected) => {
-  expect(validateSignInData(rule, text)).toBe(expected);
 });
 
 test('a long text that is no address is refused at once', () => {

@@ -5,7 +5,6 @@ const DIGITS = /^\d*$/;
 const hasAddress = (text: string) =>
   /[\w.%+-]@[A-Za-z0-9.-]+\.[A-Za-z]{2}/.test(text) && !/\s|\.\./.test(text);
 
-/** The rules of the forms on phones and tablets. */
 const rules = {
   /** An e-mail address or a number of ten digits. */
   email: (text: string) => EMAIL.test(text) || /^\d{10}$/.test(text),
@@ -20,17 +19,5 @@ const rules = {
 
 /** Whether a text keeps a rule. */
 export const validateData = (rule: keyof typeof rules, text = '') => rules[rule](text);
-
-/** The stricter rules of the sign-in pages on televisions. */
-const signInRules = {
-  mobileNumber: (text: string) => /^\d{10}$/.test(text),
-  email_only: (text: string) => EMAIL.test(text),
-  checkNumber: rules.checkNumber,
-  signupPassword: (text: string) =>
-    /^\S{8,24}$/.test(text) && /[!@#$%^&*]/.test(text) && /[a-z]/.test(text) && /[A-Z]/.test(text),
-};
-
-export const validateSignInData = (rule: keyof typeof signInRules, text = '') =>
-  signInRules[rule](text);
 
 export const isValidHttpUrl = (text = '') => /^(?:ftp|http|https):\/\/[^ "]+$/.test(text);

@@ -12,6 +12,8 @@ import { routeNames } from '#/navigation/routes';
 import { hasNativeDriver } from '#/platform/motion';
 import { useReducedMotion } from '#/platform/reducedMotion';
 import { LocalStorageService } from '#/platform/storage';
+import { store } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
 import { GradientPage, TvButton, useRemote } from './kit';
 
 const pictures = [imageAssets.INTRO_FIRST, imageAssets.INTRO_SEC, imageAssets.INTRO_THIRD];
@@ -45,7 +47,7 @@ function useSlides() {
 
 function start() {
   LocalStorageService.setItem(AsyncStorageKey.IS_FIRST_LOAD, true);
-  ResetStack(routeNames.MIVOLOGIN);
+  ResetStack(selectIsSignedIn(store.getState()) ? routeNames.HOME_SCREEN : routeNames.MIVOLOGIN);
 }
 
 /** Three slides about what the service offers, and the way into it. */

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import platformFlags from '#/platform/flags';
 import { typedText } from '#/platform/textField';
-import { normalize, normalizeFont, normalizeHeight } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { BlinkingCursor } from './BlinkingCursor';
+import { frameWidth, normalize, normalizeFont, normalizeHeight, remoteFrame } from './scaling';
 import type { CodeEntry } from './useCodeEntry';
 
 type CodeBoxesProps = {
@@ -43,13 +43,15 @@ export function CodeBoxes({
     <View onStartShouldSetResponderCapture={noticeTouch} style={styles.row}>
       {Array.from({ length }, (_, index) => {
         const isCursorHere = hasFocus && index === typed.length;
+        // A full row is left by the arrow keys: its last box then shows where they are.
+        const isLit = hasFocus && index === Math.min(typed.length, length - 1);
         const character = code[index];
         return (
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: the boxes never change places
             key={index}
             aria-hidden
-            style={[styles.box, isCursorHere && styles.cursorBox, error && styles.errorBox]}
+            style={[styles.box, isLit && styles.cursorBox, error && styles.errorBox]}
           >
             {isCursorHere && <BlinkingCursor style={[styles.character, styles.cursor]} />}
             {!!character && <Text style={styles.character}>{masked ? '*' : character}</Text>}
@@ -85,12 +87,12 @@ const styles = StyleSheet.create({
     height: platformFlags.isTab ? boxSize : normalizeHeight(50),
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 1,
+    borderWidth: frameWidth,
     borderColor: COLORS.TRANSPARENT,
     borderRadius: normalize(8),
     backgroundColor: COLORS.COLOR_FFFFFF1A,
   },
-  cursorBox: { borderColor: COLORS.COLOR_667283 },
+  cursorBox: { borderColor: COLORS.COLOR_667283, ...remoteFrame },
   errorBox: { borderColor: COLORS.COLOR_F74949 },
   character: {
     color: COLORS.COLOR_FFFFFF,

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { BlinkingCursor } from './BlinkingCursor';
+import { normalize, normalizeFont } from './scaling';
 
 /** Lies over a field whose own text is transparent: a star for every character. */
 export function PasswordMask({ length, hasCursor }: { length: number; hasCursor: boolean }) {

@@ -13,6 +13,9 @@ import { TickRow } from '../rows/TickRow';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 
+/** For who reads numbers without this field: the numbering plans of all countries come once. */
+export { readPhoneNumber };
+
 /** Names of the service's markets; other countries show their two letters. */
 const countryNames: Record<string, string> = {
   TZ: 'Tanzania',

@@ -13,10 +13,10 @@ import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { typedText } from '#/platform/textField';
 import { IconButton } from '../buttons/IconButton';
-import { normalize, normalizeFont, normalizeHeight } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { PasswordMask } from './PasswordMask';
 import type { PhoneFieldProps } from './PhoneField';
+import { frameWidth, normalize, normalizeFont, normalizeHeight, remoteFrame } from './scaling';
 
 /** Brings the numbering plans of all countries along, so it comes when a form asks for a number. */
 const PhoneField = lazy(async () => ({ default: (await import('./PhoneField')).PhoneField }));
@@ -140,6 +140,7 @@ export function TextInputBox({
           { height: containerHeight || styles.frame.height },
           hasFocus && styles.focusedFrame,
           !!error && styles.errorFrame,
+          hasFocus && remoteFrame,
         ]}
       >
         {emailLogin ? (
@@ -168,6 +169,8 @@ export function TextInputBox({
                 icon={secureTextEntry ? 'ShowPassword' : 'HidePassword'}
                 label={text(secureTextEntry ? 'show_password' : 'hide_password')}
                 color={COLORS.COLOR_FFFFFF99}
+                size={normalize(24)}
+                defaultFocusStyle
                 onPress={togglePasswordVisibility}
                 style={styles.eye}
               />
@@ -195,13 +198,16 @@ const styles = StyleSheet.create({
     height: platformFlags.isTab ? normalize(50) : normalizeHeight(50),
     flexDirection: 'row',
     alignItems: 'center',
-    borderWidth: 1,
+    borderWidth: frameWidth,
     borderRadius: 6,
     borderColor: COLORS.TRANSPARENT,
     backgroundColor: COLORS.COLOR_FFFFFF1A,
     overflow: 'hidden',
   },
-  focusedFrame: { borderColor: COLORS.COLOR_51617B, backgroundColor: COLORS.COLOR_FFFFFF33 },
+  focusedFrame: {
+    borderColor: COLORS.COLOR_51617B,
+    backgroundColor: COLORS.COLOR_FFFFFF33,
+  },
   errorFrame: { borderColor: COLORS.COLOR_F74949, backgroundColor: COLORS.TRANSPARENT },
   inputArea: { flex: 1, alignSelf: 'stretch' },
   input: {

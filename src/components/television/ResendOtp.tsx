@@ -1,8 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
 import { useText } from '#/localisation';
 import { FocusableButton } from '../buttons/FocusableButton';
-import { normalizeFont, normalizeHeight } from '../theme/scaling';
+import { normalizeHeight } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
+import { textSizes } from './sizes';
 
 /** Asks for another one-time code. */
 export function ResendOtp({ onPress }: { onPress: () => void }) {
@@ -24,7 +25,7 @@ const styles = StyleSheet.create({
   question: {
     color: COLORS.COLOR_FFFFFF66,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(24),
+    fontSize: textSizes.small,
   },
   answer: { color: COLORS.COLOR_FFFFFF },
   focused: { fontFamily: FONTS.ROBOTO_BOLD, textDecorationLine: 'underline' },

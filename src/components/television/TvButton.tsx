@@ -23,7 +23,7 @@ export function TvButton({
       aria-label={buttonText}
       aria-busy={loading}
       {...rest}
-      style={[styles.button, style]}
+      style={[styles.button, rest.disabled && styles.disabled, style]}
       focusStyle={({ focused, selected }) =>
         focused ? styles.focused : selected && styles.selected
       }
@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.COLOR_FFFFFF0D,
   },
   focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  disabled: { opacity: 0.4 },
   selected: { backgroundColor: COLORS.COLOR_FFFFFF33 },
   text: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(30) },
 });

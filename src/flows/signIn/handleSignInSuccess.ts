@@ -9,9 +9,11 @@ import {
 import { SSO } from '#/constants/account';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
+import platformFlags from '#/platform/flags';
 import { ServiceFailure } from '#/services/failures';
 import { keepSession } from '#/services/session';
 import type { SessionRecord, Subscriber } from '#/store/records';
+import { followIntention } from '../followIntention';
 
 /** Social sign-ins have an event of their own. */
 const isSocial = (provider = '') => Object.values<string>(SSO).includes(provider.toUpperCase());
@@ -47,13 +49,14 @@ function reportSignIn({ subscriber = {}, status, serverResponse }: SessionRecord
 }
 
 /**
- * Where every way of signing in ends: the viewer is signed in and says who is watching. Nothing stays open
- * behind that question, so going back can't lead to a form for guests.
+ * Where every way of signing in ends: the viewer is signed in and says who is watching; a television is
+ * everybody's. Nothing stays open behind that, so going back can't lead to a form for guests.
  */
 export function handleSignInSuccess(record: SessionRecord) {
   // An answer without a token is no session, whatever else it says.
   if (!record.tokenDetails?.accessToken) throw new ServiceFailure();
   keepSession(record);
   reportSignIn(record);
-  ResetStack(routeNames.MYPROFILES);
+  if (platformFlags.isTV) followIntention();
+  else ResetStack(routeNames.MYPROFILES);
 }

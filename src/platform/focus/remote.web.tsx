@@ -81,7 +81,7 @@ document.addEventListener('focusin', ({ target }) => {
 });
 
 let isLooking = false;
-new MutationObserver(() => {
+function lookForFocus() {
   if (isLooking || !isLost()) return;
   isLooking = true;
   // What comes in the place of something else may ask for the focus itself.
@@ -89,7 +89,13 @@ new MutationObserver(() => {
     isLooking = false;
     keepFocus();
   });
-}).observe(document.documentElement, { childList: true, subtree: true });
+}
+new MutationObserver(lookForFocus).observe(document.documentElement, {
+  childList: true,
+  subtree: true,
+});
+// A field lets go of the focus when Enter ends the typing.
+document.addEventListener('focusout', lookForFocus);
 
 const keys: Record<string, RemoteKey> = {
   ArrowUp: 'up',

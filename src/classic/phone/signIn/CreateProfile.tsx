@@ -1,47 +1,27 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import {
   COLORS,
   FONTS,
-  failureToast,
   GradientButton,
   NewPasswordFields,
   normalizeFont,
   ScrollPage,
   TextInputBox,
-  useNewPassword,
 } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { useText } from '#/localisation';
-import { useOneCall } from '#/services/oneCall';
-import { setPassword } from '../../olderCodes';
-import { confirmed, type StepParams, useSteps } from '../../steps';
+import { useNewPasswordStep } from '../../useNewPasswordStep';
 import { column } from '../column';
 
 /** Sets the password of a new account, or another one in place of what was forgotten. */
 export function CreateProfile() {
   const text = useText();
-  const navigation = useSteps();
-  const { flowType, identifier } = useRoute().params as StepParams<'CreateProfile'>;
-  const isNew = flowType === 'SIGN_UP';
+  const { isNew, entry, isBusy, save } = useNewPasswordStep();
   const [name, setName] = useState('');
   const nameError = useCalmError(
     name && name.trim().length < 3 ? 'name_should_min_three_characters' : '',
   );
-  const entry = useNewPassword();
-  const { run, isBusy } = useOneCall();
-
-  const save = async () => {
-    if (!entry.isGood) return entry.demandBoth();
-    try {
-      await run(() => setPassword(entry.password, identifier, confirmed.token));
-      confirmed.token = '';
-      if (navigation.isFocused()) navigation.replace('OtpSuccess', { flowType });
-    } catch (failure) {
-      failureToast(failure);
-    }
-  };
 
   return (
     <ScrollPage title={text('you_are_almost_done')} contentStyle={column}>

@@ -1,22 +1,18 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, Text } from 'react-native';
 import {
   COLORS,
   CodeBoxes,
   FONTS,
-  failureToast,
   normalizeFont,
   OtpTimer,
   RoundButton,
   ScrollPage,
   useCodeEntry,
 } from '#/components';
-import { useSignInCall } from '#/flows/signIn/useSignInCall';
 import { useText } from '#/localisation';
 import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
 import { getEncrypedEmail, getMaskedMobileNumber } from '#/utils/text';
-import { confirmCode, resendCode } from '../../olderCodes';
-import { confirmed, type StepParams, useSteps } from '../../steps';
+import { useCodeStep } from '../../useCodeStep';
 import { column } from '../column';
 
 /** Keys of what the code is for. */
@@ -31,38 +27,10 @@ const masked = (identifier: AccountIdentifier) =>
     ? getMaskedMobileNumber(identifier.userName)
     : getEncrypedEmail(identifier.userName);
 
-/** Takes the code that was sent. It signs in, or allows a password to be set. */
 export function Otp() {
   const text = useText();
-  const navigation = useSteps();
-  const { flowType, identifier } = useRoute().params as StepParams<'Otp'>;
-  const { run, isBusy, signInBy } = useSignInCall();
   const entry = useCodeEntry({ focusAfter: 400 });
-
-  const verify = async () => {
-    if (!entry.isComplete) return;
-    const confirm = () => confirmCode(entry.code, flowType, identifier);
-    try {
-      if (flowType === 'SIGN_IN') {
-        await signInBy(confirm);
-        return;
-      }
-      const { tokenDetails } = await run(confirm);
-      confirmed.token = tokenDetails?.accessToken ?? '';
-      navigation.replace('CreateProfile', { flowType, identifier });
-    } catch (failure) {
-      failureToast(failure);
-    }
-  };
-
-  const resend = () =>
-    resendCode(identifier).then(
-      () => true,
-      (failure) => {
-        failureToast(failure);
-        return false;
-      },
-    );
+  const { flowType, identifier, isBusy, verify, resend } = useCodeStep(entry);
 
   return (
     <ScrollPage title={text('enter_otp')} contentStyle={column}>

@@ -10,23 +10,20 @@ import {
   normalizeFont,
 } from '#/components';
 import { useText } from '#/localisation';
-import { type StepParams, useSteps } from '../../steps';
+import { type StepParams, successMessageOf, useSteps } from '../../steps';
 import { column } from '../column';
 
 export function OtpSuccess() {
   const text = useText();
   const { popTo } = useSteps();
-  const { flowType } = useRoute().params as StepParams<'OtpSuccess'>;
-  const isNew = flowType === 'SIGN_UP';
+  const message = successMessageOf(useRoute().params as StepParams<'OtpSuccess'>);
   return (
     <GradientWrapper childrenContainerStyle={[column, styles.page]}>
       <Icon name="Check" size={normalize(63)} color={COLORS.COLORS_31D37F} />
       <Text role="heading" style={styles.heading}>
         {text('success')}
       </Text>
-      <Text style={styles.text}>
-        {text(isNew ? 'profile_creation_success_message' : 'password_change_success_message')}
-      </Text>
+      <Text style={styles.text}>{text(message)}</Text>
       <GradientButton text={text('sign_in')} onPress={() => popTo('Login')} style={styles.button} />
     </GradientWrapper>
   );

@@ -5,9 +5,7 @@ import { IdentifierForm } from '#/flows/signIn/IdentifierForm';
 import { useIdentifierEntry } from '#/flows/signIn/useIdentifierEntry';
 import type { SignInCall } from '#/flows/signIn/useSignInCall';
 import { useText } from '#/localisation';
-import { encipherSecret } from '#/services/secrets';
-import { fetchSignInWithPassword } from '#/services/signIn';
-import { identifierBody } from '#/utils/identifier';
+import { signInWithPassword } from '../../signInWithPassword';
 
 /** Asks for the account and its password at once. */
 export function PasswordForm({ signIn }: { signIn: SignInCall }) {
@@ -19,12 +17,7 @@ export function PasswordForm({ signIn }: { signIn: SignInCall }) {
   const proceed = async () => {
     if (!password) return field.current?.focus();
     try {
-      await signIn.signInBy(async () =>
-        fetchSignInWithPassword({
-          ...identifierBody(entry),
-          password: await encipherSecret(password, 'other'),
-        }),
-      );
+      await signIn.signInBy(() => signInWithPassword(entry, password));
     } catch (failure) {
       failureToast(failure);
     }

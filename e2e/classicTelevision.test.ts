@@ -1,0 +1,81 @@
+import { expectFocus, press } from './remote';
+import { openBrowser, type Page } from './support';
+
+const { openApp, signedIn, url } = openBrowser();
+
+const openPage = async (name: string, storage = {}) =>
+  openApp({ window: 'television', at: `classic/${name}`, storage });
+
+/** The next start leads home, and not to where guests begin. */
+async function expectSignedIn(page: Page) {
+  await expectFocus(page, 'Watch Now');
+  await page.goto(`${url()}app/?device=tv`);
+  await expectFocus(page, 'Watch Now');
+}
+
+const ACCOUNT = 'Email ID or Mobile Number';
+
+test('whoever forgot the password sets another one and signs in with it, by keys alone', async () => {
+  const page = await openPage('Login');
+  await expectFocus(page, ACCOUNT);
+  await press(page, 'down');
+  await expectFocus(page, 'Forgot Password?');
+  await press(page, 'ok');
+  await expectFocus(page, ACCOUNT);
+  await page.keyboard.type('viewer@example.com');
+  await press(page, 'down', 'ok');
+
+  await expectFocus(page, 'Enter OTP');
+  await page.keyboard.type('123456');
+  await expectFocus(page, 'Verify');
+  await press(page, 'ok');
+  await expectFocus(page, 'Create New Password *');
+  await page.keyboard.type('Karibu2027');
+  await press(page, 'down');
+  await page.keyboard.type('Karibu2027');
+  await press(page, 'down', 'ok');
+  await page.getByText('Success!!').waitFor();
+  await press(page, 'ok');
+
+  await expectFocus(page, ACCOUNT);
+  await page.keyboard.type('viewer@example.com');
+  await press(page, 'down', 'ok');
+  await expectFocus(page, 'Enter your Password');
+  await page.keyboard.type('Mivo1234');
+  await press(page, 'down', 'ok');
+  await page.getByText('Incorrect password').waitFor();
+  // Back leads to the account, which is still there.
+  await press(page, 'back', 'down', 'ok');
+  await expectFocus(page, 'Enter your Password');
+  await page.keyboard.type('Karibu2027');
+  await press(page, 'down', 'ok');
+  await expectSignedIn(page);
+});
+
+test('a code signs in by a number, after a look at how to sign up', async () => {
+  const page = await openPage('SignUp');
+  await page.getByRole('img', { name: /app/ }).waitFor();
+  await expectFocus(page, 'Sign In');
+  await press(page, 'ok');
+  await expectFocus(page, ACCOUNT);
+  await page.keyboard.type('0712345678');
+  await press(page, 'down', 'down', 'ok');
+  await expectFocus(page, 'Enter OTP');
+  await page.keyboard.type('123456');
+  await expectFocus(page, 'Verify');
+  await press(page, 'ok');
+  await expectSignedIn(page);
+});
+
+test('a language is chosen before the slides, which lead home', async () => {
+  const page = await openPage('Language', await signedIn());
+  await expectFocus(page, 'English');
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Burudani Isiyo na Kikomo' }).waitFor();
+  await press(page, 'left');
+  await page.getByRole('heading', { name: 'Popote, Wakati Wowote' }).waitFor();
+  await press(page, 'right', 'right');
+  await page.getByRole('heading', { name: 'Tazama kwa Raha' }).waitFor();
+  await press(page, 'ok');
+  await expectFocus(page, 'Tazama Sasa');
+});

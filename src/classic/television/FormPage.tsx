@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { AppLogo, COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { textSizes } from '#/components/television/sizes';
+import { GradientPage } from './kit';
+
+interface FormPageProps {
+  /** In place of the logo. */
+  mark?: ReactNode;
+  title: string;
+  note?: ReactNode;
+  children: ReactNode;
+}
+
+/** A column in the middle: what is asked for, its fields and its buttons. */
+export const FormPage = ({ mark, title, note, children }: FormPageProps) => (
+  <GradientPage>
+    <View style={styles.column}>
+      <View style={styles.mark}>{mark ?? <AppLogo style={styles.logo} />}</View>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {!!note && <Text style={styles.note}>{note}</Text>}
+      {children}
+    </View>
+  </GradientPage>
+);
+
+const styles = StyleSheet.create({
+  column: { width: normalize(680), gap: normalizeHeight(24) },
+  mark: { alignSelf: 'center' },
+  logo: { width: normalize(200), height: normalizeHeight(80) },
+  title: {
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.title,
+    textAlign: 'center',
+  },
+  note: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+    lineHeight: textSizes.small * 1.4,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,22 @@
+import { NewPasswordFields } from '#/components';
+import { useText } from '#/localisation';
+import { useNewPasswordStep } from '../../useNewPasswordStep';
+import { FormPage } from '../FormPage';
+import { TvButton } from '../kit';
+
+/** Takes the new password of the account whose code was confirmed. */
+export function CreateProfileScreen() {
+  const text = useText();
+  const { entry, isBusy, save } = useNewPasswordStep();
+  return (
+    <FormPage title={text('reset_password')} note={text('different_password')}>
+      <NewPasswordFields entry={entry} onSubmitEditing={save} />
+      <TvButton
+        buttonText={text('reset_password')}
+        disabled={!entry.isGood}
+        loading={isBusy}
+        onPress={save}
+      />
+    </FormPage>
+  );
+}

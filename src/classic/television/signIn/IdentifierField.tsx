@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, normalize, TextInputBox } from '#/components';
+import { useCalmError } from '#/components/fields/useCalmError';
+import { useText } from '#/localisation';
+import { complaintAbout, isIdentifier } from './identifier';
+
+type IdentifierFieldProps = {
+  typed: string;
+  onType: (typed: string) => void;
+  onSubmitEditing?: () => void;
+};
+
+/** Takes an e-mail address or a mobile number, and marks it once it is one. */
+export function IdentifierField({ typed, onType, onSubmitEditing }: IdentifierFieldProps) {
+  const text = useText();
+  const complaint = useCalmError(complaintAbout(typed));
+  return (
+    <TextInputBox
+      label={text('emailOrMobileNumber')}
+      value={typed}
+      // A number has ten digits; an address may begin with more.
+      onChangeText={(next) => /^\d{11,}$/.test(next) || onType(next)}
+      autoFocus={false}
+      autoComplete="username"
+      onSubmitEditing={onSubmitEditing}
+      error={complaint}
+      errorMessage={text(complaint)}
+      showRightIcon={isIdentifier(typed)}
+      rightIconComponent={() => (
+        <View style={styles.tick}>
+          <Icon name="Check" size={normalize(38)} />
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ tick: { marginRight: normalize(20) } });

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { useBack } from '#/platform/focus';
+import { useSteps } from '../../steps';
+import { Password } from './Password';
+import { ResetPassword } from './ResetPassword';
+import { SignInTv } from './SignInTv';
+
+/** Signs in by typing: the account first, then its password or a code. What was typed goes along. */
+export function LoginComponent() {
+  const { isFocused } = useSteps();
+  const [step, setStep] = useState<'account' | 'password' | 'reset'>('account');
+  const [typed, setTyped] = useState('');
+
+  useBack(() => {
+    if (step === 'account' || !isFocused()) return false;
+    setStep('account');
+    return true;
+  });
+
+  if (step === 'password') return <Password account={typed} />;
+  if (step === 'reset') return <ResetPassword typed={typed} onType={setTyped} />;
+  return <SignInTv typed={typed} onType={setTyped} onStep={setStep} />;
+}

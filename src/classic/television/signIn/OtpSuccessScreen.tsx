@@ -1,0 +1,25 @@
+import { useRoute } from '@react-navigation/native';
+import { COLORS, Icon, normalize } from '#/components';
+import { useText } from '#/localisation';
+import { type StepParams, successMessageOf, useSteps } from '../../steps';
+import { FormPage } from '../FormPage';
+import { TvButton } from '../kit';
+
+export function OtpSuccessScreen() {
+  const text = useText();
+  const { reset } = useSteps();
+  const message = successMessageOf(useRoute().params as StepParams<'OtpSuccess'>);
+  return (
+    <FormPage
+      mark={<Icon name="Check" size={normalize(100)} color={COLORS.COLORS_31D37F} />}
+      title={text('success')}
+      note={text(message)}
+    >
+      {/* The page that lies below still asks for what was forgotten. */}
+      <TvButton
+        buttonText={text('sign_in')}
+        onPress={() => reset({ routes: [{ name: 'Login' }] })}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { failureToast, PasswordField } from '#/components';
+import { useSignInCall } from '#/flows/signIn/useSignInCall';
+import { useText } from '#/localisation';
+import { signInWithPassword } from '../../signInWithPassword';
+import { FormPage } from '../FormPage';
+import { TvButton } from '../kit';
+import { toIdentifier } from './identifier';
+
+/** Takes the password of the account, and signs in. */
+export function Password({ account }: { account: string }) {
+  const text = useText();
+  const [password, setPassword] = useState('');
+  const { signInBy, isBusy } = useSignInCall();
+
+  const signIn = async () => {
+    if (!password) return;
+    try {
+      await signInBy(async () => signInWithPassword(await toIdentifier(account), password));
+    } catch (failure) {
+      failureToast(failure);
+    }
+  };
+
+  return (
+    <FormPage title={text('enterPassword')} note={account}>
+      <PasswordField
+        label={text('enterYourPassword')}
+        value={password}
+        onChangeText={setPassword}
+        autoFocus={false}
+        onSubmitEditing={signIn}
+      />
+      <TvButton
+        buttonText={text('verify')}
+        disabled={!password}
+        loading={isBusy}
+        onPress={signIn}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { COLORS, CodeBoxes, FONTS, OtpTimer, useCodeEntry } from '#/components';
+import { textSizes } from '#/components/television/sizes';
+import { useText } from '#/localisation';
+import { useCodeStep } from '../../useCodeStep';
+import { FormPage } from '../FormPage';
+import { focus, TvButton } from '../kit';
+
+/** Takes the code that was sent. */
+export function TvOtpView() {
+  const text = useText();
+  const entry = useCodeEntry();
+  const { identifier, isBusy, verify, resend } = useCodeStep(entry);
+
+  useEffect(() => {
+    if (entry.isComplete) focus('verify');
+  }, [entry.isComplete]);
+
+  const resendAndStartOver = async () => {
+    const isSent = await resend();
+    if (isSent) entry.clear();
+    return isSent;
+  };
+
+  return (
+    <FormPage
+      title={text('enter_otp')}
+      note={
+        <>
+          {text('we_have_sent_otp')}
+          <Text style={styles.recipient}>{identifier.userName}</Text>
+          {`\n${text('please_verify_otp')}`}
+        </>
+      }
+    >
+      <CodeBoxes entry={entry} label={text('enter_otp')} onSubmitEditing={verify} />
+      <OtpTimer style={styles.timer} resendOtp={resendAndStartOver} />
+      <TvButton
+        focusId="verify"
+        buttonText={text('verify')}
+        disabled={!entry.isComplete}
+        loading={isBusy}
+        onPress={verify}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  recipient: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  timer: { fontSize: textSizes.small, textAlign: 'right' },
+});

@@ -1,0 +1,39 @@
+import { useRoute } from '@react-navigation/native';
+import { type CodeEntry, failureToast } from '#/components';
+import { useSignInCall } from '#/flows/signIn/useSignInCall';
+import { confirmCode, resendCode } from './olderCodes';
+import { confirmed, type StepParams, useSteps } from './steps';
+
+/** Confirms the code that was sent. It signs in, or allows a password to be set. */
+export function useCodeStep(entry: CodeEntry) {
+  const navigation = useSteps();
+  const { flowType, identifier } = useRoute().params as StepParams<'Otp'>;
+  const { run, isBusy, signInBy } = useSignInCall();
+
+  const verify = async () => {
+    if (!entry.isComplete) return;
+    const confirm = () => confirmCode(entry.code, flowType, identifier);
+    try {
+      if (flowType === 'SIGN_IN') {
+        await signInBy(confirm);
+        return;
+      }
+      const { tokenDetails } = await run(confirm);
+      confirmed.token = tokenDetails?.accessToken ?? '';
+      navigation.replace('CreateProfile', { flowType, identifier });
+    } catch (failure) {
+      failureToast(failure);
+    }
+  };
+
+  const resend = () =>
+    resendCode(identifier).then(
+      () => true,
+      (failure) => {
+        failureToast(failure);
+        return false;
+      },
+    );
+
+  return { flowType, identifier, isBusy, verify, resend };
+}

@@ -1,0 +1,26 @@
+import { useRoute } from '@react-navigation/native';
+import { failureToast, useNewPassword } from '#/components';
+import { useOneCall } from '#/services/oneCall';
+import { setPassword } from './olderCodes';
+import { confirmed, type StepParams, useSteps } from './steps';
+
+/** Sets the password of a new account, or another one in place of what was forgotten. */
+export function useNewPasswordStep() {
+  const navigation = useSteps();
+  const { flowType, identifier } = useRoute().params as StepParams<'CreateProfile'>;
+  const entry = useNewPassword();
+  const { run, isBusy } = useOneCall();
+
+  const save = async () => {
+    if (!entry.isGood) return entry.demandBoth();
+    try {
+      await run(() => setPassword(entry.password, identifier, confirmed.token));
+      confirmed.token = '';
+      if (navigation.isFocused()) navigation.replace('OtpSuccess', { flowType });
+    } catch (failure) {
+      failureToast(failure);
+    }
+  };
+
+  return { isNew: flowType === 'SIGN_UP', entry, isBusy, save };
+}

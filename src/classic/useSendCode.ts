@@ -1,0 +1,26 @@
+import { failureToast } from '#/components';
+import { usePageCall } from '#/services/oneCall';
+import type { AccountIdentifier } from '#/utils/identifier';
+import { type OnboardFlow, requestCode } from './olderCodes';
+import { useSteps } from './steps';
+
+/** Sends a one-time code to whom the viewer names, and opens the page that takes it. */
+export function useSendCode(flowType: OnboardFlow) {
+  const { navigate } = useSteps();
+  const { run, isBusy } = usePageCall();
+
+  const sendCode = async (named: AccountIdentifier | Promise<AccountIdentifier>) => {
+    try {
+      const identifier = await run(async () => {
+        const recipient = await named;
+        await requestCode(flowType, recipient);
+        return recipient;
+      });
+      navigate('Otp', { flowType, identifier });
+    } catch (failure) {
+      failureToast(failure);
+    }
+  };
+
+  return { sendCode, isBusy };
+}
