@@ -1,10 +1,14 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { FocusableButton, type FocusableButtonProps } from '../buttons/FocusableButton';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/shapes';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 
 type TvButtonProps = Omit<FocusableButtonProps, 'children' | 'focusStyle'> & {
   buttonText: string;
+  /** In front of the text. */
+  icon?: IconName;
   /** A spinner in place of the text. */
   loading?: boolean;
   textStyle?: StyleProp<TextStyle>;
@@ -13,6 +17,7 @@ type TvButtonProps = Omit<FocusableButtonProps, 'children' | 'focusStyle'> & {
 /** An outlined text button that lights up while it has the focus. */
 export function TvButton({
   buttonText,
+  icon,
   loading = false,
   style,
   textStyle,
@@ -33,7 +38,10 @@ export function TvButton({
         return loading ? (
           <ActivityIndicator color={color} />
         ) : (
-          <Text style={[styles.text, { color }, textStyle]}>{buttonText}</Text>
+          <>
+            {icon && <Icon name={icon} size={normalize(36)} color={color} />}
+            <Text style={[styles.text, { color }, textStyle]}>{buttonText}</Text>
+          </>
         );
       }}
     </FocusableButton>
@@ -44,6 +52,8 @@ const styles = StyleSheet.create({
   button: {
     minWidth: normalize(224),
     minHeight: normalize(80),
+    flexDirection: 'row',
+    gap: normalize(14),
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: normalize(40),

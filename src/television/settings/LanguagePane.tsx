@@ -1,34 +1,26 @@
 import { View } from 'react-native';
 import { Loader, LoadFailure } from '#/components';
-import { useSingleChoice } from '#/flows/settings/useSingleChoice';
+import { useAppLanguages } from '#/flows/settings/useAppLanguages';
 import { useText } from '#/localisation';
-import { getLanguageList } from '#/services/configuration';
-import { useFetched } from '#/services/fetched';
-import { appLanguage, switchLanguage } from '#/services/language';
-import { isSameLanguage } from '#/utils/languages';
 import { Line } from './Line';
 import { AccountPane } from './Pane';
 
 function Languages() {
-  const { answer: languages, hasFailed, reload } = useFetched(getLanguageList);
-  const { ticked, choose } = useSingleChoice(appLanguage());
+  const { languages, hasFailed, reload } = useAppLanguages();
   if (hasFailed) return <LoadFailure onRetry={reload} />;
   if (!languages) return <Loader overlay={false} />;
   return (
     <View role="radiogroup">
-      {languages.map(({ languageCode, webAppLanguageName, languageName }) => {
-        const isTicked = isSameLanguage(languageCode, ticked);
-        return (
-          <Line
-            key={languageCode}
-            role="radio"
-            aria-checked={isTicked}
-            icon={isTicked ? 'Check' : undefined}
-            title={webAppLanguageName ?? languageName ?? languageCode}
-            onPress={() => choose(languageCode, () => switchLanguage(languageCode))}
-          />
-        );
-      })}
+      {languages.map(({ code, name, isTicked, onPress }) => (
+        <Line
+          key={code}
+          role="radio"
+          aria-checked={isTicked}
+          icon={isTicked ? 'Check' : undefined}
+          title={name}
+          onPress={onPress}
+        />
+      ))}
     </View>
   );
 }

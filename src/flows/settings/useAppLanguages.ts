@@ -1,0 +1,19 @@
+import { getLanguageList } from '#/services/configuration';
+import { useFetched } from '#/services/fetched';
+import { appLanguage, switchLanguage } from '#/services/language';
+import { isSameLanguage } from '#/utils/languages';
+import { useSingleChoice } from './useSingleChoice';
+
+/** The languages that the app can speak. A press on one changes to it. */
+export function useAppLanguages(onSwitched = () => {}) {
+  const { answer, hasFailed, reload } = useFetched(getLanguageList);
+  const { ticked, choose } = useSingleChoice(appLanguage());
+
+  const languages = answer?.map(({ languageCode, languageName, webAppLanguageName }) => ({
+    code: languageCode,
+    name: webAppLanguageName ?? languageName ?? languageCode,
+    isTicked: isSameLanguage(languageCode, ticked),
+    onPress: () => choose(languageCode, () => switchLanguage(languageCode).then(onSwitched)),
+  }));
+  return { languages, hasFailed, reload };
+}
