@@ -76,7 +76,7 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
     storage: await signedIn(),
   });
   await expectFocus(page, /Watch Now|Resume/);
-  await press(page, 'right', 'right', 'ok');
+  await press(page, 'right', 'ok');
   await expectFocus(page, 'Added to My List');
 
   await press(page, 'down', 'down');

@@ -2,6 +2,7 @@ import type { IconName } from '#/components';
 import { Action, ActionRow, shareTitle } from '#/components/titlePage';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MyList } from '#/flows/MyList';
+import { trailerOf } from '#/flows/title/trailerOf';
 import { useText } from '#/localisation';
 import { openPlayer } from '#/navigation/openPlayer';
 import type { SoldTitle } from '#/navigation/params';
@@ -33,28 +34,16 @@ function Opinions({ contentData }: { contentData: SoldTitle }) {
 export function TitleActions({ contentData }: { contentData: ContentMeta & SoldTitle }) {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  const { contentId, contentType, title, genre, coverImage, trailerUrls } = contentData;
-  const hasTrailer = contentType === V3_CONTENT_TYPE.MOVIE && !!trailerUrls?.playbackUrl;
+  const { contentId, contentType, title, genre } = contentData;
+  const trailer = trailerOf(contentData);
   return (
     <ActionRow>
       {isSignedIn && contentType !== V3_CONTENT_TYPE.TRAILER && (
         <MyList contentId={contentId} contentType={contentType} title={title} genres={genre} />
       )}
       {isSignedIn && <Opinions contentData={contentData} />}
-      {isSignedIn && hasTrailer && (
-        <Action
-          icon="Play"
-          label={text('watch_trailer')}
-          onPress={() =>
-            openPlayer({
-              contentId,
-              contentType,
-              contentTitle: title,
-              coverImage,
-              playTrailer: true,
-            })
-          }
-        />
+      {isSignedIn && trailer && (
+        <Action icon="Play" label={text('watch_trailer')} onPress={() => openPlayer(trailer)} />
       )}
       <Action icon="Share" label={text('share')} onPress={() => shareTitle(contentData)} />
     </ActionRow>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
 import { FoldedText } from '#/components/titlePage';
+import { trailerOf } from '#/flows/title/trailerOf';
 import type { Resume } from '#/flows/title/useResume';
 import { useWatchLabel } from '#/flows/title/useWatchLabel';
 import { useMyList } from '#/flows/useMyList';
@@ -79,7 +80,7 @@ export function TitleHeader({
 }: TitleHeaderProps) {
   const text = useText();
   const label = useWatchLabel(contentData, resume);
-  const { contentId, contentType, title, description, coverImage } = contentData;
+  const { contentId, contentType, title, description } = contentData;
   const { genre = [], audioLanguages, seasonList = [], timespan = 0 } = contentData;
   const genres = [genre].flat();
   const seasons = seasonList.length;
@@ -91,8 +92,7 @@ export function TitleHeader({
     fromScreen: 'Vod Detail Page',
   });
 
-  const playTrailer = () =>
-    openPlayer({ contentId, contentType, contentTitle: title, coverImage, playTrailer: true });
+  const trailer = trailerOf(contentData);
 
   return (
     <View style={styles.header}>
@@ -120,12 +120,12 @@ export function TitleHeader({
           onFocus={onFocus}
           onPress={onWatch}
         />
-        {!!contentData.trailerUrls?.playbackUrl && (
+        {trailer && (
           <Action
             icon="Film"
             label={text('watch_trailer')}
             onFocus={onFocus}
-            onPress={playTrailer}
+            onPress={() => openPlayer(trailer)}
           />
         )}
         <Action
