@@ -153,7 +153,9 @@ async function scrollRails(page: Page) {
 async function scrollGuide(page: Page, context: BrowserContext) {
   await openTitle(page, context, 'channel/Mivo-News/mivo-news');
   await page.getByRole('button', { name: 'TV Guide' }).click();
-  await page.getByRole('button', { name: 'Later' }).waitFor();
+  await page.getByRole('button', { name: 'Mivo News' }).waitFor();
+  // Its first rows are drawn, and the channel below has fallen silent.
+  await page.waitForTimeout(1000);
   return longestTask(page, async () => {
     await turnWheel(page, 60, 0, 60);
     await turnWheel(page, 60, 60, 0);
