@@ -20,7 +20,10 @@ export type PlayerModalType =
   | 'TEXT_TRACK'
   | 'AUDIO_AND_TEXT_TRACK'
   | 'TROUBLESHOOT'
-  | 'INACTIVE_PLAYBACK';
+  | 'INACTIVE_PLAYBACK'
+  /** On televisions: what else there is to watch, and what runs on the other channels. */
+  | 'SUGGESTIONS'
+  | 'GUIDE';
 
 /** Which part of the title can be skipped now. */
 export type PlayerSkipMode = 'NONE' | 'INTRO' | 'RECAP' | 'CREDIT';

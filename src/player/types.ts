@@ -56,6 +56,8 @@ export interface PlayerContent {
   contentId?: string;
   /** "movies", "tv_show", "series", "trailer" or "channel". */
   contentType?: string;
+  /** Of a title on demand: what the services know about it. */
+  about?: ContentMeta;
   /** A complete address. */
   posterUrl?: string;
   genre: string[];
@@ -144,6 +146,8 @@ export interface Player {
   landJump?(): void;
   /** On demand: to the next episode, or from a trailer to its title. */
   playNextEpisode?(): void;
+  /** On demand: to an episode that the viewer has picked. */
+  playEpisode?(contentId: string): void;
   /** On demand: the breaks for advertisements in the stream, in their order. */
   getAdPods?(): AdPod[];
   /** On demand: to the beginning. The title's resume point is forgotten. */

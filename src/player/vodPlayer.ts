@@ -98,11 +98,8 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     onLeave(notAllowed);
   }
 
-  /** From a trailer to its title, from an episode to the next one. */
-  async function playNextEpisode() {
-    const { isLastEpisode } = playing.get('metaData');
-    const isTrailer = playing.get('isTrailer');
-    if (isLastEpisode && !isTrailer) return;
+  /** Makes room for another title. The player closes when there is none, or the viewer may not watch it. */
+  async function goOn(prepare: () => Promise<'last' | NotAllowed | undefined>) {
     keepPlace();
     position = 0;
     duration = 0;
@@ -110,10 +107,14 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     cover();
     control$.assign({ skipInfoMode: 'NONE', muted: true });
 
-    const outcome = isTrailer
-      ? await playback.toggleTrailerToContent()
-      : await playback.playNextContent();
+    const outcome = await prepare();
     if (outcome) leave(outcome === 'last' ? undefined : outcome);
+  }
+
+  /** From a trailer to its title, from an episode to the next one. */
+  async function playNextEpisode() {
+    if (playing.get('isTrailer')) await goOn(playback.toggleTrailerToContent);
+    else if (!playing.get('metaData').isLastEpisode) await goOn(playback.playNextContent);
   }
 
   function seekTo(wanted: number) {
@@ -215,6 +216,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       landJump: jumps.land,
       viewerActed: idleWatch.viewerActed,
       playNextEpisode,
+      playEpisode: (contentId: string) => goOn(() => playback.playEpisode(contentId)),
       getAdPods: serverAds.getPods,
       onBackPress() {
         if (!isFinished) reports.left();

@@ -67,6 +67,7 @@ export interface ContentMeta extends Title {
   skipInfo?: { skipRecap?: TitlePart; skipIntro?: TitlePart; skipCredit?: TitlePart };
   trailerUrls?: { playbackUrl?: PlaybackUrls };
   /** Of an episode. */
+  seriesId?: string;
   seriesTitle?: string;
   seasonId?: string;
   seasonNumber?: number;

@@ -137,6 +137,17 @@ export function createPlayback({
       const found = await find();
       return found ? goOnWith(found) : 'last';
     },
+    async playEpisode(id: string): Promise<NotAllowed | undefined> {
+      findNext = undefined;
+      playing.set('isTrailer', false);
+      try {
+        const episode = { contentId: id, contentType: V3_CONTENT_TYPE.EPISODE };
+        return await goOnWith(await latest(fetchTitle(episode)));
+      } catch (failure) {
+        stop(promptFor(failure));
+        return undefined;
+      }
+    },
     /** For a video view that begins anew with the same stream. */
     moveStart: (startPosition: number) => complete({ startPosition }),
     async toggleTrailerToContent() {

@@ -62,6 +62,7 @@ export function describeTitle({ meta }: Title, isTrailer: boolean): PlayerConten
     ageRating: meta.rating,
     contentId: meta.contentId,
     contentType: isTrailer ? TRAILER : meta.contentType,
+    about: meta,
     posterUrl: getFullImagePath(meta.boxCoverImage),
     genre: (isEpisode ? meta.genre : flattenGenres(meta.genreList).secondary) ?? [],
     waterMarking: meta.waterMarking,

@@ -41,6 +41,9 @@ const WIDTH = WINDOW_WIDTH - pageLeft;
 /** How many tiles are drawn in one go. */
 const BATCH = 3;
 
+/** From one tile to the next. */
+export const tileStepOf = ({ width }: CardSize) => width + 2 * frame + tileGap;
+
 /** The height of a row whose tiles are this high. */
 export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (frame + tileRoom);
 
@@ -59,7 +62,7 @@ export function Row<Item>({
   const scrollView = useRef<ScrollView>(null);
   const [own] = useState({ offset: 0 });
   const kept = memory ?? own;
-  const step = size.width + 2 * frame + tileGap;
+  const step = tileStepOf(size);
   const total = items.length + (onMore ? 1 : 0);
   const countUntil = (right: number) => Math.ceil(right / step);
   const needed = Math.min(countUntil(kept.offset + WIDTH) + 1, items.length);

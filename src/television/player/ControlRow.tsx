@@ -6,6 +6,8 @@ import { FocusGroup } from '#/platform/focus/remote';
 import type { PlayerModalType } from '#/player/constants';
 import { qualityTitle } from '#/player/controls/qualityTitle';
 import { usePlayer } from '#/player/PlayerContext';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
 import { useField } from '#/utils/observableRecord';
 import { ControlButton } from './ControlButton';
 import { openerOf, PLAY } from './focusIds';
@@ -28,7 +30,8 @@ function Opener({ panel, label, ...face }: OpenerProps) {
 /** The buttons below the bar: what moves the picture on the left, what can be set and opened on the right. */
 export function ControlRow({ children }: { children: ReactNode }) {
   const text = useText();
-  const { control$, playerFeatureConfig: features } = usePlayer();
+  const { control$, metaData, videoType, playerFeatureConfig: features } = usePlayer();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
   const isPaused = useField(control$, 'isPaused');
   const quality = useField(control$, 'selectedVideoTrack');
   return (
@@ -44,11 +47,21 @@ export function ControlRow({ children }: { children: ReactNode }) {
         {children}
       </View>
       <View style={styles.group}>
+        {videoType === 'vod' && (
+          <Opener
+            panel="SUGGESTIONS"
+            label={metaData.seriesPlace ? 'episodes' : 'you_may_also_like'}
+            icon="Film"
+          />
+        )}
         {features.playbackRateEnabled && (
           <Opener panel="PLAYBACK_SPEED" label="playBackSpeed" icon="Speed" />
         )}
         <Opener panel="VIDEO_TRACK" label="videoTrack" badge={qualityTitle(quality)} />
         <Opener panel="AUDIO_AND_TEXT_TRACK" label="audio_and_subtitles" icon="Subtitles" />
+        {features.reportEnabled && isSignedIn && (
+          <Opener panel="TROUBLESHOOT" label="report_issue" icon="Help" />
+        )}
       </View>
     </FocusGroup>
   );

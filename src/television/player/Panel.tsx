@@ -1,16 +1,22 @@
 import { usePlayer } from '#/player/PlayerContext';
 import { useField } from '#/utils/observableRecord';
 import { FailureQuestion } from './FailureQuestion';
+import { IssueReport } from './IssueReport';
 import { OptionPanel } from './OptionPanel';
 import { StillWatching } from './StillWatching';
+import { Suggestions } from './Suggestions';
 
 /** Shows the question or list that `selectedModal` names, over the picture. */
 export function Panel() {
   const panel = useField(usePlayer().control$, 'selectedModal');
   switch (panel) {
     case 'NONE':
-    case 'TROUBLESHOOT':
+    case 'GUIDE':
       return null;
+    case 'TROUBLESHOOT':
+      return <IssueReport />;
+    case 'SUGGESTIONS':
+      return <Suggestions />;
     case 'ERROR':
     case 'CONCURRENCY':
     case 'PLAYBACK_ERROR':

@@ -5,14 +5,18 @@ import { FocusGroup, focus } from '#/platform/focus/remote';
 type PanelFrameProps = {
   /** What has the focus first, by `focusId`, when it isn't the first element. */
   begin?: string;
+  /** There is something to choose from. */
+  isReady?: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** Holds the focus for as long as it is there. */
-export function PanelFrame({ begin, style, children }: PanelFrameProps) {
+export function PanelFrame({ begin, isReady = true, style, children }: PanelFrameProps) {
   const id = useId();
-  useLayoutEffect(() => void focus(id), [id]);
+  useLayoutEffect(() => {
+    if (isReady) focus(id);
+  }, [id, isReady]);
   return (
     <FocusGroup focusId={id} begin={begin} trap style={style}>
       {children}

@@ -11,6 +11,7 @@ import { Cover } from './Cover';
 import { JumpReadout } from './JumpReadout';
 import { Panel } from './Panel';
 import { Picture } from './Picture';
+import { SkipOffer } from './SkipOffer';
 import { Spinner } from './Spinner';
 import { useFocusOrder } from './useFocusOrder';
 import { useRemoteControl } from './useRemoteControl';
@@ -39,6 +40,7 @@ export function PlayerShell({
         <Picture isAlone={!isShown} />
         <Controls isShown={isShown} seekBar={seekBar} />
         {!isShown && <JumpReadout />}
+        {isFree && <SkipOffer />}
         {serverAd && <AdNotice ad={serverAd} />}
         {isBuffering && !isCovered && <Spinner />}
         {isCovered && <Cover picture={coverImage} />}

@@ -11,7 +11,7 @@ import { PLAY } from './focusIds';
 
 export type SeekBarProps = { onFocus: () => void; onBlur: () => void };
 
-const next = { up: 'self', left: 'self', right: 'self', down: PLAY };
+const next = { left: 'self', right: 'self', down: PLAY };
 
 /** Where the title is. Left and Right move it while it has the focus, OK pauses. */
 export function SeekBar(focusHandlers: SeekBarProps) {

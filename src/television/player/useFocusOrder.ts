@@ -3,7 +3,7 @@ import { focus } from '#/platform/focus/remote';
 import type { PlayerModalType } from '#/player/constants';
 import { usePlayer } from '#/player/PlayerContext';
 import { useField } from '#/utils/observableRecord';
-import { openerOf, PICTURE, PLAY } from './focusIds';
+import { OFFER, openerOf, PICTURE, PLAY } from './focusIds';
 
 /**
  * Whatever opens over the picture takes the focus. When a panel closes, the control that opened it has the focus
@@ -18,8 +18,8 @@ export function useFocusOrder(areControlsShown: boolean) {
       closed.current = panel;
       return;
     }
-    if (!areControlsShown) focus(PICTURE);
-    else if (!focus(openerOf(closed.current))) focus(PLAY);
+    const places = areControlsShown ? [openerOf(closed.current), PLAY] : [OFFER, PICTURE];
+    places.some(focus);
     closed.current = 'NONE';
   }, [panel, areControlsShown]);
 }

@@ -18,6 +18,9 @@ export interface PanelProps {
 /** The panels of today's player. */
 export function PlayerPanel({ kind, onClose }: PanelProps) {
   switch (kind) {
+    case 'SUGGESTIONS':
+    case 'GUIDE':
+      return null;
     case 'ERROR':
     case 'CONCURRENCY':
     case 'PLAYBACK_ERROR':

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import {
-  applyCustomToast,
   COLORS,
   FONTS,
   IconButton,
@@ -9,19 +8,18 @@ import {
   normalizeFont,
   normalizeHeight,
   RoundButton,
-  refusalToast,
   TextInputBox,
   TickRow,
 } from '#/components';
 import { SIGN_IN, SIGN_UP } from '#/constants/account';
 import { useText } from '#/localisation';
-import { getDeviceDetails } from '#/platform/deviceDetails';
 import { useOneCall } from '#/services/oneCall';
-import { getTroubleShootIssueList, raiseTicket } from '#/services/support';
+import { getTroubleShootIssueList } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
 import { validateData } from '#/utils/validation';
 import { usePlayer } from '../../PlayerContext';
+import { reportIssue } from '../../reportIssue';
 
 type Issue = Awaited<ReturnType<typeof getTroubleShootIssueList>>[number];
 
@@ -91,41 +89,14 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
     return missing && { [missing]: text('please_provide_details') };
   }
 
-  async function describe() {
-    const { operating_system, model, app_version, device_id } = await getDeviceDetails();
-    return {
-      userName: form.name,
-      emailId: form.email,
-      phoneNumber: form.mobileNumber,
-      feedback: form.feedback,
-      contentName: metaData.title,
-      contentType: metaData.contentType,
-      contentId: metaData.contentId,
-      userType: isSignedIn ? 'REGISTERED' : 'GUEST',
-      issueType,
-      osDetails: operating_system,
-      platform: operating_system,
-      deviceDetails: model,
-      appVersion: app_version,
-      deviceId: device_id,
-    };
-  }
-
   async function submit() {
     const mistake = findMistake();
     if (mistake) {
       tell(mistake);
       return;
     }
-    try {
-      await run(async () =>
-        raiseTicket({ ticket: { subject: 'Troubleshoot Ticket', description: await describe() } }),
-      );
-      applyCustomToast(text('query_raised'));
-    } catch {
-      const message = text('query_can_not_be_raised_at_the_moment');
-      refusalToast(message);
-    }
+    const { name: userName, email: emailId, mobileNumber: phoneNumber, feedback } = form;
+    await run(() => reportIssue(metaData, { issueType, userName, emailId, phoneNumber, feedback }));
     onClose();
   }
 

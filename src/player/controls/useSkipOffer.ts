@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useField, useFieldChange } from '#/utils/observableRecord';
+import type { PlayerSkipMode } from '../constants';
+import { usePlayer } from '../PlayerContext';
+
+const NEXT_EPISODE_SECONDS = 10;
+
+interface SkipAnswer {
+  /** Key of its text. */
+  label: string;
+  press: () => void;
+  /** Seconds until the answer gives itself. */
+  pressesItselfAfter?: number;
+}
+
+/** Offers to skip the part of a title that plays now. The answers stay the same while they fade. */
+export function useSkipOffer() {
+  const { control$, metaData, seekTo, playNextEpisode } = usePlayer();
+  const mode = useField(control$, 'skipInfoMode');
+  const [offer, setOffer] = useState<PlayerSkipMode>(mode);
+  const [isAnswered, setIsAnswered] = useState(false);
+  useFieldChange(control$, 'skipInfoMode', (next) => {
+    setIsAnswered(false);
+    if (next !== 'NONE') setOffer(next);
+  });
+  const isShown = mode !== 'NONE' && !isAnswered;
+
+  const answer = (action?: () => void) => () => {
+    setIsAnswered(true);
+    action?.();
+  };
+  const skip = (part: 'skipRecap' | 'skipIntro') =>
+    answer(() => {
+      const endTime = metaData.skipInfo?.[part]?.endTime;
+      if (endTime !== undefined) seekTo(endTime);
+    });
+
+  const answers: Record<PlayerSkipMode, SkipAnswer[]> = {
+    NONE: [],
+    RECAP: [{ label: 'skip_recap', press: skip('skipRecap') }],
+    INTRO: [{ label: 'skip_intro', press: skip('skipIntro') }],
+    CREDIT: [
+      { label: 'watch_credit', press: answer() },
+      {
+        label: 'next_episode',
+        press: answer(playNextEpisode),
+        pressesItselfAfter: isShown ? NEXT_EPISODE_SECONDS : undefined,
+      },
+    ],
+  };
+  return { isShown, answers: answers[offer] };
+}

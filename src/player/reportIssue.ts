@@ -1,0 +1,39 @@
+import { applyCustomToast, refusalToast } from '#/components';
+import { getText } from '#/localisation';
+import { getDeviceDetails } from '#/platform/deviceDetails';
+import platformFlags from '#/platform/flags';
+import { raiseTicket } from '#/services/support';
+import { store } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import type { PlayerContent } from './types';
+
+interface Issue {
+  issueType?: string;
+  userName?: string;
+  emailId?: string;
+  phoneNumber?: string;
+  feedback?: string;
+}
+
+/** Tells the support about trouble with what plays, and the viewer whether that has arrived. */
+export async function reportIssue({ title, contentType, contentId }: PlayerContent, issue: Issue) {
+  const { operating_system, platform, model, app_version, device_id } = await getDeviceDetails();
+  const description = {
+    ...issue,
+    contentName: title,
+    contentType,
+    contentId,
+    userType: selectIsSignedIn(store.getState()) ? 'REGISTERED' : 'GUEST',
+    osDetails: operating_system,
+    platform: platformFlags.isTV ? platform.replace('_', '') : operating_system,
+    deviceDetails: model,
+    appVersion: app_version,
+    deviceId: device_id,
+  };
+  try {
+    await raiseTicket({ ticket: { subject: 'Troubleshoot Ticket', description } });
+    applyCustomToast(getText('query_raised'));
+  } catch {
+    refusalToast(getText('query_can_not_be_raised_at_the_moment'));
+  }
+}

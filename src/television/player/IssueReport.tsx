@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { COLORS, FONTS, normalizeHeight } from '#/components';
+import { TvButton } from '#/components/television';
+import { useText } from '#/localisation';
+import { usePlayer } from '#/player/PlayerContext';
+import { reportIssue } from '#/player/reportIssue';
+import { useFetched } from '#/services/fetched';
+import { useOneCall } from '#/services/oneCall';
+import { getTroubleShootIssueList } from '#/services/support';
+import { useAppSelector } from '#/store';
+import { selectSubscriber } from '#/store/selectors';
+import { textSizes } from '../parts/sizes';
+import { OptionRow } from './OptionRow';
+import { PanelTitle, SidePanel } from './SidePanel';
+
+/** A report about the title that plays: only what can be said without a keyboard. */
+export function IssueReport() {
+  const text = useText();
+  const { metaData, closePanel } = usePlayer();
+  const subscriber = useAppSelector(selectSubscriber);
+  const { answer: issues = [], hasFailed } = useFetched(getTroubleShootIssueList);
+  const { run, isBusy } = useOneCall();
+  const [issueType, setIssueType] = useState<string>();
+
+  async function submit() {
+    const { name: userName, email: emailId } = subscriber ?? {};
+    await run(() => reportIssue(metaData, { issueType, userName, emailId }));
+    closePanel();
+  }
+  return (
+    <SidePanel isReady={issues.length > 0}>
+      <PanelTitle>{text('experiencing_video_troubles')}</PanelTitle>
+      <Text style={styles.note}>{text(hasFailed ? 'No_Data_Found' : 'mivo_customer_service')}</Text>
+      <ScrollView showsVerticalScrollIndicator={false} role="radiogroup">
+        {issues.map(({ issueTypeName, issueValue }) => (
+          <OptionRow
+            key={issueTypeName}
+            label={issueValue}
+            isChosen={issueTypeName === issueType}
+            onPress={() => setIssueType(issueTypeName)}
+          />
+        ))}
+      </ScrollView>
+      <TvButton
+        buttonText={text('submit')}
+        disabled={!issueType}
+        loading={isBusy}
+        onPress={submit}
+        style={[styles.submit, !issueType && styles.disabled]}
+      />
+    </SidePanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    marginBottom: normalizeHeight(24),
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.small,
+  },
+  submit: { marginTop: normalizeHeight(24) },
+  disabled: { opacity: 0.4 },
+});

@@ -1,0 +1,44 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { edge, textSizes } from '../parts/sizes';
+import { PanelFrame } from './PanelFrame';
+
+type SidePanelProps = { begin?: string; isReady?: boolean; children: ReactNode };
+
+/** Beside the picture, which stays in sight. */
+export const SidePanel = ({ children, ...frame }: SidePanelProps) => (
+  <PanelFrame {...frame} style={styles.panel}>
+    <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
+    {children}
+  </PanelFrame>
+);
+
+export const PanelTitle = ({ children }: { children: string }) => (
+  <Text role="heading" style={styles.title}>
+    {children}
+  </Text>
+);
+
+const shade = [`${COLORS.COLOR_380460}F2`, COLORS.COLOR_000000D9] as const;
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: normalize(720),
+    paddingVertical: edge.y,
+    paddingLeft: normalize(40),
+    paddingRight: edge.x,
+  },
+  title: {
+    marginTop: normalizeHeight(24),
+    marginBottom: normalizeHeight(12),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.heading,
+  },
+});

@@ -1,0 +1,52 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { normalize, normalizeHeight, useCountdown } from '#/components';
+import { TvButton } from '#/components/television';
+import { useText } from '#/localisation';
+import { FocusGroup, focus } from '#/platform/focus/remote';
+import { useSkipOffer } from '#/player/controls/useSkipOffer';
+import { edge } from '../parts/sizes';
+import { OFFER } from './focusIds';
+
+type Answer = ReturnType<typeof useSkipOffer>['answers'][number];
+
+const AnswerButton = ({ label, press }: Answer) => (
+  <TvButton buttonText={useText()(label)} onPress={press} />
+);
+
+/** Tells how long it will wait. */
+function WaitingButton({ label, press, pressesItselfAfter = 0 }: Answer) {
+  const text = useText();
+  const { left } = useCountdown(pressesItselfAfter, press);
+  return <TvButton preferredFocus buttonText={`${text(label)} · ${left}`} onPress={press} />;
+}
+
+/** The buttons that skip a part of the title. They take the focus as they come, and stay when the controls go. */
+export function SkipOffer() {
+  const { isShown, answers } = useSkipOffer();
+  useLayoutEffect(() => {
+    if (isShown) focus(OFFER);
+  }, [isShown]);
+  if (!isShown) return null;
+  return (
+    <FocusGroup focusId={OFFER} style={styles.offer}>
+      {answers.map((answer) =>
+        answer.pressesItselfAfter ? (
+          <WaitingButton key={answer.label} {...answer} />
+        ) : (
+          <AnswerButton key={answer.label} {...answer} />
+        ),
+      )}
+    </FocusGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  offer: {
+    position: 'absolute',
+    right: edge.x,
+    bottom: normalizeHeight(310),
+    flexDirection: 'row',
+    gap: normalize(28),
+  },
+});

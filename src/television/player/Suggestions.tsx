@@ -1,0 +1,173 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import {
+  type CardItem,
+  COLORS,
+  FONTS,
+  Loader,
+  normalize,
+  normalizeHeight,
+  parseRailData,
+} from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { usePlayer } from '#/player/PlayerContext';
+import { type ContentMeta, type Episode, fetchEpisodeList } from '#/services/content';
+import { useFetched } from '#/services/fetched';
+import { fetchRecommendationContentData } from '#/services/pages';
+import { ItemTile } from '../parts/ItemTile';
+import { Row, tileStepOf } from '../parts/Row';
+import { edge, textSizes } from '../parts/sizes';
+import { Tile } from '../parts/Tile';
+import { TileCaption } from '../parts/TileCaption';
+import { PanelFrame } from './PanelFrame';
+import { useIdleClose } from './useIdleClose';
+
+const size = { width: normalize(336), height: normalize(189) };
+const landscape = {};
+
+/** As many as a call brings. */
+const LIMIT = 100;
+
+/** The episodes of the same season; those of an open series follow each other without seasons. */
+function fetchSeason({
+  seriesId = '',
+  seasonId = '',
+  seasonNumber,
+  episodeNumber = 1,
+}: ContentMeta) {
+  if (seasonNumber) {
+    return fetchEpisodeList({ contentType: 'season_episode', contentId: seasonId, limit: LIMIT });
+  }
+  const offset = Math.floor((episodeNumber - 1) / LIMIT) * LIMIT;
+  return fetchEpisodeList({
+    contentType: 'series_episode',
+    contentId: seriesId,
+    limit: LIMIT,
+    offset,
+  });
+}
+
+async function fetchLike({ contentId, contentType = '', genre, audioLanguages }: ContentMeta) {
+  const { items } = await fetchRecommendationContentData({
+    contentType,
+    contentId,
+    genres: genre,
+    languages: audioLanguages,
+    useCase: '',
+  });
+  return parseRailData(items);
+}
+
+function Episodes({ about, episodes }: { about: ContentMeta; episodes: Episode[] }) {
+  const text = useText();
+  const { metaData, closePanel, playEpisode } = usePlayer();
+  const { seriesTitle, seasonNumber } = about;
+  // The row begins with what plays.
+  const current = episodes.findIndex(({ contentId }) => contentId === metaData.contentId);
+  const [memory] = useState({ offset: Math.max(0, current) * tileStepOf(size) });
+  return (
+    <Row
+      title={[seriesTitle, seasonNumber && `${text('season')} ${seasonNumber}`]
+        .filter(Boolean)
+        .join(' - ')}
+      items={episodes}
+      size={size}
+      memory={memory}
+      renderItem={({ contentId = '', title, episodeNumber, ...episode }, tile) => {
+        const place = `${seasonNumber ? `S${seasonNumber} ` : ''}E${episodeNumber}`;
+        return (
+          <Tile
+            {...tile}
+            size={size}
+            label={`${place} - ${title}`}
+            picture={episode.customWebBannerImage || episode.boxCoverImage}
+            onPress={() => {
+              closePanel();
+              if (contentId !== metaData.contentId) playEpisode?.(contentId);
+            }}
+          >
+            <TileCaption title={title} detail={place} />
+          </Tile>
+        );
+      }}
+    />
+  );
+}
+
+function Titles({ titles }: { titles: CardItem[] }) {
+  const text = useText();
+  const navigation = useAppNavigation();
+  return (
+    <Row
+      title={text('you_may_also_like')}
+      items={titles}
+      size={size}
+      renderItem={(item, tile) => (
+        <ItemTile
+          {...tile}
+          rail={landscape}
+          item={item}
+          size={size}
+          onPress={({ id = '', contentType }) =>
+            navigation.replace(routeNames.DETAILS_PAGE, { contentId: id, contentType })
+          }
+        />
+      )}
+    />
+  );
+}
+
+/** What else there is to watch: the episodes beside the one that plays, or titles like it. */
+export function Suggestions() {
+  const text = useText();
+  const { about = {} } = usePlayer().metaData;
+  const isEpisode = about.contentType === V3_CONTENT_TYPE.EPISODE;
+  const { answer, hasFailed } = useFetched(async () =>
+    isEpisode ? { episodes: await fetchSeason(about) } : { titles: await fetchLike(about) },
+  );
+  const { episodes = [], titles = [] } = answer ?? {};
+  const isReady = episodes.length + titles.length > 0;
+  useIdleClose();
+  return (
+    <PanelFrame isReady={isReady} style={styles.panel}>
+      <LinearGradient
+        colors={[COLORS.COLOR_00000000, COLORS.COLOR_000000D9, COLORS.COLOR_000000]}
+        locations={[0, 0.35, 1]}
+        style={StyleSheet.absoluteFill}
+      />
+      {episodes.length > 0 && <Episodes about={about} episodes={episodes} />}
+      {titles.length > 0 && <Titles titles={titles} />}
+      {!isReady &&
+        (answer || hasFailed ? (
+          <Text style={styles.nothing}>{text(isEpisode ? 'No_Data_Found' : 'no_movies')}</Text>
+        ) : (
+          <Loader isPlayer overlay={false} />
+        ))}
+    </PanelFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: '42%',
+    justifyContent: 'flex-end',
+    paddingLeft: edge.x,
+    paddingBottom: edge.y,
+  },
+  nothing: {
+    flex: 1,
+    marginTop: normalizeHeight(200),
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.heading,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { useRemote } from '#/platform/focus/remote';
+import { DEFAULT_HIDE_OVERLAY_TIME } from '#/player/constants';
+import { usePlayer } from '#/player/PlayerContext';
+import { debounce } from '#/utils/timing';
+
+/** Closes a panel that nobody moves in, as the controls go by themselves. */
+export function useIdleClose() {
+  const { closePanel } = usePlayer();
+  const [closeLater] = useState(() => debounce(closePanel, DEFAULT_HIDE_OVERLAY_TIME));
+  useEffect(() => {
+    closeLater();
+    return closeLater.cancel;
+  }, [closeLater]);
+  useRemote(closeLater, () => {
+    closeLater();
+    return false;
+  });
+}
