@@ -1,4 +1,4 @@
-import { expectFocus, hold, press } from './remote';
+import { choose, expectFocus, focused, hold, press } from './remote';
 import { openBrowser, type Page } from './support';
 
 const { control, openApp, signedIn, url } = openBrowser();
@@ -20,6 +20,28 @@ async function watch() {
   await press(page, 'ok');
   return page;
 }
+
+/** Opens a title by its link. */
+async function openTitle(link: string) {
+  const page = await openApp({
+    window: 'television',
+    storage: await signedIn(),
+    at: `details/${link}`,
+  });
+  await expectFocus(page, 'Watch Now');
+  return page;
+}
+
+/** Moves along a row until something has the focus. */
+async function moveTo(page: Page, direction: 'down' | 'right', name: string) {
+  for (let step = 0; step < 10 && (await focused(page)) !== name; step += 1) {
+    await press(page, direction);
+  }
+  await expectFocus(page, name);
+}
+
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).waitFor();
 
 test('a film pauses, jumps and leads back to where it was opened', async () => {
   const page = await watch();
@@ -52,9 +74,8 @@ test('a film pauses, jumps and leads back to where it was opened', async () => {
 
 test('what was chosen in a list counts, and the button that opened it has the focus again', async () => {
   const page = await watch();
-  await reach(page);
-  await press(page, 'right', 'right');
-  await expectFocus(page, 'Playback Speed');
+  await expectFocus(page, 'Pause');
+  await moveTo(page, 'right', 'Playback Speed');
   await press(page, 'ok');
   await expectFocus(page, '1x (normal)');
   await press(page, 'up', 'ok');
@@ -106,4 +127,121 @@ test('a viewer who is one too many is told so, and goes back', async () => {
   await expectFocus(page, 'Back');
   await press(page, 'ok');
   await expectFocus(page, 'Watch Now');
+});
+
+test('a trailer leads on to its title', async () => {
+  const page = await openTitle('movies/Harbour-Lights/harbour-lights');
+  await press(page, 'right');
+  await expectFocus(page, 'Watch Trailer');
+  await press(page, 'ok');
+  await reach(page);
+  const { duration } = await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    const { duration } = video;
+    video.currentTime = duration - 1;
+    return { duration };
+  });
+  await page.waitForFunction(
+    (trailer) => (document.querySelector('video')?.duration ?? 0) > trailer + 1,
+    duration,
+  );
+  await reach(page);
+});
+
+test('an episode is picked from the player, skips its intro and leads on at its credits', async () => {
+  const page = await openTitle('series/Dark-Tides/dark-tides');
+  await press(page, 'ok');
+  await heading(page, 'High Water');
+  await reach(page);
+  await expectFocus(page, 'Pause');
+  await moveTo(page, 'right', 'Episodes');
+  await press(page, 'ok');
+  await expectFocus(page, 'S1 E1 - High Water');
+  await press(page, 'back');
+  await expectFocus(page, 'Episodes');
+  await press(page, 'ok');
+  await expectFocus(page, 'S1 E1 - High Water');
+  await press(page, 'right', 'right', 'ok');
+  await heading(page, 'Salt');
+  await reach(page);
+
+  const seek = (second: number) =>
+    page.locator('video').evaluate((video: HTMLVideoElement, place) => {
+      video.currentTime = place;
+    }, second);
+  await seek(15);
+  await expectFocus(page, 'Skip Intro');
+  await press(page, 'ok');
+  await reach(page, 23);
+  await seek(83);
+  await expectFocus(page, /^Next Episode · /);
+  await press(page, 'ok');
+  await heading(page, 'Undertow');
+  await reach(page);
+  await press(page, 'back', 'back');
+  await expectFocus(page, /^Resume S1 E/);
+});
+
+test('a channel waits, and is back with what is on air', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Live TV');
+  await expectFocus(page, 'Mivo News');
+  await press(page, 'ok');
+  await expectFocus(page, 'Pause');
+  const behind = () =>
+    page
+      .locator('video')
+      .evaluate((video: HTMLVideoElement) => video.seekable.end(0) - video.currentTime);
+  const usual = await behind();
+  await press(page, 'ok');
+  await page.waitForTimeout(9000);
+  await press(page, 'ok');
+  expect(await behind()).toBeGreaterThan(usual + 5);
+  await press(page, 'right');
+  await expectFocus(page, 'Back to Live');
+  await press(page, 'ok');
+  await expectFocus(page, 'Pause');
+  await page.waitForFunction((most) => {
+    const video = document.querySelector('video');
+    return !!video && !video.seeking && video.seekable.end(0) - video.currentTime < most;
+  }, usual + 5);
+
+  await moveTo(page, 'right', 'TV Guide');
+  await press(page, 'ok');
+  await expectFocus(page, /^Mivo News: /);
+  await press(page, 'down');
+  await expectFocus(page, /^Mivo Sports: /);
+  await press(page, 'ok');
+  await page
+    .getByText(/^Mivo Sports {2}[|]/)
+    .first()
+    .waitFor();
+  await expectFocus(page, 'Pause');
+  await press(page, 'back', 'back');
+  await expectFocus(page, 'Mivo News');
+});
+
+test('a film goes on by itself after a lost connection', async () => {
+  const page = await watch();
+  await reach(page);
+  await page.context().setOffline(true);
+  await hold(page, 'right', 1500);
+  await press(page, 'back');
+  await page.getByRole('heading', { name: 'Network Connection Lost' }).waitFor({ timeout: 40_000 });
+  await expectFocus(page, 'Retry');
+  await page.context().setOffline(false);
+  await reach(page, 20);
+});
+
+test('trouble is reported without a keyboard', async () => {
+  const page = await watch();
+  await expectFocus(page, 'Pause');
+  await moveTo(page, 'right', 'Report an issue');
+  await press(page, 'ok');
+  await expectFocus(page, /^The picture/);
+  await press(page, 'ok');
+  await moveTo(page, 'down', 'Submit');
+  await press(page, 'ok');
+  await page.getByText('Issue submitted successfully').waitFor();
+  await expectFocus(page, 'Report an issue');
 });

@@ -154,6 +154,7 @@ export interface Player {
   onRestartButtonPress?(): void;
 
   /** Live only. */
+  channelId?: string;
   channelName?: string;
   currentPlayingEPGData?: EpgEvent;
   /** Live: back to what is on air now. */

@@ -79,6 +79,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
     operations: {
       ...core.operations,
       videoType: 'live' as const,
+      channelId: channel.contentId,
       channelName: channel.title,
       seekTo: (position: number) => video.current?.seek(position),
       seekToLiveEdge: () => video.current?.seekToLiveEdge(),

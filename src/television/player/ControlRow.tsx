@@ -47,7 +47,9 @@ export function ControlRow({ children }: { children: ReactNode }) {
         {children}
       </View>
       <View style={styles.group}>
-        {videoType === 'vod' && (
+        {videoType === 'live' ? (
+          <Opener panel="GUIDE" label="tv_guide" icon="Television" />
+        ) : (
           <Opener
             panel="SUGGESTIONS"
             label={metaData.seriesPlace ? 'episodes' : 'you_may_also_like'}

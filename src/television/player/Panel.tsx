@@ -1,6 +1,7 @@
 import { usePlayer } from '#/player/PlayerContext';
 import { useField } from '#/utils/observableRecord';
 import { FailureQuestion } from './FailureQuestion';
+import { GuidePanel } from './GuidePanel';
 import { IssueReport } from './IssueReport';
 import { OptionPanel } from './OptionPanel';
 import { StillWatching } from './StillWatching';
@@ -11,8 +12,9 @@ export function Panel() {
   const panel = useField(usePlayer().control$, 'selectedModal');
   switch (panel) {
     case 'NONE':
-    case 'GUIDE':
       return null;
+    case 'GUIDE':
+      return <GuidePanel />;
     case 'TROUBLESHOOT':
       return <IssueReport />;
     case 'SUGGESTIONS':

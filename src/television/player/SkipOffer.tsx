@@ -6,7 +6,7 @@ import { useText } from '#/localisation';
 import { FocusGroup, focus } from '#/platform/focus/remote';
 import { useSkipOffer } from '#/player/controls/useSkipOffer';
 import { edge } from '../parts/sizes';
-import { OFFER } from './focusIds';
+import { OFFER, PICTURE, PLAY } from './focusIds';
 
 type Answer = ReturnType<typeof useSkipOffer>['answers'][number];
 
@@ -28,15 +28,17 @@ export function SkipOffer() {
     if (isShown) focus(OFFER);
   }, [isShown]);
   if (!isShown) return null;
+
+  const answered = (press: () => void) => () => {
+    press();
+    [PLAY, PICTURE].some(focus);
+  };
   return (
     <FocusGroup focusId={OFFER} style={styles.offer}>
-      {answers.map((answer) =>
-        answer.pressesItselfAfter ? (
-          <WaitingButton key={answer.label} {...answer} />
-        ) : (
-          <AnswerButton key={answer.label} {...answer} />
-        ),
-      )}
+      {answers.map(({ press, ...answer }) => {
+        const AnyButton = answer.pressesItselfAfter ? WaitingButton : AnswerButton;
+        return <AnyButton key={answer.label} {...answer} press={answered(press)} />;
+      })}
     </FocusGroup>
   );
 }

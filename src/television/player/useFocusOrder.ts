@@ -7,7 +7,7 @@ import { OFFER, openerOf, PICTURE, PLAY } from './focusIds';
 
 /**
  * Whatever opens over the picture takes the focus. When a panel closes, the control that opened it has the focus
- * again; controls that come by themselves begin with play and pause.
+ * again; otherwise it goes to what is offered, or to play and pause.
  */
 export function useFocusOrder(areControlsShown: boolean) {
   const panel = useField(usePlayer().control$, 'selectedModal');
@@ -18,7 +18,7 @@ export function useFocusOrder(areControlsShown: boolean) {
       closed.current = panel;
       return;
     }
-    const places = areControlsShown ? [openerOf(closed.current), PLAY] : [OFFER, PICTURE];
+    const places = [openerOf(closed.current), OFFER, areControlsShown ? PLAY : PICTURE];
     places.some(focus);
     closed.current = 'NONE';
   }, [panel, areControlsShown]);

@@ -42,11 +42,11 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
         overlay.setOverlayTimeoutShow();
       }
     },
-    ({ key }) => {
+    ({ key, moved }) => {
       player.viewerActed?.();
       if (!isForPicture() || !isFree) return false;
       overlay.keepForAWhile();
-      const isSeeking = player.jump && (isOnSeekBar.current || !areControlsShown);
+      const isSeeking = player.jump && !moved && (isOnSeekBar.current || !areControlsShown);
       if (!isSeeking || (key !== 'left' && key !== 'right')) return false;
       step(key === 'right' ? 1 : -1);
       return true;

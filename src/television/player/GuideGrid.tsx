@@ -1,0 +1,143 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { TvPlaceHolderImage } from '#/components/television';
+import type { EpgChannel } from '#/store/records';
+import { useNow } from '#/utils/clock';
+import { formatAMPM, hourOf, nextDay } from '#/utils/dates';
+import { hoursOf, placeOf } from '#/utils/timeScale';
+import { textSizes } from '../parts/sizes';
+import { ChannelProgrammes, ROW_HEIGHT } from './ChannelProgrammes';
+
+/** The programme on air of a channel. */
+export const onAirId = (channelId = '') => `guide-${channelId}`;
+
+/** How many channels can be seen. */
+const ROWS = 4;
+/** How many more are drawn on both sides, for the keys to lead to. */
+const SPARE_ROWS = 3;
+const HOUR_WIDTH = normalize(560);
+
+interface GuideGridProps {
+  channels: EpgChannel[];
+  activeId?: string;
+  onOpen: (channel: EpgChannel) => void;
+}
+
+/** Channels from top to bottom, the hours that are left of today from left to right. It moves with the focus. */
+export function GuideGrid({ channels, activeId, onOpen }: GuideGridProps) {
+  const now = useNow();
+  const [scale] = useState({ start: hourOf(now), end: nextDay(now), hourWidth: HOUR_WIDTH });
+  const active = channels.findIndex(({ contentId }) => contentId === activeId);
+  const [place, setPlace] = useState({ row: Math.max(0, active), hour: scale.start });
+  const list = useRef<ScrollView>(null);
+  const header = useRef<ScrollView>(null);
+
+  // The channel above stays in sight.
+  useLayoutEffect(() => {
+    list.current?.scrollTo({ y: Math.max(0, place.row - 1) * ROW_HEIGHT, animated: false });
+  }, [place.row]);
+
+  const first = Math.max(0, place.row - ROWS - SPARE_ROWS);
+  const drawn = channels.slice(first, place.row + ROWS + SPARE_ROWS);
+  const size = { width: placeOf(scale, scale.end), height: channels.length * ROW_HEIGHT };
+  return (
+    <>
+      <ScrollView
+        ref={header}
+        horizontal
+        scrollEnabled={false}
+        showsHorizontalScrollIndicator={false}
+        style={styles.header}
+      >
+        {hoursOf(scale).map((hour) => (
+          <Text key={hour} style={styles.hour}>
+            {formatAMPM(hour)}
+          </Text>
+        ))}
+      </ScrollView>
+      <ScrollView ref={list} showsVerticalScrollIndicator={false} style={styles.list}>
+        <View style={styles.columns}>
+          <View style={[styles.channels, { height: size.height }]}>
+            {drawn.map(({ contentId, title, thumbnailImage, boxCoverImage }, index) => (
+              <View key={contentId} style={[styles.channel, { top: (first + index) * ROW_HEIGHT }]}>
+                <TvPlaceHolderImage
+                  source={{ uri: thumbnailImage || boxCoverImage }}
+                  placeholderBG={COLORS.TRANSPARENT}
+                  style={styles.logo}
+                />
+                <Text numberOfLines={2} style={styles.name}>
+                  {title}
+                </Text>
+              </View>
+            ))}
+          </View>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) =>
+              header.current?.scrollTo({ x: nativeEvent.contentOffset.x, animated: false })
+            }
+            contentContainerStyle={size}
+          >
+            {drawn.map((channel, index) => (
+              <ChannelProgrammes
+                key={channel.contentId}
+                channel={channel}
+                row={first + index}
+                scale={scale}
+                hour={place.hour}
+                onAirId={onAirId(channel.contentId)}
+                isActive={channel.contentId === activeId}
+                onFocus={setPlace}
+                onOpen={onOpen}
+              />
+            ))}
+            <View style={[styles.now, { left: placeOf(scale, now) }]} />
+          </ScrollView>
+        </View>
+      </ScrollView>
+    </>
+  );
+}
+
+const CHANNEL_WIDTH = normalize(250);
+const LOGO = normalize(72);
+
+const styles = StyleSheet.create({
+  header: { flexGrow: 0, marginLeft: CHANNEL_WIDTH, marginBottom: normalizeHeight(8) },
+  hour: {
+    width: HOUR_WIDTH,
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.small,
+  },
+  list: { flexGrow: 0, height: ROWS * ROW_HEIGHT },
+  columns: { flexDirection: 'row' },
+  channels: { width: CHANNEL_WIDTH },
+  channel: {
+    position: 'absolute',
+    height: ROW_HEIGHT,
+    width: CHANNEL_WIDTH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(14),
+    paddingRight: normalize(14),
+  },
+  logo: { width: LOGO, height: LOGO, borderRadius: normalize(10) },
+  name: {
+    flex: 1,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_MEDIUM,
+    fontSize: textSizes.small,
+  },
+  now: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: normalize(3),
+    backgroundColor: COLORS.COLOR_F74949,
+    pointerEvents: 'none',
+  },
+});
