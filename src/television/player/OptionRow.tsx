@@ -25,7 +25,7 @@ export const OptionRow = ({ label, isChosen, ...rest }: OptionRowProps) => (
           <View style={styles.tick}>
             {isChosen && <Icon name="Check" size={normalize(32)} color={color} />}
           </View>
-          <Text numberOfLines={1} style={[styles.label, { color }, isChosen && styles.chosen]}>
+          <Text numberOfLines={2} style={[styles.label, { color }, isChosen && styles.chosen]}>
             {label}
           </Text>
         </>
