@@ -85,3 +85,20 @@ test('a title that has to be paid for leads to its own page', async () => {
   await page.getByRole('heading', { name: 'Night Ferry' }).waitFor();
   await page.getByText('In a pack').first().waitFor();
 });
+
+test('a next episode that has to be paid for leads to the page of its series, which asks', async () => {
+  const page = await watch('series/dark-tides');
+  await page.route('**/NEXT*', async (route) => {
+    const response = await route.fetch();
+    const answer = await response.json();
+    answer.data.meta.offers = [{ subscriptionType: 'Svod', entitlement: ['ANOTHER_PACK'] }];
+    await route.fulfill({ response, json: answer });
+  });
+  await reach(page);
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = 94;
+  });
+  await page.getByRole('button', { name: 'Subscribe Package' }).waitFor();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('heading', { name: 'Dark Tides' }).waitFor();
+});

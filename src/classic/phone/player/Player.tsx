@@ -38,11 +38,10 @@ export function Player() {
     else if (answer) openAboveHome(routeNames.DETAILS_PAGE, { contentId, contentType });
   }, [answer, navigation, contentId, contentType]);
 
-  if (!hasFailed) return <Loader overlay={false} />;
   return (
     <>
       <GradientHeader />
-      <LoadFailure isWholePage onRetry={reload} />
+      {hasFailed ? <LoadFailure isWholePage onRetry={reload} /> : <Loader overlay={false} />}
     </>
   );
 }
