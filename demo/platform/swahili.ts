@@ -411,6 +411,7 @@ export const swahili: Record<string, string> = {
   set_pin_timing: 'Tafadhali weka PIN ndani ya',
 
   // Settings
+  set_reminder: 'Weka Kikumbusho',
   settings: 'Mipangilio',
   account_Details: 'Taarifa za Akaunti',
   manage_subscription: 'Simamia Kadi/Usajili',

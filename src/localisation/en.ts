@@ -477,6 +477,7 @@ export const enTranslations: Record<string, string> = {
   set_pin_timing: 'Please set the PIN in',
   setNewPassword: 'Set your new password',
   setPassword: 'Set Password?',
+  set_reminder: 'Set Reminder',
   settings: 'Settings',
   share: 'Share',
   show_controls: 'Show or hide the controls',

@@ -21,7 +21,6 @@ test('texts of times', () => {
     undefined,
     undefined,
   ]);
-  expect(dates.getCurrentDateFormatted()).toBe('03-12-2026');
 });
 
 const at = (time: string, day = '2026-12-03') => dayjs(`${day}T${time}`).valueOf();
@@ -70,16 +69,6 @@ test('a programme of the day that is looked at needs no date', () => {
   const [start, end] = [at('09:00', '2026-12-05'), at('10:00', '2026-12-05')];
   expect(dates.formatProgrammeTime(start, end, String, start)).toBe('9:00 – 10:00 AM');
   expect(dates.formatProgrammeTime(evening, later, String, start)).toBe('today 9:05 – 10:00 PM');
-});
-
-test('days as epochs', () => {
-  expect(dates.convertToEpoch('03-12-2026')).toBe(dayjs('2026-12-03T00:00:00').valueOf());
-  expect(dates.convertToEpoch(5)).toBe(5);
-  for (const wrong of ['2026-12-03', '31-02-2026', '', -1]) {
-    expect(() => dates.convertToEpoch(wrong)).toThrow('Invalid input');
-  }
-  expect(dates.convertTimestampToDate('2026-12-03T23:59:59Z')).toBe('2026-12-03');
-  expect(() => dates.convertTimestampToDate()).toThrow();
 });
 
 test('a programme is on air from its start to before its end', () => {

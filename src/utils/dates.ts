@@ -52,25 +52,8 @@ export function formatDay(time?: Time | string | null, month: 'MMM' | 'MMMM' = '
   return time && day.isValid() ? written(day.toDate(), `DD ${month} YYYY`) : undefined;
 }
 
-/** The calendar date in UTC, "2026-12-03". Throws for what is no time. */
-export function convertTimestampToDate(time?: Time | string) {
-  return new Date(time ?? Number.NaN).toISOString().slice(0, 10);
-}
-
 export const isSameDayByDate = (one: Time | Date = Date.now(), other: Time | Date = Date.now()) =>
   dayjs(one).isSame(other, 'day');
-
-/** Today's date as "DD-MM-YYYY", the form in which the guide names its days. */
-export const getCurrentDateFormatted = () => dayjs().format('DD-MM-YYYY');
-
-/** The local midnight of a "DD-MM-YYYY" day; a time stays as it is. */
-export function convertToEpoch(value: Time | string): Time {
-  if (typeof value === 'number' && value >= 0) return value;
-  const [, day, month, year] = /^(\d\d)-(\d\d)-(\d{4})$/.exec(String(value)) ?? [];
-  const date = new Date(Number(year), Number(month) - 1, Number(day));
-  if (date.getDate() !== Number(day)) throw new Error('Invalid input');
-  return date.getTime();
-}
 
 /** "Today", "Tomorrow", else "Thu, 3 Dec". */
 export function formatEPGDatesEpoch(day: Time, text: Text) {
