@@ -169,6 +169,22 @@ test('settings: another language, a device less, help, and the way out', async (
   await page.getByText('Welcome, mivo Guest').waitFor();
 });
 
+test('the earlier account page explains the password and leads out', async () => {
+  const page = await openApp({
+    window: 'television',
+    at: 'classic/AccountInfo',
+    storage: await signedIn(),
+  });
+  await expectFocus(page, 'Change Password');
+  await page.getByText('viewer@example.com').waitFor();
+  await press(page, 'ok');
+  await expectFocus(page, 'Close');
+  await press(page, 'ok');
+  await expectFocus(page, 'Change Password');
+  await press(page, 'down', 'ok', 'ok');
+  await expectFocus(page, /Web Browser/);
+});
+
 test('a phone in a second window signs the television in', async () => {
   const television = await openApp({ window: 'television' });
   await expectFocus(television, /Web Browser/);

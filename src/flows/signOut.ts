@@ -1,7 +1,10 @@
 import { gaEvents, logGAEvent, recordCTSignOutEvent } from '#/analytics';
-import { CommonModal } from '#/components';
+import { CommonModal, failureToast } from '#/components';
+import { AsyncStorageKey } from '#/constants/storageKeys';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
+import { LocalStorageService } from '#/platform/storage';
+import { reloadConfiguration } from '#/services/configuration';
 import { endSession } from '#/services/session';
 import { fetchLogOut } from '#/services/signIn';
 import { store } from '#/store';
@@ -35,4 +38,18 @@ const LONGEST_WAIT = 1500;
 export async function signOut(onRefusal: (failure: unknown) => void = () => {}) {
   await within(LONGEST_WAIT, fetchLogOut()).catch(onRefusal);
   signOutLocally();
+}
+
+const choices = [
+  AsyncStorageKey.SELECTED_LANGUAGE,
+  AsyncStorageKey.SELECTED_SUBTITLE_LANGUAGE,
+  AsyncStorageKey.SELECTED_VIDEO_QUALITY,
+  AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY,
+];
+
+/** A television is left to others: what the viewer chose for it goes with them, the language too. */
+export async function signOutOfTelevision() {
+  choices.forEach(LocalStorageService.removeItem);
+  await signOut(failureToast);
+  reloadConfiguration().catch(() => {});
 }

@@ -15,6 +15,7 @@ export interface Subscriber {
   dateOfBirth?: string;
   defaultProfileId?: Id;
   primaryLoginType?: string;
+  passwordExists?: boolean;
   socialLoginTypes?: { socialLoginType?: string }[];
 }
 

@@ -6,7 +6,7 @@ const read = (html: string) =>
 test.each([
   [
     'headings and paragraphs',
-    '<html><head><title>Help</title><style>p{color:red}</style></head><body><h2>A\n  title</h2><p>Words <b>in</b> a <a href="/x">line</a>.</p></body></html>',
+    '<!doctype html><html><head><title>Help</title><style>p{color:red}</style></head><body><h2>A\n  title</h2><p>Words <b>in</b> a <a href="/x">line</a>.</p></body></html>',
     ['# A title', 'Words in a line.'],
   ],
   [

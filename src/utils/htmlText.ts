@@ -26,7 +26,7 @@ const decode = (text: string) =>
     return name ? (entities[name] ?? entity) : code <= 0x10ffff ? String.fromCodePoint(code) : '';
   });
 
-const unseen = /<!--.*?-->|<(head|style|script|title)\b.*?<\/\1\s*>/gis;
+const unseen = /<!--.*?-->|<![^>]*>|<(head|style|script|title)\b.*?<\/\1\s*>/gis;
 const pieces = /<(\/?)([a-z][a-z\d]*)[^>]*>|[^<]+|</gi;
 const withinLines = /^(a|abbr|b|code|em|font|i|mark|s|small|span|strong|sub|sup|u)$/i;
 const headings = /^(h[1-6]|summary)$/i;

@@ -1,4 +1,5 @@
 import type { ClassicPage } from '../ClassicStack';
+import { AccountInfo } from './AccountInfo';
 import { GettingStartedTv } from './GettingStartedTv';
 import { LanguageScreen } from './LanguageScreen';
 import { SignUpTv } from './SignUpTv';
@@ -14,5 +15,6 @@ export const televisionPages: ClassicPage[] = [
   { name: 'OtpSuccess', component: OtpSuccessScreen, isLaterStep: true },
   { name: 'SignUp', component: SignUpTv },
   { name: 'Language', component: LanguageScreen },
+  { name: 'AccountInfo', component: AccountInfo },
   { name: 'GettingStarted', component: GettingStartedTv },
 ];

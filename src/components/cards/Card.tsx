@@ -12,7 +12,13 @@ import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { type CardSize, cardSizeOf } from './cardSize';
-import { type CallbackData, type CardItem, type CardRail, railParser } from './railParser';
+import {
+  type CallbackData,
+  type CardItem,
+  type CardRail,
+  placeOfEpisode,
+  railParser,
+} from './railParser';
 
 type CardProps = {
   rail: CardRail;
@@ -59,7 +65,7 @@ export const Card = memo(function Card({
       )}
       {!!callbackData.episodeNumber && (
         <TitleStrip title={title}>
-          <Text style={styles.detail}>{placeOf(callbackData)}</Text>
+          <Text style={styles.detail}>{placeOfEpisode(callbackData)}</Text>
         </TitleStrip>
       )}
       {!!epgInfo?.startTime && !!epgInfo.endTime && (
@@ -80,10 +86,6 @@ function TitleStrip({ title, children }: { title?: string; children: ReactNode }
     </View>
   );
 }
-
-/** Found episodes have the picture of their series. Series without seasons just count them. */
-const placeOf = ({ seasonNumber, episodeNumber }: CallbackData) =>
-  `${seasonNumber ? `S${seasonNumber}\u00A0` : ''}E${episodeNumber}`;
 
 function Programme({ title, start, end }: { title?: string; start: number; end: number }) {
   const text = useText();

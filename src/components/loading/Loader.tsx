@@ -18,7 +18,7 @@ export function Loader({ size = 'large', overlay = true, color, isPlayer, style 
   const { primaryColor = COLORS.COLOR_FFDF00 } = useTheme();
   return (
     <View style={[styles.loader, overlay ? styles.overlay : styles.inFlow, style]}>
-      {LoaderBackdrop && !isPlayer && <LoaderBackdrop />}
+      {LoaderBackdrop && overlay && !isPlayer && <LoaderBackdrop />}
       <ActivityIndicator size={size} color={color ?? primaryColor} />
     </View>
   );

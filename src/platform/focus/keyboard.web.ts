@@ -53,6 +53,7 @@ function press(key: Element) {
   else if (letter === ERASE) document.execCommand('delete');
   else if (letter === DONE) {
     close();
+    // Or this Enter would open the keyboard again.
     hasRealKeys = true;
     const enter = { key: 'Enter', bubbles: true, cancelable: true };
     document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', enter));

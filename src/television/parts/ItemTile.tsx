@@ -1,5 +1,11 @@
 import { memo } from 'react';
-import { type CardItem, type CardRail, type CardSize, railParser } from '#/components';
+import {
+  type CardItem,
+  type CardRail,
+  type CardSize,
+  placeOfEpisode,
+  railParser,
+} from '#/components';
 import { LIVE_TYPE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { Content } from '#/flows/openContent';
 import { useText } from '#/localisation';
@@ -23,14 +29,20 @@ export const titleOf = (item: CardItem) =>
 
 function Caption({ rail, item }: Pick<ItemTileProps, 'rail' | 'item'>) {
   const text = useText();
-  const { title, epgInfo, progress, isContinueWatchingRail } = railParser(rail, item).cardData;
+  const { cardData, callbackData } = railParser(rail, item);
+  const { title, epgInfo, progress, isContinueWatchingRail } = cardData;
   if (isContinueWatchingRail) {
     const { seasonNumber, episodeNumber } = titleOf(item);
     const episode = episodeNumber ? `S${seasonNumber ?? 1}:Ep${episodeNumber}` : undefined;
     return <TileCaption title={title} detail={episode} progress={progress} />;
   }
+  if (callbackData.episodeNumber) {
+    return <TileCaption title={title} detail={placeOfEpisode(callbackData)} />;
+  }
   const isProgramme =
-    rail.liveType === LIVE_TYPE.EPG || rail.railType === RAIL_TYPES_V3.CHANNEL_RAIL;
+    rail.liveType === LIVE_TYPE.EPG ||
+    rail.railType === RAIL_TYPES_V3.CHANNEL_RAIL ||
+    !!epgInfo?.selectedEpgId;
   const { startTime, endTime } = epgInfo ?? titleOf(item);
   if (!isProgramme || rail.orientation === ORIENTATIONS.CIRCULAR) return null;
   if (!startTime || !endTime) return null;

@@ -24,7 +24,7 @@ export function SearchBar({ focusId, onListen, ...field }: SearchBarProps) {
   };
 
   return (
-    <FocusGroup focusId={focusId} style={styles.bar}>
+    <FocusGroup focusId={focusId} remember style={styles.bar}>
       <SearchField {...field} />
       {canListen() && (
         <RoundButton icon="Microphone" label={text('search_by_voice')} onPress={listen} />

@@ -73,8 +73,8 @@ const styles = StyleSheet.create({
     paddingBottom: edge.y,
     paddingHorizontal: edge.x,
   },
-  columns: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: normalize(120) },
-  words: { flex: 1, maxWidth: normalize(1150) },
+  columns: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', gap: normalize(120) },
+  words: { flex: 1, maxWidth: normalize(1200) },
   phone: { width: normalize(440), alignItems: 'center', gap: normalizeHeight(28) },
   hint: {
     color: COLORS.COLOR_FFFFFF,

@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
-import { useId, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useId, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { COLORS, FONTS, Icon, type IconName, normalize, normalizeHeight } from '#/components';
 import { ConfirmationModal } from '#/components/television';
 import { useFooterLinks } from '#/flows/settings/useFooterLinks';
+import { signOutOfTelevision } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
@@ -22,7 +23,6 @@ import { Greeting } from './Greeting';
 import { HelpPage } from './HelpPage';
 import { HelpPane, isHelpCentre } from './HelpPane';
 import { LanguagePane } from './LanguagePane';
-import { signOutOfTelevision } from './signOutOfTelevision';
 
 const iconSize = normalize(36);
 
@@ -32,6 +32,17 @@ const own = (name: IconName) => (color: string) => (
 
 const published = (picture?: string) => (color: string) => (
   <Image source={getFullImagePath(picture)} tintColor={color} style={styles.icon} />
+);
+
+type ColumnProps = { style: StyleProp<ViewStyle>; children: ReactNode };
+
+/** Moves with the focus when it is longer than the screen. */
+const Column = ({ style, children }: ColumnProps) => (
+  <ScrollView scrollEnabled={false} showsVerticalScrollIndicator={false} style={style}>
+    <FocusGroup remember style={styles.column}>
+      {children}
+    </FocusGroup>
+  </ScrollView>
 );
 
 const signIn = () => openPage(routeNames.SIGN_IN_COMPONENT);
@@ -54,7 +65,7 @@ export function Settings() {
       <View style={styles.page}>
         <Greeting onSignIn={signIn} />
         <View style={styles.columns}>
-          <FocusGroup remember style={styles.list}>
+          <Column style={styles.list}>
             <Entry
               focusId={firstId}
               title={text('languageSettings')}
@@ -82,12 +93,12 @@ export function Settings() {
               renderIcon={own('Logout')}
               onPress={() => (isSignedIn ? setLeaving(true) : signIn())}
             />
-          </FocusGroup>
-          <FocusGroup remember style={styles.pane}>
+          </Column>
+          <Column style={styles.pane}>
             {pane === 'language' && <LanguagePane />}
             {pane === 'devices' && <DevicesPane />}
             {pane === 'help' && <HelpPane pages={pages} onOpen={setPage} />}
-          </FocusGroup>
+          </Column>
         </View>
         <Text style={styles.version}>
           {text('version')}: {versionText()}
@@ -108,7 +119,8 @@ export function Settings() {
 const styles = StyleSheet.create({
   page: { flex: 1, gap: normalizeHeight(36), marginRight: edge.x },
   columns: { flex: 1, flexDirection: 'row', gap: normalize(50) },
-  list: { width: normalize(530), gap: normalizeHeight(16) },
+  column: { gap: normalizeHeight(16) },
+  list: { flexGrow: 0, width: normalize(530) },
   pane: { flex: 1 },
   icon: { width: iconSize, height: iconSize },
   version: {

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, CommonModal, FONTS, normalize, normalizeHeight } from '#/components';
+import { textSizes } from '#/components/television/sizes';
+import { signOutOfTelevision } from '#/flows/signOut';
+import { useText } from '#/localisation';
+import { openPage, ResetStack } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
+import { useOneCall } from '#/services/oneCall';
+import { useAppSelector } from '#/store';
+import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
+import { ConfirmationModal, GradientPage, TvButton } from './kit';
+
+async function leave() {
+  await signOutOfTelevision();
+  ResetStack(routeNames.MIVOLOGIN);
+}
+
+/** What the account goes by, and the way out of it. Its password is changed elsewhere. */
+function Account() {
+  const text = useText();
+  const { email, phoneNumber, passwordExists } = useAppSelector(selectSubscriber) ?? {};
+  const [isLeaving, setLeaving] = useState(false);
+  const { run } = useOneCall();
+
+  const explainPassword = () =>
+    CommonModal.show({
+      title: passwordExists === false ? 'setPassword' : 'changePassword',
+      description: 'modal_description',
+    });
+
+  const rows = [
+    { name: text('email'), value: email },
+    { name: text('MOBILE'), value: phoneNumber },
+  ];
+  return (
+    <>
+      {rows.map(({ name, value }) => (
+        <View key={name} style={styles.row}>
+          <Text style={styles.name}>{name}</Text>
+          <Text style={styles.value}>{value ?? text('nA')}</Text>
+        </View>
+      ))}
+      <TvButton buttonText={text('change_password')} onPress={explainPassword} />
+      <TvButton buttonText={text('logout')} onPress={() => setLeaving(true)} />
+      <ConfirmationModal
+        showModal={isLeaving}
+        isSignOut
+        title="are_you_sure_you_want_to_logout"
+        onAccept={() => run(leave)}
+        onBackPressed={() => setLeaving(false)}
+      />
+    </>
+  );
+}
+
+export function AccountInfo() {
+  const text = useText();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  return (
+    <GradientPage>
+      <View style={styles.column}>
+        {isSignedIn ? (
+          <Account />
+        ) : (
+          <>
+            <Text style={styles.name}>{text('signin_with')}</Text>
+            <Text style={styles.value}>{text('mobile_browser')}</Text>
+            <TvButton
+              buttonText={text('signin')}
+              onPress={() => openPage(routeNames.SIGN_IN_COMPONENT)}
+            />
+          </>
+        )}
+      </View>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: normalize(760), gap: normalizeHeight(28) },
+  row: { flexDirection: 'row', gap: normalize(24) },
+  name: {
+    width: normalize(200),
+    color: COLORS.COLOR_FFFFFF99,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.regular,
+  },
+  value: {
+    flexShrink: 1,
+    color: COLORS.COLOR_FFFFFF,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: textSizes.regular,
+  },
+});
