@@ -5,10 +5,13 @@ import platformFlags from '#/platform/flags';
 const systemBars = (isHidden: boolean) =>
   platformFlags.isAndroid ? { statusBarHidden: isHidden, navigationBarHidden: isHidden } : {};
 
+const { isTab, isTV } = platformFlags;
+
 /** Tablets can be turned on every page, phones only to watch on the whole screen. */
 export const commonOptions: NativeStackNavigationOptions = {
   headerShown: false,
-  orientation: platformFlags.isTab ? 'default' : 'portrait',
+  orientation: isTab || isTV ? 'default' : 'portrait',
+  ...(isTV && { animation: 'none' }),
   ...systemBars(false),
 };
 

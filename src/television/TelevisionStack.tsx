@@ -15,14 +15,12 @@ const OuterStack = createNativeStackNavigator<ParamListBase>();
 
 /** What everything else lies above, in a stack of its own as on phones: resets and links lead to both alike. */
 const MainPages = () => (
-  <MainStack.Navigator screenOptions={options} screenLayout={pageLayout}>
+  <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
     <MainStack.Screen name={routeNames.SPLASH} component={Start} />
     <MainStack.Screen name={routeNames.MIVOLOGIN} component={Landing} />
     <MainStack.Screen name={routeNames.HOME_SCREEN} component={Home} />
   </MainStack.Navigator>
 );
-
-const options = { ...commonOptions, orientation: 'default', animation: 'none' } as const;
 
 /** For the back key on pages that have no use for it. */
 function BackToPage() {
@@ -37,7 +35,7 @@ function BackToPage() {
 export const TelevisionStack = () => (
   <>
     <BackToPage />
-    <OuterStack.Navigator screenOptions={options} screenLayout={pageLayout}>
+    <OuterStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
       <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={MainPages} />
       {(Object.keys(pages) as RouteName[]).map((name) => (
         <OuterStack.Screen key={name} name={name} component={pages[name] as never} />

@@ -44,7 +44,7 @@ export function ToastHost({ isHigh = platformFlags.isTV }: { isHigh?: boolean })
 }
 
 const FADE_TIME = 200;
-const EDGE = normalize(16);
+const EDGE = normalize(platformFlags.isTV ? 54 : 16);
 
 function PassingToast({ toast, isHigh }: { toast: Toast; isHigh: boolean }) {
   const [presence] = useState(() => new Animated.Value(0));
