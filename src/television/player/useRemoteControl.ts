@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useAppNavigation } from '#/navigation/params';
 import { useBack } from '#/platform/focus';
 import { useRemote } from '#/platform/focus/remote';
+import { failureTexts } from '#/player/controls/prompts/failureTexts';
 import type { Overlay } from '#/player/overlay';
 import { usePlayer } from '#/player/PlayerContext';
 
@@ -45,11 +46,15 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
     ({ key, moved }) => {
       player.viewerActed?.();
       if (!isForPicture() || !isFree) return false;
-      overlay.keepForAWhile();
       const isSeeking = player.jump && !moved && (isOnSeekBar.current || !areControlsShown);
-      if (!isSeeking || (key !== 'left' && key !== 'right')) return false;
-      step(key === 'right' ? 1 : -1);
-      return true;
+      if (isSeeking && (key === 'left' || key === 'right')) {
+        overlay.keepForAWhile();
+        step(key === 'right' ? 1 : -1);
+        return true;
+      }
+      // OK would press the control that has the focus by the time it is let go.
+      if (key !== 'select') overlay.setOverlayTimeoutShow();
+      return false;
     },
   );
 
@@ -57,7 +62,7 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
   useBack(() => {
     if (!navigation.isFocused()) return false;
     const panel = control$.get('selectedModal');
-    const isQuestion = control$.get('error') || panel === 'INACTIVE_PLAYBACK';
+    const isQuestion = panel in failureTexts || panel === 'INACTIVE_PLAYBACK';
     if (panel !== 'NONE' && !isQuestion) player.closePanel();
     else if (areControlsShown && !isQuestion) overlay.setOverlayTimeoutHide();
     else player.onBackPress();
