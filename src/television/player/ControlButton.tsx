@@ -16,10 +16,19 @@ type ControlButtonProps = Pick<FocusableButtonProps, 'focusId' | 'disabled' | 'o
   isFilled?: boolean;
   /** In place of an icon. */
   badge?: string;
+  /** The end of the row that it stands at: its name reaches inwards from there. */
+  side?: 'left' | 'right';
 };
 
 /** One of the round buttons below the picture. The one with the focus says what it is for. */
-export const ControlButton = ({ label, icon, isFilled, badge, ...rest }: ControlButtonProps) => (
+export const ControlButton = ({
+  label,
+  icon,
+  isFilled,
+  badge,
+  side = 'left',
+  ...rest
+}: ControlButtonProps) => (
   <FocusableButton
     aria-label={label}
     {...rest}
@@ -33,7 +42,7 @@ export const ControlButton = ({ label, icon, isFilled, badge, ...rest }: Control
           {icon && <Icon name={icon} filled={isFilled} size={normalize(40)} color={color} />}
           {!!badge && <Text style={[styles.badge, { color, borderColor: color }]}>{badge}</Text>}
           {focused && (
-            <View style={styles.labelPlace}>
+            <View style={[styles.labelPlace, styles[side]]}>
               <Text numberOfLines={1} style={styles.label}>
                 {label}
               </Text>
@@ -73,7 +82,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: SIZE,
     width: LABEL_WIDTH,
-    alignItems: 'center',
   },
+  left: { left: 0, alignItems: 'flex-start' },
+  right: { right: 0, alignItems: 'flex-end' },
   label: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
 });

@@ -20,6 +20,7 @@ function Opener({ panel, label, ...face }: OpenerProps) {
   return (
     <ControlButton
       {...face}
+      side="right"
       focusId={openerOf(panel)}
       label={text(label)}
       onPress={() => openPanel(panel)}
