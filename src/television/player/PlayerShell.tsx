@@ -40,7 +40,7 @@ export function PlayerShell({
         <Picture isAlone={!isShown} />
         <Controls isShown={isShown} seekBar={seekBar} />
         {!isShown && <JumpReadout />}
-        {isFree && <SkipOffer />}
+        {isFree && <SkipOffer areControlsShown={isShown} />}
         {serverAd && <AdNotice ad={serverAd} />}
         {isBuffering && !isCovered && <Spinner />}
         {isCovered && <Cover picture={coverImage} />}

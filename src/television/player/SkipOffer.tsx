@@ -22,7 +22,7 @@ function WaitingButton({ label, press, pressesItselfAfter = 0 }: Answer) {
 }
 
 /** The buttons that skip a part of the title. They take the focus as they come, and stay when the controls go. */
-export function SkipOffer() {
+export function SkipOffer({ areControlsShown }: { areControlsShown: boolean }) {
   const { isShown, answers } = useSkipOffer();
   useLayoutEffect(() => {
     if (isShown) focus(OFFER);
@@ -31,7 +31,7 @@ export function SkipOffer() {
 
   const answered = (press: () => void) => () => {
     press();
-    [PLAY, PICTURE].some(focus);
+    focus(areControlsShown ? PLAY : PICTURE);
   };
   return (
     <FocusGroup focusId={OFFER} style={styles.offer}>

@@ -1,0 +1,62 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { renderInApp } from '#/components/renderInApp';
+import { createLiveControl } from '#/player/controlStore';
+import { createPlayerEvents } from '#/player/events';
+import { PlayerContext } from '#/player/PlayerContext';
+import type { Player } from '#/player/types';
+import { LiveControls } from './LiveControls';
+import { StillWatching } from './StillWatching';
+
+jest.mock('#/platform/deviceKind', () => ({ deviceKind: 'tv', systemName: 'android' }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (seconds: number) => {
+  for (let second = 0; second < seconds; second += 1) act(() => jest.advanceTimersByTime(1000));
+};
+
+function renderOver(part: ReactElement) {
+  const player = {
+    control$: createLiveControl(),
+    playerEvents: createPlayerEvents(),
+    videoType: 'live' as const,
+    metaData: { title: 'Market Watch', genre: [] },
+    playerFeatureConfig: {},
+    seekToLiveEdge: jest.fn(),
+    closePanel: jest.fn(),
+    onBackPress: jest.fn(),
+  };
+  renderInApp(<PlayerContext value={player as Partial<Player> as Player}>{part}</PlayerContext>);
+  return player;
+}
+
+test('pauses of a channel add up, until they are longer than it can be held', () => {
+  const { control$, seekToLiveEdge } = renderOver(<LiveControls />);
+  const pauseFor = (seconds: number) => {
+    act(() => control$.set('isPaused', true));
+    wait(seconds);
+    act(() => control$.set('isPaused', false));
+  };
+  const backToLive = () => screen.getByLabelText('Back to Live');
+  expect(backToLive()).toBeDisabled();
+  pauseFor(100);
+  expect(backToLive()).toBeEnabled();
+  expect(seekToLiveEdge).not.toHaveBeenCalled();
+  pauseFor(80);
+  expect(seekToLiveEdge).toHaveBeenCalledTimes(1);
+  expect(backToLive()).toBeDisabled();
+});
+
+test('a player that nobody watches closes, once', () => {
+  const { closePanel, onBackPress } = renderOver(<StillWatching />);
+  expect(screen.getByRole('heading')).toHaveTextContent('Are you still watching Market Watch?');
+  expect(screen.getByText('Auto close after 02:00')).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('Continue watching'));
+  expect(closePanel).toHaveBeenCalledTimes(1);
+  wait(120);
+  expect(onBackPress).not.toHaveBeenCalled();
+  wait(10);
+  expect(onBackPress).toHaveBeenCalledTimes(1);
+});
