@@ -162,6 +162,8 @@ test('an account at its device limit signs in when a device has gone', async () 
   await press(page, 'Manage Devices');
   await page.getByText('(Current Device)').waitFor();
   await press(page, 'Remove: Office Browser');
+  // The question keeps its page.
+  await page.goBack();
   await press(page, 'Remove');
   await page.getByText('Office Browser', { exact: true }).waitFor({ state: 'detached' });
   expect(await page.getByText('Kitchen Tablet').count()).toBe(0);

@@ -44,6 +44,9 @@ export type MessageProps = {
   onClose: () => void;
 };
 
+/** Going back leaves the question open, and the page that it belongs to. */
+const stay = () => {};
+
 function CommonModalView() {
   const { MessageDialog = MessageCard } = televisionForms.useValue();
   const { visible, config } = useDialog();
@@ -60,7 +63,7 @@ function CommonModalView() {
   };
 
   return (
-    <ModalLayer visible={visible}>
+    <ModalLayer visible={visible} onBack={stay}>
       <MessageDialog
         config={config}
         isBusy={isBusy}
