@@ -4,26 +4,30 @@ import type { ContentMeta } from '#/services/content';
 import { useLatest } from '#/services/latest';
 import { fetchRecommendationContentData, type RailItem } from '#/services/pages';
 
+export async function fetchTitlesLike({
+  contentType = '',
+  contentId,
+  genre,
+  audioLanguages,
+}: ContentMeta) {
+  const { items } = await fetchRecommendationContentData({
+    contentType,
+    contentId,
+    genres: genre,
+    languages: audioLanguages,
+    useCase: '',
+  });
+  return parseRailData(items);
+}
+
 /** Titles like the one on the page. Without them the page does well, too. */
 export function useRecommendations(contentData?: ContentMeta) {
   const [recommended, setRecommended] = useState<RailItem[]>([]);
   const latest = useLatest();
 
   useEffect(() => {
-    const { genre, audioLanguages, contentId, contentType = '' } = contentData ?? {};
-    if (!genre || !audioLanguages) return;
-    latest(
-      fetchRecommendationContentData({
-        contentType,
-        contentId,
-        genres: genre,
-        languages: audioLanguages,
-        useCase: '',
-      }),
-    ).then(
-      ({ items }) => setRecommended(parseRailData(items)),
-      () => {},
-    );
+    if (!contentData?.genre || !contentData.audioLanguages) return;
+    latest(fetchTitlesLike(contentData)).then(setRecommended, () => {});
   }, [contentData, latest]);
 
   return recommended;

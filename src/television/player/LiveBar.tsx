@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, normalize, normalizeHeight } from '#/components';
 import { useText } from '#/localisation';
 import { Track } from '#/player/controls/Track';
 import { usePlayerEvent } from '#/player/events';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
-import { textSizes } from '../parts/sizes';
+import { BarText } from './BarText';
 import { TIME_SHIFT_WINDOW } from './useTimeShift';
 
 /** How far a channel is behind what is on air, and where that is in the programme. */
@@ -23,16 +23,14 @@ export function LiveBar({ secondsBehind }: { secondsBehind: number }) {
   const share = 1 - secondsBehind / TIME_SHIFT_WINDOW;
   return (
     <View style={styles.row}>
-      {end > start && <Text style={styles.time}>{formatTimeSecondsToHMS_V2(position)}</Text>}
+      {end > start && <BarText>{formatTimeSecondsToHMS_V2(position)}</BarText>}
       <View style={styles.bar}>
         <Track share={share} thickness={normalize(8)} hasThumb />
       </View>
-      {end > start && (
-        <Text style={styles.time}>{formatTimeSecondsToHMS_V2((end - start) / 1000)}</Text>
-      )}
+      {end > start && <BarText>{formatTimeSecondsToHMS_V2((end - start) / 1000)}</BarText>}
       <View style={[styles.badge, isLive && styles.liveBadge]}>
         <View style={styles.dot} />
-        <Text style={styles.time}>{text('live_cap')}</Text>
+        <BarText>{text('live_cap')}</BarText>
       </View>
     </View>
   );
@@ -43,12 +41,6 @@ const DOT = normalize(12);
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(28) },
   bar: { flex: 1, height: normalizeHeight(60), justifyContent: 'center' },
-  time: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.small,
-    fontVariant: ['tabular-nums'],
-  },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,6 +7,7 @@ import { useWantedPosition } from '#/player/controls/useWantedPosition';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { textSizes } from '../parts/sizes';
+import { BarText } from './BarText';
 import { PLAY } from './focusIds';
 
 export type SeekBarProps = { onFocus: () => void; onBlur: () => void };
@@ -21,7 +22,7 @@ export function SeekBar(focusHandlers: SeekBarProps) {
   const time = formatTimeSecondsToHMS_V2(position);
   return (
     <View style={styles.row}>
-      <Text style={styles.time}>{time}</Text>
+      <BarText>{time}</BarText>
       <FocusableButton
         {...focusHandlers}
         aria-label={`${text('playback_position')} ${time}`}
@@ -40,7 +41,7 @@ export function SeekBar(focusHandlers: SeekBarProps) {
           </Track>
         )}
       </FocusableButton>
-      <Text style={styles.time}>{formatTimeSecondsToHMS_V2(duration)}</Text>
+      <BarText>{formatTimeSecondsToHMS_V2(duration)}</BarText>
     </View>
   );
 }
@@ -48,12 +49,6 @@ export function SeekBar(focusHandlers: SeekBarProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(28) },
   bar: { flex: 1, height: normalizeHeight(60), justifyContent: 'center' },
-  time: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.small,
-    fontVariant: ['tabular-nums'],
-  },
   bubble: {
     paddingHorizontal: normalize(18),
     paddingVertical: normalize(8),

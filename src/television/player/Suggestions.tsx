@@ -1,30 +1,20 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import {
-  type CardItem,
-  COLORS,
-  FONTS,
-  Loader,
-  normalize,
-  normalizeHeight,
-  parseRailData,
-} from '#/components';
+import { type CardItem, COLORS, FONTS, Loader, normalize, normalizeHeight } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { fetchTitlesLike } from '#/flows/title/useRecommendations';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
 import { type ContentMeta, type Episode, fetchEpisodeList } from '#/services/content';
 import { useFetched } from '#/services/fetched';
-import { fetchRecommendationContentData } from '#/services/pages';
 import { ItemTile } from '../parts/ItemTile';
 import { Row, tileStepOf } from '../parts/Row';
-import { edge, textSizes } from '../parts/sizes';
+import { textSizes } from '../parts/sizes';
 import { Tile } from '../parts/Tile';
 import { TileCaption } from '../parts/TileCaption';
-import { PanelFrame } from './PanelFrame';
-import { useIdleClose } from './useIdleClose';
+import { BottomPanel } from './BottomPanel';
 
 const size = { width: normalize(336), height: normalize(189) };
 const landscape = {};
@@ -49,17 +39,6 @@ function fetchSeason({
     limit: LIMIT,
     offset,
   });
-}
-
-async function fetchLike({ contentId, contentType = '', genre, audioLanguages }: ContentMeta) {
-  const { items } = await fetchRecommendationContentData({
-    contentType,
-    contentId,
-    genres: genre,
-    languages: audioLanguages,
-    useCase: '',
-  });
-  return parseRailData(items);
 }
 
 function Episodes({ about, episodes }: { about: ContentMeta; episodes: Episode[] }) {
@@ -127,18 +106,12 @@ export function Suggestions() {
   const { about = {} } = usePlayer().metaData;
   const isEpisode = about.contentType === V3_CONTENT_TYPE.EPISODE;
   const { answer, hasFailed } = useFetched(async () =>
-    isEpisode ? { episodes: await fetchSeason(about) } : { titles: await fetchLike(about) },
+    isEpisode ? { episodes: await fetchSeason(about) } : { titles: await fetchTitlesLike(about) },
   );
   const { episodes = [], titles = [] } = answer ?? {};
   const isReady = episodes.length + titles.length > 0;
-  useIdleClose();
   return (
-    <PanelFrame isReady={isReady} style={styles.panel}>
-      <LinearGradient
-        colors={[COLORS.COLOR_00000000, COLORS.COLOR_000000D9, COLORS.COLOR_000000]}
-        locations={[0, 0.35, 1]}
-        style={StyleSheet.absoluteFill}
-      />
+    <BottomPanel isReady={isReady} height="42%">
       {episodes.length > 0 && <Episodes about={about} episodes={episodes} />}
       {titles.length > 0 && <Titles titles={titles} />}
       {!isReady &&
@@ -147,21 +120,11 @@ export function Suggestions() {
         ) : (
           <Loader isPlayer overlay={false} />
         ))}
-    </PanelFrame>
+    </BottomPanel>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: '42%',
-    justifyContent: 'flex-end',
-    paddingLeft: edge.x,
-    paddingBottom: edge.y,
-  },
   nothing: {
     flex: 1,
     marginTop: normalizeHeight(200),
