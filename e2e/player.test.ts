@@ -1,4 +1,5 @@
 import { openBrowser, type Page, scrollTo } from './support';
+import { watchOnTablet } from './visitors';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
@@ -91,14 +92,7 @@ test('a protected title plays, and says so when its licence is refused', async (
 test('nobody watches while another device does', async () => {
   const storage = await signedIn();
   const page = await openTitle('movies/Harbour-Lights/harbour-lights', { storage });
-  await fetch(`${url()}playback-session/v1/initialize`, {
-    method: 'POST',
-    headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
-    body: JSON.stringify({
-      deviceId: 'tablet',
-      contentDtl: Buffer.from('content:harbour-lights').toString('base64url'),
-    }),
-  });
+  await watchOnTablet(url(), storage);
   await press(page, 'Watch Now');
   await page.getByText('Playback Restricted').waitFor();
   await press(page, 'Close');

@@ -1,5 +1,6 @@
 import { choose, expectFocus, focused, hold, press } from './remote';
 import { openBrowser, type Page } from './support';
+import { watchOnTablet } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
@@ -114,14 +115,7 @@ test('a viewer who is one too many is told so, and goes back', async () => {
   const storage = await signedIn();
   const page = await openApp({ window: 'television', storage });
   await expectFocus(page, 'Watch Now');
-  await fetch(`${url()}playback-session/v1/initialize`, {
-    method: 'POST',
-    headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
-    body: JSON.stringify({
-      deviceId: 'tablet',
-      contentDtl: Buffer.from('content:harbour-lights').toString('base64url'),
-    }),
-  });
+  await watchOnTablet(url(), storage);
   await press(page, 'ok');
   await page.getByRole('heading', { name: 'Playback Restricted' }).waitFor();
   await expectFocus(page, 'Back');

@@ -13,5 +13,18 @@ export async function signedIn(platformUrl: string, email = 'viewer@example.com'
   return { TOKEN_DETAILS: { accessToken, refreshToken }, SUBSCRIBER_INFO: userDetails };
 }
 
+type Session = Awaited<ReturnType<typeof signedIn>>;
+
+/** Another device of the same viewer plays a film. */
+export const watchOnTablet = (platformUrl: string, { TOKEN_DETAILS }: Session) =>
+  fetch(`${platformUrl}playback-session/v1/initialize`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${TOKEN_DETAILS.accessToken}` },
+    body: JSON.stringify({
+      deviceId: 'tablet',
+      contentDtl: Buffer.from('content:harbour-lights').toString('base64url'),
+    }),
+  });
+
 /** The first home page of a run greets a guest with sign-in. */
 export const closeWelcome = (page: Page) => page.getByRole('button', { name: 'Close' }).click();
