@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, type View } from 'react-native';
 import { findElement, noteMove, register } from './elements';
 import type { FocusableProps } from './types';
+import { withoutEvents } from './withoutEvents';
 
 export type * from './types';
 export { pressBack, useBack } from './useBack';
@@ -46,7 +47,7 @@ export function Focusable({
       role="button"
       hasTVPreferredFocus={preferredFocus}
       tvParallaxProperties={{ enabled: false }}
-      {...rest}
+      {...withoutEvents(rest)}
       {...neighbours}
       ref={element}
       onFocus={takeFocus}

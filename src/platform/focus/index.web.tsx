@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 import { Pressable, type View } from 'react-native';
 import { addCss } from '../css.web';
 import type { FocusableProps } from './types';
+import { withoutEvents } from './withoutEvents';
 
 export type * from './types';
 export { pressBack, useBack } from './useBack';
@@ -35,5 +36,13 @@ export function Focusable({ focusId, next, preferredFocus, ref, ...rest }: Focus
     };
   }, [preferredFocus]);
 
-  return <Pressable role="button" id={focusId} {...{ dataSet: next }} {...rest} ref={element} />;
+  return (
+    <Pressable
+      role="button"
+      id={focusId}
+      {...{ dataSet: next }}
+      {...withoutEvents(rest)}
+      ref={element}
+    />
+  );
 }

@@ -78,7 +78,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
             resume={resume}
             isBusy={page.isBusy}
             watchId={watchId}
-            onWatch={() => watch()}
+            onWatch={watch}
             onFocus={showTitle}
           />
         </View>
