@@ -91,7 +91,15 @@ test('what was chosen in a list counts, and the button that opened it has the fo
   await press(page, 'down', 'ok');
   await expectFocus(page, 'Video Quality');
   await page.getByText('240P').waitFor();
-  await press(page, 'right', 'ok', 'back');
+  await press(page, 'right', 'ok');
+  await expectFocus(page, 'English');
+  await press(page, 'down', 'ok');
+  await expectFocus(page, 'Audio and subtitles');
+  await press(page, 'ok');
+  await expectFocus(page, 'Kiswahili');
+  const [sound] = await page.getByRole('radio', { name: 'Kiswahili' }).all();
+  expect(await sound?.getAttribute('aria-checked')).toBe('true');
+  await press(page, 'back');
   await expectFocus(page, 'Audio and subtitles');
 });
 
@@ -173,6 +181,18 @@ test('an episode is picked from the player, skips its intro and leads on at its 
   await reach(page);
   await press(page, 'back', 'back');
   await expectFocus(page, /^Resume S1 E/);
+});
+
+test('an episode of another season plays from the page of its series', async () => {
+  const page = await openTitle('series/Dark-Tides/dark-tides');
+  await press(page, 'down', 'down', 'left', 'down', 'ok', 'right', 'down', 'down');
+  await expectFocus(page, /^S2-E3: /);
+  const name = (await focused(page)).replace('S2-E3: ', '');
+  await press(page, 'ok');
+  await heading(page, name);
+  await reach(page);
+  await press(page, 'back', 'back');
+  await expectFocus(page, `S2-E3: ${name}`);
 });
 
 test('a channel waits, and is back with what is on air', async () => {
