@@ -3,6 +3,7 @@ import type { VideoEvents, VideoHandle } from '#/platform/video/types';
 import type { FailurePrompt } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import { createPlayerEvents } from './events';
+import { createIdleWatch } from './idleWatch';
 import { createPanels } from './panels';
 import { createRecovery } from './recovery';
 import { createViewingReports, type Playing } from './reports/viewingReports';
@@ -28,7 +29,8 @@ export function createPlayerCore({ control$, getPlaying, begin }: PlayerCoreOpti
   const recovery = createRecovery(control$, stage, begin);
   const reports = createViewingReports(control$, getPlaying);
   const panels = createPanels(control$, stage.overlay, !!getPlaying().channel);
-  const { setOverlayTimeoutShow, setOverlayTimeoutHide, clearOverlayTimer } = stage.overlay;
+  const idleWatch = createIdleWatch(control$, () => panels.openPanel('INACTIVE_PLAYBACK'));
+  const { setOverlayTimeoutShow, clearOverlayTimer } = stage.overlay;
 
   control$.onChange('isPaused', reports.pauseChanged);
   control$.onChange('isBuffering', reports.bufferChanged);
@@ -38,6 +40,7 @@ export function createPlayerCore({ control$, getPlaying, begin }: PlayerCoreOpti
     stage,
     recovery,
     reports,
+    idleWatch,
     video: createRef<VideoHandle>(),
     videoEvents: {
       onLoadStart: () => control$.set('isBuffering', true),
@@ -61,8 +64,8 @@ export function createPlayerCore({ control$, getPlaying, begin }: PlayerCoreOpti
       playerEvents,
       ...panels,
       tryAgain: recovery.tryAgain,
+      viewerActed: idleWatch.viewerActed,
       setOverlayTimeoutShow,
-      setOverlayTimeoutHide,
       clearOverlayTimer,
     },
     close() {

@@ -133,8 +133,6 @@ export interface Player {
 
   /** Shows the controls, and hides them after a while. */
   setOverlayTimeoutShow(): void;
-  /** Hides the controls at once. */
-  setOverlayTimeoutHide(): void;
   /** Leaves the controls where they are, for as long as a finger is on them. */
   clearOverlayTimer(): void;
 

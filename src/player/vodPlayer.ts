@@ -7,7 +7,6 @@ import { throttle } from '#/utils/timing';
 import { createClientAds } from './advertising/clientAds';
 import { createServerAds } from './advertising/serverAds';
 import { createOnDemandControl } from './controlStore';
-import { createIdleWatch } from './idleWatch';
 import { createJumps } from './jumps';
 import { createPlayerCore } from './playerCore';
 import { createPlayback, type NotAllowed } from './preparation/playback';
@@ -51,10 +50,8 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   let isFinished = false;
   const getPlace = () => ({ content: playing.get('metaData'), position, duration });
   const core = createPlayerCore({ control$, getPlaying: getPlace, begin: start });
-  const { playerEvents, stage, recovery, reports, video } = core;
-  const { openPanel } = core.operations;
+  const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
   const jumps = createJumps(control$, seekTo);
-  const idleWatch = createIdleWatch(control$, () => openPanel('INACTIVE_PLAYBACK'));
   const resumePoints = createResumePoints(control$);
 
   const keepPlace = (isLeaving = false) =>
@@ -214,7 +211,6 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       seekTo,
       jump: jumps.jump,
       landJump: jumps.land,
-      viewerActed: idleWatch.viewerActed,
       playNextEpisode,
       playEpisode: (contentId: string) => goOn(() => playback.playEpisode(contentId)),
       getAdPods: serverAds.getPods,

@@ -9,6 +9,7 @@ import {
   sendPostRequest,
   sendPostRequestWithDeviceDetails,
 } from './requests';
+import { encipherSecret } from './secrets';
 import { type SignInAnswer, toSessionRecord, viewerDetails } from './session';
 
 /*
@@ -48,14 +49,20 @@ async function signIn(path: string, body: object, moreDetails?: object): Promise
 export const searchAccount = (body: Identifier & CaptchaProof) =>
   accepted(sendPostRequest<{ token?: string }>(apiConstants.SEARCH_ACCOUNT, body));
 
-export const fetchSignInWithPassword = (
+/** Passwords leave the device enciphered where the platform asks for it. */
+const enciphered = async <Body extends { password: string }>(body: Body) => ({
+  ...body,
+  password: await encipherSecret(body.password, 'other'),
+});
+
+export const fetchSignInWithPassword = async (
   body: Identifier & { password: string; token?: string | null },
-) => signIn(apiConstants.SIGN_WITH_PASSWORD_UPDATED, body);
+) => signIn(apiConstants.SIGN_WITH_PASSWORD_UPDATED, await enciphered(body));
 
 /** Creates the account and signs it in. */
-export const saveSignUpDataUpdated = (
+export const saveSignUpDataUpdated = async (
   body: Identifier & { name: string; dateOfBirth?: string; password: string },
-) => signIn(apiConstants.SAVE_SIGN_UP_DATA_UPDATED, body, { sname: body.name });
+) => signIn(apiConstants.SAVE_SIGN_UP_DATA_UPDATED, await enciphered(body), { sname: body.name });
 
 export const socialLogin = (body: { socialLoginAccessToken: string; socialLoginType: string }) =>
   signIn(apiConstants.SOCIAL_LOGIN, body);
@@ -95,9 +102,10 @@ export const otpVerifyUpdatedDeleteAccount = (body: OneTimeCode) =>
 export const forgotPassword = (body: Identifier & CaptchaProof) =>
   accepted(sendPostRequest(apiConstants.FORGOT_PASSWORD, body));
 
-export const resetPassword = (
+export const resetPassword = async (
   body: Identifier & { password: string; userResetToken: string; isExemptCurrentDevice: boolean },
-) => accepted(sendPostRequestWithDeviceDetails(apiConstants.RESET_PASSWORD, body));
+) =>
+  accepted(sendPostRequestWithDeviceDetails(apiConstants.RESET_PASSWORD, await enciphered(body)));
 
 /** Ends the session at the service; `endSession` ends it on the device. */
 export const fetchLogOut = () =>

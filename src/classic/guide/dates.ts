@@ -1,5 +1,6 @@
 import dayjs, { type ManipulateType } from 'dayjs';
 import type { EpgEvent } from '#/store/records';
+import { hourOf, isSameDayByDate } from '#/utils/dates';
 
 /** A date, or epoch milliseconds. All days and hours are local. */
 type Time = Date | number;
@@ -15,8 +16,7 @@ export function getEpochFromDate(text: string) {
   return new Date(year, month - 1, day).getTime();
 }
 
-export const isSameDay = (one: Time = Date.now(), other: Time = Date.now()) =>
-  dayjs(other).isSame(one, 'day');
+export const isSameDay = isSameDayByDate;
 
 export const dateIsEqual = (one: Time, other: Time) => +one === +other;
 export const isDateAfter = (one: Time, other: Time) => +one > +other;
@@ -69,7 +69,7 @@ export function duration(start: Time, end: Time) {
   return Object.fromEntries(parts) as Record<(typeof units)[number], number>;
 }
 
-export const startOfHourInEpoch = () => dayjs().startOf('hour').valueOf();
+export const startOfHourInEpoch = () => hourOf(Date.now());
 
 type Programme = Pick<EpgEvent, 'eventStartUtc' | 'eventEndUtc'>;
 

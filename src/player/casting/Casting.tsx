@@ -6,7 +6,7 @@ import { canCast, showReceivers } from '#/platform/casting';
 import platformFlags from '#/platform/flags';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
-import { scaled } from '../scaled';
+import { ICON } from '../scaled';
 import { followReceiver } from './followReceiver';
 
 /** Chooses another screen to play on, and plays there for as long as it is drawn. */
@@ -34,7 +34,5 @@ export function Casting({ customStyle }: { customStyle?: StyleProp<ViewStyle> })
     />
   );
 }
-
-const ICON = scaled(24);
 
 const styles = StyleSheet.create({ button: { marginRight: '6%' } });

@@ -7,7 +7,7 @@ import { openLink } from '#/platform/system';
 import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
-import { scaled, scaledFont } from '../scaled';
+import { ICON, scaled, scaledFont } from '../scaled';
 import { FadingLayer } from '../shell/FadingLayer';
 import type { ServerAd } from '../types';
 import { Fill } from './Fill';
@@ -61,8 +61,6 @@ export function AdControl({ ad }: { ad: ServerAd }) {
     </View>
   );
 }
-
-const ICON = scaled(24);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },

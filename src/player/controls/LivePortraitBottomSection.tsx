@@ -3,7 +3,7 @@ import { IconButton } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
-import { scaled } from '../scaled';
+import { ICON, scaled } from '../scaled';
 import { LiveProgress } from './LiveProgress';
 import { useControlKey } from './useControlKey';
 import { programmeSeconds } from './useLiveProgress';
@@ -32,8 +32,6 @@ export function LivePortraitBottomSection() {
     </View>
   );
 }
-
-const ICON = scaled(24);
 
 const styles = StyleSheet.create({
   mute: { alignSelf: 'flex-end', marginRight: scaled(10), marginBottom: 0 },

@@ -52,7 +52,6 @@ function renderOver(controls: ReactElement, changes: Kind = {}) {
     onBackPress: jest.fn(),
     playNextEpisode: jest.fn(),
     setOverlayTimeoutShow: jest.fn(),
-    setOverlayTimeoutHide: jest.fn(),
     clearOverlayTimer: jest.fn(),
     ...changes,
   };

@@ -4,7 +4,6 @@ import { store } from '#/store';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 import { createLiveControl } from '../controlStore';
-import { createIdleWatch } from '../idleWatch';
 import { createPlayerCore } from '../playerCore';
 import { offerTracks } from '../tracks/offerTracks';
 import { selectionsAhead, wishesOf } from '../tracks/trackLists';
@@ -28,8 +27,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
     getPlaying: () => ({ content: playing.get('metaData'), channel }),
     begin: start,
   });
-  const { playerEvents, stage, recovery, reports, video } = core;
-  const idleWatch = createIdleWatch(control$, () => core.operations.openPanel('INACTIVE_PLAYBACK'));
+  const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
 
   /** Devices stop a stream while their viewer is elsewhere, and would go on where they did. */
   let wasInBackground = false;
@@ -83,7 +81,6 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       channelName: channel.title,
       seekTo: (position: number) => video.current?.seek(position),
       seekToLiveEdge: () => video.current?.seekToLiveEdge(),
-      viewerActed: idleWatch.viewerActed,
       onBackPress() {
         // From the whole screen back to the channel's page first.
         if (control$.get('fullScreen')) control$.set('fullScreen', false);

@@ -6,7 +6,7 @@ import { COLORS, IconButton, Loader } from '#/components';
 import { useText } from '#/localisation';
 import { getFullImagePath } from '#/store/images';
 import { usePlayer } from '../PlayerContext';
-import { scaled } from '../scaled';
+import { ICON, scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
 /** Darkens the upper and the lower edge, where texts and buttons stand. */
@@ -44,8 +44,6 @@ export function InitialLoader({ coverImage }: { coverImage?: string }) {
     </View>
   );
 }
-
-const ICON = scaled(24);
 
 const styles = StyleSheet.create({
   // Dim enough for the spinner to be seen on it.

@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { enterWholeScreen, leaveWholeScreen, useWholeScreen } from '#/platform/wholeScreen';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
-import { scaled } from '../scaled';
+import { ICON, scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
 /** The top bar: back, what plays, further buttons, and how the picture fills the screen. */
@@ -61,8 +61,6 @@ export function TopSection({ children }: { children?: ReactNode }) {
     </View>
   );
 }
-
-const ICON = scaled(24);
 
 const styles = StyleSheet.create({
   bar: {

@@ -6,7 +6,6 @@ import { LOGIN_FLOW_LAYOUTS, PASSWORD_MAX_LENGTH } from '#/constants/account';
 import { useText } from '#/localisation';
 import { errorCodes } from '#/services/endpoints';
 import { ServiceFailure } from '#/services/failures';
-import { encipherSecret } from '#/services/secrets';
 import { fetchSignInWithPassword } from '#/services/signIn';
 import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
@@ -58,7 +57,7 @@ export function Password({ signIn }: { signIn: SignIn }) {
       await signIn.signInBy(async () =>
         fetchSignInWithPassword({
           ...identifierBody(identifier),
-          password: await encipherSecret(password, 'other'),
+          password,
           ...(needsToken && { token }),
         }),
       );

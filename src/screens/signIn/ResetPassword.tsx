@@ -7,7 +7,6 @@ import {
 } from '#/components';
 import { PASSWORD_MAX_LENGTH } from '#/constants/account';
 import { useText } from '#/localisation';
-import { encipherSecret } from '#/services/secrets';
 import { resetPassword } from '#/services/signIn';
 import { identifierBody } from '#/utils/identifier';
 import { AccountName } from './AccountName';
@@ -26,7 +25,7 @@ export function ResetPassword({ signIn }: { signIn: SignIn }) {
       const { message, description } = await signIn.run(async () =>
         resetPassword({
           ...identifierBody(identifier),
-          password: await encipherSecret(newPassword.password, 'other'),
+          password: newPassword.password,
           userResetToken: resetToken.current,
           isExemptCurrentDevice: true,
         }),

@@ -13,7 +13,6 @@ import { useCalmError } from '#/components/fields/useCalmError';
 import { NAME_MAX_LENGTH, PASSWORD_MAX_LENGTH } from '#/constants/account';
 import { useText } from '#/localisation';
 import type { ServiceFailure } from '#/services/failures';
-import { encipherSecret } from '#/services/secrets';
 import { saveSignUpDataUpdated } from '#/services/signIn';
 import type { SessionRecord } from '#/store/records';
 import { identifierBody } from '#/utils/identifier';
@@ -52,7 +51,7 @@ export function SignUp({ signIn }: { signIn: SignIn }) {
           ...identifierBody(identifier, 'phoneNumber'),
           name: name.trimStart(),
           ...(dateOfBirth && { dateOfBirth }),
-          password: await encipherSecret(newPassword.password, 'other'),
+          password: newPassword.password,
         }),
       );
       logGAEvent(gaEvents.REGISTER_CONFIRM, contact);

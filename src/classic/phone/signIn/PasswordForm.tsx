@@ -5,7 +5,8 @@ import { IdentifierForm } from '#/flows/signIn/IdentifierForm';
 import { useIdentifierEntry } from '#/flows/signIn/useIdentifierEntry';
 import type { SignInCall } from '#/flows/signIn/useSignInCall';
 import { useText } from '#/localisation';
-import { signInWithPassword } from '../../signInWithPassword';
+import { fetchSignInWithPassword } from '#/services/signIn';
+import { identifierBody } from '#/utils/identifier';
 
 /** Asks for the account and its password at once. */
 export function PasswordForm({ signIn }: { signIn: SignInCall }) {
@@ -17,7 +18,7 @@ export function PasswordForm({ signIn }: { signIn: SignInCall }) {
   const proceed = async () => {
     if (!password) return field.current?.focus();
     try {
-      await signIn.signInBy(() => signInWithPassword(entry, password));
+      await signIn.signInBy(() => fetchSignInWithPassword({ ...identifierBody(entry), password }));
     } catch (failure) {
       failureToast(failure);
     }

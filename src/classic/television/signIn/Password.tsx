@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { failureToast, PasswordField } from '#/components';
 import { useSignInCall } from '#/flows/signIn/useSignInCall';
 import { useText } from '#/localisation';
-import { signInWithPassword } from '../../signInWithPassword';
+import { fetchSignInWithPassword } from '#/services/signIn';
+import { identifierBody } from '#/utils/identifier';
 import { FormPage } from '../FormPage';
 import { TvButton } from '../kit';
 import { toIdentifier } from './identifier';
@@ -16,7 +17,10 @@ export function Password({ account }: { account: string }) {
   const signIn = async () => {
     if (!password) return;
     try {
-      await signInBy(async () => signInWithPassword(await toIdentifier(account), password));
+      await signInBy(async () => {
+        const identifier = await toIdentifier(account);
+        return fetchSignInWithPassword({ ...identifierBody(identifier), password });
+      });
     } catch (failure) {
       failureToast(failure);
     }

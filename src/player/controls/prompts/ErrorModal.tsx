@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../../constants';
 import { usePlayer } from '../../PlayerContext';
-import { scaled, scaledFont } from '../../scaled';
+import { ICON, scaled, scaledFont } from '../../scaled';
 import { failureTexts } from './failureTexts';
 
 /** Says why nothing plays, and what can be done about it. */
@@ -63,8 +63,6 @@ export function ErrorModal({ kind }: { kind: FailurePrompt }) {
 }
 
 const face = [COLORS.COLOR_FFFFFF33, COLORS.COLOR_FFFFFF33] as const;
-
-const ICON = scaled(24);
 
 const styles = StyleSheet.create({
   panel: {

@@ -3,14 +3,11 @@ import { Button, COLORS, FONTS, Icon, useCountdown } from '#/components';
 import { useText } from '#/localisation';
 import { store, useAppSelector } from '#/store';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
-import { selectInactivePlayback } from '#/store/selectors';
 import { secondsToTimeString } from '#/utils/duration';
 import { usePlayer } from '../../PlayerContext';
 import { scaled, scaledFont } from '../../scaled';
 import { PillButton } from '../PillButton';
-
-/** Seconds, where the platform names none. */
-const USUAL_WAIT = 120;
+import { useIdleQuestion } from './useIdleQuestion';
 
 function TimeLeft({ seconds }: { seconds: number }) {
   const text = useText();
@@ -32,13 +29,13 @@ export function InactivePlaybackPrompt({
   hasClock = false,
 }: InactivePlaybackPromptProps) {
   const text = useText();
-  const { metaData, onBackPress } = usePlayer();
+  const { onBackPress } = usePlayer();
+  const { question, wait } = useIdleQuestion();
   const isSilenced = useAppSelector((state) => state.miscellaneous.inactivePlaybackPromptCheckbox);
-  const wait = useAppSelector(selectInactivePlayback)?.PopUp_threshold || USUAL_WAIT;
   return (
     <View style={styles.prompt}>
       <Text role="heading" style={styles.question}>
-        {`${text('are_you_still_watching').trim()} ${metaData.title ?? ''}?`}
+        {question}
       </Text>
       <Button
         role="checkbox"

@@ -2,10 +2,11 @@ import type { ComponentType } from 'react';
 import { useBack } from '#/platform/focus';
 import { useKeys } from '#/platform/keys';
 import { useField } from '#/utils/observableRecord';
-import type { FailurePrompt, PlayerModalType } from '../../constants';
+import type { PlayerModalType } from '../../constants';
 import { usePlayer } from '../../PlayerContext';
 import { FadingLayer } from '../../shell/FadingLayer';
 import { ErrorModal } from './ErrorModal';
+import { failureTexts } from './failureTexts';
 import { InactivePlaybackPrompt } from './InactivePlaybackPrompt';
 import { TrackListModal } from './TrackListModal';
 import { TroubleshootModal } from './TroubleshootModal';
@@ -35,16 +36,8 @@ export function PlayerPanel({ kind, onClose }: PanelProps) {
   }
 }
 
-/** They stay until something plays: the way back leads out of the player. */
-const FAILURES: (FailurePrompt | 'NONE')[] = [
-  'CONCURRENCY',
-  'PLAYBACK_ERROR',
-  'NETWORK_ERROR',
-  'ERROR',
-];
-
-const canBeClosed = (modal: PlayerModalType) =>
-  modal !== 'NONE' && !(FAILURES as PlayerModalType[]).includes(modal);
+/** Failures stay until something plays: the way back leads out of the player. */
+const canBeClosed = (modal: PlayerModalType) => modal !== 'NONE' && !(modal in failureTexts);
 
 /** Shows the prompt or list that `selectedModal` names, over the picture and its controls. */
 export function PlayerModal({ Panel = PlayerPanel }: { Panel?: ComponentType<PanelProps> }) {

@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, IconButton } from '#/components';
 import { useText } from '#/localisation';
-import { scaled } from '../../scaled';
+import { ICON, scaled } from '../../scaled';
 import { type OptionPanel, useOptionLists } from '../useOptionLists';
 import { OptionRows } from './OptionRows';
 
@@ -34,8 +34,6 @@ export function TrackListModal({ kind, onClose }: TrackListModalProps) {
     </View>
   );
 }
-
-const ICON = scaled(24);
 
 const styles = StyleSheet.create({
   layer: { flex: 1, flexDirection: 'row' },
