@@ -8,17 +8,15 @@ type LoaderProps = {
   /** Covers its parent instead of taking a place beside its siblings. */
   overlay?: boolean;
   color?: string;
-  /** Lies over a video, which stays visible on televisions too. */
-  isPlayer?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export function Loader({ size = 'large', overlay = true, color, isPlayer, style }: LoaderProps) {
+export function Loader({ size = 'large', overlay = true, color, style }: LoaderProps) {
   const { LoaderBackdrop } = televisionForms.useValue();
   const { primaryColor = COLORS.COLOR_FFDF00 } = useTheme();
   return (
     <View style={[styles.loader, overlay ? styles.overlay : styles.inFlow, style]}>
-      {LoaderBackdrop && overlay && !isPlayer && <LoaderBackdrop />}
+      {LoaderBackdrop && overlay && <LoaderBackdrop />}
       <ActivityIndicator size={size} color={color ?? primaryColor} />
     </View>
   );

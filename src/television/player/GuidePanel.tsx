@@ -30,7 +30,7 @@ export function GuidePanel() {
       ) : hasFailed ? (
         <LoadFailure onRetry={reload} />
       ) : (
-        <Loader isPlayer overlay={false} />
+        <Loader overlay={false} />
       )}
     </BottomPanel>
   );

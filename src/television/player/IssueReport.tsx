@@ -47,7 +47,7 @@ export function IssueReport() {
         disabled={!issueType}
         loading={isBusy}
         onPress={submit}
-        style={[styles.submit, !issueType && styles.disabled]}
+        style={styles.submit}
       />
     </SidePanel>
   );
@@ -61,5 +61,4 @@ const styles = StyleSheet.create({
     fontSize: textSizes.small,
   },
   submit: { marginTop: normalizeHeight(24) },
-  disabled: { opacity: 0.4 },
 });

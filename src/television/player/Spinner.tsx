@@ -3,7 +3,7 @@ import { COLORS, Loader } from '#/components';
 
 /** In the middle of the picture, while there is nothing new to show. */
 export const Spinner = () => (
-  <Loader isPlayer overlay={false} color={COLORS.COLOR_60D7FB} style={styles.spinner} />
+  <Loader overlay={false} color={COLORS.COLOR_60D7FB} style={styles.spinner} />
 );
 
 const styles = StyleSheet.create({

@@ -118,7 +118,7 @@ export function Suggestions() {
         (answer || hasFailed ? (
           <Text style={styles.nothing}>{text(isEpisode ? 'No_Data_Found' : 'no_movies')}</Text>
         ) : (
-          <Loader isPlayer overlay={false} />
+          <Loader overlay={false} />
         ))}
     </BottomPanel>
   );
