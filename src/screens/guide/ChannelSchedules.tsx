@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
 import { useText } from '#/localisation';
@@ -6,7 +6,7 @@ import platformFlags from '#/platform/flags';
 import type { EpgChannel } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
-import type { Slot } from '#/utils/guide';
+import { fillSlots, type Slot } from '#/utils/guide';
 import { placeOf, type TimeScale } from '#/utils/timeScale';
 import { ROW_HEIGHT } from './useGridSize';
 
@@ -14,7 +14,6 @@ type Open = (channel: EpgChannel, eventId?: string) => void;
 
 interface ChannelSchedulesProps {
   channel: EpgChannel;
-  slots: Slot[];
   row: number;
   scale: TimeScale;
   /** The first hour that can be seen, and how many there are. */
@@ -28,7 +27,6 @@ interface ChannelSchedulesProps {
 /** The programmes of a channel that can be seen, or nearly. */
 export const ChannelSchedules = memo(function ChannelSchedules({
   channel,
-  slots,
   row,
   scale,
   hour,
@@ -37,6 +35,10 @@ export const ChannelSchedules = memo(function ChannelSchedules({
   onOpen,
 }: ChannelSchedulesProps) {
   const now = useNow();
+  const slots = useMemo(
+    () => fillSlots(channel.channelDay ?? [], scale.start, scale.end),
+    [channel, scale],
+  );
   const seenFrom = placeOf(scale, hour);
   // The grid may lie half an hour to either side before another one counts as seen.
   const from = seenFrom - 0.6 * scale.hourWidth;

@@ -6,7 +6,6 @@ import { useText } from '#/localisation';
 import { SidewaysScroll, snapPoint } from '#/platform/sideways';
 import type { EpgChannel } from '#/store/records';
 import { useNow } from '#/utils/clock';
-import { fillSlots } from '#/utils/guide';
 import { hoursOf, placeOf, type TimeScale } from '#/utils/timeScale';
 import { ChannelCell } from './ChannelCell';
 import { ChannelSchedules } from './ChannelSchedules';
@@ -15,8 +14,6 @@ import { CHANNEL_WIDTH, useGridSize } from './useGridSize';
 import type { GuideOfAll } from './useGuideOfAll';
 import { useShownHour } from './useShownHour';
 import { useShownRows } from './useShownRows';
-
-const NONE: EpgChannel[] = [];
 
 interface GuideGridProps {
   guide: GuideOfAll;
@@ -28,7 +25,7 @@ interface GuideGridProps {
 /** Channels from top to bottom, hours from left to right. Only what is near to being seen is drawn. */
 export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const text = useText();
-  const { start, end, channels = NONE } = guide;
+  const { start, end } = guide;
   const { bottom } = useSafeAreaInsets();
   const { hours, hourWidth, endWidth, rows: room } = useGridSize();
   const scale = useMemo(() => ({ start, end, hourWidth }), [start, end, hourWidth]);
@@ -38,10 +35,6 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const spareHour = useDeferredValue(seenHour);
 
   const { list, follow: followRows, height, rows } = useShownRows(guide, room, activeId);
-  const slots = useMemo(
-    () => new Map(channels.map((one) => [one, fillSlots(one.channelDay ?? [], start, end)])),
-    [channels, start, end],
-  );
 
   const sideways = useRef<ScrollView>(null);
   const size = { width: placeOf(scale, end) + endWidth, height };
@@ -86,7 +79,6 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
               <ChannelSchedules
                 key={channel.contentId}
                 channel={channel}
-                slots={slots.get(channel) ?? []}
                 row={row}
                 scale={scale}
                 hour={isSeen ? seenHour : spareHour}

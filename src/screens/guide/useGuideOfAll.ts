@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useGuideDays } from '#/navigation/useGuideDays';
-import { useRefresh } from '#/navigation/useRefresh';
+import { useGuideDays } from '#/flows/useGuideDays';
+import { useRefresh } from '#/flows/useRefresh';
 import { useFetched } from '#/services/fetched';
 import { useFetchedParts } from '#/services/fetchedParts';
 import { fetchGenreList, getMyBoxEpgByEpoch } from '#/services/guide';
@@ -22,10 +22,9 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   /** What is over before the current hour is nobody's business. */
   const start = day === today ? hourOf(now) : day;
 
-  const { parts, failed, load } = useFetchedParts<string, EpgChannel[]>((key) => {
-    const [from = '', name] = key.split('/');
-    return getMyBoxEpgByEpoch(Math.max(Number(from), start), name);
-  });
+  const { parts, failed, load } = useFetchedParts<string, EpgChannel[]>(() =>
+    getMyBoxEpgByEpoch(start, genre),
+  );
   const key = genre ? `${day}/${genre}` : `${day}`;
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each day and genre
   useEffect(() => load(key), [key]);
@@ -34,7 +33,6 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const ofGenre = ({ genres: groups }: EpgChannel) =>
     !genre || flattenGenres(groups).secondary.includes(genre);
   return {
-    now,
     days,
     day,
     chooseDay,

@@ -1,14 +1,11 @@
 import { startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ScrollView, ScrollViewProps } from 'react-native';
-import type { EpgChannel } from '#/store/records';
 import { ROW_HEIGHT } from './useGridSize';
 import type { GuideOfAll } from './useGuideOfAll';
 
 /** How many rows are drawn beyond those that can be seen, and by how many they follow. */
 const SPARE_ROWS = 5;
 const STEP = 2;
-
-const NONE: EpgChannel[] = [];
 
 /** The rows that are near to being seen. The guide opens with the active channel in sight. */
 export function useShownRows({ channels, genre }: GuideOfAll, room: number, activeId?: string) {
@@ -49,7 +46,7 @@ export function useShownRows({ channels, genre }: GuideOfAll, room: number, acti
     list,
     follow,
     height: count.current * ROW_HEIGHT,
-    rows: (channels ?? NONE).slice(from, first + room + SPARE_ROWS).map((channel, index) => ({
+    rows: (channels ?? []).slice(from, first + room + SPARE_ROWS).map((channel, index) => ({
       channel,
       row: from + index,
       isSeen: from + index >= first && from + index < first + room,

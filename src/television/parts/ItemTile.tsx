@@ -27,9 +27,10 @@ type ItemTileProps = {
 export const titleOf = (item: CardItem) =>
   (('contentEditorial' in item && item.contentEditorial) || item) as RailItem;
 
-function Caption({ rail, item }: Pick<ItemTileProps, 'rail' | 'item'>) {
+type CaptionProps = Pick<ItemTileProps, 'rail' | 'item'> & ReturnType<typeof railParser>;
+
+function Caption({ rail, item, cardData, callbackData }: CaptionProps) {
   const text = useText();
-  const { cardData, callbackData } = railParser(rail, item);
   const { title, epgInfo, progress, isContinueWatchingRail } = cardData;
   if (isContinueWatchingRail) {
     const { seasonNumber, episodeNumber } = titleOf(item);
@@ -67,7 +68,7 @@ export const ItemTile = memo(function ItemTile({
       isRound={rail.orientation === ORIENTATIONS.CIRCULAR}
       onPress={onPress && (() => onPress(callbackData))}
     >
-      <Caption rail={rail} item={item} />
+      <Caption rail={rail} item={item} cardData={cardData} callbackData={callbackData} />
     </Tile>
   );
 });

@@ -9,7 +9,7 @@ import {
   usePageRails,
 } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
-import { type Content, type Opener, openContent } from '#/flows/openContent';
+import { type Opener, openContent } from '#/flows/openContent';
 import type { RailItem, RailRecord } from '#/services/pages';
 import { useAppSelector } from '#/store';
 import { selectSelectedLanguage } from '#/store/selectors';
@@ -26,7 +26,6 @@ type RailPageProps = {
   /** The category that a sport's page belongs to. */
   categoryId?: string;
   opener: Opener;
-  onOpen?: (content: Content) => void;
 };
 
 const PageSkeleton = () => (
@@ -64,22 +63,15 @@ function WithHighlights({
   );
 }
 
-function Rails({ linkToPage, categoryId, opener, onOpen }: RailPageProps) {
+function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
   const { page, refresh } = usePageRails(linkToPage, categoryId);
   const { settled, items, failure } = page.rails.useValue();
   const [spotlight] = useState(createSpotlight);
   const highlights = items.find(({ railType }) => railType === RAIL_TYPES_V3.HERO_BANNER);
 
   const host = useMemo<RailHost>(
-    () => ({
-      linkToPage,
-      opener,
-      open: (content) => {
-        onOpen?.(content);
-        openContent(content, opener);
-      },
-    }),
-    [linkToPage, opener, onOpen],
+    () => ({ linkToPage, opener, open: (content) => openContent(content, opener) }),
+    [linkToPage, opener],
   );
 
   if (!settled) return <PageSkeleton />;

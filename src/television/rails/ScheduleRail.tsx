@@ -3,6 +3,7 @@ import { openSeeAll } from '#/flows/openSeeAll';
 import { useFetched } from '#/services/fetched';
 import { fetchChannelData } from '#/services/guide';
 import type { RailItem, RailRecord } from '#/services/pages';
+import { leftAt } from '#/utils/guide';
 import { ItemTile } from '../parts/ItemTile';
 import { Row } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';
@@ -12,16 +13,16 @@ import type { RailProps } from './railHost';
 const SHOWN = 8;
 
 async function fetchProgramme(channelId: string): Promise<RailItem[]> {
-  const { channelDay = [] } = await fetchChannelData({ contentId: channelId });
-  return channelDay
-    .filter(({ eventEndUtc }) => eventEndUtc > Date.now())
-    .map(({ title, defaultTitle, boxCoverImage, eventStartUtc, eventEndUtc, description }) => ({
+  const { channelDay } = await fetchChannelData({ contentId: channelId });
+  return leftAt(Date.now(), channelDay).map(
+    ({ title, defaultTitle, boxCoverImage, eventStartUtc, eventEndUtc, description }) => ({
       title: title ?? defaultTitle ?? '',
       description,
       coverImage: boxCoverImage,
       startTime: eventStartUtc,
       endTime: eventEndUtc,
-    }));
+    }),
+  );
 }
 
 /** Shows have wide pictures, whatever those of the channels are. */

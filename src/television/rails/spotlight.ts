@@ -1,6 +1,7 @@
-import { createContext, useContext, useEffect, useRef } from 'react';
+import { createContext, useContext, useEffect, useState } from 'react';
 import { sharedValue } from '#/components';
 import type { RailItem } from '#/services/pages';
+import { debounce } from '#/utils/timing';
 
 /** Milliseconds for which a tile has the focus before the page shows more of it. */
 const REST = 250;
@@ -18,10 +19,7 @@ export const useSpotlight = () => useContext(SpotlightContext);
 /** Turns the light to a tile once the viewer has stopped there: whoever runs along a rail sees no flicker. */
 export function useLateSpotlight() {
   const spotlight = useSpotlight();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return (item: RailItem | undefined) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => spotlight.set(item), REST);
-  };
+  const [turnLater] = useState(() => debounce(spotlight.set, REST));
+  useEffect(() => turnLater.cancel, [turnLater]);
+  return turnLater;
 }

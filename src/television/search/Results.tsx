@@ -6,20 +6,18 @@ import { titleOfGroup } from '#/flows/search/filters';
 import { hasMoreIn } from '#/flows/search/results';
 import { searchRail } from '#/flows/search/searchRail';
 import { useText } from '#/localisation';
-import { useFetched } from '#/services/fetched';
-import { type SearchResults, searchFilters } from '#/services/search';
+import type { SearchFilter, SearchResults } from '#/services/search';
 import { ItemTile } from '../parts/ItemTile';
 import { Row } from '../parts/Row';
 import { edge, frame, tileRoom, tileSizeOf } from '../parts/sizes';
 
-type ResultsProps = { query: string; results: SearchResults };
+type ResultsProps = { query: string; results: SearchResults; groups?: SearchFilter[] };
 
 const size = tileSizeOf(searchRail);
 
 /** What was found, a row for each kind. */
-export function Results({ query, results }: ResultsProps) {
+export function Results({ query, results, groups }: ResultsProps) {
   const text = useText();
-  const { answer: groups } = useFetched(searchFilters);
   return (
     <ScrollView scrollEnabled={false} style={styles.results} contentContainerStyle={styles.rows}>
       {Object.entries(results).map(([name, group]) => {

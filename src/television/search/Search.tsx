@@ -5,6 +5,8 @@ import { useRecentSearches } from '#/flows/search/useRecentSearches';
 import { useSearch } from '#/flows/search/useSearch';
 import { useText } from '#/localisation';
 import { focus } from '#/platform/focus/remote';
+import { useFetched } from '#/services/fetched';
+import { searchFilters } from '#/services/search';
 import { GlowPage } from '../parts/GlowPage';
 import { pageLeft, textSizes } from '../parts/sizes';
 import { Keywords } from './Keywords';
@@ -18,6 +20,7 @@ export function Search() {
   const barId = useId();
   const { typed, search, suggestions, write, submit, retry } = useSearch();
   const recent = useRecentSearches();
+  const { answer: groups } = useFetched(searchFilters);
   const [isListening, setListening] = useState(false);
 
   const find = (term: string, byVoice?: boolean) => {
@@ -50,7 +53,7 @@ export function Search() {
     if (Object.keys(results).length === 0) {
       return <Text style={styles.nothing}>{text('noResultFound')}</Text>;
     }
-    return <Results query={query} results={results} />;
+    return <Results query={query} results={results} groups={groups} />;
   };
 
   return (
