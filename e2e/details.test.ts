@@ -1,4 +1,5 @@
-import { openBrowser, type Page } from './support';
+import { openBrowser, type Page, playing } from './support';
+import { beginTitle } from './visitors';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
@@ -10,10 +11,6 @@ const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 const isOn = (page: Page, name: string, pressed: boolean) =>
   page.getByRole('button', { name, exact: true, pressed }).waitFor();
-
-/** Waits until the picture moves. */
-const playing = (page: Page) =>
-  page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
 
 test('a guest who wants to watch signs in, and the film plays', async () => {
   const page = await openApp({ at: 'details/movies/Harbour-Lights/harbour-lights' });
@@ -84,11 +81,7 @@ test.each([
   { when: 'a quick press asks for before the history has come', milliseconds: 1500 },
 ])('a series goes on with an episode that $when', async ({ milliseconds }) => {
   const storage = await signedIn();
-  await fetch(`${url()}subscriber-activity-producer/v3/subscriber-continue-watch`, {
-    method: 'POST',
-    headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
-    body: JSON.stringify({ contentId: 'dark-tides-s1-e12', contentType: 'VOD', watchDuration: 20 }),
-  });
+  await beginTitle(url(), storage, 'dark-tides-s1-e12');
   await control({ delay: { path: 'content/recent', milliseconds } });
   const page = await openTitle('series/Dark-Tides/dark-tides', { storage });
   await press(page, milliseconds ? 'Watch Now' : 'Resume S1 E12');

@@ -1,14 +1,10 @@
-import { openBrowser, type Page, scrollTo } from './support';
+import { openBrowser, type Page, playing, scrollTo } from './support';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const choose = (page: Page, name: RegExp) => page.getByRole('radio', { name }).click();
-
-/** Waits until the picture moves. */
-const playing = (page: Page) =>
-  page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
 
 /** A film that needs a pack, and the way to the monthly one. */
 async function choosePack(window: 'phone' | 'tablet' = 'phone') {

@@ -1,4 +1,4 @@
-import { openBrowser, type Page, scrollTo } from './support';
+import { openBrowser, type Page, reach, scrollTo } from './support';
 import { watchOnTablet } from './visitors';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
@@ -6,13 +6,6 @@ const { control, openApp, openTitle, signedIn, url } = openBrowser();
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
-
-/** Until the picture moves, not long behind a second of the title. */
-const reach = (page: Page, second = 0) =>
-  page.waitForFunction((wanted) => {
-    const { currentTime = 0, seeking, paused } = document.querySelector('video') ?? {};
-    return !seeking && !paused && currentTime > wanted && currentTime < wanted + 20;
-  }, second);
 
 /** Moves on to the 30th second of what has just begun. */
 async function watchSome(page: Page) {

@@ -127,4 +127,15 @@ export async function scrollTo(page: Page, target: Locator) {
   await target.first().waitFor();
 }
 
+/** Until the picture moves, not long behind a second of the title. */
+export const reach = (page: Page, second = 0) =>
+  page.waitForFunction((wanted) => {
+    const { currentTime = 0, seeking, paused } = document.querySelector('video') ?? {};
+    return !seeking && !paused && currentTime > wanted && currentTime < wanted + 20;
+  }, second);
+
+/** Waits until the picture moves. */
+export const playing = (page: Page) =>
+  page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
+
 export type { Page };

@@ -1,15 +1,8 @@
 import { choose, expectFocus, focused, hold, press } from './remote';
-import { openBrowser, type Page } from './support';
+import { openBrowser, type Page, reach } from './support';
 import { watchOnTablet } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
-
-/** Until the picture moves, not long behind a second of the title. */
-const reach = (page: Page, second = 0) =>
-  page.waitForFunction((wanted) => {
-    const { currentTime = 0, seeking, paused } = document.querySelector('video') ?? {};
-    return !seeking && !paused && currentTime > wanted && currentTime < wanted + 20;
-  }, second);
 
 const isPaused = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);

@@ -26,5 +26,13 @@ export const watchOnTablet = (platformUrl: string, { TOKEN_DETAILS }: Session) =
     }),
   });
 
+/** The viewer has seen the first 20 seconds of a title. */
+export const beginTitle = (platformUrl: string, { TOKEN_DETAILS }: Session, contentId: string) =>
+  fetch(`${platformUrl}subscriber-activity-producer/v3/subscriber-continue-watch`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${TOKEN_DETAILS.accessToken}` },
+    body: JSON.stringify({ contentId, contentType: 'VOD', watchDuration: 20 }),
+  });
+
 /** The first home page of a run greets a guest with sign-in. */
 export const closeWelcome = (page: Page) => page.getByRole('button', { name: 'Close' }).click();

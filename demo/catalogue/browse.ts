@@ -1,3 +1,4 @@
+import { isTelevision, languageOf } from '../platform';
 import { type Call, get, ok, post, refuse } from '../routes';
 import { findContent } from './contents';
 import { findRail, pages, type Rail, sportPage } from './pages';
@@ -9,13 +10,14 @@ import { titles } from './titles';
 const drawnItems = 20;
 
 /** Of a rail of channels, televisions show what the first one sends. */
-const nextOn = ({ items }: Rail, language: 'eng' | 'swa') =>
-  `${language === 'swa' ? 'Vipindi vya' : 'Next on'} ${(items?.()[0] as { title?: string } | undefined)?.title ?? ''}`;
+const nextOn = (items: object[] | undefined, language: 'eng' | 'swa') =>
+  `${language === 'swa' ? 'Vipindi vya' : 'Next on'} ${(items?.[0] as { title?: string } | undefined)?.title ?? ''}`;
 
-const railRecord = (rail: Rail, { headers, state }: Call) => {
+const railRecord = (rail: Rail, call: Call) => {
   const { items, title, ...fields } = rail;
-  const language = headers.languagecode === 'swa' ? 'swa' : 'eng';
-  const isTelevision = /TV/i.test(String(headers.platform ?? ''));
+  const all = items?.(call.state.control.programmeEnd);
+  const language = languageOf(call);
+  const onTelevision = isTelevision(call);
   const { contentSubType } = fields;
   return {
     cardSize: 'REGULAR',
@@ -25,14 +27,14 @@ const railRecord = (rail: Rail, { headers, state }: Call) => {
     title: title[language],
     defaultTitle: title.eng,
     name:
-      isTelevision && fields.railType === 'CHANNEL_RAIL' ? nextOn(rail, language) : title[language],
-    totalCount: items?.(state.control.programmeEnd).length,
+      onTelevision && fields.railType === 'CHANNEL_RAIL' ? nextOn(all, language) : title[language],
+    totalCount: all?.length,
     // Televisions expect a list here, phones a text.
     ...(contentSubType !== undefined && {
-      contentSubType: isTelevision ? [contentSubType] : contentSubType,
+      contentSubType: onTelevision ? [contentSubType] : contentSubType,
     }),
     // Only this strip draws what comes with the page; the others ask for their items.
-    contentEditorial: fields.railType === 'GENRE' ? items?.() : [],
+    contentEditorial: fields.railType === 'GENRE' ? all : [],
   };
 };
 

@@ -19,11 +19,11 @@ const avatars = readdirSync(path.join(artworkFolder, 'avatars')).map((file) => (
   imageUrl: `artwork/avatars/${file}`,
 }));
 
-const languageOf = ({ headers }: Call) => (headers.languagecode === 'swa' ? 'swa' : 'eng');
+export const languageOf = ({ headers }: Call) => (headers.languagecode === 'swa' ? 'swa' : 'eng');
 
 const platformOf = ({ headers }: Call) => String(headers.platform ?? '');
 
-const isTelevision = (call: Call) => /TV/i.test(platformOf(call));
+export const isTelevision = (call: Call) => /TV/i.test(platformOf(call));
 
 /** The built-in texts, and one that the app leaves to its platform. */
 const english: Record<string, string> = {

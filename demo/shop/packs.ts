@@ -17,41 +17,35 @@ export type Pack = {
   features: string[];
   /** What it opens, as titles and channels name it. */
   entitlements: string[];
-  hasChannels: boolean;
 };
 
 export const currency = 'TZS';
 
-const everything = {
+/** What the packs of a kind share. */
+type Kind = Omit<Pack, 'id' | 'price' | 'count' | 'unit'>;
+
+const everything: Kind = {
   planType: 'SVOD',
   name: 'Mivo Plus',
   colour: '#FFB400',
   features: ['All films and series', 'Every channel', 'Phones, tablets and TV'],
   entitlements: ['MIVO_PLUS', 'MIVO_LIVE'],
-  hasChannels: true,
-} as const;
+};
 
-const channelsOnly = {
+const channelsOnly: Kind = {
   planType: 'SVOD',
   name: 'Mivo Live',
   colour: '#60D7FB',
   features: ['Every channel', 'Phones and tablets'],
   entitlements: ['MIVO_LIVE'],
-  hasChannels: true,
-} as const;
+};
 
-const pack = (
-  kind: typeof everything | typeof channelsOnly,
-  unit: Pack['unit'],
-  price: number,
-): Pack => ({
+const pack = (kind: Kind, unit: Pack['unit'], price: number): Pack => ({
   ...kind,
   id: `${kind.name} ${unit}`.toLowerCase().replaceAll(' ', '-'),
   price,
   count: 1,
   unit,
-  features: [...kind.features],
-  entitlements: [...kind.entitlements],
 });
 
 /** They open every title and channel that needs a pack. */
@@ -86,17 +80,14 @@ export const rentalOf = ({ id, title }: Title): Pack => ({
   colour: '#C9D0E7',
   features: ['Watch it as often as you like'],
   entitlements: [`RENT_${id}`],
-  hasChannels: false,
 });
 
-const includedChannels = channels.map(({ id }) => ({ id, imageUrl: picture('logos', id, 'svg') }));
-
 export const packRecord = (
-  { id, name, planType, price, count, unit, colour, features, hasChannels }: Pack,
+  { id, name, planType, price, count, unit, colour, features, entitlements }: Pack,
   call: Pick<Call, 'headers' | 'origin'>,
 ) => {
-  const aggregateChannels = hasChannels
-    ? includedChannels.map((one) => ({ ...one, imageUrl: `${call.origin}/${one.imageUrl}` }))
+  const aggregateChannels = entitlements.includes('MIVO_LIVE')
+    ? channels.map(({ id }) => ({ id, imageUrl: `${call.origin}/${picture('logos', id, 'svg')}` }))
     : [];
   return {
     id,
