@@ -1,4 +1,5 @@
 import { openBrowser, type Page, scrollTo } from './support';
+import { beginTitle } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
@@ -84,11 +85,7 @@ test('pressing the tab of the page in view leads to its top', async () => {
 
 test('a title can be taken off what was begun', async () => {
   const storage = await signedIn();
-  await fetch(`${url()}subscriber-activity-producer/v3/subscriber-continue-watch`, {
-    method: 'POST',
-    headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
-    body: JSON.stringify({ contentId: 'harbour-lights', contentType: 'VOD', watchDuration: 20 }),
-  });
+  await beginTitle(url(), storage, 'harbour-lights');
   const page = await openApp({ storage });
   await button(page, 'Amani').click();
   await button(page, 'Resume').waitFor();
@@ -184,6 +181,9 @@ test('a mouse moves rails and the hero', async () => {
     await page.mouse.move(x, y);
     await page.mouse.down();
     await page.mouse.move(x - distance, y, { steps: 4 });
+    // Who slows down before letting go gives the row no swing.
+    await page.waitForTimeout(100);
+    await page.mouse.move(x - distance + 1, y);
     await page.mouse.up();
   };
   expect(await slideInView(page)).toBe('Harbour Lights');
