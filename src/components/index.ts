@@ -75,7 +75,6 @@ export { GradientWrapper } from './surfaces/GradientWrapper';
 export { pictureShade } from './surfaces/pictureShade';
 export { ScrollPage } from './surfaces/ScrollPage';
 export { televisionForms } from './televisionForms';
-export { inkOn } from './theme/inkOn';
 export { listColumn, tabBarHeight } from './theme/measures';
 export * from './theme/scaling';
 export { type Theme, ThemeProvider, ThemeStore, useTheme } from './theme/ThemeProvider';

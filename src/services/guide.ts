@@ -44,7 +44,7 @@ export const fetchChannelData = ({
 }) => fetchChannel(apiConstants.CHANNEL_DAY(contentId, time));
 
 /** The channel of a programme; the programme is the one entry of its `channelDay`. */
-export const fetchChannelDataByEPG_ID = (eventId: string) =>
+const fetchChannelDataByEPG_ID = (eventId: string) =>
   fetchChannel(apiConstants.CHANNEL_EPG_DETAILS(eventId));
 
 export interface OpenedChannel {

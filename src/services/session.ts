@@ -54,11 +54,11 @@ function storedSubscriber() {
 /** Tokens last as long as nobody renews them: another window of the browser may have done that. */
 export function takeUpNewerTokens() {
   const session = selectSession(store.getState());
-  const tokenDetails = storedTokens();
+  const tokenDetails = session && storedTokens();
   const isNewer =
     !!tokenDetails?.accessToken && tokenDetails.accessToken !== session?.tokenDetails?.accessToken;
-  const isSameViewer = storedSubscriber().customerId === session?.subscriber?.customerId;
-  if (session && isNewer && isSameViewer) {
+  // Every request asks: whose tokens they are is only looked up when there are others.
+  if (isNewer && storedSubscriber().customerId === session?.subscriber?.customerId) {
     store.dispatch(setSignInData({ data: { ...session, tokenDetails } }));
   }
 }

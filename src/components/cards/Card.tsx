@@ -5,7 +5,8 @@ import { ORIENTATIONS } from '#/constants/rails';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { useNow } from '#/utils/clock';
-import { formatProgrammeTime, isActiveEpg } from '#/utils/dates';
+import { formatProgrammeTime } from '#/utils/dates';
+import { progressAt } from '#/utils/guide';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
@@ -24,7 +25,7 @@ type CardProps = {
   rail: CardRail;
   item: CardItem;
   /** Takes the same function from one drawing to the next, or every card of the rail is drawn again. */
-  onPress?: (card: CallbackData) => void;
+  onPress: (card: CallbackData) => void;
   /** In place of the rail's usual size. The same record each time, like `onPress`. */
   size?: CardSize;
   /** Percentage watched, when the item doesn't tell. */
@@ -48,8 +49,7 @@ export const Card = memo(function Card({
   return (
     <Button
       aria-label={title}
-      disabled={!onPress}
-      onPress={() => onPress?.(callbackData)}
+      onPress={() => onPress(callbackData)}
       style={[styles.card, size, isRound && { ...styles.round, borderRadius: size.width / 2 }]}
     >
       <PlaceHolderImage
@@ -89,7 +89,7 @@ function TitleStrip({ title, children }: { title?: string; children: ReactNode }
 
 function Programme({ title, start, end }: { title?: string; start: number; end: number }) {
   const text = useText();
-  const now = useNow();
+  const progress = progressAt(useNow(), { eventStartUtc: start, eventEndUtc: end });
   return (
     <>
       <LinearGradient
@@ -104,9 +104,7 @@ function Programme({ title, start, end }: { title?: string; start: number; end: 
           {formatProgrammeTime(start, end, text)}
         </Text>
       </LinearGradient>
-      {isActiveEpg(start, end, now) && (
-        <ProgressBar progress={((now - start) / (end - start)) * 100} color={COLORS.COLOR_2680EB} />
-      )}
+      {progress !== undefined && <ProgressBar progress={progress} color={COLORS.COLOR_2680EB} />}
     </>
   );
 }

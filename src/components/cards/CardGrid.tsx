@@ -11,7 +11,7 @@ import type { CallbackData, CardItem, CardRail } from './railParser';
 type CardGridProps = {
   rail: CardRail;
   items: CardItem[];
-  onPress?: (card: CallbackData) => void;
+  onPress: (card: CallbackData) => void;
   onEndReached?: () => void;
   /** More cards are on their way. */
   loadingMore?: boolean;

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { onConnectionBack } from '#/platform/network';
 import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
@@ -28,9 +28,12 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
 
   // A player that was left reports where, and only then the history is up to date.
   const historyIsKept = useAppSelector((state) => state.miscellaneous.isSafeToFetchCWHistory);
+  // Not for a new page, which has only just asked for its rails.
+  const shown = useRef(page);
+  shown.current = page;
   useFocusEffect(
     // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
-    useCallback(() => page.refreshOwnRails(), [page, historyIsKept]),
+    useCallback(() => shown.current.refreshOwnRails(), [historyIsKept]),
   );
   useFocusEffect(
     useCallback(() => {

@@ -1,7 +1,7 @@
 import { failureText, ServiceFailure } from '#/services/failures';
 import { sharedValue } from '../sharedValue';
 
-export const ToastType = {
+const ToastType = {
   ERROR: 'error',
   SUCCESS: 'success',
   MIVO_TOAST: 'mivoToast',

@@ -15,7 +15,7 @@ const blank = {
 };
 
 /** Finds out what was typed, and whether an account can go by it. `error` is the key of what is wrong with it. */
-export function judgeIdentifier({ typed, isMobile, number, wasMissed }: typeof blank) {
+function judgeIdentifier({ typed, isMobile, number, wasMissed }: typeof blank) {
   const address = typed.trim();
   const isEmail = validateData('email_only', address);
   const isPhone = isMobile && !isEmail;

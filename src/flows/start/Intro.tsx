@@ -1,30 +1,26 @@
 import { useCallback, useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import introClip from '#/assets/video/mivoIntro.mp4';
 import { COLORS } from '#/components';
 import { Clip } from '#/platform/clip';
 import { hasNativeDriver } from '#/platform/motion';
+import { useReducedMotion } from '#/platform/reducedMotion';
 
 /** The clip takes about a second. On a slow line it isn't worth waiting for. */
 const LONGEST = 2000;
 
 /** Plays the brand's clip over the first page, which gets ready meanwhile. A tap ends it. */
 export function Intro() {
-  const [state, setState] = useState<'undecided' | 'playing' | 'ended'>('undecided');
+  const reducedMotion = useReducedMotion();
+  const [hasEnded, setEnded] = useState(false);
   const [presence] = useState(() => new Animated.Value(1));
-
-  useEffect(() => {
-    AccessibilityInfo.isReduceMotionEnabled()
-      .catch(() => false)
-      .then((reduceMotion) => setState(reduceMotion ? 'ended' : 'playing'));
-  }, []);
 
   const end = useCallback(() => {
     Animated.timing(presence, {
       toValue: 0,
       duration: 200,
       useNativeDriver: hasNativeDriver,
-    }).start(() => setState('ended'));
+    }).start(() => setEnded(true));
   }, [presence]);
 
   useEffect(() => {
@@ -32,7 +28,7 @@ export function Intro() {
     return () => clearTimeout(timer);
   }, [end]);
 
-  if (state !== 'playing') return null;
+  if (reducedMotion || hasEnded) return null;
   return (
     <Animated.View
       aria-hidden

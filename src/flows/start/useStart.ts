@@ -4,7 +4,7 @@ import { onConnectionBack } from '#/platform/network';
 import { useLatest } from '#/services/latest';
 import { startApp } from './startApp';
 
-export type StartState = 'loading' | 'ready' | 'failed';
+type StartState = 'loading' | 'ready' | 'failed';
 
 /** Starts the app, and again on `retry`. */
 export function useStart() {

@@ -21,7 +21,7 @@ addCss(`#tv-keyboard{position:fixed;left:50%;translate:-50%;z-index:9999;box-siz
   #tv-keyboard.capitals{text-transform:uppercase}
   #tv-keyboard [aria-current]{background:#60d7fb;color:#000}`);
 
-const directions: Record<string, Direction> = {
+export const directions: Record<string, Direction> = {
   ArrowUp: 'up',
   ArrowDown: 'down',
   ArrowLeft: 'left',

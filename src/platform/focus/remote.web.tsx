@@ -14,7 +14,7 @@ import {
   partsOf,
   remember,
 } from './groups.web';
-import { isField } from './keyboard.web';
+import { directions, isField } from './keyboard.web';
 import type { Direction, FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 import { pressBack } from './useBack.web';
 
@@ -98,10 +98,7 @@ new MutationObserver(lookForFocus).observe(document.documentElement, {
 document.addEventListener('focusout', lookForFocus);
 
 const keys: Record<string, RemoteKey> = {
-  ArrowUp: 'up',
-  ArrowDown: 'down',
-  ArrowLeft: 'left',
-  ArrowRight: 'right',
+  ...directions,
   Enter: 'select',
   MediaPlayPause: 'playPause',
 };

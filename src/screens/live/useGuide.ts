@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useGuideDays } from '#/navigation/useGuideDays';
-import { useRefresh } from '#/navigation/useRefresh';
+import { useGuideDays } from '#/flows/useGuideDays';
+import { useRefresh } from '#/flows/useRefresh';
 import { useFetchedParts } from '#/services/fetchedParts';
 import { fetchChannelData } from '#/services/guide';
 import type { EpgEvent } from '#/store/records';

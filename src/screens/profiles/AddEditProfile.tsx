@@ -14,12 +14,6 @@ import { ProfileModal } from './ProfileModal';
 import { SelectProfileImage } from './SelectProfileImage';
 import { useProfileChanges } from './useProfileChanges';
 
-const PROFILE_FLOW_CONSTANT = {
-  ADD: 'ADD',
-  EDIT: 'EDIT',
-  SELECT_PROFILE_IMAGE: 'SELECT_PROFILE_IMAGE',
-} as const;
-
 /** A new profile begins with its picture; name and picture stay while the viewer goes between the layouts. */
 export function AddEditProfile() {
   const text = useText();
@@ -28,24 +22,20 @@ export function AddEditProfile() {
   const [profile] = useState(() =>
     selectProfileList(store.getState()).find(({ id }) => id === profileId),
   );
-  const { ADD, EDIT, SELECT_PROFILE_IMAGE } = PROFILE_FLOW_CONSTANT;
-  const [layout, setLayout] = useState<keyof typeof PROFILE_FLOW_CONSTANT>(
-    profile ? EDIT : SELECT_PROFILE_IMAGE,
-  );
+  const [showsPictures, setShowsPictures] = useState(!profile);
   const [name, setName] = useState(profile?.profileName ?? '');
   const [photo, setPhoto] = useState(profile?.profilePhoto);
   const [isDeleting, setDeleting] = useState(false);
   const { save, remove, isBusy, otpSheet } = useProfileChanges(profile);
 
   const navigation = useAppNavigation();
-  const nameLayout = profile ? EDIT : ADD;
   /** From the pictures back to the name, if the viewer came from there. */
   const [hasName, setHasName] = useState(!!profile);
   const showName = () => {
     setHasName(true);
-    setLayout(nameLayout);
+    setShowsPictures(false);
   };
-  const returnsToName = hasName && layout === SELECT_PROFILE_IMAGE;
+  const returnsToName = hasName && showsPictures;
   useBack(() => {
     if (!returnsToName || !navigation.isFocused()) return false;
     showName();
@@ -63,15 +53,18 @@ export function AddEditProfile() {
         title={text(profile ? 'edit_profile' : 'add_profile')}
         onBackPress={returnsToName ? showName : undefined}
       />
-      <FadeIn key={layout} style={[styles.layout, { paddingBottom: bottom + normalize(20) }]}>
-        {layout === SELECT_PROFILE_IMAGE ? (
+      <FadeIn
+        key={`${showsPictures}`}
+        style={[styles.layout, { paddingBottom: bottom + normalize(20) }]}
+      >
+        {showsPictures ? (
           <SelectProfileImage chosen={photo} onChoose={setPhoto} onProceed={showName} />
         ) : (
           <AddEditProfileScene
             name={name}
             photo={photo}
             onChangeName={setName}
-            onPressPhoto={() => setLayout(SELECT_PROFILE_IMAGE)}
+            onPressPhoto={() => setShowsPictures(true)}
             isBusy={isBusy}
             onSave={() => save({ profileName: name, profilePhoto: photo })}
             onDelete={profile && !profile.isDefaultProfile ? () => setDeleting(true) : undefined}

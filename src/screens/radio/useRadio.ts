@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { usePaidGate } from '#/flows/subscription';
+import { useRefresh } from '#/flows/useRefresh';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import { useRefresh } from '#/navigation/useRefresh';
 import { audioPlaybackService } from '#/platform/audio';
 import { preloadVideoPlayer } from '#/platform/video/preload';
 import { useFetched } from '#/services/fetched';

@@ -25,13 +25,13 @@ const logos = (channels: Channel[]) =>
   channels.map((channel) => <Logo key={channel.id ?? channel.imageUrl} {...channel} />);
 
 interface ChannelsProps {
-  channels?: Channel[];
+  channels: Channel[];
   /** How many logos stand in the row; a press shows the others. */
-  shown?: number;
+  shown: number;
 }
 
 /** The channels of a pack. */
-export function Channels({ channels = [], shown = 6 }: ChannelsProps) {
+export function Channels({ channels, shown }: ChannelsProps) {
   const text = useText();
   const { height } = useWindowDimensions();
   const [isOpen, setOpen] = useState(false);

@@ -1,19 +1,18 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppLogo, GradientWrapper, IconButton, Loader, normalize } from '#/components';
+import { AppLogo, GradientWrapper, IconButton, normalize } from '#/components';
 import { useText } from '#/localisation';
 
 type PurchasePageProps = {
   onClose: () => void;
-  isBusy?: boolean;
   /** Stays in sight below what scrolls: the step that comes next. */
   footer?: ReactNode;
   children?: ReactNode;
 };
 
 /** A step on the way to a pack. */
-export function PurchasePage({ onClose, isBusy, footer, children }: PurchasePageProps) {
+export function PurchasePage({ onClose, footer, children }: PurchasePageProps) {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();
   const bottomGap = { paddingBottom: bottom + normalize(16) };
@@ -23,16 +22,13 @@ export function PurchasePage({ onClose, isBusy, footer, children }: PurchasePage
         <AppLogo style={styles.logo} />
         <IconButton icon="Close" label={text('close')} onPress={onClose} />
       </View>
-      <View style={styles.fill}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          automaticallyAdjustKeyboardInsets
-          contentContainerStyle={[styles.column, styles.content, !footer && bottomGap]}
-        >
-          {children}
-        </ScrollView>
-        {isBusy && <Loader />}
-      </View>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={[styles.column, styles.content, !footer && bottomGap]}
+      >
+        {children}
+      </ScrollView>
       {footer && <View style={[styles.column, styles.footer, bottomGap]}>{footer}</View>}
     </GradientWrapper>
   );
@@ -47,7 +43,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(16),
   },
   logo: { width: normalize(96), height: normalize(32) },
-  fill: { flex: 1 },
   column: {
     width: '100%',
     maxWidth: normalize(480),

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type Ref, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { AppLogo, COLORS, FONTS, normalize, normalizeFont } from '#/components';
 import { BlinkingCursor } from '#/components/fields/BlinkingCursor';
@@ -11,19 +11,13 @@ type SmartCardNumberInputProps = {
   value: string;
   onChange: (number: string) => void;
   onSubmit: () => void;
-  ref?: Ref<TextInput>;
 };
 
 /** The number is printed on cards in groups of 2, 4, 4 and 2. */
 const groupStarts = [2, 6, 10];
 
 /** The number of a smart card, typed onto the card. The field itself lies over the digits and can't be seen. */
-export function SmartCardNumberInput({
-  value,
-  onChange,
-  onSubmit,
-  ref,
-}: SmartCardNumberInputProps) {
+export function SmartCardNumberInput({ value, onChange, onSubmit }: SmartCardNumberInputProps) {
   const text = useText();
   const [hasFocus, setFocus] = useState(false);
   return (
@@ -56,7 +50,6 @@ export function SmartCardNumberInput({
           );
         })}
         <TextInput
-          ref={ref}
           aria-label={text('enter_12_digit')}
           value={value}
           onChangeText={(typed) => onChange(changeCardNumber(value, typed))}
