@@ -80,11 +80,11 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
   await expectFocus(page, 'Added to My List');
 
   await press(page, 'down', 'down');
-  await expectFocus(page, 'S1-E1: High Water');
+  await expectFocus(page, 'S1 E1: High Water');
   await press(page, 'left');
   await expectFocus(page, /^Season 1/);
   await press(page, 'down', 'ok', 'right', 'down');
-  await expectFocus(page, /^S2-E2/);
+  await expectFocus(page, /^S2 E2/);
   await press(page, 'back');
   await expectFocus(page, /Watch Now|Resume/);
 

@@ -179,13 +179,13 @@ test('an episode is picked from the player, skips its intro and leads on at its 
 test('an episode of another season plays from the page of its series', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides');
   await press(page, 'down', 'down', 'left', 'down', 'ok', 'right', 'down', 'down');
-  await expectFocus(page, /^S2-E3: /);
-  const name = (await focused(page)).replace('S2-E3: ', '');
+  await expectFocus(page, /^S2 E3: /);
+  const name = (await focused(page)).replace('S2 E3: ', '');
   await press(page, 'ok');
   await heading(page, name);
   await reach(page);
   await press(page, 'back', 'back');
-  await expectFocus(page, `S2-E3: ${name}`);
+  await expectFocus(page, `S2 E3: ${name}`);
 });
 
 test('a channel waits, and is back with what is on air', async () => {

@@ -24,7 +24,6 @@ export {
   type CardItem,
   type CardRail,
   parseRailData,
-  placeOfEpisode,
   railParser,
 } from './cards/railParser';
 export { followsViewer, isEngineRail, isOwnRail, railSource } from './cards/railSource';

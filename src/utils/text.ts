@@ -31,5 +31,17 @@ export function trimText(text: string, limit = 150) {
   return `...${end.slice(Math.max(end.indexOf(' '), 0))}`;
 }
 
+/** "S2 E3", or "E3" of a series that just counts its episodes. */
+export const placeOfEpisode = ({
+  seasonNumber,
+  episodeNumber,
+}: {
+  seasonNumber?: number;
+  episodeNumber?: number;
+}) =>
+  [seasonNumber && `S${seasonNumber}`, episodeNumber && `E${episodeNumber}`]
+    .filter(Boolean)
+    .join(' ');
+
 /** The text with blanks at which no line breaks. */
 export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');

@@ -7,19 +7,14 @@ import platformFlags from '#/platform/flags';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
 import { progressAt } from '#/utils/guide';
+import { placeOfEpisode, unbroken } from '#/utils/text';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { type CardSize, cardSizeOf } from './cardSize';
-import {
-  type CallbackData,
-  type CardItem,
-  type CardRail,
-  placeOfEpisode,
-  railParser,
-} from './railParser';
+import { type CallbackData, type CardItem, type CardRail, railParser } from './railParser';
 
 type CardProps = {
   rail: CardRail;
@@ -65,7 +60,7 @@ export const Card = memo(function Card({
       )}
       {!!callbackData.episodeNumber && (
         <TitleStrip title={title}>
-          <Text style={styles.detail}>{placeOfEpisode(callbackData)}</Text>
+          <Text style={styles.detail}>{unbroken(placeOfEpisode(callbackData))}</Text>
         </TitleStrip>
       )}
       {!!epgInfo?.startTime && !!epgInfo.endTime && (

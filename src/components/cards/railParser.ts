@@ -178,10 +178,6 @@ export function railParser(
   };
 }
 
-/** Found episodes have the picture of their series. Series without seasons just count them. */
-export const placeOfEpisode = ({ seasonNumber, episodeNumber }: CallbackData) =>
-  `${seasonNumber ? `S${seasonNumber}\u00A0` : ''}E${episodeNumber}`;
-
 /** A title as the recommendation engine describes it. */
 type Recommendation = RailItem & { defaultTitle?: string };
 

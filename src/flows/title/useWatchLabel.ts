@@ -3,6 +3,7 @@ import { useText } from '#/localisation';
 import type { ContentMeta } from '#/services/content';
 import { useAppSelector } from '#/store';
 import { selectAccess } from '#/store/selectors';
+import { placeOfEpisode } from '#/utils/text';
 import type { Resume } from './useResume';
 
 /** "Watch Now", "Rent Now", or where the viewer goes on: "Resume S2 E3". */
@@ -13,7 +14,6 @@ export function useWatchLabel(contentData: ContentMeta, resume: Resume) {
   if (access === 'buyTitle') return text(isSeries ? 'watch' : 'rent_now');
   if (!resume.isResumeContent) return text('watch');
   const { seasonNumber, episodeNo } = resume.recentContentWatched ?? {};
-  return [text('resume'), seasonNumber && `S${seasonNumber}`, episodeNo && `E${episodeNo}`]
-    .filter(Boolean)
-    .join(' ');
+  const place = placeOfEpisode({ seasonNumber, episodeNumber: episodeNo });
+  return `${text('resume')} ${place}`.trim();
 }

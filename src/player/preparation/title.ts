@@ -6,6 +6,7 @@ import { decipherPlayUrls } from '#/services/playUrls';
 import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
 import { flattenGenres } from '#/utils/genres';
+import { placeOfEpisode } from '#/utils/text';
 import { openAdSession } from '../advertising/adSession';
 import type { PlayerContent } from '../types';
 import { fetchResumePoint, type ResumePoint } from './history';
@@ -46,12 +47,8 @@ export async function fetchNextEpisode(contentId: string): Promise<Title | undef
 }
 
 /** For example "Dark Tides · S1 E2". */
-function seriesPlace({ seriesTitle, seasonNumber, episodeNumber }: ContentMeta) {
-  const season = seasonNumber && `S${seasonNumber}`;
-  const episode = episodeNumber && `E${episodeNumber}`;
-  const number = [season, episode].filter(Boolean).join(' ');
-  return [seriesTitle, number].filter(Boolean).join(' · ');
-}
+const seriesPlace = (meta: ContentMeta) =>
+  [meta.seriesTitle, placeOfEpisode(meta)].filter(Boolean).join(' · ');
 
 /** What can be shown of a title before its stream is known. */
 export function describeTitle({ meta }: Title, isTrailer: boolean): PlayerContent {

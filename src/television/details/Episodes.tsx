@@ -15,6 +15,7 @@ import type { SeasonOnShow } from '#/flows/title/useSeason';
 import { useText } from '#/localisation';
 import { FocusGroup } from '#/platform/focus/remote';
 import type { Episode } from '#/services/content';
+import { placeOfEpisode } from '#/utils/text';
 import { edge, frame, textSizes, tileRoom } from '../parts/sizes';
 import { Tile } from '../parts/Tile';
 
@@ -65,11 +66,11 @@ function Seasons({
   );
 }
 
-/** "S2-E5: High Water"; the episodes of an open series count from the first one on show. */
-const titleOf = (episode: Episode, position: number, { seasonNumber }: Partial<SeasonEntry>) =>
-  seasonNumber
-    ? `S${seasonNumber}-E${episode.episodeNumber ?? position}: ${episode.title ?? ''}`
-    : `E${position}: ${episode.title ?? ''}`;
+/** "S2 E5: High Water"; the episodes of an open series count from the first one on show. */
+function titleOf(episode: Episode, position: number, { seasonNumber }: Partial<SeasonEntry>) {
+  const episodeNumber = seasonNumber ? (episode.episodeNumber ?? position) : position;
+  return `${placeOfEpisode({ seasonNumber, episodeNumber })}: ${episode.title ?? ''}`;
+}
 
 /** The seasons of a series, and the episodes of the one on show. */
 export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: EpisodesProps) {

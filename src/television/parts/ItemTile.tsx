@@ -1,16 +1,11 @@
 import { memo } from 'react';
-import {
-  type CardItem,
-  type CardRail,
-  type CardSize,
-  placeOfEpisode,
-  railParser,
-} from '#/components';
+import { type CardItem, type CardRail, type CardSize, railParser } from '#/components';
 import { LIVE_TYPE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { Content } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import type { RailItem } from '#/services/pages';
 import { formatProgrammeTime } from '#/utils/dates';
+import { placeOfEpisode } from '#/utils/text';
 import { Tile } from './Tile';
 import { TileCaption } from './TileCaption';
 
@@ -33,8 +28,7 @@ function Caption({ rail, item, cardData, callbackData }: CaptionProps) {
   const text = useText();
   const { title, epgInfo, progress, isContinueWatchingRail } = cardData;
   if (isContinueWatchingRail) {
-    const { seasonNumber, episodeNumber } = titleOf(item);
-    const episode = episodeNumber ? `S${seasonNumber ?? 1}:Ep${episodeNumber}` : undefined;
+    const episode = placeOfEpisode(titleOf(item));
     return <TileCaption title={title} detail={episode} progress={progress} />;
   }
   if (callbackData.episodeNumber) {

@@ -9,6 +9,7 @@ import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
 import { type ContentMeta, type Episode, fetchEpisodeList } from '#/services/content';
 import { useFetched } from '#/services/fetched';
+import { placeOfEpisode } from '#/utils/text';
 import { ItemTile } from '../parts/ItemTile';
 import { Row, tileStepOf } from '../parts/Row';
 import { textSizes } from '../parts/sizes';
@@ -57,7 +58,7 @@ function Episodes({ about, episodes }: { about: ContentMeta; episodes: Episode[]
       size={size}
       memory={memory}
       renderItem={({ contentId = '', title, episodeNumber, ...episode }, tile) => {
-        const place = `${seasonNumber ? `S${seasonNumber} ` : ''}E${episodeNumber}`;
+        const place = placeOfEpisode({ seasonNumber, episodeNumber });
         return (
           <Tile
             {...tile}
