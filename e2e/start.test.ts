@@ -96,6 +96,19 @@ test('a newer version is offered, and in the end demanded', async () => {
   expect(await page.getByRole('button', { name: 'Skip' }).count()).toBe(0);
 });
 
+test('a first visit speaks one language from the page of a link on, until another one is chosen', async () => {
+  const page = await openApp({
+    at: 'details/movies/Harbour-Lights/harbour-lights',
+    storage: { SELECTED_LANGUAGE: null },
+  });
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await press('Tazama Sasa');
+  await press('Lugha');
+  await page.getByRole('radio', { name: 'English', checked: false }).click();
+  await press('Close');
+  await press('Watch Now');
+});
+
 test('an expired token is renewed unseen', async () => {
   const storage = await signedIn();
   await control({ expireAccessTokens: true });

@@ -4,6 +4,8 @@ import { Dimensions } from 'react-native';
 const originals = globalThis as { originalfetch?: typeof fetch };
 if (originals.originalfetch) globalThis.fetch = originals.originalfetch;
 
+process.env.EXPO_PUBLIC_FIRST_LANGUAGE = 'eng';
+
 // There is no device to ask.
 jest.mock('@react-native-community/netinfo', () => ({ addEventListener: () => () => {} }));
 

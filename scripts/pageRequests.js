@@ -2,7 +2,7 @@
  * Runs in the page while the app's script is still on its way, and sends what the app asks for first. The app takes
  * an answer only if it would have asked in the same words; otherwise it asks again.
  */
-function sendPageRequests({ baseUrl, tenant, platformId }) {
+function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage }) {
   const isTelevision = new URLSearchParams(location.search).get('device') === 'tv';
   const kept = (key) => {
     try {
@@ -11,7 +11,7 @@ function sendPageRequests({ baseUrl, tenant, platformId }) {
       return undefined;
     }
   };
-  const language = kept('SELECTED_LANGUAGE') ?? 'eng';
+  const language = kept('SELECTED_LANGUAGE') ?? (isTelevision ? 'eng' : firstLanguage);
   const common = {
     tenant_identifier: tenant,
     platform: isTelevision ? 'ANDROID_TV' : 'ANDROID',
@@ -42,7 +42,8 @@ const settings = ({
   EXPO_PUBLIC_BASE_URL: baseUrl = '',
   EXPO_PUBLIC_TENANT_IDENTIFIER: tenant = 'master',
   EXPO_PUBLIC_PLATFORM_ID: platformId = 'mivo-demo',
-}) => ({ baseUrl, tenant, platformId });
+  EXPO_PUBLIC_FIRST_LANGUAGE: firstLanguage = 'swa',
+}) => ({ baseUrl, tenant, platformId, firstLanguage });
 
 exports.pageRequests = () =>
   `<script>(${sendPageRequests})(${JSON.stringify(settings(process.env))})</script>`;

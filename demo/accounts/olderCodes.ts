@@ -44,7 +44,9 @@ const validateCode = (call: Call) => {
 };
 
 /** Passwords arrive as typed here. */
-const setPassword = ({ body, headers, state: { accounts: state } }: Call) => {
+const setPassword = (call: Call) => {
+  const { body, headers } = call;
+  const state = call.state.accounts;
   const identifier = identifierOf(body);
   const password = textOf(body.password);
   const token = bearerToken(headers.authorization);
@@ -53,7 +55,7 @@ const setPassword = ({ body, headers, state: { accounts: state } }: Call) => {
   if (!isGoodPassword(password)) return passwordRule();
   if (!wasConfirmed(state, identifier) || !takeProof(state, 'SIGN_UP', token))
     return proofMissing();
-  createAccountFor(state, identifier, { name: identifier.split('@')[0] ?? '', password });
+  createAccountFor(call, identifier, { name: identifier.split('@')[0] ?? '', password });
   return ok({}, { message: 'Your account was created' });
 };
 

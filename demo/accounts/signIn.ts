@@ -1,3 +1,4 @@
+import { languageOf } from '../platform';
 import { type Call, ok, post, refuse } from '../routes';
 import { newProfile } from './demoAccounts';
 import {
@@ -60,9 +61,10 @@ const signInWithPassword = (call: Call) => {
 };
 
 const createAccount = (
-  state: AccountsState,
+  call: Call,
   details: Partial<Account> & Pick<Account, 'name' | 'primaryLoginType'>,
 ) => {
+  const { accounts: state } = call.state;
   state.nextId += 1;
   const account: Account = {
     customerId: String(state.nextId),
@@ -79,6 +81,7 @@ const createAccount = (
         profileName: details.name.split(' ')[0]?.slice(0, 19) || 'Me',
         profilePhoto: 'artwork/avatars/turtle.svg',
         isDefaultProfile: true,
+        appLanguage: languageOf(call),
       }),
     ],
     ...details,
@@ -89,12 +92,12 @@ const createAccount = (
 
 /** For an address or number whose code was confirmed. */
 export const createAccountFor = (
-  state: AccountsState,
+  call: Call,
   identifier: string,
   details: Partial<Account> & Pick<Account, 'name'>,
 ) => {
   const isEmail = identifier.includes('@');
-  return createAccount(state, {
+  return createAccount(call, {
     ...details,
     primaryLoginType: isEmail ? 'email' : 'phoneNumber',
     [isEmail ? 'email' : 'phoneNumber']: identifier,
@@ -108,7 +111,7 @@ const signUp = (call: Call) => {
   if (!wasConfirmed(state.accounts, identifier)) return proofMissing();
   const password = readPassword(body.password);
   if (!isGoodPassword(password)) return passwordRule();
-  const account = createAccountFor(state.accounts, identifier, {
+  const account = createAccountFor(call, identifier, {
     name: textOf(body.name),
     dateOfBirth: readDate(body.dateOfBirth) ?? '',
     password,
@@ -131,7 +134,7 @@ const signInWithProvider = (call: Call) => {
   const known = findLinkedAccount(state.accounts, provider, token);
   if (known) return signIn(call, known);
   const name = `${provider.charAt(0)}${provider.slice(1).toLowerCase()} Viewer`;
-  const account = createAccount(state.accounts, {
+  const account = createAccount(call, {
     name,
     email: `${provider.toLowerCase()}.${state.accounts.nextId + 1}@example.com`,
     primaryLoginType: 'email',

@@ -5,17 +5,19 @@ import {
   COLORS,
   FONTS,
   Icon,
+  Loader,
+  LoadFailure,
   normalize,
   normalizeFont,
   Sheet,
   TickRow,
 } from '#/components';
+import { useAppLanguages } from '#/flows/settings/useAppLanguages';
 import { useText } from '#/localisation';
-import { useLanguageChoice } from './useLanguageChoice';
 
 export function LanguagePicker() {
   const text = useText();
-  const { languages, current, choose } = useLanguageChoice();
+  const { languages, hasFailed, reload } = useAppLanguages();
   const [isOpen, setOpen] = useState(false);
 
   return (
@@ -25,15 +27,17 @@ export function LanguagePicker() {
         <Text style={styles.text}>{text('language')}</Text>
       </Button>
       <Sheet visible={isOpen} onClose={() => setOpen(false)} title={text('language')}>
+        {hasFailed && <LoadFailure onRetry={reload} />}
+        {!languages && !hasFailed && <Loader overlay={false} />}
         <View role="radiogroup">
-          {languages.map(({ languageCode, webAppLanguageName, languageName }) => (
+          {languages?.map(({ code, name, isTicked, onPress }) => (
             <TickRow
-              key={languageCode}
-              label={webAppLanguageName ?? languageName ?? languageCode}
-              ticked={languageCode === current}
+              key={code}
+              label={name}
+              ticked={isTicked}
               onPress={() => {
                 setOpen(false);
-                choose(languageCode);
+                if (!isTicked) onPress();
               }}
             />
           ))}
