@@ -78,13 +78,6 @@ test('a station comes back by itself after its server has failed', async () => {
   await sounds(page, 'AUDIO');
 });
 
-test('a guest is asked to sign in', async () => {
-  const page = await openApp();
-  await page.getByRole('tab', { name: 'Radio' }).click();
-  await button(page, /^City FM/).click();
-  await page.getByRole('textbox').waitFor();
-});
-
 test('a station outside the viewer’s packs offers them', async () => {
   const page = await openRadio();
   await button(page, /^Taarab FM/).click();

@@ -173,6 +173,15 @@ test.each([
     (page: Page) => page.getByRole('button', { name: 'My List', pressed: true }).waitFor(),
   ],
   [
+    'a radio station',
+    '',
+    async (page: Page) => {
+      await page.getByRole('tab', { name: 'Radio' }).click();
+      await page.getByRole('button', { name: /^City FM/ }).click();
+    },
+    (page: Page) => press(page, 'Play City FM'),
+  ],
+  [
     'the television to pair',
     'webTvPairing?code=AB12CD',
     async () => {},

@@ -47,6 +47,8 @@ export interface SubscriptionEntryParams extends Partial<SoldTitle> {
 
 /** What pages are opened with. A page without a row here takes nothing. */
 interface KnownParams {
+  /** One of its tabs, by the id of the menu's entry. The radio takes a station. */
+  HomeScreen: { screen: string; params?: { stationId: string } } | undefined;
   DetailsPage: {
     contentId: string;
     contentType?: string;

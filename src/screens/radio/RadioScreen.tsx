@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import {
   COLORS,
@@ -13,7 +12,6 @@ import {
 } from '#/components';
 import { RADIO_HEADING, RADIO_SLOGAN } from '#/constants/radio';
 import platformFlags from '#/platform/flags';
-import type { MenuItem } from '#/store/records';
 import { Microphone } from './Microphone';
 import { ProgrammeStrip } from './ProgrammeStrip';
 import { StationChips } from './StationChips';
@@ -21,13 +19,7 @@ import { useRadio } from './useRadio';
 
 /** The page behind the menu's radio tab. */
 export function RadioScreen() {
-  const { linkToPage = '', stationId } = (useRoute().params ?? {}) as Partial<MenuItem> & {
-    stationId?: string;
-  };
-  const { stations, hasFailed, reload, selected, state, play, toggle, sheet } = useRadio(
-    linkToPage,
-    stationId,
-  );
+  const { stations, hasFailed, reload, selected, state, play, toggle, sheet } = useRadio();
   const barHeight = useEffectiveHeaderHeight();
 
   if (!stations) return hasFailed ? <LoadFailure isWholePage onRetry={reload} /> : <Loader />;

@@ -1,15 +1,18 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { failureToast } from '#/components';
+import { signInFor } from '#/flows/signInFor';
 import { usePaidGate } from '#/flows/subscription';
 import { useRefresh } from '#/flows/useRefresh';
-import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { audioPlaybackService } from '#/platform/audio';
 import { preloadVideoPlayer } from '#/platform/video/preload';
 import { useFetched } from '#/services/fetched';
+import { useLatest } from '#/services/latest';
 import { fetchRadioStations, type RadioStation } from '#/services/radio';
 import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
+import type { MenuItem } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
 import { useField } from '#/utils/observableRecord';
 
@@ -24,33 +27,49 @@ function load({
   ...station
 }: RadioStation) {
   const url = playUrlDetail?.hls?.fairplay;
-  if (!url) return resetTrack();
+  if (!url) {
+    resetTrack();
+    failureToast(undefined);
+    return;
+  }
   const picture = getFullImagePath(station.thumbnailImage || station.boxCoverImage);
   addAudioTrack({ id: contentId, url, title: radioName, picture });
 }
 
+/** What the tab is opened with: its entry in the menu, and the station that was chosen, here or elsewhere. */
+type RadioParams = Partial<MenuItem> & { stationId?: string };
+
 /** The stations of the radio tab, the chosen one and its sound. The sound ends with the tab, not with the app. */
-export function useRadio(linkToPage: string, wantedId?: string) {
+export function useRadio() {
+  const navigation = useNavigation();
+  const { name: tab, params } = useRoute();
+  const { linkToPage = '', stationId } = (params ?? {}) as RadioParams;
   const { answer: stations, hasFailed, reload } = useFetched(() => fetchRadioStations(linkToPage));
   useRefresh(reload);
-  const [chosenId, choose] = useState(wantedId);
-  useEffect(() => {
-    if (wantedId) choose(wantedId);
-  }, [wantedId]);
-  const selected = stations?.find(({ contentId }) => contentId === chosenId) ?? stations?.[0];
+  const selected = stations?.find(({ contentId }) => contentId === stationId) ?? stations?.[0];
 
   const state = useField(playback, 'state');
   const gate = usePaidGate({ tvodSource: 'home' });
   useEffect(preloadVideoPlayer, []);
-  useFocusEffect(useCallback(() => resetTrack, []));
+  const latest = useLatest();
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        latest.cancel();
+        resetTrack();
+      },
+      [latest],
+    ),
+  );
 
   async function play(station: RadioStation) {
     if (!selectIsSignedIn(store.getState())) {
-      openPage(routeNames.SIGN_IN_COMPONENT, { fromScreen: 'Radio Screen' });
+      const place = { screen: tab, params: { stationId: station.contentId } };
+      signInFor({ page: { name: routeNames.HOME_SCREEN, params: place } }, 'Radio Screen');
       return;
     }
-    if (!(await gate.admits({ ...station, contentType: 'channel' }))) return;
-    choose(station.contentId);
+    if (!(await latest(gate.admits({ ...station, contentType: 'channel' })))) return;
+    navigation.setParams({ stationId: station.contentId } as object);
     if (playback.get('track')?.id !== station.contentId) load(station);
     seekToLiveEdge();
   }
