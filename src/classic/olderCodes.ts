@@ -1,4 +1,4 @@
-import { errorCodes } from '#/services/endpoints';
+import { hasErrorCode } from '#/services/errorCodes';
 import { ServiceFailure } from '#/services/failures';
 import { accepted, sendPostRequest } from '#/services/requests';
 import type { SessionRecord, Subscriber } from '#/store/records';
@@ -55,7 +55,7 @@ export async function confirmCode(
   );
   const { subscriber, jwtResponseToken, refreshToken } = answer.data ?? {};
   // Also said of an account at its device limit, whose token is good for nothing here.
-  if (!jwtResponseToken || answer.errorCode === errorCodes.ERR_100_125) {
+  if (!jwtResponseToken || hasErrorCode(answer, 'ERR_100_125')) {
     throw new ServiceFailure({ envelope: answer });
   }
   return { subscriber, tokenDetails: { accessToken: jwtResponseToken, refreshToken } };

@@ -1,6 +1,6 @@
 import type { SessionRecord } from '#/store/records';
-import { errorCodes } from './endpoints';
-import { ServiceFailure } from './failures';
+import { hasErrorCode } from './errorCodes';
+import type { ServiceFailure } from './failures';
 import type { DeviceLimitAnswer } from './signIn';
 
 /**
@@ -23,6 +23,6 @@ export function holdSignIn(signIn?: HeldSignIn) {
 
 /** What a refusal at the device limit hands over; nothing for any other failure. */
 export const deviceLimitOf = (failure: unknown) =>
-  failure instanceof ServiceFailure && failure.errorCode === errorCodes.ERR_100_125
-    ? (failure.envelope?.data as DeviceLimitAnswer)
+  hasErrorCode(failure, 'ERR_100_125')
+    ? ((failure as ServiceFailure).envelope?.data as DeviceLimitAnswer)
     : undefined;

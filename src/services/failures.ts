@@ -1,4 +1,5 @@
 import { getText } from '#/localisation';
+import { hasErrorCode } from './errorCodes';
 
 /** The answer body of the platform's services. Success is a true `status`, unless a call says otherwise. */
 export interface ApiEnvelope<Data = unknown> {
@@ -50,6 +51,7 @@ export const isRefusal = (failure: unknown) =>
 
 /** What the viewer reads: the service's own message, else that something went wrong. */
 export function failureText(failure: unknown): string {
+  if (hasErrorCode(failure, 'ERR_100_300')) return getText('this_email_phone_already_exist');
   const message = failure instanceof ServiceFailure && failure.envelope?.message;
   return message || getText('something_went_wrong');
 }

@@ -2,7 +2,6 @@ import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { createDemoPlatform } from '../../demo/server';
 import { removeDeviceOnPreLogin } from './devices';
-import { errorCodes } from './endpoints';
 import { envConfig } from './environment';
 import { keepSession } from './session';
 import { type DeviceLimitAnswer, fetchSignInWithOTPUpdated, signInWithOtp } from './signIn';
@@ -21,7 +20,7 @@ it('gives an account at its device limit a session once a device is removed', as
   const refusal = await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }).catch(
     (failure) => failure,
   );
-  expect(refusal).toMatchObject({ errorCode: errorCodes.ERR_100_125 });
+  expect(refusal).toMatchObject({ errorCode: '#ERR-100-125' });
 
   const { accessToken, deviceList }: DeviceLimitAnswer = refusal.envelope.data;
   const [device] = deviceList?.data ?? [];

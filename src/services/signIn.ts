@@ -1,6 +1,7 @@
 import type { SessionRecord } from '#/store/records';
 import type { DeviceRecord } from './devices';
-import { apiConstants, errorCodes } from './endpoints';
+import { apiConstants } from './endpoints';
+import { hasErrorCode } from './errorCodes';
 import { ServiceFailure } from './failures';
 import {
   accepted,
@@ -29,7 +30,7 @@ interface CaptchaProof {
   captchaVersion?: string;
 }
 
-/** `data` of the refusal with `errorCodes.ERR_100_125`: one of the devices has to go first. */
+/** `data` of the refusal with `ERR_100_125`: one of the devices has to go first. */
 export interface DeviceLimitAnswer {
   /** Lets only `removeDeviceOnPreLogin` and `removeAllDeviceOnPreLogin` through. */
   accessToken: string;
@@ -41,7 +42,7 @@ async function signIn(path: string, body: object, moreDetails?: object): Promise
   const answer = await accepted(
     sendPostRequestWithDeviceDetails<SignInAnswer>(path, body, moreDetails),
   );
-  if (answer.errorCode === errorCodes.ERR_100_125) throw new ServiceFailure({ envelope: answer });
+  if (hasErrorCode(answer, 'ERR_100_125')) throw new ServiceFailure({ envelope: answer });
   return toSessionRecord(answer);
 }
 

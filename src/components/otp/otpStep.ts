@@ -1,7 +1,7 @@
 import { cleverTapEvents, recordEvent } from '#/analytics';
 import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
 import { getContactInformation } from '#/services/account';
-import { errorCodes } from '#/services/endpoints';
+import { hasErrorCode } from '#/services/errorCodes';
 import { isRefusal, ServiceFailure } from '#/services/failures';
 import type { PinProof } from '#/services/profiles';
 import { encipherSecret } from '#/services/secrets';
@@ -46,9 +46,7 @@ export function recordGenerateOtp(
 }
 
 /** The account has used up its codes, or its tries, for now. */
-export const isOtpLimit = (failure: unknown) =>
-  failure instanceof ServiceFailure &&
-  (failure.errorCode === errorCodes.ERR_100_303 || failure.errorCode === errorCodes.ERR_100_307);
+export const isOtpLimit = (failure: unknown) => hasErrorCode(failure, 'ERR_100_303', 'ERR_100_307');
 
 /** Tells why no code came, or why none counts any more. How long a limit lasts has to be read, so that stays until it is closed. */
 export function showOtpFailure(failure: unknown) {

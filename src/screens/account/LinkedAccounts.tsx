@@ -1,5 +1,5 @@
 import { gaEvents, logGAEvent } from '#/analytics';
-import { applyCustomToast, failureToast, RowGroup } from '#/components';
+import { applyCustomToast, failureToast, RowGroup, refusalToast } from '#/components';
 import { ProviderMark } from '#/components/pictures/ProviderMark';
 import { SSO } from '#/constants/account';
 import { useText } from '#/localisation';
@@ -9,9 +9,9 @@ import {
   linkSocialAccount,
   unLinkSocialAccount,
 } from '#/services/account';
+import { hasErrorCode } from '#/services/errorCodes';
 import { useOneCall } from '#/services/oneCall';
 import { ActionRow } from './ActionRow';
-import { accountFailureToast } from './accountFailure';
 
 /** `linkedAs` is what the account's record calls the provider; `taken` is the key of a text. */
 const providers = [
@@ -61,7 +61,8 @@ export function LinkedAccounts({ socialLoginTypes = [], onChanged }: LinkedAccou
       logGAEvent(events.success);
       onChanged();
     } catch (failure) {
-      accountFailureToast(failure, taken);
+      if (hasErrorCode(failure, 'ERR_100_300')) refusalToast(text(taken));
+      else failureToast(failure);
       logGAEvent(gaEvents.LINK_FAILURE);
     }
   };

@@ -1,9 +1,8 @@
 import { logGAEvent } from '#/analytics';
-import { applyCustomToast } from '#/components';
+import { applyCustomToast, failureToast } from '#/components';
 import { useAppNavigation } from '#/navigation/params';
 import { type AccountChange, updateAccountDetails } from '#/services/account';
 import { useOneCall } from '#/services/oneCall';
-import { accountFailureToast } from './accountFailure';
 
 interface FieldEvents {
   success?: string;
@@ -22,7 +21,7 @@ export function useFieldUpdate(events: FieldEvents) {
       if (events.success) logGAEvent(events.success, successParameters);
       if (navigation.isFocused()) navigation.goBack();
     } catch (failure) {
-      accountFailureToast(failure);
+      failureToast(failure);
       if (events.failure) logGAEvent(events.failure, { error: (failure as Error).message });
     }
   };

@@ -1,12 +1,11 @@
 import { gaEvents, logGAEvent } from '#/analytics';
-import { CommonModal, refusalToast } from '#/components';
+import { CommonModal } from '#/components';
 import { showOtpFailure } from '#/components/otp';
 import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
 import { IdentifierForm } from '#/flows/signIn/IdentifierForm';
 import { PageLinks } from '#/flows/signIn/PageLinks';
 import { useText } from '#/localisation';
-import { errorCodes } from '#/services/endpoints';
-import type { ServiceFailure } from '#/services/failures';
+import { hasErrorCode } from '#/services/errorCodes';
 import { fetchSignInWithOTPUpdated, forgotPassword } from '#/services/signIn';
 import { identifierBody } from '#/utils/identifier';
 import { StepCard } from './StepCard';
@@ -20,10 +19,7 @@ export function ForgotPassword({ signIn }: { signIn: SignIn }) {
   const { withProof, captcha, isCaptchaOn } = useCaptcha(signIn.cancel);
 
   const tellWhy = (failure: unknown) => {
-    const { errorCode } = failure as ServiceFailure;
-    if (errorCode === errorCodes.ERR_100_300) {
-      refusalToast(text('this_email_phone_already_exist'));
-    } else if (errorCode === errorCodes.ERR_100_301) {
+    if (hasErrorCode(failure, 'ERR_100_301')) {
       CommonModal.show({
         title: 'id_not_exist',
         description: 'register_to_amivo',

@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { refusalToast, TextLink } from '#/components';
+import { TextLink } from '#/components';
 import { isOtpLimit, showOtpFailure } from '#/components/otp';
 import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
 import { IdentifierForm } from '#/flows/signIn/IdentifierForm';
 import { SocialLogin } from '#/flows/signIn/SocialLogin';
 import { useText } from '#/localisation';
-import { errorCodes } from '#/services/endpoints';
-import { ServiceFailure } from '#/services/failures';
 import { fetchSignInWithOTPUpdated } from '#/services/signIn';
 import { useAppSelector } from '#/store';
 import { identifierBody, isPhoneNumber } from '#/utils/identifier';
@@ -46,10 +44,7 @@ export function Login({ signIn }: { signIn: SignIn }) {
         signIn.show(LOGIN_FLOW_LAYOUTS.password);
       }
     } catch (failure) {
-      const isTaken =
-        failure instanceof ServiceFailure && failure.errorCode === errorCodes.ERR_100_300;
-      if (isTaken) refusalToast(text('this_email_phone_already_exist'));
-      else showOtpFailure(failure);
+      showOtpFailure(failure);
     }
   };
 

@@ -4,7 +4,7 @@ import { gaEvents, logGAEvent } from '#/analytics';
 import { CommonModal, failureToast, PasswordField, RoundButton, TextLink } from '#/components';
 import { LOGIN_FLOW_LAYOUTS, PASSWORD_MAX_LENGTH } from '#/constants/account';
 import { useText } from '#/localisation';
-import { errorCodes } from '#/services/endpoints';
+import { hasErrorCode } from '#/services/errorCodes';
 import { ServiceFailure } from '#/services/failures';
 import { fetchSignInWithPassword } from '#/services/signIn';
 import { useAppSelector } from '#/store';
@@ -31,10 +31,10 @@ export function Password({ signIn }: { signIn: SignIn }) {
   };
 
   const tellWhy = (failure: unknown) => {
-    const { errorCode, message, description } = failure as ServiceFailure;
-    if (errorCode === errorCodes.ERR_100_376 || errorCode === errorCodes.ERR_100_309) {
+    if (hasErrorCode(failure, 'ERR_100_376', 'ERR_100_309')) {
       refuse('incorrect_password');
-    } else if (errorCode === errorCodes.ERR_100_310) {
+    } else if (hasErrorCode(failure, 'ERR_100_310')) {
+      const { message, description } = failure as ServiceFailure;
       CommonModal.show({
         title: message,
         description,

@@ -1,16 +1,12 @@
-import { errorCodes } from '#/services/endpoints';
+import { hasErrorCode } from '#/services/errorCodes';
 import { ServiceFailure } from '#/services/failures';
 import { fetchSignInWithOTPUpdated, searchAccount } from '#/services/signIn';
 import { store } from '#/store';
 import { setTtlToken } from '#/store/auth';
 
-/** Refusals that say what is wrong with the request, not that there is no account. */
-const wrongRequests: readonly (string | undefined)[] = [
-  errorCodes.ERR_1400_302,
-  errorCodes.ERR_100_300,
-  errorCodes.ERR_100_377,
-  errorCodes.ERR_100_378,
-];
+/** These say what is wrong with the request, not that there is no account. */
+const isWrongRequest = (failure: unknown) =>
+  hasErrorCode(failure, 'ERR_1400_302', 'ERR_100_300', 'ERR_100_377', 'ERR_100_378');
 
 const isAnswered = ({ envelope, httpStatus = 0 }: ServiceFailure) => !!envelope && httpStatus < 500;
 
@@ -22,9 +18,7 @@ export async function findAccount(body: Parameters<typeof searchAccount>[0]) {
     return 'found';
   } catch (failure) {
     const isUnknown =
-      failure instanceof ServiceFailure &&
-      isAnswered(failure) &&
-      !wrongRequests.includes(failure.errorCode);
+      failure instanceof ServiceFailure && isAnswered(failure) && !isWrongRequest(failure);
     if (!isUnknown) throw failure;
     await fetchSignInWithOTPUpdated(body);
     return 'new';

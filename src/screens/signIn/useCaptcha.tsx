@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
 import { RECAPTCHA_VERSION } from '#/constants/account';
 import { CaptchaChallenge, HiddenCaptcha } from '#/platform/captcha';
-import { errorCodes } from '#/services/endpoints';
 import { envConfig } from '#/services/environment';
-import { ServiceFailure } from '#/services/failures';
+import { hasErrorCode } from '#/services/errorCodes';
 import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
 
@@ -11,10 +10,6 @@ interface CaptchaProof {
   captchaValidationToken?: string;
   captchaVersion?: string;
 }
-
-const isCaptchaRefusal = (failure: unknown) =>
-  failure instanceof ServiceFailure &&
-  (failure.errorCode === errorCodes.ERR_100_377 || failure.errorCode === errorCodes.ERR_100_378);
 
 /**
  * Proves, where the platform asks for it, that a person is signing in: with a token that comes by itself, and with
@@ -41,7 +36,7 @@ export function useCaptcha(onGiveUp: () => void) {
     try {
       return await send(proof);
     } catch (failure) {
-      if (!isCaptchaRefusal(failure)) throw failure;
+      if (!hasErrorCode(failure, 'ERR_100_377', 'ERR_100_378')) throw failure;
       hiddenToken.current = undefined;
       return withProof(send);
     }

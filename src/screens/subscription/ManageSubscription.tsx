@@ -18,8 +18,7 @@ import { handleSubscriptionEntryFlow } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import { errorCodes } from '#/services/endpoints';
-import { ServiceFailure } from '#/services/failures';
+import { hasErrorCode } from '#/services/errorCodes';
 import { useLatest } from '#/services/latest';
 import { fetchAllSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
@@ -29,9 +28,6 @@ import { formatDay } from '#/utils/dates';
 import { nameOf, sectionsOf, usersOf } from './holdings';
 import { texts } from './texts';
 
-const hasNone = (failure: unknown) =>
-  failure instanceof ServiceFailure && failure.errorCode === errorCodes.ERR_SUBSCRIPTION_001;
-
 /** Everything that the account has, anew each time the page comes into view. */
 function useHoldings() {
   const latest = useLatest();
@@ -40,7 +36,7 @@ function useHoldings() {
   const refresh = useCallback(() => {
     setFailed(false);
     latest(fetchAllSubscribeDetails()).then(setHoldings, (failure) =>
-      hasNone(failure) ? setHoldings([]) : setFailed(true),
+      hasErrorCode(failure, 'ERR_SUBSCRIPTION_001') ? setHoldings([]) : setFailed(true),
     );
   }, [latest]);
   useFocusEffect(refresh);

@@ -1,0 +1,29 @@
+/** What services say by a code. */
+const errorCodes = {
+  /** The account has reached its device limit; the answer's `status` is true all the same. */
+  ERR_100_125: '#ERR-100-125',
+  /** The e-mail address, number or social account belongs to another account. */
+  ERR_100_300: '#ERR-100-300',
+  /** No such account. */
+  ERR_100_301: '#ERR-100-301',
+  /** No further one-time code for now. */
+  ERR_100_303: '#ERR-100-303',
+  ERR_100_307: '#ERR-100-307',
+  /** Wrong password. */
+  ERR_100_309: '#ERR-100-309',
+  ERR_100_376: '#ERR-100-376',
+  /** The password has to be renewed. */
+  ERR_100_310: '#ERR-100-310',
+  /** A captcha is needed, or was refused. */
+  ERR_100_377: '#ERR-100-377',
+  ERR_100_378: '#ERR-100-378',
+  ERR_1400_302: '#ERR-1400-302',
+  /** The account has neither subscription nor smart card. */
+  ERR_SUBSCRIPTION_001: '#ERR-SUBSCRIPTION-001',
+} as const;
+
+/** Whether an answer, or the failure that it led to, carries one of these codes. */
+export function hasErrorCode(answer: unknown, ...codes: (keyof typeof errorCodes)[]) {
+  const { errorCode } = (answer ?? {}) as { errorCode?: string };
+  return codes.some((code) => errorCodes[code] === errorCode);
+}
