@@ -32,17 +32,22 @@ test.each(['nothing', 500, 'html', 'cut'])(
   },
 );
 
-test('what every start asks for is asked once, before the script has come', async () => {
+test('what every start asks for is asked once, and most of it before the script has come', async () => {
   const page = await openApp({ storage: await signedIn() });
-  await page.getByText('Who is Watching?').waitFor();
-  const [script = 0, ...requests] = await page.evaluate(() => {
-    const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    const script = loads.find(({ name }) => /\/index-[^/]*\.js$/.test(name));
-    const asked = loads.filter(({ name }) => /platform-configs|menu\/list|dictionaries/.test(name));
-    return [script?.responseEnd ?? 0, ...asked.map(({ startTime }) => startTime)];
-  });
+  await page.getByRole('button', { name: 'Amani' }).waitFor();
+  const timesOf = (part: string, time: 'startTime' | 'responseEnd' = 'startTime') =>
+    page.evaluate(
+      ([file, key]) =>
+        (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+          .filter(({ name }) => new RegExp(file).test(name))
+          .map((load) => load[key]),
+      [part, time] as const,
+    );
+  const [script = 0] = await timesOf('/index-[^/]*\\.js$', 'responseEnd');
+  const requests = await timesOf('platform-configs|menu/list|dictionaries');
   expect(requests).toHaveLength(3);
   expect(Math.max(...requests)).toBeLessThan(script);
+  expect(await timesOf('profile/.*/list')).toHaveLength(1);
 });
 
 test('what the viewer may watch is asked once for all tabs', async () => {

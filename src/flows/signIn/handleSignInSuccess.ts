@@ -14,6 +14,7 @@ import { ServiceFailure } from '#/services/failures';
 import { keepSession } from '#/services/session';
 import type { SessionRecord, Subscriber } from '#/store/records';
 import { followIntention } from '../followIntention';
+import { firstProfiles } from '../start/firstAnswers';
 
 /** Social sign-ins have an event of their own. */
 const isSocial = (provider = '') => Object.values<string>(SSO).includes(provider.toUpperCase());
@@ -57,6 +58,10 @@ export function handleSignInSuccess(record: SessionRecord) {
   if (!record.tokenDetails?.accessToken) throw new ServiceFailure();
   keepSession(record);
   reportSignIn(record);
-  if (platformFlags.isTV) followIntention();
-  else ResetStack(routeNames.MYPROFILES);
+  if (platformFlags.isTV) {
+    followIntention();
+  } else {
+    firstProfiles.ask();
+    ResetStack(routeNames.MYPROFILES);
+  }
 }

@@ -6,13 +6,12 @@ import { exitApp, openLink } from '#/platform/system';
 import { fetchTenant } from '#/services/configuration';
 import { renewSession } from '#/services/interceptors';
 import { appLanguage } from '#/services/language';
-import { getProfileList } from '#/services/profiles';
 import { subscriberId } from '#/services/session';
 import { store } from '#/store';
 import type { AppUpgrade } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
 import { getAppUpdateInfo } from '#/utils/appUpdate';
-import { takeConfiguration } from './firstAnswers';
+import { firstConfiguration, firstProfiles } from './firstAnswers';
 
 /** Tells the viewer of a newer version, which they can't refuse when this one is too old. */
 function announceUpdate(appUpgrade?: AppUpgrade) {
@@ -52,12 +51,12 @@ async function fetchTheme(): Promise<Theme | null> {
 export async function startApp(applyTheme: (theme: Theme) => void) {
   // A damaged storage has lost whose session it is: the service tells.
   if (selectIsSignedIn(store.getState()) && !subscriberId()) await renewSession();
-  // The profile picker comes next, and opens with its list.
-  if (selectIsSignedIn(store.getState())) getProfileList().catch(() => {});
+  // The profile picker comes next, and opens with its list. Televisions have none.
+  if (selectIsSignedIn(store.getState()) && !platformFlags.isTV) firstProfiles.ask();
   fetchTheme().then(
     (theme) => theme && applyTheme(theme),
     () => {},
   );
-  const { appUpgrade } = await takeConfiguration();
+  const { appUpgrade } = await firstConfiguration.take();
   announceUpdate(appUpgrade);
 }

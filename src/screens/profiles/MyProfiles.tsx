@@ -20,13 +20,13 @@ import {
 import { FadeIn } from '#/components/surfaces/FadeIn';
 import { followIntention } from '#/flows/followIntention';
 import { signOutLocally } from '#/flows/signOut';
+import { firstProfiles } from '#/flows/start/firstAnswers';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
 import { ServiceFailure } from '#/services/failures';
 import { useFetched } from '#/services/fetched';
-import { getProfileList } from '#/services/profiles';
 import { store, useAppSelector } from '#/store';
 import type { Id, ProfileRecord } from '#/store/records';
 import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';
@@ -58,7 +58,7 @@ export function MyProfiles() {
   // Those that the app knows already show at once.
   const profiles = useAppSelector(selectProfileList);
   const [picked, setPicked] = useState<Id>();
-  const { answer, failure, reload } = useFetched(getProfileList, signOutUnknownViewer);
+  const { answer, failure, reload } = useFetched(firstProfiles.take, signOutUnknownViewer);
   const { numberOfProfiles = 0 } = useAppSelector(selectConfig)?.config ?? {};
   const [isEditing, setEditing] = useState(false);
 
