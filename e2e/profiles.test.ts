@@ -105,6 +105,10 @@ test('a profile is added, edited and deleted', async () => {
   const name = page.getByLabel('Enter Profile Name');
   await name.fill('Nia');
   await name.fill('A name that is far too long');
+  // A look at the pictures again costs neither the choice nor the name.
+  await page.goBack();
+  await page.getByRole('radio', { name: 'Profile picture 3', checked: true }).waitFor();
+  await press(page, 'Proceed');
   await press(page, 'Save & Continue');
   await confirmCode(page);
 
@@ -155,7 +159,7 @@ test("the app speaks the chosen profile's language", async () => {
 
 test('a list that does not come can be asked for again', async () => {
   const storage = await signedIn();
-  await control({ fail: { path: 'login/v1/profile', times: 2, with: 500 } });
+  await control({ fail: { path: 'login/v1/profile', with: 500 } });
   const page = await openApp({ storage });
   await press(page, 'Try Again');
   await page.getByRole('button', { name: 'Amani' }).waitFor();
@@ -163,7 +167,7 @@ test('a list that does not come can be asked for again', async () => {
 
 test('a viewer whom the service does not know any more becomes a guest', async () => {
   const storage = await signedIn();
-  await control({ fail: { path: 'login/v1/profile', times: 2, with: 400 } });
+  await control({ fail: { path: 'login/v1/profile', with: 400 } });
   const page = await openApp({ storage });
   await closeWelcome(page);
   await homeTab(page).waitFor();

@@ -14,6 +14,8 @@ import { ProfileModal } from './ProfileModal';
 import { SelectProfileImage } from './SelectProfileImage';
 import { useProfileChanges } from './useProfileChanges';
 
+type Layout = 'pictures' | 'name';
+
 /** A new profile begins with its picture; name and picture stay while the viewer goes between the layouts. */
 export function AddEditProfile() {
   const text = useText();
@@ -22,23 +24,21 @@ export function AddEditProfile() {
   const [profile] = useState(() =>
     selectProfileList(store.getState()).find(({ id }) => id === profileId),
   );
-  const [showsPictures, setShowsPictures] = useState(!profile);
+  /** The last one shows, and "back" leads to the one before. */
+  const [layouts, setLayouts] = useState<Layout[]>([profile ? 'name' : 'pictures']);
   const [name, setName] = useState(profile?.profileName ?? '');
   const [photo, setPhoto] = useState(profile?.profilePhoto);
   const [isDeleting, setDeleting] = useState(false);
   const { save, remove, isBusy, otpSheet } = useProfileChanges(profile);
 
   const navigation = useAppNavigation();
-  /** From the pictures back to the name, if the viewer came from there. */
-  const [hasName, setHasName] = useState(!!profile);
-  const showName = () => {
-    setHasName(true);
-    setShowsPictures(false);
-  };
-  const returnsToName = hasName && showsPictures;
+  const layout = layouts.at(-1);
+  const former = layouts.at(-2);
+  const open = (next: Layout) => setLayouts([...layouts, next]);
+  const goBack = () => setLayouts(layouts.slice(0, -1));
   useBack(() => {
-    if (!returnsToName || !navigation.isFocused()) return false;
-    showName();
+    if (!former || !navigation.isFocused()) return false;
+    goBack();
     return true;
   });
 
@@ -51,20 +51,21 @@ export function AddEditProfile() {
     <GradientWrapper>
       <GradientHeader
         title={text(profile ? 'edit_profile' : 'add_profile')}
-        onBackPress={returnsToName ? showName : undefined}
+        onBackPress={former && goBack}
       />
-      <FadeIn
-        key={`${showsPictures}`}
-        style={[styles.layout, { paddingBottom: bottom + normalize(20) }]}
-      >
-        {showsPictures ? (
-          <SelectProfileImage chosen={photo} onChoose={setPhoto} onProceed={showName} />
+      <FadeIn key={layout} style={[styles.layout, { paddingBottom: bottom + normalize(20) }]}>
+        {layout === 'pictures' ? (
+          <SelectProfileImage
+            chosen={photo}
+            onChoose={setPhoto}
+            onProceed={() => (former ? goBack() : open('name'))}
+          />
         ) : (
           <AddEditProfileScene
             name={name}
             photo={photo}
             onChangeName={setName}
-            onPressPhoto={() => setShowsPictures(true)}
+            onPressPhoto={() => open('pictures')}
             isBusy={isBusy}
             onSave={() => save({ profileName: name, profilePhoto: photo })}
             onDelete={profile && !profile.isDefaultProfile ? () => setDeleting(true) : undefined}
