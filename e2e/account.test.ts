@@ -1,6 +1,7 @@
 import { encipher } from '../demo/accounts/secrets';
 import { passwordKey } from '../demo/configuration';
 import { openBrowser, type Page } from './support';
+import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
@@ -200,6 +201,25 @@ test('who signs in after somebody else finds nothing of them', async () => {
   await press(page, 'Account Details');
   await page.getByText('Neema Kileo').waitFor();
   expect(await page.getByText(/Amani|viewer@/).count()).toBe(0);
+});
+
+test('the windows of a browser are signed in and out together', async () => {
+  const page = await openAccountDetails(await signedIn());
+  await page.getByText('Amani Mushi').waitFor();
+  const other = await page.context().newPage();
+  await other.goto(`${url()}app/`);
+  await press(other, 'Zuri');
+  await openSettings(other);
+  await press(other, 'Logout');
+  await press(other, 'Yes');
+  await closeWelcome(page);
+  expect(await page.getByText('Amani Mushi').count()).toBe(0);
+
+  await openSettings(other);
+  await signIn(other, 'viewer@example.com');
+  await press(other, 'Zuri');
+  await press(page, 'Amani');
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
 test('a first PIN and the end of the account each take a one-time code', async () => {

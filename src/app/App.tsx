@@ -23,12 +23,13 @@ import { useNetworkState } from '#/platform/network';
 import { startPushMessages } from '#/platform/pushMessages';
 import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import { onSessionRefused } from '#/services/interceptors';
-import { restoreSession } from '#/services/session';
+import { onAccountChanged, restoreSession } from '#/services/session';
 import { store } from '#/store';
 import { MainNavigator } from './MainNavigator';
 import { useLinksWhileRunning } from './useLinksWhileRunning';
 
 restoreSession();
+onAccountChanged(reloadAppAsync);
 startAnalytics();
 supportedMediaTypeStore.set();
 sideDoors.classic = lazyPage(async () => (await import('#/classic')).ClassicPages);

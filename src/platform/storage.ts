@@ -19,4 +19,5 @@ export const LocalStorageService = {
     else textStorage.write(key, text);
   },
   removeItem: textStorage.remove,
+  onChangedElsewhere: textStorage.onChangedElsewhere,
 };

@@ -38,4 +38,6 @@ export const textStorage: TextStorage = {
   remove: (key) => {
     storage.remove(key);
   },
+  // An app has one window.
+  onChangedElsewhere: () => {},
 };

@@ -29,4 +29,9 @@ export const textStorage: TextStorage = {
     refused.delete(key);
     attempt((storage) => storage.removeItem(placeOf(key)));
   },
+  onChangedElsewhere: (key, react) =>
+    window.addEventListener('storage', (event) => {
+      // Without a key everything was removed.
+      if (event.key === placeOf(key) || event.key === null) react();
+    }),
 };

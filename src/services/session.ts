@@ -70,6 +70,12 @@ export function restoreSession() {
   store.dispatch(setSignInData({ data: { subscriber: storedSubscriber(), tokenDetails } }));
 }
 
+/** The windows of a browser have one account: `startAnew` runs when another one has signed in to it, or out. */
+export const onAccountChanged = (startAnew: () => void) =>
+  LocalStorageService.onChangedElsewhere(AsyncStorageKey.SUBSCRIBER_INFO, () => {
+    if (storedSubscriber().customerId !== subscriberId()) startAnew();
+  });
+
 /** What belongs to the viewer; choices of language and quality belong to the device. */
 const sessionKeys = [
   AsyncStorageKey.PIP_MODE,
