@@ -1,6 +1,6 @@
 import { store } from '#/store';
 import { setUserSubscriptionDetails } from '#/store/home';
-import type { PackRecord, SmartCardOtp, SubscriptionDetails } from '#/store/records';
+import type { PackQuery, PackRecord, SmartCardOtp, SubscriptionDetails } from '#/store/records';
 import { apiConstants } from './endpoints';
 import {
   accepted,
@@ -11,25 +11,51 @@ import {
 } from './requests';
 import { subscriberId } from './session';
 
-/** What the current profile may watch. A refusal means that it has no subscription. */
-export async function fetchSubscribeDetails() {
-  const answer = await getRequestAuthenticated<SubscriptionDetails>(
+let underWay: Promise<void> | undefined;
+
+/** Finds out what the current profile may watch, once for all who ask. A refusal means that it has no subscription. */
+export function fetchSubscribeDetails(): Promise<void> {
+  underWay ??= askForDetails();
+  return underWay;
+}
+
+function askForDetails() {
+  const isNewest = () => underWay === own;
+  const own: Promise<void> = getRequestAuthenticated<SubscriptionDetails>(
     apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
+  ).then(
+    ({ data = { subscriptions: [] } }) => {
+      if (!isNewest()) return fetchSubscribeDetails();
+      underWay = undefined;
+      store.dispatch(setUserSubscriptionDetails(data));
+    },
+    (failure) => {
+      if (isNewest()) underWay = undefined;
+      throw failure;
+    },
   );
-  const details = answer.data ?? null;
-  store.dispatch(setUserSubscriptionDetails(details));
-  return details;
+  return own;
+}
+
+/** After a purchase or another change: what was known before, or is just being answered, no longer counts. */
+export function renewSubscribeDetails() {
+  underWay = undefined;
+  store.dispatch(setUserSubscriptionDetails(null));
+  // Who needs them later fetches them again.
+  fetchSubscribeDetails().catch(() => {});
 }
 
 /** The packs on offer, for one title when the query names it. */
-export async function fetchSubscriptionDetails(
-  query: { contentId?: string; contentType?: string; source?: string } = {},
-) {
-  const { data } = await accepted(
+export async function fetchSubscriptionDetails(query: PackQuery = {}): Promise<PackRecord[]> {
+  const { data = [] } = await accepted(
     sendGetRequest<PackRecord[]>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
   );
-  return data ?? [];
+  return data.map((pack) => ({ ...pack, offeredFor: query }));
 }
+
+/** A pack as it is offered by now. */
+export const fetchPackAgain = async ({ buyCode, offeredFor }: PackRecord) =>
+  (await fetchSubscriptionDetails(offeredFor)).find((pack) => pack.buyCode === buyCode);
 
 /** Sends a one-time code for linking a smart card. */
 export const createSmartCardToken = (smartCard: string) =>

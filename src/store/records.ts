@@ -172,6 +172,13 @@ export interface FeatureFlags {
   subscription?: { showAddSubscriptionOnProfileCreation?: boolean };
 }
 
+/** Where the viewer comes from, and for what. */
+export interface PackQuery {
+  contentId?: string;
+  contentType?: string;
+  source?: string;
+}
+
 export interface PackRecord {
   id?: Id;
   buyCode?: string;
@@ -179,12 +186,14 @@ export interface PackRecord {
   type?: string;
   planType?: string;
   currency?: string;
-  price?: number;
+  price?: number | string;
   packDuration?: number;
   packDurationUnit?: string;
   channelCount?: number;
   aggregateChannels?: { id?: Id; imageUrl?: string }[];
   packExts?: { displayName?: string; colourCode?: string; features?: string[] };
+  /** The question that the service answered with it. */
+  offeredFor?: PackQuery;
 }
 
 export interface SubscriptionRecord {

@@ -28,7 +28,9 @@ export function SubscriptionSummary() {
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
   const subscription = details?.subscriptions?.[0];
 
-  if (!subscription && !details?.subscriptionActive) return <WaysToWatch />;
+  // Nobody is offered what they may have.
+  if (!details) return null;
+  if (!subscription && !details.subscriptionActive) return <WaysToWatch />;
   if (!subscription?.applicableProfiles?.includes(`${profileId}`)) {
     return <Text style={[styles.card, styles.text]}>{text('please_contact')}</Text>;
   }

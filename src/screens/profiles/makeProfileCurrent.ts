@@ -2,16 +2,16 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import { changeLanguage } from '#/localisation';
 import { LocalStorageService } from '#/platform/storage';
 import { reloadConfiguration } from '#/services/configuration';
+import { renewSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setContinueWatchingData, setCurrentProfile } from '#/store/auth';
-import { clearFavourites, setUserSubscriptionDetails } from '#/store/home';
+import { clearFavourites } from '#/store/home';
 import type { CurrentProfile, ProfileRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 
 function forgetFormerProfile() {
   store.dispatch(clearFavourites());
   store.dispatch(setContinueWatchingData([]));
-  store.dispatch(setUserSubscriptionDetails(null));
 }
 
 /**
@@ -28,11 +28,12 @@ export function makeProfileCurrent({ id, appLanguage, ...profile }: ProfileRecor
     videoQuality: profile.videoQuality,
     subtitleLanguage: profile.subtitleLanguage,
   };
-  if (selectCurrentProfile(store.getState())?.profileId !== id) forgetFormerProfile();
+  const isAnother = selectCurrentProfile(store.getState())?.profileId !== id;
+  if (isAnother) forgetFormerProfile();
   LocalStorageService.setItem(AsyncStorageKey.CURRENT_PROFILE_INFO, currentProfileDetails);
   if (appLanguage) changeLanguage(appLanguage);
   store.dispatch(setCurrentProfile(currentProfileDetails));
 
-  // What the profile may watch is asked for by the home page, which always opens next.
+  if (isAnother) renewSubscribeDetails();
   reloadConfiguration().catch(() => {});
 }

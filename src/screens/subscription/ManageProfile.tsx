@@ -16,7 +16,11 @@ import {
 import { RowLine } from '#/components/rows/RowLine';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
-import { deleteSmartCardSubscription, updateProfileSubscription } from '#/services/subscriptions';
+import {
+  deleteSmartCardSubscription,
+  renewSubscribeDetails,
+  updateProfileSubscription,
+} from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import type { ProfileRecord } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
@@ -38,6 +42,7 @@ export function ManageProfile() {
       cardNumber ? { smartCard: cardNumber } : { subscriptionId: `${item.id}` },
       { add: isAdded ? [profileId] : [], remove: isAdded ? [] : [profileId] },
     );
+    renewSubscribeDetails();
     setUsers(isAdded ? [...users, profileId] : users.filter((user) => user !== profileId));
     logGAEvent(gaEvents.PROFILE_SUBSCRIPTION_MAPPING, {
       action: isAdded ? 'add' : 'remove',
@@ -48,6 +53,7 @@ export function ManageProfile() {
 
   async function remove(smartCard: string) {
     await deleteSmartCardSubscription(smartCard);
+    renewSubscribeDetails();
     navigation.goBack();
   }
 

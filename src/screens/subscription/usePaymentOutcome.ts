@@ -4,9 +4,7 @@ import { PAYMENT_STATUS } from '#/constants/account';
 import { checkPayment, forgetPayment, openPayment } from '#/flows/subscription';
 import type { PaymentStatusRecord } from '#/services/payments';
 import { usePoll } from '#/services/poll';
-import { fetchSubscribeDetails } from '#/services/subscriptions';
-import { store } from '#/store';
-import { setUserSubscriptionDetails } from '#/store/home';
+import { renewSubscribeDetails } from '#/services/subscriptions';
 
 const EVERY = 5_000;
 const UNTIL = 300_000;
@@ -35,8 +33,7 @@ export function usePaymentOutcome(isAtBank: boolean) {
   const end = (status: Outcome['status'], record: PaymentStatusRecord = {}) => {
     forgetPayment();
     setOutcome({ status, record });
-    // Without the new list the viewer would be asked to pay again; then the next page fetches it.
-    fetchSubscribeDetails().catch(() => store.dispatch(setUserSubscriptionDetails(null)));
+    renewSubscribeDetails();
   };
 
   const take = ({ record }: { record?: PaymentStatusRecord }) => {

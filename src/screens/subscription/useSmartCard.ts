@@ -6,7 +6,7 @@ import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
 import { recordSubscriptionInitiated } from '#/flows/subscription';
 import { failureText, isRefusal } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
-import { createSmartCardToken } from '#/services/subscriptions';
+import { createSmartCardToken, renewSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 import { CARD_LENGTH } from './cardNumber';
@@ -50,6 +50,7 @@ export function useSmartCard(onLinked: () => void) {
           userNameType: phoneNumber ? USERNAME_TYPE.phone : USERNAME_TYPE.email,
           onConfirmed: () => {
             reportCode({ status: 'success' });
+            renewSubscribeDetails();
             onLinked();
           },
           onRefused: ({ message: error_message }) =>

@@ -1,0 +1,28 @@
+import { store } from '#/store';
+import { selectSubscriptions } from '#/store/selectors';
+import { sendRequest } from './client';
+import { fetchSubscribeDetails, renewSubscribeDetails } from './subscriptions';
+
+jest.mock('./client');
+
+test('what was known before a purchase no longer counts, not even when its answer comes late', async () => {
+  const answers: ((ids: string[]) => void)[] = [];
+  jest.mocked(sendRequest).mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answers.push((ids) =>
+          resolve({ status: 200, data: { data: { subscriptions: ids.map((id) => ({ id })) } } }),
+        );
+      }),
+  );
+  const held = () => selectSubscriptions(store.getState())?.length;
+
+  const asked = fetchSubscribeDetails();
+  renewSubscribeDetails();
+  answers[0]?.([]);
+  await new Promise(process.nextTick);
+  expect(held()).toBeUndefined();
+  answers[1]?.(['bought']);
+  await asked;
+  expect(held()).toBe(1);
+});
