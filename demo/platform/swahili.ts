@@ -686,6 +686,7 @@ export const swahili: Record<string, string> = {
   payment_unfinished:
     'Malipo yako bado hayajathibitishwa. Kama hujamaliza kulipa, endelea ulipoishia.',
   quarterly: 'Miezi Mitatu',
+  price_changed: 'Bei imebadilika. Tafadhali ihakiki kabla ya kulipa.',
   still_checking: 'Bado Tunaangalia',
   WALLET: 'Pesa kwa Simu',
   weeks: 'Wiki',

@@ -399,6 +399,7 @@ export const enTranslations: Record<string, string> = {
   please_wait: 'Please wait...',
   popular: 'Popular',
   Privacy_Policy: 'privacy policy',
+  price_changed: 'The price has changed. Please check it before you pay.',
   proceed: 'Proceed',
   proceed_to_login: 'Proceed to Login',
   proceed_to_register: 'Register Now',

@@ -19,7 +19,7 @@ interface SubscribeModalProps {
   onOpenSubscription: (choice: { name: boolean }) => void;
 }
 
-/** Two ways to what the viewer's packs don't include. Only its own buttons close it. */
+/** Two ways to what the viewer's packs don't include. */
 export function SubscribeModal({
   visible,
   isUpgrade = false,
@@ -28,7 +28,12 @@ export function SubscribeModal({
 }: SubscribeModalProps) {
   const text = useText();
   return (
-    <Sheet visible={visible} title={text('existing_subscriber')} onCross={onClose}>
+    <Sheet
+      visible={visible}
+      title={text('existing_subscriber')}
+      onClose={onClose}
+      onCross={onClose}
+    >
       <Text style={styles.text}>{text('enter_smartCard')}</Text>
       <RoundButton
         text={text('add_smartCard')}

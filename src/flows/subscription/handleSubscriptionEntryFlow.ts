@@ -7,7 +7,8 @@ import { routeNames } from '#/navigation/routes';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
-import { selectCurrentProfile, selectSubscriber, selectSubscriptions } from '#/store/selectors';
+import { selectSubscriber } from '#/store/selectors';
+import { isHeld } from './held';
 import { openPayment } from './payment';
 
 interface EntryOptions {
@@ -32,21 +33,6 @@ function packQuery({ tvodSource, source, contentId, contentType }: SubscriptionE
   if (place !== 'home' && place !== 'content_detail') return { source: place };
   if (!contentId) return {};
   return { contentId, contentType: contentType?.toUpperCase() ?? '', source: tvodSource ?? '' };
-}
-
-/** The account's subscription to a pack, if it runs. */
-const runningSubscription = (pack: PackRecord) =>
-  selectSubscriptions(store.getState())?.find(
-    (subscription) => subscription.state === 'ACTIVE' && subscription.pack?.id === pack.id,
-  );
-
-/** The account has paid for it already. */
-export const isHeld = (pack: PackRecord) => !!runningSubscription(pack);
-
-/** It has, but for other profiles. */
-export function isHeldByOthers(pack: PackRecord) {
-  const profileId = selectCurrentProfile(store.getState())?.profileId;
-  return runningSubscription(pack)?.applicableProfiles?.includes(`${profileId}`) === false;
 }
 
 /** Reports that somebody is about to subscribe. */

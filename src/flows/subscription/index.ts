@@ -1,10 +1,9 @@
 export {
   handleSubscriptionEntryFlow,
-  isHeld,
-  isHeldByOthers,
   recordSubscriptionInitiated,
   reportPack,
 } from './handleSubscriptionEntryFlow';
+export { isHeld, isHeldByOthers } from './held';
 export { openWanted } from './openWanted';
 export {
   checkPayment,

@@ -1,7 +1,7 @@
 import { PAYMENT_STATUS } from '#/constants/account';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
-import { fetchTransactionHistory } from '#/services/payments';
+import { fetchTransactionHistory, initiatePayment } from '#/services/payments';
 import { keepSession } from '#/services/session';
 import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
 import { createDemoPlatform } from '../../../demo/server';
@@ -25,7 +25,7 @@ beforeAll(async () => {
 afterEach(forgetPayment);
 afterAll(() => platform.close());
 
-const plan = { buyCode: 'BUY-mivo-plus-month', price: 9000 };
+const plan = { buyCode: 'BUY-mivo-plus-month', currency: 'TZS', price: 9000 };
 const order = { plan, provider: 'PWANI', accountNumber: '+255712345678' };
 
 const failOnce = (failure: 'lost' | 503) =>
@@ -60,4 +60,19 @@ test('an order that the service never took is no payment; one that it refuses en
   forgetPayment();
   await expect(startPayment({ ...order, accountNumber: '0712' })).rejects.toThrow('no wallet');
   expect(openPayment()).toBeUndefined();
+});
+
+test('nothing begins at a price that the viewer has not seen, nor for a pack that another device has bought', async () => {
+  const before = await countPayments();
+  const earlier = { ...plan, price: 8000 };
+  expect(await startPayment({ ...order, plan: earlier })).toMatchObject({ price: 9000 });
+
+  const cardOrder = { buyCode: plan.buyCode, provider: 'CARD' };
+  const { transactionId } = await initiatePayment(cardOrder);
+  const body = JSON.stringify({ pays: true });
+  await fetch(`${platform.url}shop/pay/${transactionId}`, { method: 'POST', body });
+  expect(await startPayment(order)).toMatchObject(plan);
+
+  expect(openPayment()).toBeUndefined();
+  expect(await countPayments()).toBe(before + 1);
 });

@@ -9,7 +9,9 @@ import {
   type PaymentInitiation,
 } from '#/services/payments';
 import { subscriberId } from '#/services/session';
+import { fetchPackAgain, fetchSubscribeDetails } from '#/services/subscriptions';
 import type { PackRecord } from '#/store/records';
+import { isHeld } from './held';
 
 /** A payment without an outcome. Its `transactionId` is missing while nobody knows whether the service took it. */
 export interface OpenPayment extends PaymentInitiation {
@@ -48,21 +50,31 @@ interface Order extends Pick<OpenPayment, 'plan' | 'returnParams'> {
 
 /**
  * Begins a payment, unless one is under way. It rejects only when there is none for certain: after a lost answer
- * `checkPayment` finds out.
+ * `checkPayment` finds out. Viewers take their time, and have other windows and devices: when the account has the
+ * pack by now, or its price is another one, nothing begins, and the pack as it is now comes back.
  */
 export async function startPayment({ plan, returnParams, provider, accountNumber }: Order) {
-  const payment = { plan, returnParams, formerTransactionId: await fetchNewestId() };
+  const [formerTransactionId, current = plan] = await Promise.all([
+    fetchNewestId(),
+    fetchPackAgain(plan),
+    fetchSubscribeDetails(),
+  ]);
   // Asked last: whoever left the page and came back may have pressed twice.
-  if (openPayment()) return;
+  if (openPayment()) return undefined;
+  if (isHeld(current) || current.price !== plan.price || current.currency !== plan.currency) {
+    return current;
+  }
+  const payment = { plan, returnParams, formerTransactionId };
   keep(payment);
   try {
     const started = await initiatePayment({ buyCode: plan.buyCode, provider, accountNumber });
     keep({ ...payment, ...started });
   } catch (failure) {
-    if (!isRefusal(failure)) return;
+    if (!isRefusal(failure)) return undefined;
     forgetPayment();
     throw failure;
   }
+  return undefined;
 }
 
 /** How the open payment stands; nothing when the service knows of none. */

@@ -34,6 +34,7 @@ const looks: Record<Outcome['status'], Look> = {
     button: 'access_ott',
     rows: (record) => [
       ['transaction_Id', record.transactionId],
+      ['payment_date_time', formatMoment(record.paymentDate)],
       ['plan_name', record.planName],
       ['subscription_duration', record.subscriptionDuration],
       ['next_billing_date', formatDay(record.nextBillingDate) ?? record.nextBillingDate],
@@ -80,6 +81,8 @@ export function PaymentOutcome({
   const text = useText();
   const { icon, colour, title, explanation, button, rows } = looks[status];
   const isPaid = status === 'paid';
+  // What was taken counts, not what the viewer was told before.
+  const { amount: price = plan.price, currency = plan.currency } = record;
   const goOn = isPaid ? onWatch : onRetry;
   return (
     <PurchasePage
@@ -95,7 +98,7 @@ export function PaymentOutcome({
         </Text>
         {!!explanation && <Text style={[texts.quiet, styles.centred]}>{text(explanation)}</Text>}
       </View>
-      <PlanCard plan={plan} />
+      <PlanCard plan={{ ...plan, price, currency }} />
       <View>
         {rows(record)
           .filter(([, value]) => !!value)

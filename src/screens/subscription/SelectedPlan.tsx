@@ -1,7 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
-import { failureToast, GradientButton, Loader, LoadFailure, normalize } from '#/components';
+import {
+  applyCustomToast,
+  failureToast,
+  GradientButton,
+  Loader,
+  LoadFailure,
+  normalize,
+} from '#/components';
 import { PAYMENT_TYPE } from '#/constants/account';
 import { isHeld, openPayment, startPayment } from '#/flows/subscription';
 import { useText } from '#/localisation';
@@ -54,9 +61,18 @@ export function SelectedPlan() {
   async function pay(accountNumber?: string) {
     const provider = method?.providerCode;
     try {
-      await run(() => startPayment({ plan, returnParams, provider, accountNumber }));
+      const changed = await run(() =>
+        startPayment({ plan, returnParams, provider, accountNumber }),
+      );
       setAskingNumber(false);
-      openPage(routeNames.PAYMENT_STATUS, { isNew: true });
+      // Who has left the page finds the payment when they come to buy again.
+      if (!navigation.isFocused()) return;
+      if (changed) {
+        applyCustomToast(text(isHeld(changed) ? 'subscribed' : 'price_changed'));
+        navigation.setParams({ selectedPlan: changed });
+      } else {
+        openPage(routeNames.PAYMENT_STATUS, { isNew: true });
+      }
     } catch (failure) {
       failureToast(failure);
     }
