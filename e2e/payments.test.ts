@@ -31,6 +31,8 @@ test('a locked film: a pack, a wallet, and the film plays', async () => {
   await payByWallet(page, '712345678');
   await page.getByText('Payment Pending').waitFor();
   await page.getByText('Payment Successful!').waitFor();
+  // Nobody is asked to pay again before the new list of packs is here.
+  await control({ delay: { path: 'currentSubscription', milliseconds: 2000 } });
   await press(page, 'Access OTT Content');
   await playing(page);
 });
@@ -55,6 +57,22 @@ test('who is refused pays another way', async () => {
   await press(page, /^Proceed/);
   await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
   await page.getByText('Payment Successful!').waitFor();
+});
+
+test('from the pages of a bank one step back leads to the choice of packs', async () => {
+  const page = await choosePack();
+  await choose(page, /card/);
+  await press(page, /^Proceed/);
+  const bank = await (await page.locator('iframe').elementHandle())?.contentFrame();
+  await bank?.getByText('Lagoon Bank').waitFor();
+  await bank?.evaluate(() => window.location.assign('?step=2'));
+  await bank?.waitForURL(/step=2/);
+  await press(page, 'Pay Another Way');
+  await button(page, 'Pay Another Way').last().click();
+  await page.getByText('Choose Payment Option').waitFor();
+  await page.waitForURL(/SelectedPlan/);
+  await page.goBack();
+  await page.getByText('Choose Your Option').waitFor();
 });
 
 test('a payment whose answer is lost is found again after a reload, and paid once', async () => {
