@@ -94,6 +94,15 @@ test('what was chosen in a list counts, and the button that opened it has the fo
   expect(await sound?.getAttribute('aria-checked')).toBe('true');
   await press(page, 'back');
   await expectFocus(page, 'Audio and subtitles');
+
+  // The quality is for this television, not for the film.
+  await press(page, 'back', 'back');
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Live TV');
+  await expectFocus(page, 'Mivo News');
+  await press(page, 'ok');
+  await expectFocus(page, 'Pause');
+  await page.getByText('240P').waitFor();
 });
 
 test.each([
@@ -226,6 +235,33 @@ test('a channel waits, and is back with what is on air', async () => {
   await expectFocus(page, 'Pause');
   await press(page, 'back', 'back');
   await expectFocus(page, 'Mivo News');
+});
+
+test('guests get no more than 480 lines, and are told why', async () => {
+  const page = await openApp({ window: 'television' });
+  // The best picture of the channel pretends to be better than it is.
+  await page.route('**/mivo-news.mpd*', async (route) => {
+    const answer = await route.fetch();
+    const manifest = (await answer.text()).replace('height="480"', 'height="720"');
+    await route.fulfill({ response: answer, body: manifest });
+  });
+  await expectFocus(page, /Web Browser/);
+  await press(page, 'down', 'ok');
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Live TV');
+  await expectFocus(page, 'Mivo News');
+  await press(page, 'ok');
+  await expectFocus(page, 'Pause');
+  await moveTo(page, 'right', 'Video Quality');
+  await press(page, 'ok', 'down', 'down');
+  await expectFocus(page, '720P (VIP)');
+  await press(page, 'ok');
+  await page.getByText('Please login to stream video on high quality.').waitFor();
+  await expectFocus(page, '720P (VIP)');
+  const lines = await page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) => video.videoHeight);
+  expect(lines).toBe(240);
 });
 
 test('a film goes on by itself after a lost connection', async () => {

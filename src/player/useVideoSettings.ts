@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useField } from '#/utils/observableRecord';
 import type { PlayerControlStore } from './controlStore';
+import { qualityLimit } from './tracks/televisionQuality';
 import type { TrackSelection } from './types';
 
 const languageChoice = ({ value }: TrackSelection) =>
@@ -27,7 +28,7 @@ export function useVideoSettings(control$: PlayerControlStore) {
       () =>
         height
           ? { type: 'resolution' as const, value: height, bitrate }
-          : { type: 'auto' as const },
+          : { type: 'auto' as const, limit: qualityLimit() },
       [height, bitrate],
     ),
   };

@@ -60,6 +60,12 @@ const textTrackOf = (choice: LanguageChoice) =>
     ? { type: SelectedTrackType.DISABLED }
     : trackOf(choice);
 
+/** Apple's view can't choose a height. */
+function mostBitsOf(choice: QualityChoice) {
+  if (choice.type === 'auto') return choice.limit?.bitrate;
+  return platformFlags.isIOS ? choice.bitrate : undefined;
+}
+
 const videoTrackOf = (choice: QualityChoice) =>
   choice.type === 'resolution'
     ? { type: SelectedVideoTrackType.RESOLUTION, value: choice.value }
@@ -135,11 +141,7 @@ export function VideoPlayer({
         resizeMode={resizeMode}
         subtitleStyle={{ paddingBottom: subtitleOffset }}
         selectedVideoTrack={videoTrackOf(selectedVideoTrack)}
-        maxBitRate={
-          platformFlags.isIOS && selectedVideoTrack.type === 'resolution'
-            ? selectedVideoTrack.bitrate
-            : undefined
-        }
+        maxBitRate={mostBitsOf(selectedVideoTrack)}
         selectedAudioTrack={trackOf(selectedAudioTrack)}
         selectedTextTrack={textTrackOf(selectedTextTrack)}
         enterPictureInPictureOnLeave={pictureInPicture}

@@ -65,7 +65,7 @@ const trackIn = <Track extends LanguageTrack>(tracks: Track[], choice: LanguageC
 function preferencesFor({ selectedVideoTrack: quality, selectedAudioTrack: audio }: VideoChoices) {
   const isAuto = quality.type === 'auto';
   const [minHeight, maxHeight] = isAuto
-    ? [0, Number.POSITIVE_INFINITY]
+    ? [0, quality.limit?.height ?? Number.POSITIVE_INFINITY]
     : [quality.value, quality.value];
   return {
     abr: { enabled: isAuto, restrictions: { minHeight, maxHeight } },

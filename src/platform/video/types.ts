@@ -80,7 +80,8 @@ export type LanguageChoice = { type: 'system' } | { type: 'language'; value: str
 
 /** A height of the picture, and for devices that can't choose one the bit rate that goes with it. */
 export type QualityChoice =
-  { type: 'auto' } | { type: 'resolution'; value: number; bitrate: number };
+  | { type: 'auto'; limit?: { height: number; bitrate: number } }
+  | { type: 'resolution'; value: number; bitrate: number };
 
 export interface VideoChoices {
   selectedVideoTrack: QualityChoice;

@@ -1,8 +1,10 @@
 import { gaEvents } from '#/analytics';
+import { refusalToast } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { defaultSubtitleValue, type PlayerModalType } from '../constants';
 import { usePlayer } from '../PlayerContext';
+import { isWithinLimit, keepQuality } from '../tracks/televisionQuality';
 import type { AudioEntry, SubtitleEntry } from '../types';
 import { logPlayerEvent } from './logPlayerEvent';
 import { qualityTitle } from './qualityTitle';
@@ -11,6 +13,8 @@ interface Option {
   key: number;
   label: string;
   isChosen: boolean;
+  /** Can't be chosen: `choose` says why. */
+  isLocked?: boolean;
   choose: () => void;
 }
 
@@ -26,18 +30,27 @@ function useQualities(): OptionList {
   const chosen = useField(control$, 'selectedVideoTrack');
   return {
     title: text('videoTrack'),
-    options: useField(control$, 'videoTracks').map((entry) => ({
-      key: entry.index,
-      label: text(qualityTitle(entry)),
-      isChosen: (entry.height || 0) === (chosen.height || 0),
-      choose() {
-        control$.set('selectedVideoTrack', entry);
-        logPlayerEvent(player, gaEvents.PLAYER_VIDEO_QUALITY, {
-          content_id: player.metaData.contentId,
-          video_quality: entry.height ? `${entry.height}p` : 'auto',
-        });
-      },
-    })),
+    options: useField(control$, 'videoTracks').map((entry) => {
+      const isLocked = !isWithinLimit(entry.height);
+      return {
+        key: entry.index,
+        label: text(qualityTitle(entry)) + (isLocked ? ' (VIP)' : ''),
+        isChosen: (entry.height || 0) === (chosen.height || 0),
+        isLocked,
+        choose() {
+          if (isLocked) {
+            refusalToast(text('resolutionCapping'));
+            return;
+          }
+          control$.set('selectedVideoTrack', entry);
+          keepQuality(entry);
+          logPlayerEvent(player, gaEvents.PLAYER_VIDEO_QUALITY, {
+            content_id: player.metaData.contentId,
+            video_quality: entry.height ? `${entry.height}p` : 'auto',
+          });
+        },
+      };
+    }),
   };
 }
 

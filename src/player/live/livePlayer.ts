@@ -5,8 +5,8 @@ import type { EpgChannel, EpgEvent } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 import { createLiveControl } from '../controlStore';
 import { createPlayerCore } from '../playerCore';
-import { offerTracks } from '../tracks/offerTracks';
-import { selectionsAhead, wishesOf } from '../tracks/trackLists';
+import { offerTracks, wantTracks } from '../tracks/offerTracks';
+import { wishesOf } from '../tracks/trackLists';
 import { createChannelPlayback } from './channelPlayback';
 
 /** Seconds behind what is on air that a stream may have by nature. */
@@ -15,7 +15,7 @@ const USUAL_DELAY = 30;
 /** Plays one channel for as long as its page is open and in front; `LivePlayer` draws it. */
 export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   const control$ = createLiveControl();
-  control$.assign(selectionsAhead(wishesOf(selectCurrentProfile(store.getState()) ?? {})));
+  wantTracks(control$, wishesOf(selectCurrentProfile(store.getState()) ?? {}));
   const playback = createChannelPlayback({
     channel,
     onFailure: (prompt) => recovery.fail(prompt),

@@ -7,8 +7,8 @@ import { createObservableRecord } from '#/utils/observableRecord';
 import { generateVastTag } from '../advertising/clientAds';
 import type { FailurePrompt } from '../constants';
 import type { PlayerControlStore } from '../controlStore';
-import { currentTracks } from '../tracks/offerTracks';
-import { selectionsAhead, type WantedTracks, wishesOf } from '../tracks/trackLists';
+import { currentTracks, wantTracks } from '../tracks/offerTracks';
+import { type WantedTracks, wishesOf } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
 import { promptFor } from './promptFor';
 import { createPlaybackSession } from './session';
@@ -87,7 +87,7 @@ export function createPlayback({
     nextTitle = undefined;
     const description = describeTitle(chosen, isTrailer);
     const stream = await latest(fetchStream(chosen, isTrailer));
-    control$.assign(selectionsAhead(wanted));
+    wantTracks(control$, wanted);
     const startPosition = isTrailer ? 0 : (position ?? 0);
     // It stays so when the same title begins anew.
     const isPlaceUnknown = !chosen.resume || playing.get('metaData').isPlaceUnknown;

@@ -4,7 +4,8 @@ import { store } from '#/store';
 import { selectConfig } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
 import { fetchHLSPlaylist } from './hlsQualities';
-import { chooseTracks, listTracks, type WantedTracks } from './trackLists';
+import { heightToBeginWith } from './televisionQuality';
+import { chooseTracks, listTracks, selectionsAhead, type WantedTracks } from './trackLists';
 
 /** What the viewer watches with now, or wants to. */
 export const currentTracks = (control$: PlayerControlStore): WantedTracks => ({
@@ -12,6 +13,12 @@ export const currentTracks = (control$: PlayerControlStore): WantedTracks => ({
   subtitleLanguage: control$.get('selectedTextTrack').value,
   videoHeight: control$.get('selectedVideoTrack').height || undefined,
 });
+
+/** Before a stream has named its tracks: it then begins with the right ones. */
+export function wantTracks(control$: PlayerControlStore, wanted: WantedTracks) {
+  const videoHeight = heightToBeginWith(wanted.videoHeight);
+  control$.assign(selectionsAhead({ ...wanted, videoHeight }));
+}
 
 /** Offers what a loaded stream has to choose from, and chooses what comes closest to the viewer's wishes. */
 export async function offerTracks(control$: PlayerControlStore, event: LoadEvent, address = '') {

@@ -105,7 +105,7 @@ export const wishesOf = ({
   videoHeight: Number.parseInt(videoQuality, 10) || undefined,
 });
 
-/** For a stream that has not named its tracks yet: it then begins with the right ones. */
+/** For a stream that has not named its tracks yet. */
 export const selectionsAhead = (wanted: WantedTracks): TrackSelections => ({
   selectedAudioTrack: wanted.audioLanguage
     ? { type: 'language', value: wanted.audioLanguage }

@@ -17,7 +17,7 @@ export function OptionPanel({ panel }: { panel: Kind }) {
         {lists.map(({ title, options }, list) => (
           <View key={title} role="radiogroup" aria-label={title}>
             <PanelTitle>{title}</PanelTitle>
-            {options.map(({ key, label, isChosen, choose }) => (
+            {options.map(({ key, label, isChosen, isLocked, choose }) => (
               <OptionRow
                 key={key}
                 focusId={idOf(list, key)}
@@ -25,7 +25,7 @@ export function OptionPanel({ panel }: { panel: Kind }) {
                 isChosen={isChosen}
                 onPress={() => {
                   choose();
-                  closePanel();
+                  if (!isLocked) closePanel();
                 }}
               />
             ))}

@@ -1,0 +1,30 @@
+import { AsyncStorageKey } from '#/constants/storageKeys';
+import platformFlags from '#/platform/flags';
+import { LocalStorageService } from '#/platform/storage';
+import { store } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import type { QualityEntry } from '../types';
+
+/** The best picture that guests get on televisions: in lines, and in bits per second for devices that count those. */
+const GUEST_LIMIT = { height: 480, bitrate: 1_500_000 };
+
+export const qualityLimit = () =>
+  platformFlags.isTV && !selectIsSignedIn(store.getState()) ? GUEST_LIMIT : undefined;
+
+export const isWithinLimit = (height?: QualityEntry['height']) =>
+  Number(height ?? 0) <= (qualityLimit()?.height ?? Number.POSITIVE_INFINITY);
+
+/** A television keeps to the quality that was chosen last, whatever played then. */
+export function keepQuality(entry: QualityEntry) {
+  if (!platformFlags.isTV) return;
+  LocalStorageService.setItem(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY, entry);
+}
+
+/** Lines of the picture to begin with; nothing for automatic. */
+export function heightToBeginWith(wanted?: number) {
+  const kept = platformFlags.isTV
+    ? LocalStorageService.getItem<QualityEntry>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY)
+    : null;
+  const height = kept ? Number(kept.height) : wanted;
+  return height && isWithinLimit(height) ? height : undefined;
+}
