@@ -13,7 +13,7 @@ import { textSizes } from './sizes';
 
 type ActionProps = Pick<
   FocusableButtonProps,
-  'focusId' | 'preferredFocus' | 'onFocus' | 'onPress'
+  'focusId' | 'preferredFocus' | 'onFocus' | 'onBlur' | 'onPress'
 > & {
   icon: IconName;
   isFilled?: boolean;

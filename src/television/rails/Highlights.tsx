@@ -38,6 +38,7 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
   const lit = spotlight.useValue();
   const isMenuOpen = sideMenu.useIsOpen();
   const [index, setIndex] = useState(0);
+  /** The button that has the focus. */
   const focused = useRef('');
   const item = items[index % items.length] as RailItem;
   const isActive = items.some((one) => one === lit);
@@ -55,7 +56,7 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
   useEffect(() => {
     if (!isActive || isMenuOpen || items.length < 2) return;
     const timer = setInterval(() => {
-      if (navigation.isFocused()) show((index + 1) % items.length);
+      if (focused.current && navigation.isFocused()) show((index + 1) % items.length);
     }, TURN);
     return () => clearInterval(timer);
   }, [isActive, isMenuOpen, index, items]);
@@ -76,6 +77,9 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
     onFocus: () => {
       focused.current = name;
       spotlight.set(item);
+    },
+    onBlur: () => {
+      focused.current = '';
     },
   });
 

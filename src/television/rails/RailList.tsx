@@ -14,7 +14,7 @@ import type { RailItem, RailRecord } from '#/services/pages';
 import { frame, pageLeft, tileRoom } from '../parts/sizes';
 import { RailSkeleton } from './RailSkeleton';
 import { railLooks, railViewOf } from './railViews';
-import { useLateSpotlight } from './spotlight';
+import { useSpotlight } from './spotlight';
 
 /** How many rails are drawn below the one with the focus. */
 const AHEAD = 3;
@@ -55,7 +55,7 @@ const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowPro
 export function RailList({ page }: { page: PageRails }) {
   const { shown, firstUnknown, layouts } = useShownRails(page, railLooks);
   const { failure } = page.rails.useValue();
-  const turnSpotlight = useLateSpotlight();
+  const { turnLater } = useSpotlight();
   const scrollView = useRef<ScrollView>(null);
   const [focusedId, setFocusedId] = useState<string>();
   const focused = Math.max(
@@ -75,10 +75,10 @@ export function RailList({ page }: { page: PageRails }) {
       scrollView.current?.scrollTo({ y: places.current.layouts[index]?.offset, animated: true });
       // The focus is seen first, then what it brings.
       startTransition(() => setFocusedId(id));
-      if (title) turnSpotlight(title);
+      if (title) turnLater(title);
       if (index + RESERVE > places.current.shown.length) page.rails.loadMore();
     },
-    [page, turnSpotlight],
+    [page, turnLater],
   );
 
   return (

@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useState } from 'react';
+import { createContext, useContext } from 'react';
 import { sharedValue } from '#/components';
 import type { RailItem } from '#/services/pages';
 import { debounce } from '#/utils/timing';
@@ -7,7 +7,19 @@ import { debounce } from '#/utils/timing';
 const REST = 250;
 
 /** The title that a page shows large, behind its rails: one of its highlights, or what has the focus in a rail. */
-export const createSpotlight = () => sharedValue<RailItem | undefined>(undefined);
+export function createSpotlight() {
+  const { set, useValue } = sharedValue<RailItem | undefined>(undefined);
+  const turnLater = debounce(set, REST);
+  return {
+    useValue,
+    set(item?: RailItem) {
+      turnLater.cancel();
+      set(item);
+    },
+    /** Turns the light to a tile once the viewer has stopped there: whoever runs along a rail sees no flicker. */
+    turnLater,
+  };
+}
 
 export type Spotlight = ReturnType<typeof createSpotlight>;
 
@@ -15,11 +27,3 @@ const SpotlightContext = createContext(createSpotlight());
 
 export const SpotlightProvider = SpotlightContext.Provider;
 export const useSpotlight = () => useContext(SpotlightContext);
-
-/** Turns the light to a tile once the viewer has stopped there: whoever runs along a rail sees no flicker. */
-export function useLateSpotlight() {
-  const spotlight = useSpotlight();
-  const [turnLater] = useState(() => debounce(spotlight.set, REST));
-  useEffect(() => turnLater.cancel, [turnLater]);
-  return turnLater;
-}
