@@ -32,6 +32,9 @@ const asDrawn = (rail: RailRecord): RailRecord =>
     ? { ...rail, orientation: ORIENTATIONS.LANDSCAPE }
     : rail;
 
+/** Where a device finds a rail's items, when that isn't where others do. */
+export type OwnSource = (rail: RailRecord) => Source<CardItem> | undefined;
+
 /** Genres come with the page; the other rails are asked for their items. */
 const sourceOf = (rail: RailRecord): Source<CardItem> =>
   rail.railType === RAIL_TYPES_V3.GENRE
@@ -39,7 +42,7 @@ const sourceOf = (rail: RailRecord): Source<CardItem> =>
     : railSource(rail, { limit: isEngineRail(rail) ? DEFAULT_LIMIT : RAIL_DATA_LIMIT });
 
 /** A page whose rails come ten at a time, each with items of its own. A sport's page belongs to a category. */
-export function createPageRails(linkToPage: string, categoryId?: string) {
+export function createPageRails(linkToPage: string, categoryId?: string, ownSource?: OwnSource) {
   const rails = createPager<RailRecord>(async (offset) => {
     const { results, totalResults } = await fetchDataByLinkId(categoryId || linkToPage, {
       offset,
@@ -73,7 +76,7 @@ export function createPageRails(linkToPage: string, categoryId?: string) {
     contentOf(rail: RailRecord) {
       let content = contents.get(rail.id);
       if (!content) {
-        content = { pager: createPager(sourceOf(rail)), offset: 0, asked: 0 };
+        content = { pager: createPager(ownSource?.(rail) ?? sourceOf(rail)), offset: 0, asked: 0 };
         contents.set(rail.id, content);
         fill(rail.id, content);
       }

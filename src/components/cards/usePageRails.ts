@@ -4,12 +4,12 @@ import { onConnectionBack } from '#/platform/network';
 import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
 import { failureToast } from '../toasts/toast';
-import { createPageRails } from './pageRails';
+import { createPageRails, type OwnSource } from './pageRails';
 
 /** A page's rails, asked for when it opens. */
-export function usePageRails(linkToPage: string, categoryId?: string) {
+export function usePageRails(linkToPage: string, categoryId?: string, ownSource?: OwnSource) {
   const begin = () => {
-    const page = createPageRails(linkToPage, categoryId);
+    const page = createPageRails(linkToPage, categoryId, ownSource);
     return { page, arrival: page.rails.refresh() };
   };
   const [{ page }, setPage] = useState(begin);

@@ -1,24 +1,27 @@
 import { openSeeAll } from '#/flows/openSeeAll';
 import { ItemTile, titleOf } from '../parts/ItemTile';
-import { Row } from '../parts/Row';
+import { Row, rowHeightOf } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';
 import { type RailProps, useRailHost } from './railHost';
+import { Theme } from './Theme';
 
 /** The usual rail: titles or channels side by side. */
 export function CardRail({ rail, items, seeAllFlag, content, onFocus }: RailProps) {
   const { open } = useRailHost();
   const size = tileSizeOf(rail);
   return (
-    <Row
-      title={rail.title}
-      items={items}
-      size={size}
-      memory={content}
-      onMore={seeAllFlag ? () => openSeeAll(rail, items) : undefined}
-      onFocus={(item) => onFocus(item && titleOf(item))}
-      renderItem={(item, tile) => (
-        <ItemTile {...tile} rail={rail} item={item} size={size} onPress={open} />
-      )}
-    />
+    <Theme rail={rail} height={rowHeightOf(size.height)}>
+      <Row
+        title={rail.title}
+        items={items}
+        size={size}
+        memory={content}
+        onMore={seeAllFlag ? () => openSeeAll(rail, items) : undefined}
+        onFocus={(item) => onFocus(item && titleOf(item))}
+        renderItem={(item, tile) => (
+          <ItemTile {...tile} rail={rail} item={item} size={size} onPress={open} />
+        )}
+      />
+    </Theme>
   );
 }

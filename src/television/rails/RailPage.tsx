@@ -18,6 +18,7 @@ import { Highlights } from './Highlights';
 import { RailList } from './RailList';
 import { RailSkeleton } from './RailSkeleton';
 import { type RailHost, RailHostProvider } from './railHost';
+import { railSourceOf } from './railViews';
 import { Stage } from './Stage';
 import { createSpotlight, SpotlightProvider } from './spotlight';
 
@@ -64,7 +65,7 @@ function WithHighlights({
 }
 
 function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
-  const { page, refresh } = usePageRails(linkToPage, categoryId);
+  const { page, refresh } = usePageRails(linkToPage, categoryId, railSourceOf);
   const { settled, items, failure } = page.rails.useValue();
   const [spotlight] = useState(createSpotlight);
   const highlights = items.find(({ railType }) => railType === RAIL_TYPES_V3.HERO_BANNER);

@@ -1,6 +1,6 @@
+import { railSource, type Source } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { openSeeAll } from '#/flows/openSeeAll';
-import { useFetched } from '#/services/fetched';
 import { fetchChannelData } from '#/services/guide';
 import type { RailItem, RailRecord } from '#/services/pages';
 import { leftAt } from '#/utils/guide';
@@ -21,8 +21,19 @@ async function fetchProgramme(channelId: string): Promise<RailItem[]> {
       coverImage: boxCoverImage,
       startTime: eventStartUtc,
       endTime: eventEndUtc,
+      endDate: eventEndUtc,
     }),
   );
+}
+
+/** The rail names a channel; what it shows is that channel's programme. */
+export function programmeSource(rail: RailRecord): Source<RailItem> {
+  const findChannels = railSource(rail, { limit: 1 });
+  return async () => {
+    const [channel] = (await findChannels(0)).items as RailItem[];
+    const items = channel?.id ? await fetchProgramme(channel.id) : [];
+    return { items, total: items.length };
+  };
 }
 
 /** Shows have wide pictures, whatever those of the channels are. */
@@ -31,18 +42,16 @@ const programme = { railType: RAIL_TYPES_V3.CHANNEL_RAIL, orientation: ORIENTATI
 export const scheduleSizeOf = (rail: RailRecord) => tileSizeOf({ ...rail, ...programme });
 
 /** What a channel shows next. */
-export function ScheduleRail({ rail, items, onFocus }: RailProps) {
-  const [channel] = items as RailItem[];
-  const { answer: shows = [] } = useFetched(() => fetchProgramme(channel?.id ?? ''));
+export function ScheduleRail({ rail, items, content, onFocus }: RailProps) {
   const size = scheduleSizeOf(rail);
-  if (shows.length === 0) return null;
   const heading = rail.name ?? rail.title;
   return (
     <Row
       title={heading}
-      items={shows.slice(0, SHOWN)}
+      items={(items as RailItem[]).slice(0, SHOWN)}
       size={size}
-      onMore={() => openSeeAll({ ...programme, name: heading }, shows)}
+      memory={content}
+      onMore={() => openSeeAll({ ...programme, name: heading }, items)}
       onFocus={onFocus}
       renderItem={(show, tile) => <ItemTile {...tile} rail={programme} item={show} size={size} />}
     />

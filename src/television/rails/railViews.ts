@@ -9,8 +9,9 @@ import { tileSizeOf } from '../parts/sizes';
 import { CardRail } from './CardRail';
 import { PROMOTION, PromotionRail } from './PromotionRail';
 import type { RailProps } from './railHost';
-import { ScheduleRail, scheduleSizeOf } from './ScheduleRail';
+import { programmeSource, ScheduleRail, scheduleSizeOf } from './ScheduleRail';
 import { SPORT, SportsRail } from './SportsRail';
+import { themeHeightOf } from './Theme';
 
 /** A page knows the height of every rail in advance: nothing moves when its content comes. */
 type RailView = { View: ComponentType<RailProps>; tileHeight: number };
@@ -19,7 +20,7 @@ const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, PROMOTIONAL_BANNER } =
 
 /** How a rail is drawn; nothing for the types that televisions leave out. */
 export function railViewOf(rail: RailRecord): RailView | undefined {
-  const tileHeight = tileSizeOf(rail).height;
+  const cards = { View: CardRail, tileHeight: tileSizeOf(rail).height + themeHeightOf(rail) };
   switch (rail.railType) {
     case PROMOTIONAL_BANNER:
       return { View: PromotionRail, tileHeight: PROMOTION.height };
@@ -27,13 +28,17 @@ export function railViewOf(rail: RailRecord): RailView | undefined {
       return { View: ScheduleRail, tileHeight: scheduleSizeOf(rail).height };
     case CONTINUE_WATCHING:
     case FAVOURITE:
-      return { View: CardRail, tileHeight };
+      return cards;
     case RAIL:
       return [rail.contentSubType].flat().includes(CATEGORY.SPORTS_CATEGORY)
         ? { View: SportsRail, tileHeight: SPORT.height }
-        : { View: CardRail, tileHeight };
+        : cards;
   }
 }
+
+/** Where televisions find what is in a rail, when that isn't where phones do. */
+export const railSourceOf = (rail: RailRecord) =>
+  rail.railType === CHANNEL_RAIL ? programmeSource(rail) : undefined;
 
 export const railLooks: RailLooks = {
   isDrawn: (rail) =>

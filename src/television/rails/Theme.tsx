@@ -1,0 +1,53 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, normalize, normalizeHeight, WINDOW_WIDTH } from '#/components';
+import { TvPlaceHolderImage } from '#/components/television';
+import type { RailRecord } from '#/services/pages';
+import { pageLeft } from '../parts/sizes';
+
+const ROOM = normalizeHeight(24);
+
+/** What the picture behind a rail adds to its height. */
+export const themeHeightOf = ({ largeScreenImageUrl }: RailRecord) =>
+  largeScreenImageUrl ? 2 * ROOM : 0;
+
+/** The picture that a rail lies on, when it has one: it says what the titles have in common. */
+export function Theme({
+  rail,
+  height,
+  children,
+}: {
+  rail: RailRecord;
+  height: number;
+  children: ReactNode;
+}) {
+  const uri = rail.largeScreenImageUrl;
+  if (!uri) return children;
+  const picture = { width: WINDOW_WIDTH - pageLeft, height: height + 2 * ROOM };
+  return (
+    <View style={styles.rail}>
+      <TvPlaceHolderImage
+        source={{ uri }}
+        resizeMode="cover"
+        bannerCard
+        style={[styles.picture, picture]}
+      />
+      <LinearGradient colors={shade} style={[styles.picture, picture]} />
+      {children}
+    </View>
+  );
+}
+
+const shade = [COLORS.COLOR_000000B3, COLORS.COLOR_00000000] as const;
+
+const styles = StyleSheet.create({
+  rail: { paddingVertical: ROOM, paddingLeft: normalize(40) },
+  picture: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    borderTopLeftRadius: normalize(20),
+    borderBottomLeftRadius: normalize(20),
+  },
+});
