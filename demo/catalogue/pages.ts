@@ -93,6 +93,7 @@ const banner = (id: string, bannerTitle: string, link: string) => ({
   redirectionUrl: `https://www.mivo.example/details/${link}`,
   smallScreenImageUrl: `pictures/banners/${id}.webp`,
   largeScreenImageUrl: `pictures/banners/${id}-wide.webp`,
+  promotionalCustomContent: { promotionalTVImage: `pictures/banners/${id}-television.webp` },
 });
 
 const promotions: Rail = {

@@ -148,16 +148,22 @@ const genres: [genre: string, scene: string][] = [
   ['kids', 'tembo-and-friends'],
 ];
 
+/** Of banners, by the end of their names: width, height, and the size of the words. */
+const bannerShapes = {
+  '': [980, 400, 96],
+  '-wide': [1376, 252, 86],
+  '-television': [1600, 336, 110],
+} as const;
+
 const banner = (
   id: string,
   scene: string,
-  wide: boolean,
+  shape: keyof typeof bannerShapes,
   [small, big]: [string, string],
 ): Picture => {
-  const [width, height] = wide ? [1376, 252] : [980, 400];
-  const size = height * (wide ? 0.34 : 0.24);
+  const [width, height, size] = bannerShapes[shape];
   return {
-    file: `banners/${id}${wide ? '-wide' : ''}.webp`,
+    file: `banners/${id}${shape}.webp`,
     width,
     height,
     content: `${drawing(scene, width, height)}
@@ -198,9 +204,9 @@ const pictures = (): Picture[] => [
     height: 465,
     content: `${drawing(scene, 270, 465)}<div style="position:absolute;inset:0;background:linear-gradient(to top,rgba(4,8,20,.9),rgba(4,8,20,.1) 55%)"></div><div style="position:absolute;bottom:62px;left:0;right:0;text-align:center;color:#fff;font:800 ${genre.length > 9 ? 28 : 38}px Montserrat;text-transform:capitalize">${genre}</div>`,
   })),
-  ...[true, false].flatMap((wide) => [
-    banner('new-tides', 'dark-tides', wide, ['The new season', 'Dark Tides']),
-    banner('film-night', 'harbour-lights', wide, ['Film night', 'By the water']),
+  ...(['', '-wide', '-television'] as const).flatMap((shape) => [
+    banner('new-tides', 'dark-tides', shape, ['The new season', 'Dark Tides']),
+    banner('film-night', 'harbour-lights', shape, ['Film night', 'By the water']),
   ]),
   {
     file: 'themes/sea-nights.webp',

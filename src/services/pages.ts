@@ -42,6 +42,7 @@ export interface RailItem {
   mobileBannerImage?: string;
   smallScreenImageUrl?: string;
   largeScreenImageUrl?: string;
+  promotionalCustomContent?: { promotionalTVImage?: string; redirectionType?: string };
   isPremium?: boolean;
   releaseYear?: string | number;
   primaryGenre?: string[];

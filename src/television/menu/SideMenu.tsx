@@ -53,7 +53,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
       {isOpen && (
         <LinearGradient
           colors={[COLORS.COLOR_000000, COLORS.COLOR_000000CC, COLORS.COLOR_00000000]}
-          locations={[0, 0.3, 0.8]}
+          locations={[0.18, 0.35, 0.75]}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           style={StyleSheet.absoluteFill}
