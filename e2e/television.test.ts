@@ -23,10 +23,9 @@ test('a guest comes home, opens the menu and is back at the same card', async ()
   const page = await enterAsGuest();
   await enterRails(page);
   // The light of a tile that was left at once doesn't come later.
-  const highlight = await page.getByRole('heading').first().textContent();
   await press(page, 'up', 'down', 'up');
   await page.waitForTimeout(300);
-  expect(await page.getByRole('heading').first().textContent()).toBe(highlight);
+  expect(await page.getByRole('heading').first().textContent()).toBe('Harbour Lights');
   await press(page, 'down', 'right', 'right');
   const card = await focused(page);
   await press(page, 'back');
