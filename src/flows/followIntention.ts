@@ -2,6 +2,7 @@ import { favouriteKey, toggleFavourite } from '#/components';
 import { linkedPage } from '#/navigation/links';
 import { openAboveHome, openPage, ResetStack } from '#/navigation/navigationRef';
 import { type RouteName, routeNames } from '#/navigation/routes';
+import platformFlags from '#/platform/flags';
 import { checkIfContentMarkedFavourite } from '#/services/favourites';
 import { store } from '#/store';
 import { setIntention } from '#/store/miscellaneous';
@@ -30,11 +31,14 @@ export function followIntention() {
   else if (openPayment()) setTimeout(() => openPage(routeNames.PAYMENT_STATUS));
 }
 
-/** Guests see a linked page at once, but sign in to pair a television. Everybody else says first who is watching. */
+/**
+ * Guests see a linked page at once, but sign in to pair a television. Everybody else says first who is watching, except
+ * on televisions, which know no profiles.
+ */
 export function followLink(link: DeepLinkParams) {
   const page = linkedPage(link);
   const isSignedIn = selectIsSignedIn(store.getState());
-  if (!isSignedIn && !('code' in link)) {
+  if (platformFlags.isTV || (!isSignedIn && !('code' in link))) {
     openAboveHome(page.name, page.params);
     return;
   }

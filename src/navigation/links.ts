@@ -1,3 +1,4 @@
+import platformFlags from '#/platform/flags';
 import type { DeepLinkParams } from '#/store/records';
 import { routeNames } from './routes';
 import { readSideDoor } from './sideDoors';
@@ -20,7 +21,8 @@ function decoded(segment = '') {
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
     const code = /[?&]code=([^&#]+)/.exec(url)?.[1];
-    return code ? { code } : null;
+    // It is for the phone that signs the television in.
+    return code && !platformFlags.isTV ? { code } : null;
   }
   const path = url.replace(/\/?([?#].*)?$/, '');
   if (!path.includes('/details')) return readSideDoor(path);

@@ -1,7 +1,8 @@
 import { Linking } from 'react-native';
+import { followLink } from '#/flows/followIntention';
 import { StartScreen } from '#/flows/start/StartScreen';
-import { linkedPage, readLink } from '#/navigation/links';
-import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
+import { readLink } from '#/navigation/links';
+import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -9,13 +10,9 @@ import { selectIsSignedIn } from '#/store/selectors';
 async function leave() {
   const url = await Linking.getInitialURL().catch(() => null);
   const link = url ? readLink(url) : null;
-  // A code is for the phone that signs a television in.
-  if (link && !('code' in link)) {
-    const { name, params } = linkedPage(link);
-    openAboveHome(name, params);
-  } else {
+  if (link) followLink(link);
+  else
     ResetStack(selectIsSignedIn(store.getState()) ? routeNames.HOME_SCREEN : routeNames.MIVOLOGIN);
-  }
 }
 
 /** Plays the intro and leads home, or to where guests choose whether to sign in. */

@@ -1,0 +1,31 @@
+import { readLink } from '#/navigation/links';
+import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
+import platformFlags from '#/platform/flags';
+import { store } from '#/store';
+import { setSignInData } from '#/store/auth';
+import { followLink } from './followIntention';
+
+jest.mock('#/navigation/navigationRef', () => ({
+  openAboveHome: jest.fn(),
+  openPage: jest.fn(),
+  ResetStack: jest.fn(),
+}));
+
+afterEach(() => {
+  jest.clearAllMocks();
+  jest.restoreAllMocks();
+});
+
+test.each([
+  ['a guest', false, false, 'DetailsPage'],
+  ['somebody with profiles', false, true, 'MyProfiles'],
+  ['a television, which has none', true, true, 'DetailsPage'],
+])('a link that reaches the running app leads %s on', (_who, isTV, isSignedIn, page) => {
+  jest.replaceProperty(platformFlags, 'isTV', isTV as false);
+  const data = isSignedIn ? { tokenDetails: { accessToken: 'token' } } : undefined;
+  store.dispatch(setSignInData({ data }));
+  const link = readLink('https://example.com/details/series/dark-tides/dark-tides');
+  if (link) followLink(link);
+  const opened = [openAboveHome, ResetStack].flatMap((open) => jest.mocked(open).mock.calls);
+  expect(opened.map(([name]) => name)).toEqual([page]);
+});
