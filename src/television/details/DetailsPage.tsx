@@ -1,13 +1,6 @@
 import { useId, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import {
-  type CardItem,
-  Loader,
-  LoadFailure,
-  NoDataPlaceHolder,
-  normalizeHeight,
-  WINDOW_HEIGHT,
-} from '#/components';
+import { type CardItem, Loader, normalizeHeight, WINDOW_HEIGHT } from '#/components';
 import { ORIENTATIONS } from '#/constants/rails';
 import { useRecommendations } from '#/flows/title/useRecommendations';
 import { useTabs } from '#/flows/title/useTabs';
@@ -16,10 +9,10 @@ import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation
 import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
 import { focus } from '#/platform/focus/remote';
-import { isRefusal } from '#/services/failures';
 import { Backdrop } from '../parts/Backdrop';
 import { ItemTile } from '../parts/ItemTile';
 import { Page } from '../parts/Page';
+import { NotFound, PageFailure } from '../parts/PageFailure';
 import { Row } from '../parts/Row';
 import { edge, pageLeft, tileSizeOf } from '../parts/sizes';
 import { Tabs } from '../parts/Tabs';
@@ -57,13 +50,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
 
   useBack(() => isLow && navigation.isFocused() && focus(watchId));
 
-  if (failure) {
-    return isRefusal(failure) ? (
-      <NoDataPlaceHolder />
-    ) : (
-      <LoadFailure isWholePage onRetry={reload} />
-    );
-  }
+  if (failure) return <PageFailure failure={failure} onRetry={reload} />;
   if (!isLoaded) return <Loader />;
   return (
     <>
@@ -128,7 +115,7 @@ export function DetailsPage() {
       {contentId ? (
         <TitlePage key={`${params.contentType} ${contentId}`} contentId={contentId} {...params} />
       ) : (
-        <NoDataPlaceHolder />
+        <NotFound />
       )}
     </Page>
   );

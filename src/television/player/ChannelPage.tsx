@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, LoadFailure, NoDataPlaceHolder } from '#/components';
+import { COLORS } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
-import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetched';
 import { fetchChannelData, fetchOpenedChannel, type OpenedChannel } from '#/services/guide';
 import { useNow } from '#/utils/clock';
 import { dayOf } from '#/utils/dates';
 import { onAirAt } from '#/utils/guide';
 import { Page } from '../parts/Page';
+import { PageFailure } from '../parts/PageFailure';
 import { PlayerShell } from './PlayerShell';
 import { fetchPlayers } from './pages';
 import { Spinner } from './Spinner';
@@ -57,13 +57,7 @@ function OpeningChannel(ids: RouteParams['LiveDetails']) {
     // The gate has told them why.
     navigation.goBack();
   });
-  if (failure) {
-    return isRefusal(failure) ? (
-      <NoDataPlaceHolder />
-    ) : (
-      <LoadFailure isWholePage onRetry={reload} />
-    );
-  }
+  if (failure) return <PageFailure failure={failure} onRetry={reload} />;
   return answer ? <Channel {...answer} /> : <Spinner />;
 }
 

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, LoadFailure, normalize } from '#/components';
+import { TvButton } from '#/components/television';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { isRefusal } from '#/services/failures';
+import { textSizes } from './sizes';
+
+/** In place of a page about something that the platform doesn't have. */
+export function NotFound() {
+  const text = useText();
+  const { goBack } = useAppNavigation();
+  return (
+    <View style={styles.page}>
+      <Text role="alert" style={styles.message}>
+        {text('content_not_found')}
+      </Text>
+      <TvButton buttonText={text('back')} onPress={goBack} />
+    </View>
+  );
+}
+
+type PageFailureProps = { failure: unknown; onRetry: () => void };
+
+/** In place of a page that did not come: it doesn't exist, or it can be tried again. */
+export const PageFailure = ({ failure, onRetry }: PageFailureProps) =>
+  isRefusal(failure) ? <NotFound /> : <LoadFailure isWholePage onRetry={onRetry} />;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(24) },
+  message: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.regular,
+  },
+});
