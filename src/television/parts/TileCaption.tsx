@@ -14,12 +14,13 @@ type TileCaptionProps = {
 export const TileCaption = ({ title, detail, progress }: TileCaptionProps) => (
   <>
     <LinearGradient
-      colors={[COLORS.COLOR_00000000, COLORS.COLOR_000000D9]}
-      locations={[0.3, 1]}
+      // Pictures have words of their own there.
+      colors={[COLORS.COLOR_00000000, COLORS.COLOR_000000CC, COLORS.COLOR_000000D9]}
+      locations={[0.1, 0.5, 1]}
       style={[StyleSheet.absoluteFill, styles.words]}
     >
       {!!detail && (
-        <Text numberOfLines={1} style={styles.detail}>
+        <Text numberOfLines={2} style={styles.detail}>
           {detail}
         </Text>
       )}
