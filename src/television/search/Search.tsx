@@ -50,7 +50,7 @@ export function Search() {
     const { query, results = {}, isLoading, hasFailed } = search;
     if (isLoading) return <Loader overlay={false} />;
     if (hasFailed) return <LoadFailure onRetry={retry} />;
-    if (Object.keys(results).length === 0) {
+    if (!Object.values(results).some(({ contents }) => contents?.length)) {
       return <Text style={styles.nothing}>{text('noResultFound')}</Text>;
     }
     return <Results query={query} results={results} groups={groups} />;

@@ -30,7 +30,7 @@ const own = (name: IconName) => (color: string) => (
   <Icon name={name} size={iconSize} color={color} />
 );
 
-const published = (picture?: string) => (color: string) => (
+const drawn = (picture?: string) => (color: string) => (
   <Image source={getFullImagePath(picture)} tintColor={color} style={styles.icon} />
 );
 
@@ -52,9 +52,9 @@ export function Settings() {
   const text = useText();
   const firstId = useId();
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  const pages = useFooterLinks()
-    .filter(({ footerTypes }) => footerTypes === 'LINK')
-    .map(({ data = {} }) => data);
+  const published = useFooterLinks();
+  const pagesOf = (links: typeof published) => links.map(({ data = {} }) => data);
+  const pages = pagesOf(published.filter(({ footerTypes }) => footerTypes === 'LINK'));
   const [pane, setPane] = useState<'language' | 'devices' | 'help'>('language');
   const [page, setPage] = useState<FooterPage>();
   const [isLeaving, setLeaving] = useState(false);
@@ -83,7 +83,7 @@ export function Settings() {
               <Entry
                 key={one.PAGE_NAME}
                 title={text(one.PAGE_NAME)}
-                renderIcon={published(one.ICON_SVG)}
+                renderIcon={drawn(one.ICON_SVG)}
                 selected={pane === 'help' && isHelpCentre(one)}
                 onPress={() => (isHelpCentre(one) ? setPane('help') : setPage(one))}
               />
@@ -97,7 +97,7 @@ export function Settings() {
           <Column style={styles.pane}>
             {pane === 'language' && <LanguagePane />}
             {pane === 'devices' && <DevicesPane />}
-            {pane === 'help' && <HelpPane pages={pages} onOpen={setPage} />}
+            {pane === 'help' && <HelpPane pages={pagesOf(published)} onOpen={setPage} />}
           </Column>
         </View>
         <Text style={styles.version}>
