@@ -91,6 +91,7 @@ export const swahili: Record<string, string> = {
   viewAll: 'Tazama Zote',
   watch: 'Tazama Sasa',
   rent_now: 'Kodi Sasa',
+  rent_elsewhere: 'Ikodi kwenye programu ya Mivo katika simu yako. Kisha itachezwa hapa mara moja.',
   subscribe: 'Jiunge',
   subscribe_elsewhere:
     'Chagua kifurushi kwenye programu ya Mivo katika simu yako. Kilichomo kitachezwa hapa mara moja.',

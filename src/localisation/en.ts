@@ -437,6 +437,7 @@ export const enTranslations: Record<string, string> = {
   remove_pin: 'Remove PIN',
   removed_from_list: 'Added to My List',
   removed_to_my_list: 'removed from My List',
+  rent_elsewhere: 'Rent it in the Mivo app on your phone. Then it plays here at once.',
   rent_now: 'Rent Now',
   report: 'Report',
   report_issue: 'Report an issue',

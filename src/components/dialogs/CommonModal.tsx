@@ -44,7 +44,7 @@ export type MessageProps = {
   onClose: () => void;
 };
 
-/** Going back leaves the question open, and the page that it belongs to. */
+/** On phones going back leaves the question open, and the page that it belongs to. */
 const stay = () => {};
 
 function CommonModalView() {
@@ -52,6 +52,8 @@ function CommonModalView() {
   const { visible, config } = useDialog();
   const [confirmed, setConfirmed] = useState<typeof config>();
   const isBusy = confirmed === config;
+  const close = config.onPressClose ?? hide;
+  const hasWayOut = !isBusy && (!!config.closeButtonText || !config.onPressConfirm);
 
   const confirm = () => {
     // It can still be pressed while it fades out.
@@ -63,13 +65,8 @@ function CommonModalView() {
   };
 
   return (
-    <ModalLayer visible={visible} onBack={stay}>
-      <MessageDialog
-        config={config}
-        isBusy={isBusy}
-        onConfirm={confirm}
-        onClose={config.onPressClose ?? hide}
-      />
+    <ModalLayer visible={visible} onBack={platformFlags.isTV && hasWayOut ? close : stay}>
+      <MessageDialog config={config} isBusy={isBusy} onConfirm={confirm} onClose={close} />
     </ModalLayer>
   );
 }
@@ -109,7 +106,7 @@ function MessageCard({ config, isBusy, onConfirm, onClose }: MessageProps) {
   );
 }
 
-/** The app's message dialog. The back key does not close it. */
+/** The app's message dialog. Only a remote's back key closes it, where one of its buttons does nothing else. */
 export const CommonModal = Object.assign(CommonModalView, { show, hide });
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
-import { Dimensions } from 'react-native';
+import { Dimensions, Modal } from 'react-native';
 import platformFlags from '#/platform/flags';
 import { store } from '#/store';
 import { setConfigInfo } from '#/store/auth';
@@ -71,6 +71,17 @@ test('a message waits for its handler', async () => {
   fireEvent.press(screen.getByLabelText('Close'));
   expect(onPressConfirm).toHaveBeenCalledTimes(1);
   await act(async () => {});
+});
+
+test.each([
+  ['a notice', true, {}],
+  ['a question', true, { onPressConfirm() {}, closeButtonText: 'cancel' }],
+  ['what has to be confirmed', false, { onPressConfirm() {} }],
+])('the back key closes %s: %s', (_what, closes, config) => {
+  renderInApp(<CommonModal />);
+  act(() => CommonModal.show({ title: 'signed_out', ...config }));
+  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  expect(screen.UNSAFE_getByType(Modal).props.visible).toBe(!closes);
 });
 
 test('being offline covers the screen, in the words of the server where it has any', () => {

@@ -51,12 +51,17 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
   const ask = useCallback(
     (next: Blocked) => {
       const { access, title, seasonId } = next;
+      const isForRent = access === 'buyTitle' || access === 'buySeason';
       // Nobody types the number of a card or a wallet with a remote.
       if (platformFlags.isTV) {
-        CommonModal.show({ title: 'in_a_pack', description: 'subscribe_elsewhere' });
+        CommonModal.show(
+          isForRent
+            ? { title: 'rent_now', description: 'rent_elsewhere' }
+            : { title: 'in_a_pack', description: 'subscribe_elsewhere' },
+        );
         return;
       }
-      if (!asksFirst && (access === 'buyTitle' || access === 'buySeason')) {
+      if (!asksFirst && isForRent) {
         const season = seasonId && { contentId: seasonId, contentType: 'SEASON_EPISODE' };
         enter({ tvodSource, returnParams: title, ...season });
       } else {
