@@ -52,7 +52,7 @@ test('a programme that was searched for opens its channel, which shows it in the
   await button(page, title).click();
   await heading(page, onAir?.title ?? '').waitFor();
   const row = page.getByRole('button', { expanded: true }).filter({ hasText: title });
-  await row.waitFor();
+  await row.getByText('COMING UP').waitFor();
   await page.waitForFunction(
     (element) => (element?.getBoundingClientRect().bottom ?? 9999) < innerHeight,
     await row.elementHandle(),

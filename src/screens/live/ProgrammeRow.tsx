@@ -65,6 +65,9 @@ export const ProgrammeRow = memo(function ProgrammeRow({
           )}
         </View>
         <View style={styles.words}>
+          {isUnfolded && progress === undefined && (
+            <Text style={styles.later}>{text('coming_up').toUpperCase()}</Text>
+          )}
           <Text numberOfLines={2} style={styles.title}>
             {title || text('no_information_available')}
           </Text>
@@ -119,6 +122,12 @@ const styles = StyleSheet.create({
     fontSize: normalizeFont(13),
   },
   words: { flex: 1, gap: normalize(4) },
+  later: {
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(13),
+    letterSpacing: 2,
+  },
   title: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_MEDIUM,

@@ -14,6 +14,7 @@ import { PageFailure } from '../parts/PageFailure';
 import { PlayerShell } from './PlayerShell';
 import { fetchPlayers } from './pages';
 import { Spinner } from './Spinner';
+import { tellWhenLater } from './tellWhenLater';
 
 /** The programme on air. Guides end at midnight, and a channel that was found by a programme brings only that one. */
 function useOnAir({ contentId, channelDay }: OpenedChannel['channel']) {
@@ -51,9 +52,15 @@ function OpeningChannel(ids: RouteParams['LiveDetails']) {
   const navigation = useAppNavigation();
   const gate = usePaidGate({ tvodSource: 'content_detail' });
   const { answer, failure, reload } = useFetched(async () => {
-    const [{ channel }, players] = await Promise.all([fetchOpenedChannel(ids), fetchPlayers()]);
+    const [{ channel, wanted }, players] = await Promise.all([
+      fetchOpenedChannel(ids),
+      fetchPlayers(),
+    ]);
     const isAdmitted = await gate.admits({ ...channel, contentType: V3_CONTENT_TYPE.LIVE });
-    if (isAdmitted) return { channel, players };
+    if (isAdmitted) {
+      tellWhenLater(wanted);
+      return { channel, players };
+    }
     // The gate has told them why.
     navigation.goBack();
   });

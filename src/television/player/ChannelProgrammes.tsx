@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
 import { useText } from '#/localisation';
-import type { EpgChannel } from '#/store/records';
+import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime, hourOf } from '#/utils/dates';
 import { fillSlots } from '#/utils/guide';
@@ -27,7 +27,7 @@ interface ChannelProgrammesProps {
   /** This channel plays. */
   isActive: boolean;
   onFocus: (place: { row: number; hour: number }) => void;
-  onOpen: (channel: EpgChannel) => void;
+  onOpen: (channel: EpgChannel, programme?: EpgEvent) => void;
 }
 
 /** A channel's programmes. Each of them leads to the channel, also where the guide knows nothing. */
@@ -61,7 +61,7 @@ export const ChannelProgrammes = memo(function ChannelProgrammes({
         focusId={isOnAir ? onAirId : undefined}
         aria-label={`${channel.title}: ${title}`}
         onFocus={() => onFocus({ row, hour: hourOf(start) })}
-        onPress={() => onOpen(channel)}
+        onPress={() => onOpen(channel, programme)}
         style={[
           styles.programme,
           { top: row * ROW_HEIGHT, left, width },

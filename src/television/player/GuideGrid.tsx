@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
-import type { EpgChannel } from '#/store/records';
+import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { formatAMPM, hourOf, nextDay } from '#/utils/dates';
 import { hoursOf, placeOf } from '#/utils/timeScale';
@@ -21,7 +21,7 @@ const HOUR_WIDTH = normalize(560);
 interface GuideGridProps {
   channels: EpgChannel[];
   activeId?: string;
-  onOpen: (channel: EpgChannel) => void;
+  onOpen: (channel: EpgChannel, programme?: EpgEvent) => void;
 }
 
 /** Channels from top to bottom, the hours that are left of today from left to right. It moves with the focus. */

@@ -4,10 +4,11 @@ import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
 import { useFetched } from '#/services/fetched';
 import { getMyBoxEpgByEpoch } from '#/services/guide';
-import type { EpgChannel } from '#/store/records';
+import type { EpgChannel, EpgEvent } from '#/store/records';
 import { hourOf } from '#/utils/dates';
 import { BottomPanel } from './BottomPanel';
 import { GuideGrid, onAirId } from './GuideGrid';
+import { tellWhenLater } from './tellWhenLater';
 
 /** What runs on all channels, below the one that plays. Any of them can take its place. */
 export function GuidePanel() {
@@ -19,7 +20,8 @@ export function GuidePanel() {
     reload,
   } = useFetched(() => getMyBoxEpgByEpoch(hourOf(Date.now())));
 
-  const open = ({ contentId }: EpgChannel) => {
+  const open = ({ contentId }: EpgChannel, programme?: EpgEvent) => {
+    tellWhenLater(programme);
     if (contentId === channelId) closePanel();
     else navigation.replace(routeNames.LIVE_DETAILS, { contentId });
   };
