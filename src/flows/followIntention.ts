@@ -22,9 +22,7 @@ async function addFavourite(title: NonNullable<Intention['favourite']>) {
 export function followIntention() {
   const { page, favourite, plans } = store.getState().miscellaneous.intention ?? {};
   store.dispatch(setIntention(null));
-  const name = (page?.name ?? routeNames.HOME_SCREEN) as RouteName;
-  if (name === routeNames.HOME_SCREEN) ResetStack(name, page?.params as undefined);
-  else openAboveHome(name, page?.params);
+  openAboveHome((page?.name ?? routeNames.HOME_SCREEN) as RouteName, page?.params);
   if (favourite) addFavourite(favourite);
   // Plans open above the page that is in front when they are asked for, and so does a payment whose end nobody saw.
   if (plans) setTimeout(() => handleSubscriptionEntryFlow(plans.entry, { query: plans.query }));

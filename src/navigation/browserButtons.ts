@@ -1,29 +1,8 @@
-import type { NavigationState, PartialState } from '@react-navigation/native';
+import type { NavigationState } from '@react-navigation/native';
 import { browserHistory } from '#/platform/browserHistory';
 import { pressBack } from '#/platform/focus';
-import type { SideDoorLink } from '#/store/records';
 import { navigationRef } from './navigationRef';
-import { routeNames } from './routes';
-import { sideDoorAddress } from './sideDoors';
-
-type State = NavigationState | PartialState<NavigationState>;
-
-/**
- * Parameters stay out of the address: some hold tokens. The pages of titles and channels are the exception, their
- * addresses can be opened again, and so can that of a side door, whichever page was reached through it.
- */
-function addressOf({ routes, index = routes.length - 1 }: State): string {
-  const { name = '', params = {}, state: inner } = routes[index] ?? {};
-  if (name === routeNames.SIDE_DOOR) return sideDoorAddress(params as SideDoorLink);
-  if (inner) return addressOf(inner);
-  const { contentType, contentId } = params as Record<string, unknown>;
-  const isContent = name === routeNames.DETAILS_PAGE || name === routeNames.LIVE_DETAILS;
-  if (isContent && contentType && contentId) {
-    return `details/${encodeURIComponent(`${contentType}`)}/title/${encodeURIComponent(`${contentId}`)}`;
-  }
-  const isHome = name === routeNames.SPLASH || !Object.values<string>(routeNames).includes(name);
-  return isHome ? '' : name;
-}
+import { pageAddress } from './pageAddress';
 
 /** How often one can go back in the app. */
 function depthOf({ history, index, routes }: NavigationState): number {
@@ -59,7 +38,7 @@ export function followBrowserButtons() {
     if (!state || isTravelling) return;
     const depth = depthOf(state);
     if (depth < entry) return moveTo(depth, entry);
-    const address = addressOf(state);
+    const address = pageAddress(state);
     if (depth === entry) write(entry, address, false);
     while (entry < depth) {
       entry += 1;

@@ -15,8 +15,8 @@ function decoded(segment = '') {
 }
 
 /**
- * What a link asks for: a title (`.../details/<type>/<its name, for people>/<id>`), the pairing of
- * a television (`/webTvPairing?code=...`), one of the `sideDoors`, or nothing that the app knows.
+ * What a link asks for: a title (`.../details/<type>/<its name, for people>/<id>`), a tab (`/tab/<id>`), the pairing
+ * of a television (`/webTvPairing?code=...`), one of the `sideDoors`, or nothing that the app knows.
  */
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
@@ -25,6 +25,8 @@ export function readLink(url: string): DeepLinkParams | null {
     return code && !platformFlags.isTV ? { code } : null;
   }
   const path = url.replace(/\/?([?#].*)?$/, '');
+  const tab = /\/tab\/([^/]+)$/.exec(path)?.[1];
+  if (tab) return { tab: decoded(tab) };
   if (!path.includes('/details')) return readSideDoor(path);
   const segments = path.split('/');
   const contentId = decoded(segments.at(-1));
@@ -35,6 +37,7 @@ export function readLink(url: string): DeepLinkParams | null {
 /** The page that a link leads to. */
 export function linkedPage(link: DeepLinkParams) {
   if ('code' in link) return { name: routeNames.PAIR_WITH_TV, params: link };
+  if ('tab' in link) return { name: routeNames.HOME_SCREEN, params: { screen: link.tab } };
   if ('door' in link) return { name: routeNames.SIDE_DOOR, params: link };
   const isChannel = link.contentType === 'channel';
   return { name: isChannel ? routeNames.LIVE_DETAILS : routeNames.DETAILS_PAGE, params: link };

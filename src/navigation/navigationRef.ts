@@ -29,8 +29,12 @@ export function ResetStack<Name extends RouteName>(name: Name, params?: RoutePar
   navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [mainStack] }));
 }
 
-/** Opens a page above the home page, from where "back" leads home. */
+/**
+ * Opens a page above the home page, from where "back" leads home. The home page itself may be named to choose one of
+ * its tabs.
+ */
 export function openAboveHome<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
+  if (name === routeNames.HOME_SCREEN) return ResetStack(name, params);
   ResetStack(routeNames.HOME_SCREEN);
   // Two steps, so that a browser's history has home before the page.
   setTimeout(() => openPage(name, params));

@@ -1,3 +1,4 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import platformFlags from '#/platform/flags';
 import { preloadVideoPlayer } from '#/platform/video/preload';
 import { store } from '#/store';
@@ -16,6 +17,12 @@ export interface PlayerResult {
   access: Access;
   seasonId?: string;
 }
+
+/** What the page of a title shows that a player was opened for: episodes belong to their series. */
+export const titleOfPlayer = ({ contentId, contentType, seriesId, seasonId }: PlayerParams) =>
+  seriesId
+    ? { contentId: seriesId, contentType: V3_CONTENT_TYPE.SERIES, seasonId }
+    : { contentId, contentType };
 
 let playerResult: PlayerResult | undefined;
 

@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
-import { V3_CONTENT_TYPE } from '#/constants/content';
 import { ResetStack } from '#/navigation/navigationRef';
-import { leavePlayerResult, type PlayerResult } from '#/navigation/openPlayer';
+import { leavePlayerResult, type PlayerResult, titleOfPlayer } from '#/navigation/openPlayer';
 import {
   type AppNavigation,
   type PlayerParams,
@@ -17,16 +16,9 @@ import { createVodPlayer } from './vodPlayer';
 
 /** Back to the page that opened the player, or on to the title's own. */
 function closePage(navigation: AppNavigation, params: PlayerParams, result?: PlayerResult) {
-  const { fromHeroBanner, contentId, contentType, seriesId, seasonId } = params;
   // On televisions a highlight says enough of its title.
-  if (fromHeroBanner && !platformFlags.isTV) {
-    const isEpisode = contentType === V3_CONTENT_TYPE.EPISODE;
-    navigation.replace(
-      routeNames.DETAILS_PAGE,
-      isEpisode && seriesId
-        ? { contentId: seriesId, contentType: V3_CONTENT_TYPE.SERIES, seasonId }
-        : { contentId, contentType },
-    );
+  if (params.fromHeroBanner && !platformFlags.isTV) {
+    navigation.replace(routeNames.DETAILS_PAGE, titleOfPlayer(params));
   } else if (navigation.canGoBack()) {
     leavePlayerResult(result);
     navigation.goBack();

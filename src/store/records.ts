@@ -350,9 +350,9 @@ export interface SideDoorLink {
   contentId?: string;
 }
 
-/** A link to a title, to the pairing of a television, or to one of the pages that nothing else leads to. */
+/** A link to a title, a tab, the pairing of a television, or one of the pages that nothing else leads to. */
 export type DeepLinkParams =
-  { contentId: string; contentType: string } | { code: string } | SideDoorLink;
+  { contentId: string; contentType: string } | { tab: string } | { code: string } | SideDoorLink;
 
 /**
  * What somebody wanted who has to sign in, or to say who is watching, first. It is done after that, in this order:
