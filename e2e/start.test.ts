@@ -86,6 +86,41 @@ test('a first page whose code did not come can be asked for again', async () => 
   await page.getByText('Who is Watching?').waitFor();
 });
 
+test('a page whose code does not come can be left, or asked for again', async () => {
+  const page = await openApp({ lacks: '**/ViewAll*' });
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await press('View All: New Films');
+  await page.getByRole('button', { name: 'Try Again' }).waitFor();
+  await press('Back');
+  // A second press right away would count as a hasty one.
+  await page.waitForTimeout(400);
+  await press('View All: New Films');
+  await page.unrouteAll();
+  await press('Try Again');
+  await press('Harbour Lights');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+});
+
+test('a reload leads back to the tab, and from a player to the page of its title', async () => {
+  const page = await openApp({ storage: await signedIn() });
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await press('Amani');
+  await page.getByRole('tab', { name: 'Movies' }).click();
+  await press('View All: New Films');
+  await page.getByRole('tab').first().waitFor({ state: 'hidden' });
+  await page.reload();
+  await press('Amani');
+  await page.getByRole('tab', { name: 'Movies', selected: true }).waitFor();
+
+  await press('Watch Now');
+  await page.locator('video').waitFor({ state: 'attached' });
+  await page.reload();
+  await press('Amani');
+  await page.getByRole('heading', { name: 'Red Dust Highway' }).waitFor();
+  await press('Back');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});
+
 test('a newer version is offered, and in the end demanded', async () => {
   await control({ recommendedVersion: '99' });
   const page = await openApp({ keepsWelcome: true });

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
-import { failureToast } from '../toasts/toast';
 import { Loader } from './Loader';
 import { LoadFailure } from './LoadFailure';
+import { PageStandIn } from './PageStandIn';
 
 type Load = () => Promise<ComponentType>;
 
@@ -13,7 +12,6 @@ const loadedPages = new Map<Load, ComponentType>();
  * when there is no connection.
  */
 function LazyPage({ load }: { load: Load }) {
-  const navigation = useNavigation();
   const [Page, setPage] = useState(() => loadedPages.get(load));
   const [hasFailed, setFailed] = useState(false);
 
@@ -24,20 +22,20 @@ function LazyPage({ load }: { load: Load }) {
         loadedPages.set(load, page);
         setPage(() => page);
       },
-      (failure) => {
-        if (!navigation.canGoBack()) return setFailed(true);
-        failureToast(failure);
-        navigation.goBack();
-      },
+      () => setFailed(true),
     );
-  }, [load, navigation]);
+  }, [load]);
 
   useEffect(() => {
     if (!Page) fetchPage();
   }, [Page, fetchPage]);
 
   if (Page) return <Page />;
-  return hasFailed ? <LoadFailure isWholePage onRetry={fetchPage} /> : <Loader overlay={false} />;
+  return (
+    <PageStandIn>
+      {hasFailed ? <LoadFailure isWholePage onRetry={fetchPage} /> : <Loader overlay={false} />}
+    </PageStandIn>
+  );
 }
 
 /**
