@@ -17,6 +17,7 @@ export { TextLink } from './buttons/TextLink';
 export { Card, ProgressBar } from './cards/Card';
 export { CardGrid, gridGap, gridInset, useCardColumns } from './cards/CardGrid';
 export { type CardSize, cardSizeOf } from './cards/cardSize';
+export { isOutdated } from './cards/isOutdated';
 export type { PageRails, RailContent } from './cards/pageRails';
 export { createPager, type Pager, type PagerState, type Source } from './cards/pager';
 export {

@@ -1,8 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { createPager, followsViewer, isEngineRail, isOwnRail, railSource } from '#/components';
+import {
+  createPager,
+  followsViewer,
+  isEngineRail,
+  isOutdated,
+  isOwnRail,
+  railSource,
+} from '#/components';
 import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
 import type { RailRecord } from '#/services/pages';
+import { onClockStep } from '#/utils/clock';
 import { getShownItems } from './openSeeAll';
 
 /** The rail's items page by page, beginning with those that its opener showed. */
@@ -18,6 +26,10 @@ export function useRailItems(rail: Partial<RailRecord>, sortBy = 'recommended') 
       const isFresh = pager.get().settled && !followsViewer(rail);
       // Without an id there is nothing to ask for: the opener showed everything.
       if (rail.id && !isFresh) pager.refresh();
+
+      const renew = () => void (isOutdated(pager) && pager.refresh());
+      renew();
+      return onClockStep(renew);
     }, [pager, rail]),
   );
 

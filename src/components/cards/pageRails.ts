@@ -1,6 +1,7 @@
 import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
 import { fetchDataByLinkId, type RailRecord } from '#/services/pages';
 import { sharedValue } from '../sharedValue';
+import { isOutdated } from './isOutdated';
 import { createPager, type Pager, type Source } from './pager';
 import type { CardItem } from './railParser';
 import { followsViewer, isEngineRail, railSource } from './railSource';
@@ -9,22 +10,10 @@ import { followsViewer, isEngineRail, railSource } from './railSource';
 export interface RailContent {
   pager: Pager<CardItem>;
   offset: number;
-  /** When its items were asked for, in epoch milliseconds. */
-  asked: number;
 }
 
 /** Milliseconds until a rail counts as one with something in it: those below it wait no longer. */
 const PATIENCE = 1500;
-
-/** How soon a service is asked again that goes on naming a programme which is over. */
-const LAG = 60_000;
-
-/** Whether a programme that the rail shows as on air has ended since. */
-function isOutdated({ pager, asked }: RailContent, now: number) {
-  const hasEnded = (end = Number.POSITIVE_INFINITY) =>
-    end <= now && (asked < end || asked < now - LAG);
-  return pager.get().items.some((item) => 'endDate' in item && hasEnded(item.endDate));
-}
 
 /** Progress bars need the width of a landscape card. */
 const asDrawn = (rail: RailRecord): RailRecord =>
@@ -58,7 +47,6 @@ export function createPageRails(linkToPage: string, categoryId?: string, ownSour
 
   async function fill(id: string, content: RailContent) {
     const { pager } = content;
-    content.asked = Date.now();
     const patience = setTimeout(() => filled.get()[id] ?? mark(id, true), PATIENCE);
     await pager.refresh();
     clearTimeout(patience);
@@ -76,7 +64,7 @@ export function createPageRails(linkToPage: string, categoryId?: string, ownSour
     contentOf(rail: RailRecord) {
       let content = contents.get(rail.id);
       if (!content) {
-        content = { pager: createPager(ownSource?.(rail) ?? sourceOf(rail)), offset: 0, asked: 0 };
+        content = { pager: createPager(ownSource?.(rail) ?? sourceOf(rail)), offset: 0 };
         contents.set(rail.id, content);
         fill(rail.id, content);
       }
@@ -92,7 +80,7 @@ export function createPageRails(linkToPage: string, categoryId?: string, ownSour
     /** Asks again for what is on air, once one of its programmes has ended. */
     refreshOutdated() {
       for (const [id, content] of contents) {
-        if (isOutdated(content, Date.now())) fill(id, content);
+        if (isOutdated(content.pager)) fill(id, content);
       }
     },
     /** Asks again for what did not come. */

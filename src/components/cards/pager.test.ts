@@ -43,6 +43,23 @@ test('a page that comes after a refresh is dropped', async () => {
   expect(pager.get()).toMatchObject({ items: ['new'], loading: undefined });
 });
 
+test('a refresh brings as much as was shown, so that nobody loses their place', async () => {
+  const { call, pager } = createService();
+  pager.refresh();
+  call(0).answer({ items: ['a', 'b'], total: 5 });
+  await settle();
+  pager.loadMore();
+  call(1).answer({ items: ['c', 'd'], total: 5 });
+  await settle();
+  pager.refresh();
+  call(2).answer({ items: ['new', 'a'], total: 6 });
+  await settle();
+  expect(pager.get().items).toEqual(['a', 'b', 'c', 'd']);
+  call(3).answer({ items: ['b', 'c'], total: 6 });
+  await settle();
+  expect(pager.get()).toMatchObject({ items: ['new', 'a', 'b', 'c'], hasMore: true });
+});
+
 test('a failure leaves what was there, and the next try goes on from it', async () => {
   const { call, pager } = createService();
   pager.refresh();

@@ -31,20 +31,31 @@ export function createPager<Item>(source: Source<Item>, known: Item[] = []) {
     hasMore: true,
   });
   const latest = createLatest();
+  let askedAt = 0;
 
   const change = (changes: Partial<PagerState<Item>>) => state.set({ ...state.get(), ...changes });
 
+  /** One page, and more of them until there are at least as many items as wanted. */
+  async function fetchItems(earlier: Item[], wanted = 0) {
+    const { items, total, seeAllFlag = false } = await source(earlier.length);
+    const all = [...earlier, ...items];
+    const hasMore = items.length > 0 && (total === 0 || all.length < total);
+    if (hasMore && all.length < wanted) return fetchItems(all, wanted);
+    return { items: all, seeAllFlag, hasMore };
+  }
+
   async function load(loading: 'first' | 'more') {
-    const earlier = loading === 'more' ? state.get().items : [];
+    const { items: shown } = state.get();
+    if (loading === 'first') askedAt = Date.now();
     change({ loading });
     try {
-      const { items, total, seeAllFlag = false } = await latest(source(earlier.length));
-      const all = [...earlier, ...items];
+      const { items, ...answer } = await latest(
+        loading === 'more' ? fetchItems(shown) : fetchItems([], shown.length),
+      );
       change({
+        ...answer,
         // The same records as before spare their cards a redraw.
-        items: areSame(all, state.get().items) ? state.get().items : all,
-        seeAllFlag,
-        hasMore: items.length > 0 && (total === 0 || all.length < total),
+        items: areSame(items, shown) ? shown : items,
         loading: undefined,
         failure: undefined,
         settled: true,
@@ -57,7 +68,9 @@ export function createPager<Item>(source: Source<Item>, known: Item[] = []) {
   return {
     get: state.get,
     useValue: state.useValue,
-    /** Asks for the first page again. The list stays until the answer replaces it. */
+    /** When the list was last asked for from its beginning, in epoch milliseconds. */
+    askedAt: () => askedAt,
+    /** Asks again for as much as is shown, so that nobody loses their place. The list stays until the answer is here. */
     refresh: () => load('first'),
     /** Does nothing while a page is on its way, or after the last one. */
     async loadMore() {

@@ -1,0 +1,14 @@
+import type { Pager } from './pager';
+import type { CardItem } from './railParser';
+
+/** How soon a service is asked again that goes on naming a programme which is over. */
+const LAG = 60_000;
+
+/** Whether a programme that the list shows as on air has ended since it was asked for. */
+export function isOutdated(pager: Pager<CardItem>) {
+  const now = Date.now();
+  const askedAt = pager.askedAt();
+  const hasEnded = (end = Number.POSITIVE_INFINITY) =>
+    end <= now && (askedAt < end || askedAt < now - LAG);
+  return pager.get().items.some((item) => 'endDate' in item && hasEnded(item.endDate));
+}
