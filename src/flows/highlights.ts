@@ -22,7 +22,7 @@ export function useFavouriteFlags(items: RailItem[]) {
 /** What a page's highlight stands for: episodes and seasons for their series. */
 export function contentOf(item: RailItem): Content {
   const { id, title, contentType, seriesId, seasonId, redirectionType, redirectionUrl } = item;
-  const shared = { title, contentImageUri: item.boxCoverImage ?? item.coverImage };
+  const shared = { title, contentImageUri: item.boxCoverImage || item.coverImage };
   if (contentType === V3_CONTENT_TYPE.EPISODE || contentType === V3_CONTENT_TYPE.SEASON) {
     const season = contentType === V3_CONTENT_TYPE.SEASON ? id : seasonId;
     return { ...shared, id: seriesId, contentType: V3_CONTENT_TYPE.SERIES, seasonId: season };

@@ -25,8 +25,8 @@ export const titleOf = ({ contentType, bannerTitle, title }: RailItem) =>
 function pictureOf(item: RailItem, { width, height }: CardSize) {
   const isWide = width > height * 1.5;
   return isWide
-    ? (item.customWebBannerImage ?? item.coverImage)
-    : (item.customMobileBannerImage ?? item.mobileBannerImage ?? item.coverImage);
+    ? item.customWebBannerImage || item.coverImage
+    : item.customMobileBannerImage || item.mobileBannerImage || item.coverImage;
 }
 
 /** Year, two genres and rating, as far as they are known. */

@@ -21,6 +21,7 @@ const inCapitals = (title?: string) =>
 /** The ways to the pages of single sports; the one that is open is marked. */
 export function SportsMenu({ items, content }: RailProps) {
   const { linkToPage, opener } = useRailHost();
+  const sports = items as RailItem[];
   const open = ({ id, title }: RailItem) =>
     openPage(routeNames.SPORT_SCREEN, {
       categoryId: opener.categoryId,
@@ -30,9 +31,10 @@ export function SportsMenu({ items, content }: RailProps) {
 
   return (
     <Strip
-      items={items as RailItem[]}
+      items={sports}
       itemWidth={tile.width}
       content={content}
+      chosen={sports.findIndex(({ id }) => id === linkToPage)}
       renderItem={(item) => (
         <Button
           selected={item.id === linkToPage}

@@ -21,6 +21,8 @@ type StripProps<Item> = {
   renderItem: (item: Item) => ReactNode;
   /** When it changes the strip shows its beginning, where the viewer's last doing is. */
   newestFirst?: boolean;
+  /** The place of an item that has to be in sight at first. */
+  chosen?: number;
 };
 
 /**
@@ -33,14 +35,19 @@ export function Strip<Item>({
   content,
   renderItem,
   newestFirst,
+  chosen = 0,
 }: StripProps<Item>) {
   const scrollView = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
   const step = itemWidth + cardGap;
   const countUntil = (right: number) => Math.ceil(right / step);
-  const [start] = useState({ x: content.offset, y: 0 });
+  const length = items.length * step - cardGap + 2 * gridInset;
+  const [start] = useState(() => {
+    const middle = Math.min((chosen + 0.5) * step - width / 2, length - width);
+    return { x: content.offset || Math.max(0, middle), y: 0 };
+  });
   // One more than fits: a keyboard's focus on it moves the strip on.
-  const [count, setCount] = useState(() => countUntil(content.offset + width) + 1);
+  const [count, setCount] = useState(() => countUntil(start.x + width) + 1);
 
   const shown = useRef(items);
   useEffect(() => {
@@ -60,10 +67,7 @@ export function Strip<Item>({
       contentOffset={start}
       onScroll={handleScroll}
       scrollEventThrottle={100}
-      contentContainerStyle={[
-        styles.content,
-        { width: items.length * step - cardGap + 2 * gridInset },
-      ]}
+      contentContainerStyle={[styles.content, { width: length }]}
     >
       {items.slice(0, count).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: items have no id in common, and rarely change places
