@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, type ReactNode } from 'react';
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ORIENTATIONS } from '#/constants/rails';
 import { useText } from '#/localisation';
@@ -7,7 +7,7 @@ import platformFlags from '#/platform/flags';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
 import { progressAt } from '#/utils/guide';
-import { placeOfEpisode, unbroken } from '#/utils/text';
+import { unbroken } from '#/utils/text';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
@@ -36,10 +36,10 @@ export const Card = memo(function Card({
   progress,
 }: CardProps) {
   const { cardData, callbackData } = railParser(rail, item);
-  const { title, contentImageUri, epgInfo, isContinueWatchingRail } = cardData;
+  const { title, contentImageUri, epgInfo, place, isContinueWatchingRail } = cardData;
   const watched = progress ?? cardData.progress;
   const hasProgramme = !!epgInfo?.startTime && !!epgInfo.endTime;
-  const hasOwnTitle = isContinueWatchingRail || !!callbackData.episodeNumber || hasProgramme;
+  const hasStrip = isContinueWatchingRail || !!place;
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Button
@@ -50,18 +50,17 @@ export const Card = memo(function Card({
       <PlaceHolderImage
         source={{ uri: contentImageUri }}
         resizeMode="cover"
-        title={hasOwnTitle ? undefined : title}
+        title={hasStrip || hasProgramme ? undefined : title}
         style={size}
       />
-      {isContinueWatchingRail && (
-        <TitleStrip title={title}>
-          <Icon name="Play" filled size={normalize(14)} />
-        </TitleStrip>
-      )}
-      {!!callbackData.episodeNumber && (
-        <TitleStrip title={title}>
-          <Text style={styles.detail}>{unbroken(placeOfEpisode(callbackData))}</Text>
-        </TitleStrip>
+      {hasStrip && (
+        <View style={styles.strip}>
+          <Text numberOfLines={1} style={[styles.title, styles.stripTitle]}>
+            {title}
+          </Text>
+          {!!place && <Text style={styles.detail}>{unbroken(place)}</Text>}
+          {isContinueWatchingRail && <Icon name="Play" filled size={normalize(14)} />}
+        </View>
       )}
       {!!epgInfo?.startTime && !!epgInfo.endTime && (
         <Programme title={title} start={epgInfo.startTime} end={epgInfo.endTime} />
@@ -70,17 +69,6 @@ export const Card = memo(function Card({
     </Button>
   );
 });
-
-function TitleStrip({ title, children }: { title?: string; children: ReactNode }) {
-  return (
-    <View style={styles.strip}>
-      <Text numberOfLines={1} style={styles.title}>
-        {title}
-      </Text>
-      {children}
-    </View>
-  );
-}
 
 function Programme({ title, start, end }: { title?: string; start: number; end: number }) {
   const text = useText();
@@ -126,7 +114,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     gap: normalize(6),
     paddingHorizontal: normalize(8),
     paddingTop: normalize(6),
@@ -139,6 +126,7 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(platformFlags.isTab ? 18 : 14),
   },
+  stripTitle: { flexGrow: 1 },
   programme: {
     position: 'absolute',
     left: 0,

@@ -2,6 +2,7 @@ import { CONTENT_TYPE, V3_CONTENT_TYPE } from '#/constants/content';
 import { LIVE_TYPE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { RailItem, RailRecord } from '#/services/pages';
 import type { ContinueWatchingEntry } from '#/store/records';
+import { placeOfEpisode } from '#/utils/text';
 
 /** What a card has to know of its rail. Pages without a rail of the platform make one up. */
 export type CardRail = Partial<RailRecord>;
@@ -43,6 +44,8 @@ export interface CardData {
   title?: string;
   contentImageUri?: string;
   epgInfo?: EpgInfo;
+  /** Of an episode that was found or begun, "S1 E2": its picture is that of the series. */
+  place?: string;
   /** Percentage watched. */
   progress: number;
   isContinueWatchingRail: boolean;
@@ -166,13 +169,16 @@ export function railParser(
     railDefaultTitle: rail.defaultTitle,
     ...readers[rail.railType ?? '']?.({ rail, content }),
   };
+  const isContinueWatchingRail = rail.railType === RAIL_TYPES_V3.CONTINUE_WATCHING;
+  const episode = isContinueWatchingRail ? content : callbackData;
   return {
     cardData: {
       title,
       contentImageUri,
       epgInfo: callbackData.epgInfo,
+      place: episode.episodeNumber ? placeOfEpisode(episode) : undefined,
       progress: progress || 0,
-      isContinueWatchingRail: rail.railType === RAIL_TYPES_V3.CONTINUE_WATCHING,
+      isContinueWatchingRail,
     },
     callbackData,
   };

@@ -5,7 +5,6 @@ import type { Content } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import type { RailItem } from '#/services/pages';
 import { formatProgrammeTime } from '#/utils/dates';
-import { placeOfEpisode } from '#/utils/text';
 import { Tile } from './Tile';
 import { TileCaption } from './TileCaption';
 
@@ -22,17 +21,15 @@ type ItemTileProps = {
 export const titleOf = (item: CardItem) =>
   (('contentEditorial' in item && item.contentEditorial) || item) as RailItem;
 
-type CaptionProps = Pick<ItemTileProps, 'rail' | 'item'> & ReturnType<typeof railParser>;
+type CaptionProps = Pick<ItemTileProps, 'rail' | 'item'> &
+  Pick<ReturnType<typeof railParser>, 'cardData'>;
 
-function Caption({ rail, item, cardData, callbackData }: CaptionProps) {
+function Caption({ rail, item, cardData }: CaptionProps) {
   const text = useText();
-  const { title, epgInfo, progress, isContinueWatchingRail } = cardData;
-  if (isContinueWatchingRail) {
-    const episode = placeOfEpisode(titleOf(item));
-    return <TileCaption title={title} detail={episode} progress={progress} />;
-  }
-  if (callbackData.episodeNumber) {
-    return <TileCaption title={title} detail={placeOfEpisode(callbackData)} />;
+  const { title, epgInfo, place, progress, isContinueWatchingRail } = cardData;
+  if (isContinueWatchingRail || place) {
+    const watched = isContinueWatchingRail ? progress : undefined;
+    return <TileCaption title={title} detail={place} progress={watched} />;
   }
   const isProgramme =
     rail.liveType === LIVE_TYPE.EPG ||
@@ -62,7 +59,7 @@ export const ItemTile = memo(function ItemTile({
       isRound={rail.orientation === ORIENTATIONS.CIRCULAR}
       onPress={onPress && (() => onPress(callbackData))}
     >
-      <Caption rail={rail} item={item} cardData={cardData} callbackData={callbackData} />
+      <Caption rail={rail} item={item} cardData={cardData} />
     </Tile>
   );
 });
