@@ -1,4 +1,5 @@
 import { type CSSProperties, useRef } from 'react';
+import { framedTypeface } from '../typefaces.web';
 import type { HtmlPageProps, WebPageProps } from './types';
 
 /** Shows a page of the platform. None of its scripts run; the app itself listens to its links. */
@@ -21,7 +22,7 @@ export function HtmlPage({ title, html, mayOpen }: HtmlPageProps) {
     <iframe
       ref={frame}
       title={title}
-      srcDoc={html}
+      srcDoc={`${html}<style>${framedTypeface}</style>`}
       sandbox="allow-same-origin"
       onLoad={followLinks}
       style={pageStyle}
