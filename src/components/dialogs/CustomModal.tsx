@@ -7,9 +7,9 @@ type CustomModalProps = {
   showModal?: boolean;
   /** How the layer comes in. */
   type?: ModalProps['animationType'];
-  /** The back key, Escape in a browser, or a tap above the content. */
+  /** The back key, Escape in a browser, or a tap beside the content. */
   onBackPressed?: () => void;
-  /** The content takes the whole layer: nothing is left above it to tap. */
+  /** The content takes the whole layer: nothing is left beside it to tap. */
   isFullScreen?: boolean;
   /** Allows landscape only. */
   isLandscape?: boolean;
@@ -49,5 +49,5 @@ export function CustomModal({
 
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: COLORS.COLOR_000000CC },
-  outside: { flex: 1 },
+  outside: StyleSheet.absoluteFill,
 });

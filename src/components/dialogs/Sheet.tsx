@@ -57,6 +57,9 @@ export function Sheet({ visible, onClose, title, onCross, children }: SheetProps
 
 const styles = StyleSheet.create({
   sheet: {
+    width: '100%',
+    maxWidth: normalize(640),
+    alignSelf: 'center',
     paddingTop: normalize(12),
     paddingHorizontal: normalize(platformFlags.isTab ? 80 : 16),
     gap: normalize(16),
