@@ -4,6 +4,7 @@ import { imageAssets } from '#/assets/images';
 import {
   COLORS,
   FONTS,
+  formColumn,
   normalize,
   normalizeFont,
   quietFace,
@@ -16,7 +17,6 @@ import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import { column } from './column';
 
 /** The welcome card that stood before signing in. */
 export function Landing() {
@@ -24,7 +24,7 @@ export function Landing() {
   const navigation = useAppNavigation();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   return (
-    <ScrollPage contentStyle={column}>
+    <ScrollPage contentStyle={formColumn}>
       <Image source={imageAssets.MIVO_GOT_ALL} contentFit="cover" style={styles.picture} />
       <Text role="heading" style={styles.heading}>
         {text('get_started')}

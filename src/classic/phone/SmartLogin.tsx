@@ -3,6 +3,7 @@ import {
   COLORS,
   CodeBoxes,
   FONTS,
+  formColumn,
   normalize,
   normalizeFont,
   RoundButton,
@@ -12,7 +13,6 @@ import { useTvPairing } from '#/flows/useTvPairing';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
-import { column } from './column';
 import { ProfileIcon } from './ProfileIcon';
 
 /** Signs a television in by the code that it shows. */
@@ -21,7 +21,7 @@ export function SmartLogin() {
   const name = useAppSelector(selectSubscriber)?.name ?? '';
   const { entry, pair, isBusy } = useTvPairing();
   return (
-    <ScrollPage title="Smart Tv Quick Login" contentStyle={column}>
+    <ScrollPage title="Smart Tv Quick Login" contentStyle={formColumn}>
       <View style={styles.viewer}>
         <ProfileIcon userId={name} />
         <Text style={styles.greeting}>{`${text('hi')},\n${name}!`}</Text>

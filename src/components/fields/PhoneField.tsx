@@ -7,9 +7,8 @@ import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
 import { readPhoneNumber } from '#/utils/phoneNumber';
 import { Button } from '../buttons/Button';
-import { Sheet } from '../dialogs/Sheet';
+import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { Icon } from '../icons/Icon';
-import { TickRow } from '../rows/TickRow';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 
@@ -53,7 +52,6 @@ export function PhoneField({
     onChangeNumber?.(readPhoneNumber(typed, from, countries), from);
 
   const choose = (cca2: string) => {
-    setChoosing(false);
     setCountry(cca2);
     report(inputProps.value, cca2);
   };
@@ -83,18 +81,15 @@ export function PhoneField({
         style={[inputProps.style, styles.number]}
       />
 
-      <Sheet visible={isChoosing} onClose={() => setChoosing(false)} title={text('country')}>
-        <View role="radiogroup">
-          {countries.map((cca2) => (
-            <TickRow
-              key={cca2}
-              label={`${flagOf(cca2)}  ${nameOf(cca2)}  +${callingCodeOf(cca2)}`}
-              ticked={cca2 === country}
-              onPress={() => choose(cca2)}
-            />
-          ))}
-        </View>
-      </Sheet>
+      <ChoiceSheet
+        visible={isChoosing}
+        onClose={() => setChoosing(false)}
+        title={text('country')}
+        options={countries}
+        chosen={country}
+        nameOf={(cca2) => `${flagOf(cca2)}  ${nameOf(cca2)}  +${callingCodeOf(cca2)}`}
+        onChoose={choose}
+      />
     </View>
   );
 }

@@ -4,6 +4,15 @@ import { normalize } from './scaling';
 /** The bar with the tabs, below their pages. */
 export const tabBarHeight = normalize(62);
 
+/** For forms, which are hard to read across a whole wide window. */
+export const formColumn: ViewStyle = {
+  width: '100%',
+  maxWidth: normalize(480),
+  alignSelf: 'center',
+  gap: normalize(20),
+  paddingHorizontal: normalize(16),
+};
+
 /** For lists whose rows have something at both ends: on a wide window the eye would lose its way between them. */
 export const listColumn: ViewStyle = {
   width: '100%',

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GradientButton, normalize, TextLink } from '#/components';
+import { formColumn, GradientButton, normalize, TextLink } from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 
@@ -17,7 +17,7 @@ export function FieldForm({ children, isGood, isBusy, onUpdate }: FieldFormProps
   const text = useText();
   const navigation = useAppNavigation();
   return (
-    <View style={styles.form}>
+    <View style={formColumn}>
       {children}
       <GradientButton
         text={text('update')}
@@ -32,12 +32,5 @@ export function FieldForm({ children, isGood, isBusy, onUpdate }: FieldFormProps
 }
 
 const styles = StyleSheet.create({
-  form: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: normalize(480),
-    gap: normalize(16),
-    paddingHorizontal: normalize(16),
-  },
-  update: { marginTop: normalize(8) },
+  update: { marginTop: normalize(4) },
 });

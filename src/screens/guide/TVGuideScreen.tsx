@@ -1,7 +1,8 @@
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
+  ChoiceSheet,
   COLORS,
   FONTS,
   GradientHeader,
@@ -11,8 +12,6 @@ import {
   type IconName,
   normalize,
   normalizeFont,
-  Sheet,
-  TickRow,
 } from '#/components';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
@@ -72,16 +71,8 @@ interface ChoiceProps<Option> {
 }
 
 /** A field that names what is chosen, and offers the rest. */
-function Choice<Option extends string | number | undefined>({
-  icon,
-  options,
-  chosen,
-  nameOf,
-  onChoose,
-}: ChoiceProps<Option>) {
-  const { height } = useWindowDimensions();
+function Choice<Option>({ icon, options, chosen, nameOf, onChoose }: ChoiceProps<Option>) {
   const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
   return (
     <>
       <Button aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.choice}>
@@ -91,21 +82,14 @@ function Choice<Option extends string | number | undefined>({
         </Text>
         <Icon name="ChevronDown" size={normalize(18)} />
       </Button>
-      <Sheet visible={isOpen} onClose={close}>
-        <ScrollView role="radiogroup" style={{ maxHeight: height * 0.6 }}>
-          {options.map((option) => (
-            <TickRow
-              key={option ?? ''}
-              label={nameOf(option)}
-              ticked={option === chosen}
-              onPress={() => {
-                close();
-                onChoose(option);
-              }}
-            />
-          ))}
-        </ScrollView>
-      </Sheet>
+      <ChoiceSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        options={options}
+        chosen={chosen}
+        nameOf={nameOf}
+        onChoose={onChoose}
+      />
     </>
   );
 }

@@ -3,6 +3,7 @@ import {
   Button,
   COLORS,
   FONTS,
+  formColumn,
   Icon,
   type IconName,
   normalize,
@@ -34,7 +35,7 @@ const contacts: { icon: IconName; label: string; open: () => void }[] = [
 export function ContactUs() {
   const text = useText();
   return (
-    <ScrollPage title={text('contact_us')} contentStyle={styles.page}>
+    <ScrollPage title={text('contact_us')} contentStyle={formColumn}>
       <Text style={styles.heading}>{text('react_out_to_us')}</Text>
       <View style={styles.contacts}>
         {contacts.map(({ icon, label, open }) => (
@@ -57,13 +58,6 @@ export function ContactUs() {
 const circle = normalize(52);
 
 const styles = StyleSheet.create({
-  page: {
-    width: '100%',
-    maxWidth: normalize(480),
-    alignSelf: 'center',
-    gap: normalize(20),
-    paddingHorizontal: normalize(16),
-  },
   heading: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_MEDIUM,

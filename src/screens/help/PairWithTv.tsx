@@ -4,6 +4,7 @@ import {
   COLORS,
   CodeBoxes,
   FONTS,
+  formColumn,
   normalize,
   normalizeFont,
   RoundButton,
@@ -52,14 +53,7 @@ export function PairWithTv() {
 }
 
 const styles = StyleSheet.create({
-  page: {
-    width: '100%',
-    maxWidth: normalize(480),
-    alignSelf: 'center',
-    gap: normalize(24),
-    paddingTop: normalize(32),
-    paddingHorizontal: normalize(16),
-  },
+  page: { ...formColumn, gap: normalize(24), paddingTop: normalize(32) },
   welcome: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { GradientHeader, GradientWrapper, normalize } from '#/components';
+import { formColumn, GradientHeader, GradientWrapper, normalize } from '#/components';
 import { OtpSheet } from '#/components/otp';
 import { FadeIn } from '#/components/surfaces/FadeIn';
 import { useText } from '#/localisation';
@@ -85,11 +85,5 @@ export function AddEditProfile() {
 }
 
 const styles = StyleSheet.create({
-  layout: {
-    flex: 1,
-    width: '100%',
-    maxWidth: normalize(480),
-    alignSelf: 'center',
-    paddingHorizontal: normalize(20),
-  },
+  layout: { ...formColumn, flex: 1, gap: 0 },
 });

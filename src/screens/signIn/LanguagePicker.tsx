@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import {
   Button,
+  ChoiceSheet,
   COLORS,
   FONTS,
   Icon,
@@ -9,8 +10,6 @@ import {
   LoadFailure,
   normalize,
   normalizeFont,
-  Sheet,
-  TickRow,
 } from '#/components';
 import { useAppLanguages } from '#/flows/settings/useAppLanguages';
 import { useText } from '#/localisation';
@@ -26,23 +25,18 @@ export function LanguagePicker() {
         <Icon name="Language" size={normalize(18)} />
         <Text style={styles.text}>{text('language')}</Text>
       </Button>
-      <Sheet visible={isOpen} onClose={() => setOpen(false)} title={text('language')}>
+      <ChoiceSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        title={text('language')}
+        options={languages ?? []}
+        chosen={languages?.find(({ isTicked }) => isTicked)}
+        nameOf={({ name }) => name}
+        onChoose={({ onPress }) => onPress()}
+      >
         {hasFailed && <LoadFailure onRetry={reload} />}
         {!languages && !hasFailed && <Loader overlay={false} />}
-        <View role="radiogroup">
-          {languages?.map(({ code, name, isTicked, onPress }) => (
-            <TickRow
-              key={code}
-              label={name}
-              ticked={isTicked}
-              onPress={() => {
-                setOpen(false);
-                if (!isTicked) onPress();
-              }}
-            />
-          ))}
-        </View>
-      </Sheet>
+      </ChoiceSheet>
     </>
   );
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppLogo, GradientWrapper, IconButton, normalize } from '#/components';
+import { AppLogo, formColumn, GradientWrapper, IconButton, normalize } from '#/components';
 import { useText } from '#/localisation';
 
 type PurchasePageProps = {
@@ -25,11 +25,11 @@ export function PurchasePage({ onClose, footer, children }: PurchasePageProps) {
       <ScrollView
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
-        contentContainerStyle={[styles.column, styles.content, !footer && bottomGap]}
+        contentContainerStyle={[formColumn, styles.content, !footer && bottomGap]}
       >
         {children}
       </ScrollView>
-      {footer && <View style={[styles.column, styles.footer, bottomGap]}>{footer}</View>}
+      {footer && <View style={[formColumn, styles.footer, bottomGap]}>{footer}</View>}
     </GradientWrapper>
   );
 }
@@ -43,12 +43,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(16),
   },
   logo: { width: normalize(96), height: normalize(32) },
-  column: {
-    width: '100%',
-    maxWidth: normalize(480),
-    alignSelf: 'center',
-    paddingHorizontal: normalize(16),
-  },
   content: { flexGrow: 1, gap: normalize(20), paddingVertical: normalize(12) },
   footer: { gap: normalize(12), paddingTop: normalize(12) },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import {
   COLORS,
   FONTS,
+  formColumn,
   GradientButton,
   NewPasswordFields,
   normalizeFont,
@@ -12,7 +13,6 @@ import {
 import { useCalmError } from '#/components/fields/useCalmError';
 import { useText } from '#/localisation';
 import { useNewPasswordStep } from '../../useNewPasswordStep';
-import { column } from '../column';
 
 /** Sets the password of a new account, or another one in place of what was forgotten. */
 export function CreateProfile() {
@@ -24,7 +24,7 @@ export function CreateProfile() {
   );
 
   return (
-    <ScrollPage title={text('you_are_almost_done')} contentStyle={column}>
+    <ScrollPage title={text('you_are_almost_done')} contentStyle={formColumn}>
       <Text style={styles.text}>
         {text(isNew ? 'please_enter_your_name_and_password' : 'setNewPassword')}
       </Text>

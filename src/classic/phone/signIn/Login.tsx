@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppLogo, normalize, ScrollPage, TabBar, TextLink } from '#/components';
+import { AppLogo, formColumn, normalize, ScrollPage, TabBar, TextLink } from '#/components';
 import { SocialLogin } from '#/flows/signIn/SocialLogin';
 import { useSignInCall } from '#/flows/signIn/useSignInCall';
 import { useText } from '#/localisation';
@@ -10,7 +10,6 @@ import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
 import type { OnboardFlow } from '../../olderCodes';
 import { useSteps } from '../../steps';
-import { column } from '../column';
 import { CodeForm } from './CodeForm';
 import { PasswordForm } from './PasswordForm';
 import { SignUpForm } from './SignUp';
@@ -40,13 +39,13 @@ export function Login() {
 
   if (!isTab(way)) {
     return (
-      <ScrollPage title={text(titles[way])} onBackPress={startOver} contentStyle={column}>
+      <ScrollPage title={text(titles[way])} onBackPress={startOver} contentStyle={formColumn}>
         <CodeForm flowType={way} />
       </ScrollPage>
     );
   }
   return (
-    <ScrollPage contentStyle={column}>
+    <ScrollPage contentStyle={formColumn}>
       <AppLogo style={styles.logo} />
       <TabBar
         tabs={Object.entries(tabs).map(([key, title]) => ({ key, title: text(title) }))}

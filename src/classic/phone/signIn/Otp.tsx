@@ -3,6 +3,7 @@ import {
   COLORS,
   CodeBoxes,
   FONTS,
+  formColumn,
   normalizeFont,
   OtpTimer,
   RoundButton,
@@ -13,7 +14,6 @@ import { useText } from '#/localisation';
 import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
 import { getEncrypedEmail, getMaskedMobileNumber } from '#/utils/text';
 import { useCodeStep } from '../../useCodeStep';
-import { column } from '../column';
 
 /** Keys of what the code is for. */
 const reasons = {
@@ -33,7 +33,7 @@ export function Otp() {
   const { flowType, identifier, isBusy, verify, resend } = useCodeStep(entry);
 
   return (
-    <ScrollPage title={text('enter_otp')} contentStyle={column}>
+    <ScrollPage title={text('enter_otp')} contentStyle={formColumn}>
       <Text style={styles.text}>
         {text('we_have_sent_otp')}
         <Text style={styles.recipient}>{masked(identifier)}</Text>

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import {
   COLORS,
   FONTS,
+  formColumn,
   GradientButton,
   GradientWrapper,
   Icon,
@@ -11,14 +12,13 @@ import {
 } from '#/components';
 import { useText } from '#/localisation';
 import { type StepParams, successMessageOf, useSteps } from '../../steps';
-import { column } from '../column';
 
 export function OtpSuccess() {
   const text = useText();
   const { popTo } = useSteps();
   const message = successMessageOf(useRoute().params as StepParams<'OtpSuccess'>);
   return (
-    <GradientWrapper childrenContainerStyle={[column, styles.page]}>
+    <GradientWrapper childrenContainerStyle={[formColumn, styles.page]}>
       <Icon name="Check" size={normalize(63)} color={COLORS.COLORS_31D37F} />
       <Text role="heading" style={styles.heading}>
         {text('success')}

@@ -1,10 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalizeFont, ScrollPage, TextLink } from '#/components';
+import { COLORS, FONTS, formColumn, normalizeFont, ScrollPage, TextLink } from '#/components';
 import { PAGETYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { column } from '../column';
 import { CodeForm } from './CodeForm';
 
 export function SignUpForm() {
@@ -24,7 +23,7 @@ export function SignUpForm() {
 export function SignUp() {
   const text = useText();
   return (
-    <ScrollPage title={text('signUp')} contentStyle={column}>
+    <ScrollPage title={text('signUp')} contentStyle={formColumn}>
       <SignUpForm />
     </ScrollPage>
   );
