@@ -173,6 +173,12 @@ test.each([
     (page: Page) => page.getByRole('button', { name: 'My List', pressed: true }).waitFor(),
   ],
   [
+    'a channel in a pack',
+    'details/channel/mivo-cinema/mivo-cinema',
+    (page: Page) => press(page, 'Subscribe Package'),
+    (page: Page) => press(page, 'Subscribe Package'),
+  ],
+  [
     'a radio station',
     '',
     async (page: Page) => {

@@ -1,19 +1,23 @@
 import { useCallback, useState } from 'react';
 import { CommonModal, failureToast } from '#/components';
+import { linkedPage } from '#/navigation/links';
 import type { SoldTitle, SubscriptionEntryParams, WantedTitle } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectAccess, selectIsSignedIn, selectSubscriptions } from '#/store/selectors';
 import type { Access, PaidContent } from '#/utils/access';
+import { signInFor } from '../signInFor';
 import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
 import { SubscribeModal } from './SubscribeModal';
+
+const isGuest = () => !selectIsSignedIn(store.getState());
 
 /** The viewer's packs are fetched only when they decide, and only once. Guests have none. */
 export async function findAccess(title: PaidContent, episode?: PaidContent) {
   const state = store.getState();
   const access = selectAccess(title, episode)(state);
-  const isKnown = !selectIsSignedIn(state) || !!selectSubscriptions(state);
+  const isKnown = isGuest() || !!selectSubscriptions(state);
   if (access === 'play' || isKnown) return access;
   await fetchSubscribeDetails();
   return selectAccess(title, episode)(store.getState());
@@ -35,6 +39,10 @@ type Blocked = {
   seasonId?: string;
 };
 
+/** Only a viewer's account knows their packs: the page of the title asks again after that. */
+const signInForTitle = ({ contentId, contentType }: SoldTitle) =>
+  signInFor({ page: linkedPage({ contentId, contentType }) });
+
 /** Stands before everything that may have to be paid for. The page draws `sheet` somewhere. */
 export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGateOptions) {
   const [blocked, setBlocked] = useState<Blocked>();
@@ -52,6 +60,19 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
     (next: Blocked) => {
       const { access, title, seasonId } = next;
       const isForRent = access === 'buyTitle' || access === 'buySeason';
+      if (platformFlags.isTV && isGuest()) {
+        CommonModal.show({
+          title: 'in_a_pack',
+          description: 'login_to_unlock',
+          confirmButtonText: 'sign_in',
+          onPressConfirm: () => {
+            CommonModal.hide();
+            signInForTitle(title);
+          },
+          closeButtonText: 'close',
+        });
+        return;
+      }
       // Nobody types the number of a card or a wallet with a remote.
       if (platformFlags.isTV) {
         CommonModal.show(
@@ -105,7 +126,8 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
       }}
       onOpenSubscription={({ name }) => {
         setOpen(false);
-        enter({ name, source: 'playback_restriction', returnParams: blocked?.title });
+        if (blocked && isGuest()) signInForTitle(blocked.title);
+        else enter({ name, source: 'playback_restriction', returnParams: blocked?.title });
       }}
     />
   );
