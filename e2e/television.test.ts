@@ -224,10 +224,13 @@ test('without a connection, and after a failure, the remote leads on', async () 
   await page.context().setOffline(false);
   await expectFocus(page, card);
 
-  await control({ fail: { path: 'rail-hierarchy', times: 99, with: 500 } });
-  await choose(page, 'Movies');
-  await expectFocus(page, 'Try Again');
-  await control({ calm: true });
-  await press(page, 'ok');
-  await expectFocus(page, 'Watch Now');
+  // The page itself, and then all that is on it.
+  for (const path of ['rail-hierarchy', 'pub/v1/rail/']) {
+    await control({ fail: { path, times: 99, with: 500 } });
+    await choose(page, 'Movies');
+    await expectFocus(page, 'Try Again');
+    await control({ calm: true });
+    await press(page, 'ok');
+    await expectFocus(page, 'Watch Now');
+  }
 });

@@ -8,7 +8,13 @@ import {
   useState,
 } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { LoadFailure, normalizeHeight, type PageRails, useShownRails } from '#/components';
+import {
+  LoadFailure,
+  NoDataPlaceHolder,
+  normalizeHeight,
+  type PageRails,
+  useShownRails,
+} from '#/components';
 import { FocusGroup } from '#/platform/focus/remote';
 import type { RailItem, RailRecord } from '#/services/pages';
 import { frame, pageLeft, tileRoom } from '../parts/sizes';
@@ -51,8 +57,16 @@ const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowPro
   );
 });
 
+type RailListProps = {
+  page: PageRails;
+  /** There is nothing else on the page. */
+  isAlone?: boolean;
+  /** Asks for the whole page again. */
+  onRetry: () => void;
+};
+
 /** The rails of a page below each other. The one with the focus lies on top. */
-export function RailList({ page }: { page: PageRails }) {
+export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   const { shown, firstUnknown, layouts } = useShownRails(page, railLooks);
   const { failure } = page.rails.useValue();
   const { turnLater } = useSpotlight();
@@ -81,6 +95,17 @@ export function RailList({ page }: { page: PageRails }) {
     [page, turnLater],
   );
 
+  if (shown.length === 0) {
+    return (
+      <View style={isAlone ? styles.page : styles.rails}>
+        {page.hasFailed() ? (
+          <LoadFailure isWholePage onRetry={onRetry} />
+        ) : (
+          isAlone && <NoDataPlaceHolder />
+        )}
+      </View>
+    );
+  }
   return (
     <FocusGroup remember style={styles.rails}>
       <ScrollView
@@ -111,6 +136,7 @@ const HEIGHT = normalizeHeight(575);
 const room = tileRoom + frame;
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   rails: { position: 'absolute', left: pageLeft - room, right: 0, bottom: 0, height: HEIGHT },
   // The last rail can be moved to the top too.
   list: { paddingLeft: room, paddingBottom: HEIGHT },

@@ -1,13 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initializeConviva, releaseConviva } from '#/analytics';
-import {
-  LoadFailure,
-  normalizeHeight,
-  type PageRails,
-  ShimmerAnimator,
-  usePageRails,
-} from '#/components';
+import { normalizeHeight, type PageRails, ShimmerAnimator, usePageRails } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { type Opener, openContent } from '#/flows/openContent';
 import type { RailItem, RailRecord } from '#/services/pages';
@@ -38,16 +32,15 @@ const PageSkeleton = () => (
   </View>
 );
 
-/** A page begins with its highlights, when it has any: they come first, or a rail would have the focus already. */
-function WithHighlights({
-  rail,
-  page,
-  opener,
-}: {
+type WithHighlightsProps = {
   rail: RailRecord;
   page: PageRails;
   opener: Opener;
-}) {
+  onRetry: () => void;
+};
+
+/** A page begins with its highlights, when it has any: they come first, or a rail would have the focus already. */
+function WithHighlights({ rail, page, opener, onRetry }: WithHighlightsProps) {
   const { items, settled } = page.contentOf(rail).pager.useValue();
   if (!settled) return <PageSkeleton />;
   return (
@@ -59,14 +52,14 @@ function WithHighlights({
           onFavouritesChange={page.refreshOwnRails}
         />
       )}
-      <RailList page={page} />
+      <RailList page={page} isAlone={items.length === 0} onRetry={onRetry} />
     </>
   );
 }
 
 function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
   const { page, refresh } = usePageRails(linkToPage, categoryId, railSourceOf);
-  const { settled, items, failure } = page.rails.useValue();
+  const { settled, items } = page.rails.useValue();
   const [spotlight] = useState(createSpotlight);
   const highlights = items.find(({ railType }) => railType === RAIL_TYPES_V3.HERO_BANNER);
 
@@ -76,15 +69,14 @@ function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
   );
 
   if (!settled) return <PageSkeleton />;
-  if (failure && items.length === 0) return <LoadFailure isWholePage onRetry={refresh} />;
   return (
     <RailHostProvider value={host}>
       <SpotlightProvider value={spotlight}>
         <Stage />
         {highlights ? (
-          <WithHighlights rail={highlights} page={page} opener={opener} />
+          <WithHighlights rail={highlights} page={page} opener={opener} onRetry={refresh} />
         ) : (
-          <RailList page={page} />
+          <RailList page={page} isAlone onRetry={refresh} />
         )}
       </SpotlightProvider>
     </RailHostProvider>
