@@ -52,7 +52,7 @@ test('a page can be read to its end ten rails at a time, and every rail on it op
   for (const { id, railType } of rails) {
     const { data } = await call('GET', `homescreen-service/pub/v1/rail/${id}?offset=0&limit=100`);
     expect(data.results.contentList).toHaveLength(data.totalResults);
-    const isViewersOwn = ['FAVOURITE', 'CONTINUE_WATCHING'].includes(railType);
+    const isViewersOwn = ['FAVOURITE', 'LIVE_FAVOURITE', 'CONTINUE_WATCHING'].includes(railType);
     expect([id, data.totalResults > 0]).toEqual([id, !isViewersOwn]);
   }
 });

@@ -138,6 +138,14 @@ const favourites: Rail = {
   orientation: 'LANDSCAPE',
 };
 
+/** Only televisions show it. */
+const myChannels: Rail = {
+  id: 'my-channels',
+  title: { eng: 'My Channels', swa: 'Vituo Vyangu' },
+  railType: 'LIVE_FAVOURITE',
+  orientation: 'LANDSCAPE',
+};
+
 const continueWatching: Rail = {
   id: 'continue-watching',
   title: { eng: 'Continue Watching', swa: 'Endelea Kutazama' },
@@ -404,6 +412,7 @@ export const sportPage = (category: string): Rail[] | undefined => {
     hero(`${category}-highlights`, ...own.map(({ id }) => id)),
     categoryStrip,
     sportsChannel,
+    myChannels,
     rail(`${category}-stories`, 'In This Sport', 'Katika Mchezo Huu', own, large),
     rail(
       `${category}-more`,

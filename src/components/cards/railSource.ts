@@ -13,7 +13,7 @@ import { selectIsSignedIn } from '#/store/selectors';
 import type { Source } from './pager';
 import { type CardItem, parseRailData } from './railParser';
 
-const { FAVOURITE, CONTINUE_WATCHING, GENRE, ...types } = RAIL_TYPES_V3;
+const { FAVOURITE, LIVE_FAVOURITE, CONTINUE_WATCHING, GENRE, ...types } = RAIL_TYPES_V3;
 
 const ofTypes =
   (...listed: string[]) =>
@@ -21,12 +21,12 @@ const ofTypes =
     listed.includes(railType);
 
 /** Rails that only signed-in viewers have. */
-export const isOwnRail = ofTypes(FAVOURITE, CONTINUE_WATCHING);
+export const isOwnRail = ofTypes(FAVOURITE, LIVE_FAVOURITE, CONTINUE_WATCHING);
 
 const tasteTypes = [types.LANGUAGE_BASED, types.GENERIC_BASED, types.GENRE_BASED];
 
 /** Rails that what the viewer does may change. */
-export const followsViewer = ofTypes(FAVOURITE, CONTINUE_WATCHING, ...tasteTypes);
+export const followsViewer = ofTypes(FAVOURITE, LIVE_FAVOURITE, CONTINUE_WATCHING, ...tasteTypes);
 
 /** Rails that the recommendation engine fills. */
 export const isEngineRail = ofTypes(...tasteTypes, types.TOP_20_MOVIES, types.TOP_20_SERIES);
@@ -52,6 +52,9 @@ export function railSource(
     const isSignedIn = selectIsSignedIn(store.getState());
     if (!id || (isOwnRail(rail) && !isSignedIn)) return nothing;
     if (railType === FAVOURITE) return fetchFavouriteRail({ offset, limit });
+    if (railType === LIVE_FAVOURITE) {
+      return fetchFavouriteRail({ offset, limit, contentTypes: 'LIVE' });
+    }
     if (railType === CONTINUE_WATCHING) return fetchContinueWatchingRailData({ offset, limit });
     // What was searched for is all the id that it has.
     if (railType === types.SEARCH_RAIL) return searchInGroup(contentType, id, { offset, limit });

@@ -16,7 +16,8 @@ import { themeHeightOf } from './Theme';
 /** A page knows the height of every rail in advance: nothing moves when its content comes. */
 type RailView = { View: ComponentType<RailProps>; tileHeight: number };
 
-const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, PROMOTIONAL_BANNER } = RAIL_TYPES_V3;
+const { RAIL, FAVOURITE, LIVE_FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, PROMOTIONAL_BANNER } =
+  RAIL_TYPES_V3;
 
 /** How a rail is drawn; nothing for the types that televisions leave out. */
 export function railViewOf(rail: RailRecord): RailView | undefined {
@@ -28,6 +29,7 @@ export function railViewOf(rail: RailRecord): RailView | undefined {
       return { View: ScheduleRail, tileHeight: scheduleSizeOf(rail).height };
     case CONTINUE_WATCHING:
     case FAVOURITE:
+    case LIVE_FAVOURITE:
       return cards;
     case RAIL:
       return [rail.contentSubType].flat().includes(CATEGORY.SPORTS_CATEGORY)
