@@ -96,8 +96,7 @@ export function VideoPlayer({
 }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another stream counts anew
-  const findLiveEdge = useMemo(createLiveEdge, [source]);
-  const liveEdge = useRef(0);
+  const liveEdge = useMemo(createLiveEdge, [source]);
 
   useSound(!!source && !isPaused, () => onPlaybackStateChanged?.({ isPlaying: false }));
 
@@ -105,10 +104,13 @@ export function VideoPlayer({
     ref,
     () => ({
       seek: (position) => video.current?.seek(position),
-      seekToLiveEdge: () => video.current?.seek(liveEdge.current),
+      seekToLiveEdge() {
+        const place = liveEdge.find();
+        if (place !== undefined) video.current?.seek(place);
+      },
       exitPictureInPicture: () => video.current?.exitPictureInPicture(),
     }),
-    [],
+    [liveEdge],
   );
 
   // A new record is loaded anew: the next programme on a channel must not bring one.
@@ -150,8 +152,10 @@ export function VideoPlayer({
         showNotificationControls={platformFlags.isIOS}
         progressUpdateInterval={500}
         onProgress={(event) => {
-          liveEdge.current = findLiveEdge(event);
-          onProgress?.({ currentTime: event.currentTime, liveEdge: liveEdge.current });
+          liveEdge.follow(event);
+          // Android goes on telling while a pause fills its buffer.
+          if (isPaused) return;
+          onProgress?.({ currentTime: event.currentTime, liveEdge: liveEdge.find() });
         }}
         onError={({ error }) => {
           const errorCode = String((platformFlags.isIOS ? error.code : error.errorCode) ?? '');

@@ -1,13 +1,20 @@
 import { render } from '@testing-library/react-native';
+import { createRef } from 'react';
 import platformFlags from '../flags';
 import { VideoPlayer } from '.';
-import { createLiveEdge } from './liveEdge';
+import type { VideoHandle } from './types';
 
-const mockVideo = jest.fn((_props: { source: object }) => null);
+type LibraryProps = { source: object; onProgress: (event: object) => void };
+
+const mockVideo = jest.fn((_props: LibraryProps) => null);
+const mockSeek = jest.fn();
 jest.mock('react-native-video', () => ({
   ...jest.requireActual('react-native-video/src/types'),
   __esModule: true,
-  default: (props: { source: object }) => mockVideo(props),
+  default({ ref, ...props }: LibraryProps & { ref: { current: object } }) {
+    ref.current = { seek: mockSeek };
+    return mockVideo(props);
+  },
 }));
 
 const settings = {
@@ -23,20 +30,50 @@ const settings = {
   selectedTextTrack: { type: 'system' },
 } as const;
 
+const source = { uri: 'https://example.com/news.mpd', type: 'mpd' } as const;
+
 test('a channel is not loaded again for its next programme', () => {
-  const source = { uri: 'https://example.com/news.mpd', type: 'mpd' } as const;
   const view = render(<VideoPlayer {...settings} source={source} title="The Half Hour" />);
   view.rerender(<VideoPlayer {...settings} source={source} title="Market Watch" />);
   const [first, second] = mockVideo.mock.calls.map(([{ source: loaded }]) => loaded);
   expect(second).toBe(first);
 });
 
-test('an iPhone that kept half an hour of a channel still knows what is on air', () => {
-  jest.useFakeTimers();
-  jest.replaceProperty(platformFlags, 'isIOS', true);
-  const findLiveEdge = createLiveEdge();
-  expect(findLiveEdge({ currentTime: 7200, seekableDuration: 1800 })).toBe(7200);
-  jest.advanceTimersByTime(60_000);
-  expect(findLiveEdge({ currentTime: 7200, seekableDuration: 1800 })).toBe(7260);
-  jest.useRealTimers();
-});
+test.each([
+  // Apple's clock goes on while nothing is told; old moments go, so that the length stays.
+  ['an iPhone', true, { currentTime: 7185, seekableDuration: 1800 }, undefined, 7785],
+  // Android's counts from the oldest moment that is left, and is told all the time.
+  [
+    'Android',
+    false,
+    { currentTime: 1785, seekableDuration: 1800 },
+    { currentTime: 1185, seekableDuration: 1800 },
+    1785,
+  ],
+])(
+  'after ten minutes of pause %s goes on with what is on air',
+  (_, isIOS, playing, paused, place) => {
+    jest.useFakeTimers();
+    jest.replaceProperty(platformFlags, 'isIOS', isIOS);
+    const handle = createRef<VideoHandle>();
+    const onProgress = jest.fn();
+    const draw = (isPaused: boolean) => (
+      <VideoPlayer {...settings} ref={handle} {...{ source, isPaused, onProgress }} />
+    );
+    const tell = (event?: object) => event && mockVideo.mock.lastCall?.[0].onProgress(event);
+
+    const view = render(draw(false));
+    // Some streams begin at their oldest moment for an instant.
+    tell({ currentTime: 0, seekableDuration: 1800 });
+    tell(playing);
+    view.rerender(draw(true));
+    jest.advanceTimersByTime(600_000);
+    tell(paused);
+    expect(onProgress).toHaveBeenCalledTimes(2);
+    view.rerender(draw(false));
+    handle.current?.seekToLiveEdge();
+    expect(mockSeek).toHaveBeenLastCalledWith(place);
+    jest.useRealTimers();
+    jest.restoreAllMocks();
+  },
+);
