@@ -1,10 +1,11 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { NoInternet } from '#/components';
 import { renderInApp } from '#/components/renderInApp';
 import { attachLockDetection } from '#/platform/screenLock';
 import { attachWatermarkService } from '#/platform/watermark';
 import { PlayerView } from './PlayerView';
+import type { ShellProps } from './types';
 import { createVodPlayer } from './vodPlayer';
 
 jest.mock('#/platform/video', () => ({ VideoPlayer: () => null }));
@@ -26,8 +27,9 @@ attachWatermarkService(watermark);
 
 const source = { uri: 'film.mpd', type: 'mpd', drm: { authorization: 'proof' } } as const;
 
-function open(waterMarking: boolean) {
-  const engine = createVodPlayer({ contentId: 'm1', contentType: 'movies', onLeave() {} });
+function open(waterMarking: boolean, shell: Partial<ShellProps> = {}) {
+  const onLeave = jest.fn();
+  const engine = createVodPlayer({ contentId: 'm1', contentType: 'movies', onLeave });
   const { control$ } = engine.operations;
   control$.set('playerState', 'PLAYING');
   const view = (
@@ -35,9 +37,10 @@ function open(waterMarking: boolean) {
       engine={{ ...engine, start() {} }}
       metaData={{ genre: [], waterMarking }}
       source={source}
+      {...shell}
     />
   );
-  return { control$, close: renderInApp(view).unmount };
+  return { control$, stage: engine.stage, onLeave, close: renderInApp(view).unmount };
 }
 
 test('a device that is locked pauses, unless another screen plays', () => {
@@ -59,6 +62,17 @@ test.each([true, false])('a picture that asks for a watermark (%s) has one', (wa
   expect(!!screen.queryByText('proof')).toBe(waterMarking);
   act(() => control$.set('playerState', 'STOP'));
   expect(screen.queryByText('proof')).toBeNull();
+  close();
+});
+
+test.each([
+  ['in the stream', { adId: 'a', startTime: 0, endTime: 15, totalAdDuration: 15 }],
+  ['of the video view', undefined],
+])('an advertisement %s holds nobody', (_, serverAd) => {
+  const { stage, onLeave, close } = open(false, { isAdPlaying: true, serverAd });
+  act(stage.uncover);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(onLeave).toHaveBeenCalledTimes(1);
   close();
 });
 

@@ -34,6 +34,8 @@ interface PlayerControl {
 
   /** Playback or its preparation has failed. Set by the players, until something plays again. */
   error: boolean;
+  /** The prompt that tells of the last failure. */
+  failure: PlayerModalType;
   /** They are trying again behind the prompt that says so. */
   isRetrying: boolean;
   /** The open prompt or option list. Set by the players and the controls. */
@@ -82,6 +84,7 @@ const onDemandDefaults: PlayerControl = {
   volume: 1,
   muted: true,
   error: false,
+  failure: 'NONE',
   isRetrying: false,
   selectedModal: 'NONE',
   audioTracks: [],

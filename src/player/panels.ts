@@ -5,12 +5,10 @@ import type { Overlay } from './overlay';
 
 /** The lists, forms and questions over the picture: one at a time, and then all is as it was before. */
 export function createPanels(control$: PlayerControlStore, overlay: Overlay, isLive: boolean) {
-  let opener: PlayerModalType = 'NONE';
   let wasPaused = false;
 
   return {
     openPanel(panel: PlayerModalType) {
-      opener = control$.get('selectedModal');
       wasPaused = control$.get('isPaused');
       // What is on air waits for nobody, and lists leave most of a television's picture free.
       const isHeld = panel === 'INACTIVE_PLAYBACK' || !(isLive || platformFlags.isTV);
@@ -20,7 +18,7 @@ export function createPanels(control$: PlayerControlStore, overlay: Overlay, isL
     closePanel() {
       if (control$.get('error')) {
         // Back to the prompt that says why nothing plays.
-        control$.set('selectedModal', opener);
+        control$.set('selectedModal', control$.get('failure'));
         return;
       }
       control$.assign({ selectedModal: 'NONE', isPaused: wasPaused });

@@ -1,11 +1,11 @@
 import { onConnectionBack } from '#/platform/network';
 import { debounce } from '#/utils/timing';
-import type { FailurePrompt } from './constants';
+import type { FailurePrompt, PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { Stage } from './stage';
 
 /** What passes by itself. The others wait for the viewer. */
-const PASSING: FailurePrompt[] = ['NETWORK_ERROR', 'ERROR'];
+const PASSING: PlayerModalType[] = ['NETWORK_ERROR', 'ERROR'];
 
 const FIRST_WAIT = 5_000;
 const LONGEST_WAIT = 60_000;
@@ -39,7 +39,7 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
   }
 
   const stopListening = onConnectionBack(() => {
-    if (PASSING.includes(control$.get('selectedModal') as FailurePrompt)) tryByItself();
+    if (hasFailed() && PASSING.includes(control$.get('failure'))) tryByItself();
   });
   control$.onChange('isPaused', (isPaused) => {
     if (isPaused) standstill.cancel();
@@ -61,7 +61,11 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
     /** A stream has loaded: whatever was wrong is over. */
     loaded() {
       wait = FIRST_WAIT;
-      if (hasFailed()) control$.assign({ error: false, isRetrying: false, selectedModal: 'NONE' });
+      if (!hasFailed()) return;
+      control$.assign({ error: false, isRetrying: false });
+      if (control$.get('selectedModal') === control$.get('failure')) {
+        control$.set('selectedModal', 'NONE');
+      }
     },
     /** To be called whenever the picture moves. */
     moved: () => standstill(),

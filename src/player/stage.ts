@@ -42,15 +42,17 @@ export function createStage(control$: PlayerControlStore) {
       shown.set('isCovered', false);
       overlay.setOverlayTimeoutShow();
     },
-    /** Nothing plays any more; the prompt says why. */
+    /** Nothing plays any more; the prompt says why, if need be after the viewer has finished their report. */
     fail(prompt: FailurePrompt, errorCode = '') {
+      const isReporting = control$.get('selectedModal') === 'TROUBLESHOOT';
       shown.assign({ isCovered: false, errorCode });
       control$.assign({
         isPaused: true,
         isBuffering: false,
         playerState: 'STOP',
-        selectedModal: prompt,
+        selectedModal: isReporting ? 'TROUBLESHOOT' : prompt,
         error: true,
+        failure: prompt,
       });
       overlay.setOverlayTimeoutHide();
     },

@@ -268,6 +268,26 @@ test('a trailer leads on to its title', async () => {
   expect(positions()).toEqual({});
 });
 
+test('a viewer who reports trouble is not interrupted by it', async () => {
+  const player = open(film);
+  const { control$, videoEvents } = player;
+  const fail = () => videoEvents.onError({ errorCode: '', errorString: '', trouble: 'connection' });
+  await player.playTo(20);
+  player.openPanel('TROUBLESHOOT');
+  fail();
+  expect(control$.get('selectedModal')).toBe('TROUBLESHOOT');
+  player.closePanel();
+  expect(control$.get('selectedModal')).toBe('NETWORK_ERROR');
+
+  videoEvents.onLoad({ duration });
+  player.openPanel('TROUBLESHOOT');
+  fail();
+  videoEvents.onLoad({ duration });
+  expect(control$.get('selectedModal')).toBe('TROUBLESHOOT');
+  player.closePanel();
+  expect(control$.get('selectedModal')).toBe('NONE');
+});
+
 test.each([
   ['connection', 'NETWORK_ERROR'],
   [undefined, 'PLAYBACK_ERROR'],

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { createPager } from '#/components';
 import type { Episode } from '#/services/content';
 import type { EpisodePlace, SeasonEntry } from './seasons';
@@ -17,23 +17,34 @@ export function useSeason(
 ) {
   const [choice, setChoice] = useState<{ season: SeasonEntry; recentId?: string }>();
   const isCurrent = !choice?.recentId || choice.recentId === recent?.id;
+  const firstRecentId = useRef(recent?.id);
+  firstRecentId.current ??= recent?.id;
+  const isWanted = firstRecentId.current === recent?.id;
 
   const holding = (place: EpisodePlace) => seasons.find(({ holds }) => holds(place));
   const season =
     (isCurrent ? choice?.season : undefined) ??
-    holding(wanted) ??
+    (isWanted ? holding(wanted) : undefined) ??
     (recent && holding({ ...recent, episodeNumber: recent.episodeNo })) ??
     seasons[0];
 
   const pager = season?.episodes ?? noEpisodes;
   const episodes = pager.useValue();
+  const { length } = episodes.items;
+  const wantedNumber = season?.holds(wanted) ? Number(wanted.episodeNumber) : undefined;
+  const wantedEpisode = episodes.items.find(
+    ({ episodeNumber }) => Number(episodeNumber) === wantedNumber,
+  );
+  const isMissing = !!wantedNumber && !wantedEpisode;
   useEffect(() => {
-    if (pager.get().items.length === 0) pager.loadMore();
-  }, [pager]);
+    if (length === 0 || isMissing) pager.loadMore();
+  }, [pager, length, isMissing]);
 
   return {
     season,
     episodes: episodes.items,
+    /** The one that the page was opened for, once the list has come to it. */
+    wantedEpisode,
     hasFailed: !!episodes.failure,
     isLoading: !!episodes.loading,
     loadMore: pager.loadMore,

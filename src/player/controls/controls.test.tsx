@@ -233,7 +233,9 @@ test.each([
 
 test('a report about what failed leads back to the prompt', async () => {
   const { control$ } = renderOver(<PlayerModal />);
-  act(() => control$.assign({ selectedModal: 'PLAYBACK_ERROR', error: true }));
+  act(() =>
+    control$.assign({ selectedModal: 'PLAYBACK_ERROR', error: true, failure: 'PLAYBACK_ERROR' }),
+  );
   fireEvent.press(screen.getByRole('button', { name: 'Report an issue' }));
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
   expect(control$.get('selectedModal')).toBe('PLAYBACK_ERROR');

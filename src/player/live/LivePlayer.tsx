@@ -43,7 +43,7 @@ export function LivePlayer({
   }, [control$, hasWholeScreen]);
 
   const leaveFullScreen = () => {
-    const isPanelOpen = control$.get('selectedModal') !== 'NONE' && !control$.get('error');
+    const isPanelOpen = !['NONE', control$.get('failure')].includes(control$.get('selectedModal'));
     if (!isFullScreen || isPanelOpen) return false;
     control$.set('fullScreen', false);
     return true;

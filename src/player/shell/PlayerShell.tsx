@@ -5,7 +5,7 @@ import { COLORS } from '#/components';
 import { useText } from '#/localisation';
 import { outOfReach } from '#/platform/outOfReach';
 import { useField } from '#/utils/observableRecord';
-import { AdControl, BufferingRing, PlayerModal, SkipInfoOverlay } from '../controls';
+import { AdControl, AdExit, BufferingRing, PlayerModal, SkipInfoOverlay } from '../controls';
 import type { PanelProps } from '../controls/prompts/PlayerModal';
 import { usePlayer } from '../PlayerContext';
 import type { ShellProps } from '../types';
@@ -91,7 +91,7 @@ export function PlayerShell({
           {isBuffering && !isCovered && <BufferingRing />}
         </Pressable>
         <Offers overlay={overlay} />
-        {serverAd?.clickThrough && <AdControl ad={serverAd} />}
+        {serverAd ? <AdControl ad={serverAd} /> : isAdPlaying && <AdExit />}
         <FadingLayer isShown={isCovered} milliseconds={750}>
           <InitialLoader coverImage={coverImage} />
         </FadingLayer>

@@ -21,10 +21,18 @@ interface EpisodeRowProps {
   position: number;
   /** Percentage watched. */
   progress?: number;
+  /** The one that the viewer was looking for. */
+  isWanted?: boolean;
   onPress: (episode: Episode) => void;
 }
 
-export function EpisodeRow({ episode, position, progress = 0, onPress }: EpisodeRowProps) {
+export function EpisodeRow({
+  episode,
+  position,
+  progress = 0,
+  isWanted = false,
+  onPress,
+}: EpisodeRowProps) {
   const text = useText();
   const { title, description, timespan = 0 } = episode;
   const number = `${text('episode')} ${episode.episodeNumber ?? position}`;
@@ -37,7 +45,7 @@ export function EpisodeRow({ episode, position, progress = 0, onPress }: Episode
     <Button
       aria-label={[number, title].filter(Boolean).join(': ')}
       onPress={() => onPress(episode)}
-      style={styles.episode}
+      style={[styles.episode, isWanted && styles.wanted]}
     >
       <View style={styles.row}>
         <View style={styles.picture}>
@@ -69,6 +77,7 @@ const pictureSize = cardSizeOf({}, normalize(platformFlags.isTab ? 200 : 136));
 
 const styles = StyleSheet.create({
   episode: { gap: normalize(8), paddingVertical: normalize(10), paddingHorizontal: gridInset },
+  wanted: { backgroundColor: COLORS.COLOR_FFFFFF1A },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
   picture: { borderRadius: normalize(8), overflow: 'hidden' },
   words: { flex: 1, gap: normalize(4) },

@@ -26,6 +26,7 @@ import type { ContentMeta, Episode } from '#/services/content';
 import type { RailItem } from '#/services/pages';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonChips } from './SeasonChips';
+import { useRowInSight } from './useRowInSight';
 
 /** One episode, or as many cards as fit side by side. */
 type Row = { key: string } & ({ episode: Episode; position: number } | { cards: RailItem[] });
@@ -91,12 +92,18 @@ export function TitleLists({
     hasRecommendations: recommended.length > 0,
   });
 
+  const { episodes, wantedEpisode } = onShow;
+  const inSight = useRowInSight<Row>(
+    wantedEpisode && showsEpisodes ? episodes.indexOf(wantedEpisode) : -1,
+  );
+
   const renderItem: ListRenderItem<Row> = ({ item: row }) =>
     'episode' in row ? (
       <EpisodeRow
         episode={row.episode}
         position={row.position}
         progress={resume.progressOf[row.key]}
+        isWanted={row.episode === wantedEpisode}
         onPress={onPlay}
       />
     ) : (
@@ -115,7 +122,8 @@ export function TitleLists({
 
   return (
     <Animated.FlatList
-      data={showsEpisodes ? episodeRows(onShow.episodes) : cardRows(recommended, columns)}
+      {...inSight}
+      data={showsEpisodes ? episodeRows(episodes) : cardRows(recommended, columns)}
       keyExtractor={({ key }) => key}
       renderItem={renderItem}
       // What has failed is asked for again by the viewer, not by every change of the list's length.
@@ -140,7 +148,7 @@ export function TitleLists({
       }
       ListFooterComponent={showsEpisodes ? <EpisodesToCome onShow={onShow} /> : null}
       // Until another season has come, its chips stay where they were pressed.
-      ListFooterComponentStyle={onShow.episodes.length === 0 && { minHeight: height }}
+      ListFooterComponentStyle={episodes.length === 0 && { minHeight: height }}
     />
   );
 }
