@@ -151,12 +151,17 @@ test('a late answer changes nothing; where nothing is found there are recommenda
   await heading(page, 'Orbit Nine').waitFor();
 });
 
-test('a found episode opens its series at the season', async () => {
+test('a found episode opens its series where it stands', async () => {
   const page = await openSearch();
   await search(page, 'riptide');
   await press(page, 'Riptide');
   await heading(page, 'Dark Tides').waitFor();
   await page.getByRole('button', { name: 'Season 2', pressed: true }).waitFor();
+  await page.waitForFunction(() => {
+    const row = document.querySelector('[aria-label="Episode 5: Riptide"]');
+    const { top = -1, bottom = 0 } = row?.getBoundingClientRect() ?? {};
+    return top > 0 && bottom < window.innerHeight;
+  });
 });
 
 /** Takes the place of the browser's recogniser, which needs a microphone and its maker's service. */

@@ -68,7 +68,7 @@ const showAll = (call: Call) => {
   return ok({ contentEditorial: pageOf(items, call.query), total: items.length });
 };
 
-/** Titles that share most with the one given, else everything, the newest first. */
+/** Titles that share most with the one given, else everything, the newest first. A trailer leads to its film. */
 const recommend = ({ body, query }: Call) => {
   const useCase = String(body.useCase ?? '').toUpperCase();
   const content = findContent(String(body.contentId ?? ''));
@@ -80,10 +80,12 @@ const recommend = ({ body, query }: Call) => {
       TOP_20_SERIES: 'series',
     }[useCase] ?? String(body.contentType ?? '').toLowerCase();
 
-  const score = ({ genres, year }: (typeof titles)[number]) =>
-    genres.filter((genre) => wantedGenres.includes(genre)).length * 10 + year / 1000;
+  const score = ({ id, genres, year }: (typeof titles)[number]) =>
+    (id === like?.id ? 1000 : 0) +
+    genres.filter((genre) => wantedGenres.includes(genre)).length * 10 +
+    year / 1000;
   const found = titles
-    .filter(({ id }) => id !== like?.id)
+    .filter(({ id }) => id !== body.contentId)
     .filter(({ type }) => !['movies', 'series'].includes(wantedType) || type === wantedType)
     .filter(({ sport }) => !like || Boolean(sport) === Boolean(like.sport))
     .filter(({ languages }) => useCase !== 'LANGUAGE_BASED' || languages[0] === 'Swahili')
