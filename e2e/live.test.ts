@@ -1,4 +1,5 @@
 import { openBrowser, type Page } from './support';
+import { watchOnTablet } from './visitors';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
@@ -24,8 +25,9 @@ async function moves(page: Page) {
   );
 }
 
-test('a channel opens from its rail, and frees its stream when it is left', async () => {
-  const page = await openApp({ storage: await signedIn() });
+test('a channel opens from its rail, and frees its stream when it is left or closed', async () => {
+  const storage = await signedIn();
+  const page = await openApp({ storage });
   await button(page, 'Amani').click();
   await page.getByRole('tab', { name: 'Live TV' }).click();
   await button(page, 'Mivo Music').click();
@@ -38,6 +40,12 @@ test('a channel opens from its rail, and frees its stream when it is left', asyn
   await button(page, 'Mivo Sports').click();
   await page.getByText('Mivo Sports', { exact: true }).waitFor();
   await moves(page);
+  const canWatchElsewhere = async () =>
+    (await (await watchOnTablet(url(), storage)).json()).status === true;
+  expect(await canWatchElsewhere()).toBe(false);
+  await page.goto('about:blank');
+  await page.waitForTimeout(500);
+  expect(await canWatchElsewhere()).toBe(true);
 });
 
 test('a programme that was searched for opens its channel, which shows it in the schedule', async () => {

@@ -18,8 +18,8 @@ export interface DrmCredentials {
   fairPlayLicenseServer?: string;
 }
 
-async function postForData<Data>(path: string, body: object) {
-  const answer = await accepted(postRequestAuthenticated<Data>(path, { ...body }));
+async function postForData<Data>(path: string, body: object, options?: { keepalive: boolean }) {
+  const answer = await accepted(postRequestAuthenticated<Data>(path, { ...body }, options));
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
   return answer.data;
 }
@@ -55,8 +55,11 @@ export async function initializePlaybackSession(body: PlaybackSessionRequest) {
 export const keepAlivePlaybackSession = (body: PlaybackSessionRequest & { token?: string }) =>
   postForData<PlaybackSession>(apiConstants.KEEPALIVE_PLAYBACK_SESSION, body);
 
+/** The request outlives a browser's page: closing that ends many a session. */
 export const invalidatePlaybackSession = (body: PlaybackSessionRequest) =>
-  postForData<PlaybackSession>(apiConstants.INVALIDATE_PLAYBACK_SESSION, body);
+  postForData<PlaybackSession>(apiConstants.INVALIDATE_PLAYBACK_SESSION, body, {
+    keepalive: true,
+  });
 
 /** Opens a stream with advertisements in it. The answer's addresses are paths of the same server. */
 export const getMediaTrailorURL = (manifestUrl: string, parameters: unknown) =>

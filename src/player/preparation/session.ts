@@ -1,4 +1,5 @@
 import { deviceInfo } from '#/platform/deviceInfo';
+import { onLastMoment } from '#/platform/lastMoment';
 import { isRefusal } from '#/services/failures';
 import {
   initializePlaybackSession,
@@ -42,6 +43,12 @@ export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSession
     (concurrency?.playbackSessionInterval || DEFAULT_INTERVAL_SECONDS) * 1000,
   );
 
+  const release = () => {
+    if (request) invalidatePlaybackSession(request).catch(ignore);
+    request = undefined;
+  };
+  const stopListening = onLastMoment(release);
+
   return {
     /** `contentDtl` is the `encryptedData` of what is played. */
     async open(contentDtl?: string) {
@@ -62,8 +69,8 @@ export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSession
     close() {
       isClosed = true;
       keepAlive.cancel();
-      if (request) invalidatePlaybackSession(request).catch(ignore);
-      request = undefined;
+      stopListening();
+      release();
     },
   };
 }
