@@ -1,7 +1,7 @@
 import { expectFocus, press } from './remote';
 import { openBrowser, type Page } from './support';
 
-const { openApp, signedIn, url } = openBrowser();
+const { openApp, url } = openBrowser();
 
 const openPage = async (name: string, storage = {}) =>
   openApp({ window: 'television', at: `classic/${name}`, storage });
@@ -67,8 +67,28 @@ test('a code signs in by a number, after a look at how to sign up', async () => 
   await expectSignedIn(page);
 });
 
-test('a language is chosen before the slides, which lead home', async () => {
-  const page = await openPage('Language', await signedIn());
+test('an account that is in use on too many devices gives one up first', async () => {
+  const page = await openPage('Login');
+  await expectFocus(page, ACCOUNT);
+  await page.keyboard.type('full@example.com');
+  await press(page, 'down', 'ok');
+  await expectFocus(page, 'Enter your Password');
+  // The remote has a keyboard for capital letters and signs, too.
+  await press(page, 'ok', 'down', 'down', 'down', 'ok', 'up');
+  await press(page, 'right', 'right', 'right', 'right', 'right', 'ok');
+  await press(page, 'down', 'left', 'left', 'ok', 'up', 'ok');
+  expect(await page.getByLabel('Enter your Password').inputValue()).toBe('M`');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('ivo1234');
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Device Limit Reached' }).waitFor();
+  await expectFocus(page, 'Remove: Neema Phone');
+  await press(page, 'ok', 'ok');
+  await expectSignedIn(page);
+});
+
+test('a guest chooses a language before the slides, which lead to sign-in', async () => {
+  const page = await openPage('Language');
   await expectFocus(page, 'English');
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Burudani Isiyo na Kikomo' }).waitFor();
@@ -77,5 +97,5 @@ test('a language is chosen before the slides, which lead home', async () => {
   await press(page, 'right', 'right');
   await page.getByRole('heading', { name: 'Tazama kwa Raha' }).waitFor();
   await press(page, 'ok');
-  await expectFocus(page, 'Tazama Sasa');
+  await expectFocus(page, /Simu au Kivinjari/);
 });

@@ -192,7 +192,11 @@ test('the earlier account page explains the password and leads out', async () =>
 test('a phone in a second window signs the television in', async () => {
   const television = await openApp({ window: 'television' });
   await expectFocus(television, /Web Browser/);
-  await press(television, 'ok');
+  await press(television, 'down', 'down', 'right', 'ok');
+  await television.getByRole('heading', { name: 'Ingia' }).waitFor();
+  await press(television, 'left', 'ok');
+  await television.getByRole('heading', { name: 'Sign In' }).waitFor();
+  await press(television, 'up', 'up', 'ok');
   const address = await television.getByText('webTvPairing').textContent();
 
   const session = await signedIn();

@@ -1,5 +1,6 @@
 import { apiConstants } from './endpoints';
-import type { ApiEnvelope } from './failures';
+import { hasErrorCode } from './errorCodes';
+import { type ApiEnvelope, ServiceFailure } from './failures';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -76,11 +77,15 @@ export async function fetchPairingCode(television: object) {
   return data ?? {};
 }
 
-/** The session that a phone has opened for this television; nothing as long as it hasn't. */
+/**
+ * The session that a phone has opened for this television; nothing as long as it hasn't. As with other ways of signing
+ * in, an account at its device limit is a refusal.
+ */
 export async function fetchPairedSession(television: object) {
   const answer = await accepted(
     sendGetRequest<SignInAnswer>(apiConstants.SMART_TV_STATUS, { deviceDetails: television }),
   );
+  if (hasErrorCode(answer, 'ERR_100_125')) throw new ServiceFailure({ envelope: answer });
   return answer.successCode === PAIRED ? toSessionRecord(answer) : undefined;
 }
 

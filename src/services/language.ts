@@ -6,7 +6,7 @@ import { LocalStorageService } from '#/platform/storage';
 import { reloadConfiguration } from './configuration';
 import { envConfig } from './environment';
 
-/** Televisions offer guests no other one. */
+/** Televisions begin in English, and offer the others on their first page. */
 const firstLanguage = platformFlags.isTV ? LANGUAGE_CODE.en : envConfig.firstLanguage;
 
 /** The code of the language that the viewer chose for the app, or else is met with. */

@@ -14,6 +14,7 @@ import { HomePage } from './rails/HomePage';
 import { SportsPage } from './rails/SportsPage';
 import { Search } from './search/Search';
 import { ViewAll } from './seeAll/ViewAll';
+import { DeviceLimit } from './settings/DeviceLimit';
 import { Settings } from './settings/Settings';
 import { Pairing } from './start/Pairing';
 
@@ -30,6 +31,7 @@ export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.MORE_ITEMS_SECTION]: ViewAll,
   [routeNames.SIGN_IN_COMPONENT]: Pairing,
   [routeNames.SIGN_IN_FROM_DETAIL]: Pairing,
+  [routeNames.MANAGE_DEVICES]: DeviceLimit,
   [routeNames.SIDE_DOOR]: SideDoor,
 };
 

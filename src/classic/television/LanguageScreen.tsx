@@ -1,8 +1,6 @@
 import { Loader, LoadFailure } from '#/components';
 import { useAppLanguages } from '#/flows/settings/useAppLanguages';
 import { useText } from '#/localisation';
-import { useAppSelector } from '#/store';
-import { selectIsSignedIn } from '#/store/selectors';
 import { useSteps } from '../steps';
 import { FormPage } from './FormPage';
 import { TvButton } from './kit';
@@ -30,18 +28,9 @@ function Languages() {
 /** Asks for the app's language, before the slides. */
 export function LanguageScreen() {
   const text = useText();
-  const { navigate } = useSteps();
-  const isSignedIn = useAppSelector(selectIsSignedIn);
   return (
-    <FormPage
-      title={text('language_settings')}
-      note={isSignedIn ? undefined : text('login_to_unlock')}
-    >
-      {isSignedIn ? (
-        <Languages />
-      ) : (
-        <TvButton buttonText={text('sign_in')} onPress={() => navigate('Login')} />
-      )}
+    <FormPage title={text('language_settings')}>
+      <Languages />
     </FormPage>
   );
 }

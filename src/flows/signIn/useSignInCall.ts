@@ -1,6 +1,5 @@
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import platformFlags from '#/platform/flags';
 import { deviceLimitOf, holdSignIn } from '#/services/deviceLimit';
 import { usePageCall } from '#/services/oneCall';
 import type { SessionRecord } from '#/store/records';
@@ -21,8 +20,7 @@ export function useSignInCall() {
       handleSignInSuccess(session);
       return session;
     } catch (failure) {
-      // Televisions have no page that removes devices: there it is a refusal like others.
-      const limit = platformFlags.isTV ? undefined : deviceLimitOf(failure);
+      const limit = deviceLimitOf(failure);
       if (!limit) throw failure;
       holdSignIn({ ...limit, onSignedIn: handleSignInSuccess });
       navigation.replace(routeNames.MANAGE_DEVICES, { fromLimitReached: true });

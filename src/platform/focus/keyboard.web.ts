@@ -7,17 +7,21 @@ import type { Direction } from './types';
 // it, Back closes it. The field keeps the focus, and whoever types on real keys is left alone.
 
 const SHIFT = '⇧';
+const OTHERS = '#+=';
 const SPACE = ' ';
 const ERASE = '⌫';
 const DONE = '✓';
-const keys = [..."1234567890qwertyuiopasdfghjkl'zxcvbnm.-@", SHIFT, SPACE, ERASE, DONE];
+const digits = '1234567890';
+const letters = "qwertyuiopasdfghjkl'zxcvbnm.-@";
+/** They take the place of the letters. */
+const signs = '!"#$%&()*+,/:;<=>?[\\]^_`{|}~£€';
+const keys = [...digits, ...letters, SHIFT, OTHERS, SPACE, ERASE, DONE];
 
 addCss(`#tv-keyboard{position:fixed;left:50%;translate:-50%;z-index:9999;box-sizing:border-box;width:50vw;
   padding:1vw;display:grid;grid-template-columns:repeat(10,1fr);gap:.4vw;border-radius:1vw;background:#1a222bf2;
   color:#fff;font:1.7vw/3.4vw ${typefaces.medium};text-align:center}
   #tv-keyboard span{border-radius:.5vw;background:#ffffff1a}
-  #tv-keyboard span:nth-last-child(-n+4){grid-column:span 2}
-  #tv-keyboard span:nth-last-child(3){grid-column:span 4}
+  #tv-keyboard span:nth-last-child(-n+5){grid-column:span 2}
   #tv-keyboard.capitals{text-transform:uppercase}
   #tv-keyboard [aria-current]{background:#60d7fb;color:#000}`);
 
@@ -47,9 +51,18 @@ function close() {
   panel = undefined;
 }
 
+/** Changes between letters and signs. */
+function turn({ children }: HTMLElement) {
+  const next = children[digits.length]?.textContent === letters[0] ? signs : letters;
+  for (const [index, key] of [...next].entries()) {
+    (children[digits.length + index] as Element).textContent = key;
+  }
+}
+
 function press(key: Element) {
   const letter = key.textContent ?? '';
   if (letter === SHIFT) panel?.classList.toggle('capitals');
+  else if (letter === OTHERS) panel && turn(panel);
   else if (letter === ERASE) document.execCommand('delete');
   else if (letter === DONE) {
     close();

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   AppLogo,
@@ -9,24 +8,16 @@ import {
   ScrollPage,
   TextLink,
 } from '#/components';
-import { confirmRemoval } from '#/flows/settings/confirmRemoval';
+import { useDeviceLimit } from '#/flows/settings/useDeviceLimit';
 import { useText } from '#/localisation';
-import { heldSignIn, holdSignIn } from '#/services/deviceLimit';
-import { removeAllDeviceOnPreLogin, removeDeviceOnPreLogin } from '#/services/devices';
-import type { SessionRecord } from '#/store/records';
 import { DeviceList } from './DeviceList';
 
-/** Makes room for this device on an account that is in use on too many; that signs the viewer in. */
+/** What stands between a viewer and an account that is in use on too many devices. */
 export function DeviceLimit() {
   const text = useText();
-  const [held] = useState(heldSignIn);
-  useEffect(() => () => holdSignIn(), []);
-  const devices = held?.deviceList?.data ?? [];
+  const { devices, remove, removeAll } = useDeviceLimit();
 
-  if (!held || devices.length === 0) return <ScrollPage title={text('manage_devices')} />;
-
-  const signInBy = (removal: (accessToken: string) => Promise<SessionRecord>) => async () =>
-    held.onSignedIn(await removal(held.accessToken));
+  if (devices.length === 0) return <ScrollPage title={text('manage_devices')} />;
 
   return (
     <ScrollPage contentStyle={styles.page}>
@@ -39,18 +30,10 @@ export function DeviceLimit() {
         <TextLink
           label={text('remove_all_devices')}
           color={COLORS.COLOR_60D7FB}
-          onPress={() => confirmRemoval(text('all_devices'), signInBy(removeAllDeviceOnPreLogin))}
+          onPress={removeAll}
         />
       </View>
-      <DeviceList
-        devices={devices}
-        onRemove={(device) =>
-          confirmRemoval(
-            device.device_name ?? '',
-            signInBy((accessToken) => removeDeviceOnPreLogin(device, accessToken)),
-          )
-        }
-      />
+      <DeviceList devices={devices} onRemove={remove} />
     </ScrollPage>
   );
 }

@@ -3,7 +3,7 @@ import { Loader, LoadFailure } from '#/components';
 import { useAppLanguages } from '#/flows/settings/useAppLanguages';
 import { useText } from '#/localisation';
 import { Line } from './Line';
-import { AccountPane } from './Pane';
+import { Pane } from './Pane';
 
 function Languages() {
   const { languages, hasFailed, reload } = useAppLanguages();
@@ -29,8 +29,8 @@ function Languages() {
 export function LanguagePane() {
   const text = useText();
   return (
-    <AccountPane title={text('language_settings')}>
+    <Pane title={text('language_settings')}>
       <Languages />
-    </AccountPane>
+    </Pane>
   );
 }

@@ -14,6 +14,7 @@ import { useText } from '#/localisation';
 import { openPage, ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { textSizes } from '../parts/sizes';
+import { Languages } from './Languages';
 
 type ChoiceProps = { icon: IconName; lead: string; name: string; onPress: () => void };
 
@@ -67,6 +68,7 @@ export function Landing() {
             name={text('guest_user')}
             onPress={() => ResetStack(routeNames.HOME_SCREEN)}
           />
+          <Languages />
         </View>
       </View>
     </GradientPage>

@@ -1,5 +1,9 @@
 import { useCallback, useState } from 'react';
+import { useAppNavigation } from '#/navigation/params';
+import { routeNames } from '#/navigation/routes';
+import { deviceLimitOf, holdSignIn } from '#/services/deviceLimit';
 import { fetchPairedSession, fetchPairingCode, type PairingCode } from '#/services/devices';
+import type { ServiceFailure } from '#/services/failures';
 import { useLatest } from '#/services/latest';
 import { usePoll } from '#/services/poll';
 import { useAppSelector } from '#/store';
@@ -12,6 +16,7 @@ const USUAL_INTERVAL = 10;
 /** Gets a code for the television, and asks whether a phone has confirmed it, as long as the page is open. */
 export function usePairing(onPaired: (session: SessionRecord) => void) {
   const latest = useLatest();
+  const navigation = useAppNavigation();
   const [pairing, setPairing] = useState<PairingCode & { television?: object }>({});
 
   const askForCode = useCallback(async () => {
@@ -23,13 +28,20 @@ export function usePairing(onPaired: (session: SessionRecord) => void) {
   const { television } = pairing;
   const { refereshInterval } = useAppSelector(selectQrCodeImages) ?? {};
   const [isPaired, setPaired] = useState(false);
-  usePoll(async () => television && fetchPairedSession(television), {
+  const ask = async () =>
+    television && fetchPairedSession(television).catch((failure: ServiceFailure) => failure);
+  usePoll(ask, {
     isOn: !!television && !isPaired,
     every: (refereshInterval || USUAL_INTERVAL) * 1000,
-    onAnswer: (session) => {
-      if (!session.tokenDetails.accessToken) return;
-      setPaired(true);
-      onPaired(session);
+    onAnswer: (answer) => {
+      const limit = deviceLimitOf(answer);
+      if (limit) {
+        holdSignIn({ ...limit, onSignedIn: onPaired });
+        navigation.replace(routeNames.MANAGE_DEVICES, { fromLimitReached: true });
+      } else if ('tokenDetails' in answer && answer.tokenDetails.accessToken) {
+        setPaired(true);
+        onPaired(answer);
+      }
     },
   });
 

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { getText } from '#/localisation';
+import { heldSignIn, holdSignIn } from '#/services/deviceLimit';
+import {
+  type DeviceRecord,
+  removeAllDeviceOnPreLogin,
+  removeDeviceOnPreLogin,
+} from '#/services/devices';
+import type { SessionRecord } from '#/store/records';
+import { confirmRemoval } from './confirmRemoval';
+
+/** Makes room for this device on an account that is in use on too many; that signs the viewer in. */
+export function useDeviceLimit() {
+  const [held] = useState(heldSignIn);
+  useEffect(() => () => holdSignIn(), []);
+
+  const signInBy = (removal: (accessToken: string) => Promise<SessionRecord>) => async () => {
+    if (held) held.onSignedIn(await removal(held.accessToken));
+  };
+
+  return {
+    devices: held?.deviceList?.data ?? [],
+    remove: (device: DeviceRecord) =>
+      confirmRemoval(
+        device.device_name ?? '',
+        signInBy((accessToken) => removeDeviceOnPreLogin(device, accessToken)),
+      ),
+    removeAll: () => confirmRemoval(getText('all_devices'), signInBy(removeAllDeviceOnPreLogin)),
+  };
+}

@@ -1,0 +1,53 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { GradientPage, TvButton } from '#/components/television';
+import { useDeviceLimit } from '#/flows/settings/useDeviceLimit';
+import { useText } from '#/localisation';
+import { edge, textSizes } from '../parts/sizes';
+import { DeviceLines } from './DeviceLines';
+
+/** What stands between a viewer and an account that is in use on too many devices. */
+export function DeviceLimit() {
+  const text = useText();
+  const { devices, remove, removeAll } = useDeviceLimit();
+  return (
+    <GradientPage>
+      <View style={styles.page}>
+        <Text role="heading" style={styles.title}>
+          {text('device_limit_reached')}
+        </Text>
+        {/* Moves with the focus when it is longer than the screen. */}
+        <ScrollView
+          scrollEnabled={false}
+          showsVerticalScrollIndicator={false}
+          style={styles.devices}
+        >
+          <DeviceLines devices={devices} onRemove={remove} />
+        </ScrollView>
+        <View style={styles.all}>
+          <Text style={styles.text}>{text('please_remove_device')}</Text>
+          <TvButton buttonText={text('remove_all_devices')} onPress={removeAll} />
+        </View>
+      </View>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    width: normalize(1100),
+    justifyContent: 'center',
+    gap: normalizeHeight(36),
+    paddingVertical: edge.y,
+  },
+  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.title },
+  devices: { flexGrow: 0 },
+  all: { flexDirection: 'row', alignItems: 'center', gap: normalize(32) },
+  text: {
+    flexShrink: 1,
+    color: COLORS.COLOR_FFFFFFCC,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: textSizes.regular,
+  },
+});

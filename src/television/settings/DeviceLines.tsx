@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { useDeviceRows } from '#/flows/settings/useDeviceRows';
+import { useText } from '#/localisation';
+import type { DeviceRecord } from '#/services/devices';
+import { Line } from './Line';
+
+type DeviceLinesProps = { devices: DeviceRecord[]; onRemove: (device: DeviceRecord) => void };
+
+/** The devices of an account. This television can't be removed: that would be signing out. */
+export function DeviceLines({ devices, onRemove }: DeviceLinesProps) {
+  const text = useText();
+  return (
+    <View>
+      {useDeviceRows(devices).map(({ device, isOwn, icon, name, lastActive }) => (
+        <Line
+          key={device.device_id}
+          icon={icon}
+          title={name}
+          detail={lastActive}
+          {...(!isOwn && { action: text('remove'), onPress: () => onRemove(device) })}
+        />
+      ))}
+    </View>
+  );
+}
