@@ -8,7 +8,7 @@ import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { selectSubscriber } from '#/store/selectors';
-import { isHeld } from './held';
+import { selectIsHeld } from './held';
 import { openPayment } from './payment';
 
 interface EntryOptions {
@@ -65,7 +65,7 @@ function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
     applyCustomToast(getText('no_packs_available'));
   } else if (others.length > 0) {
     openPage(routeNames.NEW_SUBSCRIPTION, { ...params, prefetchedPacks: packs });
-  } else if (isHeld(pack)) {
+  } else if (selectIsHeld(pack)(store.getState())) {
     applyCustomToast(getText('subscribed'));
   } else {
     reportPack(pack);

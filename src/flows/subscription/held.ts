@@ -1,18 +1,19 @@
-import { store } from '#/store';
+import type { RootState } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { selectCurrentProfile, selectSubscriptions } from '#/store/selectors';
 
 /** The account's subscription to a pack, if it runs. */
-const runningSubscription = (pack: PackRecord) =>
-  selectSubscriptions(store.getState())?.find(
-    (subscription) => subscription.state === 'ACTIVE' && subscription.pack?.id === pack.id,
+const runningSubscription = (pack: PackRecord, state: RootState) =>
+  selectSubscriptions(state)?.find(
+    (one) => one.state === 'ACTIVE' && !!one.pack && one.pack.id === pack.id,
   );
 
 /** The account has paid for it already. */
-export const isHeld = (pack: PackRecord) => !!runningSubscription(pack);
+export const selectIsHeld = (pack: PackRecord) => (state: RootState) =>
+  !!runningSubscription(pack, state);
 
 /** It has, but for other profiles. */
-export function isHeldByOthers(pack: PackRecord) {
-  const profileId = selectCurrentProfile(store.getState())?.profileId;
-  return runningSubscription(pack)?.applicableProfiles?.includes(`${profileId}`) === false;
-}
+export const selectIsHeldByOthers = (pack: PackRecord) => (state: RootState) => {
+  const profileId = selectCurrentProfile(state)?.profileId;
+  return runningSubscription(pack, state)?.applicableProfiles?.includes(`${profileId}`) === false;
+};

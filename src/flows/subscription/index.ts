@@ -3,7 +3,7 @@ export {
   recordSubscriptionInitiated,
   reportPack,
 } from './handleSubscriptionEntryFlow';
-export { isHeld, isHeldByOthers } from './held';
+export { selectIsHeld, selectIsHeldByOthers } from './held';
 export { openWanted } from './openWanted';
 export {
   checkPayment,

@@ -10,8 +10,9 @@ import {
 } from '#/services/payments';
 import { subscriberId } from '#/services/session';
 import { fetchPackAgain, fetchSubscribeDetails } from '#/services/subscriptions';
+import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
-import { isHeld } from './held';
+import { selectIsHeld } from './held';
 
 /** A payment without an outcome. Its `transactionId` is missing while nobody knows whether the service took it. */
 export interface OpenPayment extends PaymentInitiation {
@@ -61,9 +62,8 @@ export async function startPayment({ plan, returnParams, provider, accountNumber
   ]);
   // Asked last: whoever left the page and came back may have pressed twice.
   if (openPayment()) return undefined;
-  if (isHeld(current) || current.price !== plan.price || current.currency !== plan.currency) {
-    return current;
-  }
+  const hasNewPrice = current.price !== plan.price || current.currency !== plan.currency;
+  if (hasNewPrice || selectIsHeld(current)(store.getState())) return current;
   const payment = { plan, returnParams, formerTransactionId };
   keep(payment);
   try {

@@ -9,15 +9,19 @@ import { selectAccess, selectIsSignedIn, selectSubscriptions } from '#/store/sel
 import type { Access, PaidContent } from '#/utils/access';
 import { signInFor } from '../signInFor';
 import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
+import { openPayment } from './payment';
 import { SubscribeModal } from './SubscribeModal';
 
 const isGuest = () => !selectIsSignedIn(store.getState());
 
-/** The viewer's packs are fetched only when they decide, and only once. Guests have none. */
+/**
+ * The viewer's packs are fetched only when they decide, and only once, unless a payment is under way: it may have gone
+ * through meanwhile. Guests have none.
+ */
 export async function findAccess(title: PaidContent, episode?: PaidContent) {
   const state = store.getState();
   const access = selectAccess(title, episode)(state);
-  const isKnown = isGuest() || !!selectSubscriptions(state);
+  const isKnown = isGuest() || (!!selectSubscriptions(state) && !openPayment());
   if (access === 'play' || isKnown) return access;
   await fetchSubscribeDetails();
   return selectAccess(title, episode)(store.getState());

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Chip, GradientButton, normalize } from '#/components';
 import { DURATION_UNIT_MAPPER } from '#/constants/account';
-import { isHeld, isHeldByOthers, reportPack } from '#/flows/subscription';
+import { reportPack, selectIsHeld, selectIsHeldByOthers } from '#/flows/subscription';
 import { useText } from '#/localisation';
+import { useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { Channels } from './Channels';
 import { PackCard } from './PackCard';
@@ -73,21 +74,22 @@ export function PackChoice({ choice }: PackChoiceProps) {
 
 /** Leads on with the chosen pack; nobody buys what they have. */
 export function SubscribeButton({
-  pack,
+  pack = {},
   onPress,
 }: {
   pack?: PackRecord;
   onPress: (pack: PackRecord) => void;
 }) {
   const text = useText();
-  const isMine = !!pack && isHeld(pack);
+  const isMine = useAppSelector(selectIsHeld(pack));
+  const isForOthers = useAppSelector(selectIsHeldByOthers(pack));
   return (
     <>
-      {isMine && isHeldByOthers(pack) && <Text style={texts.quiet}>{text('please_contact')}</Text>}
+      {isForOthers && <Text style={texts.quiet}>{text('please_contact')}</Text>}
       <GradientButton
         text={text(isMine ? 'subscribed' : 'subscribe')}
-        disabled={!pack || isMine}
-        onPress={() => pack && onPress(pack)}
+        disabled={!pack.id || isMine}
+        onPress={() => onPress(pack)}
       />
     </>
   );

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, GradientButton, Icon, type IconName, normalize } from '#/components';
 import { useText } from '#/localisation';
+import { useBack } from '#/platform/focus';
 import type { PaymentStatusRecord } from '#/services/payments';
 import type { PackRecord } from '#/store/records';
 import { formatAmount } from '#/utils/amount';
@@ -84,11 +85,14 @@ export function PaymentOutcome({
   // What was taken counts, not what the viewer was told before.
   const { amount: price = plan.price, currency = plan.currency } = record;
   const goOn = isPaid ? onWatch : onRetry;
+  const close = isPaid ? onLeave : onRetry;
+  // Below lies the page that asks for the payment.
+  useBack(() => {
+    close();
+    return true;
+  });
   return (
-    <PurchasePage
-      onClose={isPaid ? onLeave : onRetry}
-      footer={<GradientButton text={text(button)} onPress={goOn} />}
-    >
+    <PurchasePage onClose={close} footer={<GradientButton text={text(button)} onPress={goOn} />}>
       <View role="status" style={styles.state}>
         <View style={[styles.mark, { borderColor: colour }]}>
           <Icon name={icon} size={normalize(36)} color={colour} strokeWidth={2.5} />

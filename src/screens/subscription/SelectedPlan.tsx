@@ -10,7 +10,7 @@ import {
   normalize,
 } from '#/components';
 import { PAYMENT_TYPE } from '#/constants/account';
-import { isHeld, openPayment, startPayment } from '#/flows/subscription';
+import { openPayment, selectIsHeld, startPayment } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
@@ -18,6 +18,7 @@ import { routeNames } from '#/navigation/routes';
 import { useFetched } from '#/services/fetched';
 import { useOneCall } from '#/services/oneCall';
 import { fetchPaymentOptionsAuthenticated, type PaymentOption } from '#/services/payments';
+import { store, useAppSelector } from '#/store';
 import { PaymentMethods } from './PaymentMethods';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
@@ -38,7 +39,7 @@ export function SelectedPlan() {
   const [method, setMethod] = useState<PaymentOption>();
   const [asksNumber, setAskingNumber] = useState(false);
   const { run, isBusy } = useOneCall();
-  const isMine = isHeld(plan);
+  const isMine = useAppSelector(selectIsHeld(plan));
   const hasChoice = !singlePackOnly && plan.planType !== 'TVOD';
 
   const reportMethod = (event: string, { name, paymentType }: PaymentOption = {}) =>
@@ -68,7 +69,9 @@ export function SelectedPlan() {
       // Who has left the page finds the payment when they come to buy again.
       if (!navigation.isFocused()) return;
       if (changed) {
-        applyCustomToast(text(isHeld(changed) ? 'subscribed' : 'price_changed'));
+        applyCustomToast(
+          text(selectIsHeld(changed)(store.getState()) ? 'subscribed' : 'price_changed'),
+        );
         navigation.setParams({ selectedPlan: changed });
       } else {
         openPage(routeNames.PAYMENT_STATUS, { isNew: true });
