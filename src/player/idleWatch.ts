@@ -18,7 +18,10 @@ export function createIdleWatch(control$: PlayerControlStore, ask: () => void) {
       const isBusy =
         control$.get('selectedModal') !== 'NONE' || control$.get('googleCastConnected');
       if (isBusy || state.miscellaneous.inactivePlaybackPromptCheckbox) return;
-      if (Date.now() - touchedAt >= minutes * 60_000) ask();
+      if (Date.now() - touchedAt < minutes * 60_000) return;
+      // Whoever answers is there, whatever the answer is given with.
+      touchedAt = Date.now();
+      ask();
     },
   };
 }

@@ -154,6 +154,7 @@ test('a player that nobody touches for three hours asks, unless told not to', as
   expect(player.control$.get('isPaused')).toBe(true);
 
   player.closePanel();
+  await expect(promptAfter(361)).resolves.toBe('NONE');
   store.dispatch(toggleInactivePlaybackPromptCheckbox());
   await expect(promptAfter(900)).resolves.toBe('NONE');
   store.dispatch(toggleInactivePlaybackPromptCheckbox());

@@ -32,6 +32,7 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
 
   useRemote(
     ({ key }) => {
+      player.viewerActed?.();
       if (held.current) {
         held.current = undefined;
         player.landJump?.();
@@ -44,7 +45,6 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
       }
     },
     ({ key, moved }) => {
-      player.viewerActed?.();
       if (!isForPicture() || !isFree) return false;
       const isSeeking = player.jump && !moved && (isOnSeekBar.current || !areControlsShown);
       if (isSeeking && (key === 'left' || key === 'right')) {
