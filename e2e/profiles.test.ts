@@ -130,6 +130,24 @@ test('a profile is added, edited and deleted', async () => {
   expect(await page.getByText('Nia Rose').count()).toBe(0);
 });
 
+test('whoever deletes the profile they watch with has to choose another one', async () => {
+  const page = await openPicker();
+  await press(page, 'Zuri');
+  await press(page, 'Zuri');
+  await press(page, 'Edit Profile');
+  await press(page, 'Zuri, Edit Profile');
+  await press(page, 'Delete Profile?');
+  await press(page, 'Delete Profile');
+  await control({ delay: { path: '/delete/', milliseconds: 1500 } });
+  await confirmCode(page);
+  await page.getByLabel('Enter OTP').waitFor({ state: 'detached' });
+  await press(page, 'Back');
+  await press(page, 'Close');
+  await homeTab(page).waitFor();
+  await page.getByRole('heading', { name: 'Who is Watching?' }).waitFor();
+  expect(await page.getByRole('button', { name: /^(Zuri|Close)$/ }).count()).toBe(0);
+});
+
 test('a link waits until somebody is chosen', async () => {
   const page = await openPicker('webTvPairing?code=AB12CD');
   await press(page, 'Zuri');

@@ -23,7 +23,7 @@ import {
 } from '#/services/profiles';
 import { store } from '#/store';
 import type { ProfileRecord } from '#/store/records';
-import { selectConfig } from '#/store/selectors';
+import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';
 
 type Draft = { profileName: string; profilePhoto?: string };
 
@@ -57,6 +57,13 @@ async function offerPacks() {
   const flags = await fetchFeatureFlag().catch(() => undefined);
   if (!flags?.subscription?.showAddSubscriptionOnProfileCreation) return;
   handleSubscriptionEntryFlow({ source: 'settings_header' });
+}
+
+/** Nobody can go on as a profile that was deleted. */
+function isViewerGone() {
+  const state = store.getState();
+  const current = selectCurrentProfile(state)?.profileId;
+  return current !== undefined && !selectProfileList(state).some(({ id }) => id === current);
 }
 
 const otpEvents = {
@@ -106,7 +113,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
       const { message } = await run(change);
       applyCustomToast(outcome.success ? text(outcome.success) : message);
       logGAEvent(outcome.event, outcome.parameters);
-      if (!navigation.isFocused()) return;
+      if (!navigation.isFocused() && !isViewerGone()) return;
       ResetStack(routeNames.MYPROFILES);
       outcome.next?.();
     } catch (failure) {
