@@ -1,13 +1,12 @@
-import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import {
   Avatar,
   Button,
   COLORS,
-  FONTS,
   GradientButton,
   normalize,
-  normalizeFont,
   TextInputBox,
+  TextLink,
   twoToneGradient,
 } from '#/components';
 import { useText } from '#/localisation';
@@ -59,9 +58,12 @@ export function AddEditProfileScene(props: AddEditProfileSceneProps) {
         />
         {onDelete && (
           <View style={styles.deletion}>
-            <Button onPress={onDelete} disabled={isBusy} style={styles.link}>
-              <Text style={styles.linkText}>{text('delete_profile')}</Text>
-            </Button>
+            <TextLink
+              label={text('delete_profile')}
+              color={COLORS.COLOR_60D7FB}
+              onPress={onDelete}
+              disabled={isBusy}
+            />
           </View>
         )}
       </ScrollView>
@@ -80,15 +82,8 @@ const styles = StyleSheet.create({
   fields: { gap: normalize(24), paddingVertical: normalize(16) },
   photo: { alignSelf: 'center' },
   deletion: {
-    alignItems: 'center',
     paddingTop: normalize(16),
     borderTopWidth: 1,
     borderTopColor: COLORS.COLOR_FFFFFF1A,
-  },
-  link: { padding: normalize(12) },
-  linkText: {
-    color: COLORS.COLOR_60D7FB,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(17),
   },
 });

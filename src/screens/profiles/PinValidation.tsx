@@ -1,16 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   applyCustomToast,
-  Button,
   COLORS,
   CodeBoxes,
-  FONTS,
   failureToast,
   Loader,
   normalize,
-  normalizeFont,
+  TextLink,
   useCodeEntry,
 } from '#/components';
 import { OtpSheet, useOtpRequest } from '#/components/otp';
@@ -116,9 +114,11 @@ export function PinValidation() {
         {isBusy || isRequesting ? (
           <Loader overlay={false} size="small" />
         ) : (
-          <Button onPress={askForCode} style={styles.link}>
-            <Text style={styles.linkText}>{text('forgot_pin')}?</Text>
-          </Button>
+          <TextLink
+            label={`${text('forgot_pin')}?`}
+            color={COLORS.COLOR_60D7FB}
+            onPress={askForCode}
+          />
         )}
       </View>
       <OtpSheet {...otpSheet} />
@@ -128,10 +128,4 @@ export function PinValidation() {
 
 const styles = StyleSheet.create({
   below: { height: normalize(48), justifyContent: 'center' },
-  link: { padding: normalize(12) },
-  linkText: {
-    color: COLORS.COLOR_60D7FB,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(17),
-  },
 });

@@ -1,13 +1,13 @@
 import { StyleSheet, Text } from 'react-native';
 import {
   Avatar,
-  Button,
   COLORS,
   FONTS,
   normalize,
   normalizeFont,
   RoundButton,
   Sheet,
+  TextLink,
 } from '#/components';
 import { useText } from '#/localisation';
 
@@ -28,9 +28,7 @@ export function ProfileModal({ visible, name, photo, onKeep, onDelete }: Profile
       <Text style={styles.name}>{name}</Text>
       <Text style={styles.explanation}>{text('profile_history')}</Text>
       <RoundButton text={text('keep_profile')} onPress={onKeep} />
-      <Button onPress={onDelete} style={styles.link}>
-        <Text style={styles.linkText}>{text('delete_profiles')}</Text>
-      </Button>
+      <TextLink label={text('delete_profiles')} onPress={onDelete} />
     </Sheet>
   );
 }
@@ -49,11 +47,5 @@ const styles = StyleSheet.create({
     fontSize: normalizeFont(17),
     lineHeight: normalizeFont(25),
     textAlign: 'center',
-  },
-  link: { alignSelf: 'center', padding: normalize(12) },
-  linkText: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(17),
   },
 });
