@@ -109,6 +109,9 @@ test('a reload leads back to the tab, and from a player to the page of its title
   await press('View All: New Films');
   await page.getByRole('tab').first().waitFor({ state: 'hidden' });
   await page.reload();
+  // Once more, before anybody is chosen.
+  await page.getByRole('button', { name: 'Amani' }).waitFor();
+  await page.reload();
   await press('Amani');
   await page.getByRole('tab', { name: 'Movies', selected: true }).waitFor();
 

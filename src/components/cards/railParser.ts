@@ -123,6 +123,7 @@ const readers: Record<string, (kind: Kind) => Partial<CallbackData>> = {
   [RAIL_TYPES_V3.GENRE_BASED]: ofWatchedOrRecommended,
   [RAIL_TYPES_V3.TOP_20_MOVIES]: ofWatchedOrRecommended,
   [RAIL_TYPES_V3.TOP_20_SERIES]: ofWatchedOrRecommended,
+  [RAIL_TYPES_V3.GENRE]: () => ({ contentType: RAIL_TYPES_V3.GENRE }),
   [RAIL_TYPES_V3.FAVOURITE]: itself,
   [RAIL_TYPES_V3.LIVE_FAVOURITE]: itself,
   [RAIL_TYPES_V3.RECOMMENDATION_RAIL]: itself,

@@ -1,4 +1,4 @@
-import { Button, normalize, PlaceHolderImage } from '#/components';
+import { Button, normalize, PlaceHolderImage, railParser } from '#/components';
 import { openSeeAll } from '#/flows/openSeeAll';
 import platformFlags from '#/platform/flags';
 import type { RailItem } from '#/services/pages';
@@ -27,7 +27,11 @@ export function GenreRail({ rail, items, content }: RailProps) {
         itemWidth={tile.width}
         content={content}
         renderItem={(item) => (
-          <Button aria-label={item.title} onPress={() => open(item)} style={tile}>
+          <Button
+            aria-label={item.title}
+            onPress={() => open(railParser(rail, item).callbackData)}
+            style={tile}
+          >
             <PlaceHolderImage
               source={{ uri: item.content?.coverImage }}
               resizeMode="cover"
