@@ -108,8 +108,10 @@ test('a reload leads back to the tab, and from a player to the page of its title
   await page.getByRole('tab', { name: 'Movies' }).click();
   await press('View All: New Films');
   await page.getByRole('tab').first().waitFor({ state: 'hidden' });
+  // Again and again: while the app starts, and before anybody is chosen.
+  await control({ delay: { path: 'platform-configs', milliseconds: 800 } });
   await page.reload();
-  // Once more, before anybody is chosen.
+  await page.reload();
   await page.getByRole('button', { name: 'Amani' }).waitFor();
   await page.reload();
   await press('Amani');

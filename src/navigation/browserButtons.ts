@@ -3,6 +3,7 @@ import { browserHistory } from '#/platform/browserHistory';
 import { pressBack } from '#/platform/focus';
 import { navigationRef } from './navigationRef';
 import { pageAddress } from './pageAddress';
+import { routeNames } from './routes';
 
 /** How often one can go back in the app. */
 function depthOf({ history, index, routes }: NavigationState): number {
@@ -38,7 +39,9 @@ export function followBrowserButtons() {
     if (!state || isTravelling) return;
     const depth = depthOf(state);
     if (depth < entry) return moveTo(depth, entry);
-    const address = pageAddress(state);
+    // A start that takes long may be reloaded, too.
+    const isStarting = navigationRef.getCurrentRoute()?.name === routeNames.SPLASH;
+    const address = isStarting ? undefined : pageAddress(state);
     if (depth === entry) write(entry, address, false);
     while (entry < depth) {
       entry += 1;

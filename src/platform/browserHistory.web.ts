@@ -9,7 +9,7 @@ const run = performance.timeOrigin;
 
 export const browserHistory: BrowserHistory | null = {
   write: (entry, address, isNew) => {
-    const url = `${addressPrefix}${address}${addressSuffix}`;
+    const url = address === undefined ? undefined : `${addressPrefix}${address}${addressSuffix}`;
     window.history[isNew ? 'pushState' : 'replaceState']({ run, entry }, '', url);
   },
   travel: (steps) => {
