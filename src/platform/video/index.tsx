@@ -1,4 +1,4 @@
-import { useImperativeHandle, useMemo, useRef } from 'react';
+import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
 import { AppState, StyleSheet } from 'react-native';
 import Video, {
   DRMType,
@@ -100,6 +100,19 @@ export function VideoPlayer({
 
   useSound(!!source && !isPaused, () => onPlaybackStateChanged?.({ isPlaying: false }));
 
+  /** Another app sounds, and has paused what played. */
+  const isInterrupted = useRef(false);
+  useEffect(() => {
+    if (!isPaused) isInterrupted.current = false;
+  }, [isPaused]);
+
+  const followOtherSounds = (isOurTurn: boolean) => {
+    // After every message that sounds Android says that it is our turn again: what the viewer has paused stays so.
+    if (isOurTurn && !isInterrupted.current) return;
+    if (!isPaused) isInterrupted.current = true;
+    onPlaybackStateChanged?.({ isPlaying: isOurTurn });
+  };
+
   useImperativeHandle(
     ref,
     () => ({
@@ -172,9 +185,7 @@ export function VideoPlayer({
             onPlaybackStateChanged?.(event);
           }
         }}
-        onAudioFocusChanged={({ hasAudioFocus }) =>
-          onPlaybackStateChanged?.({ isPlaying: hasAudioFocus })
-        }
+        onAudioFocusChanged={({ hasAudioFocus }) => followOtherSounds(hasAudioFocus)}
         {...events}
       />
       <Shade isShown={isDimmed} />

@@ -4,7 +4,11 @@ import platformFlags from '../flags';
 import { VideoPlayer } from '.';
 import type { VideoHandle } from './types';
 
-type LibraryProps = { source: object; onProgress: (event: object) => void };
+interface LibraryProps {
+  source: object;
+  onProgress: (event: object) => void;
+  onAudioFocusChanged: (event: object) => void;
+}
 
 const mockVideo = jest.fn((_props: LibraryProps) => null);
 const mockSeek = jest.fn();
@@ -37,6 +41,30 @@ test('a channel is not loaded again for its next programme', () => {
   view.rerender(<VideoPlayer {...settings} source={source} title="Market Watch" />);
   const [first, second] = mockVideo.mock.calls.map(([{ source: loaded }]) => loaded);
   expect(second).toBe(first);
+});
+
+test('after a call a film goes on, unless the viewer had paused it', () => {
+  const heard: boolean[] = [];
+  const draw = (isPaused: boolean) => (
+    <VideoPlayer
+      {...settings}
+      {...{ source, isPaused }}
+      onPlaybackStateChanged={({ isPlaying }) => heard.push(isPlaying)}
+    />
+  );
+  const tell = (hasAudioFocus: boolean) =>
+    mockVideo.mock.lastCall?.[0].onAudioFocusChanged({ hasAudioFocus });
+
+  const view = render(draw(false));
+  tell(false);
+  view.rerender(draw(true));
+  tell(true);
+  expect(heard.splice(0)).toEqual([false, true]);
+  view.rerender(draw(false));
+  view.rerender(draw(true));
+  tell(false);
+  tell(true);
+  expect(heard).toEqual([false]);
 });
 
 test.each([
