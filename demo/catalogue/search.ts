@@ -147,6 +147,9 @@ const searchAll = ({ body }: Call) => {
     ],
   };
 
+  const closest = (items: { title: string }[]) =>
+    Math.max(...items.map(({ title }) => match(typed, title)));
+
   const size = Number(body.size) || 20;
   // Televisions count pages from 0, phones from 1.
   const page = Math.max(0, (Number(body.pageNumber) || 0) - 1);
@@ -154,6 +157,8 @@ const searchAll = ({ body }: Call) => {
     Object.fromEntries(
       Object.entries(groups)
         .filter(([name, items]) => items.length > 0 && (!kinds.length || kinds.includes(name)))
+        // Apps show the first group, so that it has to be the one with the title that was meant.
+        .sort(([, one], [, other]) => closest(other) - closest(one))
         .map(([name, items]) => [
           name,
           { count: items.length, contents: items.slice(page * size, (page + 1) * size) },
