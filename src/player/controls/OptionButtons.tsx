@@ -17,7 +17,7 @@ type OptionProps = {
 
 /** From these widths on there is room for words below the icons, and beside them. */
 const ROOM_BELOW = scaled(600);
-const ROOM_BESIDE = scaled(800);
+const ROOM_BESIDE = scaled(880);
 
 /** A button with an icon, and with words where there is room. */
 export function Option({ label, icon, onPress }: OptionProps) {
