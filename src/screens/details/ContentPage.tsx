@@ -49,7 +49,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
   );
   return (
     <View style={[styles.page, isWide && styles.columns]}>
-      <TopBar title={contentData.title} scroll={scroll} pictureHeight={pictureSize.height} />
+      <TopBar title={contentData.title} scroll={scroll} picture={pictureSize} />
       {isWide && <ScrollView style={{ flexGrow: 0, width: pictureSize.width }}>{about}</ScrollView>}
       <TitleLists
         contentData={contentData}

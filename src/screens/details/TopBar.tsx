@@ -1,20 +1,27 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, FONTS, GradientHeader, normalize, normalizeFont } from '#/components';
+import {
+  type CardSize,
+  COLORS,
+  FONTS,
+  GradientHeader,
+  normalize,
+  normalizeFont,
+} from '#/components';
 
 interface TopBarProps {
   title?: string;
   /** How far the picture is scrolled away. */
   scroll: Animated.Value;
-  /** The height of the picture. */
-  pictureHeight: number;
+  /** The picture that the bar lies over. Beside it the lists have the page to themselves. */
+  picture: CardSize;
 }
 
 /** The way back, always at hand. Once the page's own title has gone, the bar says it. */
-export function TopBar({ title, scroll, pictureHeight }: TopBarProps) {
+export function TopBar({ title, scroll, picture }: TopBarProps) {
   const { top } = useSafeAreaInsets();
   /** Where the page's own title begins to slide under the bar. */
-  const meeting = pictureHeight - top - normalize(104);
+  const meeting = picture.height - top - normalize(104);
   const appearing = (from: number, to: number) =>
     scroll.interpolate({
       inputRange: [meeting + normalize(from), meeting + normalize(to)],
@@ -22,7 +29,7 @@ export function TopBar({ title, scroll, pictureHeight }: TopBarProps) {
       extrapolate: 'clamp',
     });
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, { width: picture.width }]}>
       <Animated.View aria-hidden style={[styles.bar, { opacity: appearing(-48, 0) }]}>
         <Animated.Text numberOfLines={1} style={[styles.title, { opacity: appearing(24, 40) }]}>
           {title}
@@ -34,7 +41,7 @@ export function TopBar({ title, scroll, pictureHeight }: TopBarProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  place: { position: 'absolute', zIndex: 1, top: 0, left: 0, pointerEvents: 'box-none' },
   bar: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'flex-end',
