@@ -1,4 +1,4 @@
-import { openBrowser, type Page, playing } from './support';
+import { inSight, openBrowser, type Page, playing } from './support';
 import { beginTitle } from './visitors';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
@@ -56,11 +56,20 @@ test('a film tells who made it, and its shared link opens it again', async () =>
 test('a series shows the episodes of its seasons, page by page', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides');
   await button(page, /Episode 10: /).scrollIntoViewIfNeeded();
-  await button(page, 'Episode 12: Spring Flood').waitFor();
+  await button(page, 'Episode 12: Spring Flood').scrollIntoViewIfNeeded();
+  await inSight(page, button(page, 'Season 2'));
   await press(page, 'Season 2');
-  await button(page, 'Episode 1: High Water').waitFor({ state: 'detached' });
+  await button(page, 'Episode 12: Spring Flood').waitFor({ state: 'detached' });
+  await inSight(page, button(page, /^Episode 1: /));
   await button(page, /^Episode 1: /).click();
   await playing(page);
+});
+
+test('a wide window has the lists beside the title', async () => {
+  const page = await openTitle('series/Dark-Tides/dark-tides', { window: 'laptop' });
+  await page.getByRole('tab', { name: 'More Like This' }).click();
+  await press(page, 'House of Indigo');
+  await heading(page, 'House of Indigo').waitFor();
 });
 
 test('an open series comes in groups of episodes', async () => {

@@ -1,4 +1,4 @@
-import { openBrowser, type Page, scrollTo } from './support';
+import { inSight, openBrowser, type Page, scrollTo } from './support';
 import { closeWelcome } from './visitors';
 
 const { control, openApp } = openBrowser();
@@ -157,11 +157,7 @@ test('a found episode opens its series where it stands', async () => {
   await press(page, 'Riptide');
   await heading(page, 'Dark Tides').waitFor();
   await page.getByRole('button', { name: 'Season 2', pressed: true }).waitFor();
-  await page.waitForFunction(() => {
-    const row = document.querySelector('[aria-label="Episode 5: Riptide"]');
-    const { top = -1, bottom = 0 } = row?.getBoundingClientRect() ?? {};
-    return top > 0 && bottom < window.innerHeight;
-  });
+  await inSight(page, button(page, 'Episode 5: Riptide'));
 });
 
 /** Takes the place of the browser's recogniser, which needs a microphone and its maker's service. */

@@ -127,6 +127,17 @@ export async function scrollTo(page: Page, target: Locator) {
   await target.first().waitFor();
 }
 
+/** Until something can be seen without scrolling. */
+export async function inSight(page: Page, target: Locator) {
+  await page.waitForFunction(
+    (element) => {
+      const { top = -1, bottom = 0 } = element?.getBoundingClientRect() ?? {};
+      return top >= 0 && bottom <= window.innerHeight;
+    },
+    await target.elementHandle(),
+  );
+}
+
 /** Until the picture moves, not long behind a second of the title. */
 export const reach = (page: Page, second = 0) =>
   page.waitForFunction((wanted) => {

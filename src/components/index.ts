@@ -50,7 +50,7 @@ export { type CodeEntry, useCodeEntry } from './fields/useCodeEntry';
 export { useCountdown } from './fields/useCountdown';
 export { useNewPassword } from './fields/useNewPassword';
 export { CommonHeader } from './headers/CommonHeader';
-export { GradientHeader } from './headers/GradientHeader';
+export { GradientHeader, headerHeight } from './headers/GradientHeader';
 export { NavigationHeader, useEffectiveHeaderHeight } from './headers/NavigationHeader';
 export { useSafeHeights } from './headers/useSafeHeights';
 export { Icon } from './icons/Icon';

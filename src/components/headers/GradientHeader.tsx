@@ -53,9 +53,12 @@ export function GradientHeader({ title, onBackPress, style, children }: Gradient
 
 const { isTV, isTab, isAndroidTv } = platformFlags;
 
+/** Below the status bar. */
+export const headerHeight = normalize(isTV ? 148 : isTab ? 64 : 48);
+
 const styles = StyleSheet.create({
   header: {
-    height: normalize(isTV ? 148 : isTab ? 64 : 48),
+    height: headerHeight,
     flexDirection: 'row',
     alignItems: isTV ? 'flex-end' : 'center',
     justifyContent: 'space-between',

@@ -1,12 +1,14 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Animated, type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cleverTapEvents, recordEvent } from '#/analytics';
 import {
   type CallbackData,
   Card,
+  COLORS,
   gridGap,
   gridInset,
+  headerHeight,
   Loader,
   LoadFailure,
   normalize,
@@ -26,6 +28,7 @@ import type { ContentMeta, Episode } from '#/services/content';
 import type { RailItem } from '#/services/pages';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonChips } from './SeasonChips';
+import { usePinned } from './usePinned';
 import { useRowInSight } from './useRowInSight';
 
 /** One episode, or as many cards as fit side by side. */
@@ -66,7 +69,7 @@ interface TitleListsProps {
   resume: Resume;
   onPlay: (episode: Episode) => void;
   width: number;
-  /** Follows how far the lists are scrolled. */
+  /** Follows how far the lists are scrolled, for the bar above them. */
   scroll?: Animated.Value;
   /** What scrolls along above the lists. */
   header: ReactElement;
@@ -83,7 +86,7 @@ export function TitleLists({
   scroll,
   header,
 }: TitleListsProps) {
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const { columns, size } = useCardColumns(width);
   const recommended = useRecommendations(contentData);
@@ -96,6 +99,16 @@ export function TitleLists({
   const inSight = useRowInSight<Row>(
     wantedEpisode && showsEpisodes ? episodes.indexOf(wantedEpisode) : -1,
   );
+
+  const [ownScroll] = useState(() => new Animated.Value(0));
+  const listTop = scroll ? top + headerHeight : top;
+  const pinned = usePinned(scroll ?? ownScroll, listTop);
+  const arePinned = pinned.isPinned && showsEpisodes && seasons.length > 1;
+
+  const chooseBelowBar = (season: SeasonEntry) => {
+    onShow.choose(season);
+    inSight.ref.current?.scrollToOffset({ offset: pinned.offset, animated: false });
+  };
 
   const renderItem: ListRenderItem<Row> = ({ item: row }) =>
     'episode' in row ? (
@@ -121,40 +134,57 @@ export function TitleLists({
     );
 
   return (
-    <Animated.FlatList
-      {...inSight}
-      data={showsEpisodes ? episodeRows(episodes) : cardRows(recommended, columns)}
-      keyExtractor={({ key }) => key}
-      renderItem={renderItem}
-      // What has failed is asked for again by the viewer, not by every change of the list's length.
-      onEndReached={showsEpisodes && !onShow.hasFailed ? onShow.loadMore : undefined}
-      onEndReachedThreshold={0.3}
-      onScroll={scroll && followScroll(scroll)}
-      scrollEventThrottle={16}
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: bottom + normalize(24) }}
-      ListHeaderComponent={
-        <>
-          {header}
-          <View style={styles.head}>
-            {tabs.length > 0 && (
-              <TabBar tabs={tabs} selected={selected} onSelect={select} inset={gridInset} />
-            )}
-            {showsEpisodes && (
-              <SeasonChips seasons={seasons} selected={onShow.season} onSelect={onShow.choose} />
-            )}
-          </View>
-        </>
-      }
-      ListFooterComponent={showsEpisodes ? <EpisodesToCome onShow={onShow} /> : null}
-      // Until another season has come, its chips stay where they were pressed.
-      ListFooterComponentStyle={episodes.length === 0 && { minHeight: height }}
-    />
+    <View style={styles.lists}>
+      <Animated.FlatList
+        {...inSight}
+        data={showsEpisodes ? episodeRows(episodes) : cardRows(recommended, columns)}
+        keyExtractor={({ key }) => key}
+        renderItem={renderItem}
+        // What has failed is asked for again by the viewer, not by every change of the list's length.
+        onEndReached={showsEpisodes && !onShow.hasFailed ? onShow.loadMore : undefined}
+        onEndReachedThreshold={0.3}
+        onScroll={followScroll(scroll ?? ownScroll)}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: bottom + normalize(24) }}
+        ListHeaderComponent={
+          <>
+            <View onLayout={pinned.onLayout}>
+              {header}
+              {tabs.length > 0 && (
+                <TabBar tabs={tabs} selected={selected} onSelect={select} inset={gridInset} />
+              )}
+            </View>
+            <View aria-hidden={arePinned} style={styles.head}>
+              {showsEpisodes && (
+                <SeasonChips seasons={seasons} selected={onShow.season} onSelect={onShow.choose} />
+              )}
+            </View>
+          </>
+        }
+        ListFooterComponent={showsEpisodes ? <EpisodesToCome onShow={onShow} /> : null}
+        // Until another season has come, its chips stay where they were pressed.
+        ListFooterComponentStyle={episodes.length === 0 && { minHeight: height }}
+      />
+      {arePinned && (
+        <View style={[styles.pinned, { top: listTop }]}>
+          <SeasonChips seasons={seasons} selected={onShow.season} onSelect={chooseBelowBar} />
+        </View>
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  head: { marginBottom: normalize(8) },
+  lists: { flex: 1 },
+  head: { paddingBottom: normalize(8) },
+  pinned: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    paddingBottom: normalize(8),
+    backgroundColor: COLORS.COLOR_000000,
+  },
   cards: {
     flexDirection: 'row',
     gap: gridGap,
