@@ -34,10 +34,10 @@ test('from a channel to a programme of tomorrow evening, and back to the same pl
   const page = await openGuide(16, 20);
   await beginsWith(page, '4:00 PM');
   await choose(page, 'Today', 'Tomorrow');
-  for (const hour of ['5:00 PM', '6:00 PM', '7:00 PM']) {
-    await button(page, 'Later').click();
-    await beginsWith(page, hour);
-  }
+  await button(page, 'Later').click();
+  await beginsWith(page, '5:00 PM');
+  await button(page, 'Later').dblclick();
+  await beginsWith(page, '7:00 PM');
   await choose(page, 'All Channels', 'Sports');
   await button(page, 'Mivo News').waitFor({ state: 'detached' });
   await beginsWith(page, '7:00 PM');

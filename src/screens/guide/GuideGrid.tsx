@@ -29,7 +29,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const { bottom } = useSafeAreaInsets();
   const { hours, hourWidth, endWidth, rows: room } = useGridSize();
   const scale = useMemo(() => ({ start, end, hourWidth }), [start, end, hourWidth]);
-  const { hour, contentOffset, follow } = useShownHour(scale);
+  const { hour, placeBeside, contentOffset, follow } = useShownHour(scale);
   // Cards may come a moment after the finger, the hour above them may not. Those out of sight come last.
   const seenHour = useDeferredValue(hour);
   const spareHour = useDeferredValue(seenHour);
@@ -45,7 +45,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
         scale={scale}
         hour={hour}
         count={hours}
-        onChoose={(next) => sideways.current?.scrollTo({ x: placeOf(scale, next) })}
+        onMove={(steps) => sideways.current?.scrollTo({ x: placeBeside(steps) })}
       />
       <ScrollView
         ref={list}

@@ -10,25 +10,19 @@ interface HourHeaderProps {
   /** The first hour that can be seen, and how many there are. */
   hour: number;
   count: number;
-  onChoose: (hour: number) => void;
+  onMove: (hours: number) => void;
 }
 
 /** Names the hours that can be seen, and leads to the ones beside them. */
-export function HourHeader({ scale, hour, count, onChoose }: HourHeaderProps) {
+export function HourHeader({ scale, hour, count, onMove }: HourHeaderProps) {
   const text = useText();
   const hours = hoursOf(scale);
   const first = hours.indexOf(hour);
-  const earlier = hours[first - 1];
-  const later = first + count < hours.length ? hours[first + 1] : undefined;
   return (
     <View style={styles.header}>
       <View style={styles.earlier}>
-        {earlier !== undefined && (
-          <IconButton
-            icon="ChevronLeft"
-            label={text('earlier')}
-            onPress={() => onChoose(earlier)}
-          />
+        {first > 0 && (
+          <IconButton icon="ChevronLeft" label={text('earlier')} onPress={() => onMove(-1)} />
         )}
       </View>
       {hours.slice(first, first + count).map((time) => (
@@ -36,8 +30,8 @@ export function HourHeader({ scale, hour, count, onChoose }: HourHeaderProps) {
           {formatAMPM(time)}
         </Text>
       ))}
-      {later !== undefined && (
-        <Button aria-label={text('later')} onPress={() => onChoose(later)} style={styles.later}>
+      {first + count < hours.length && (
+        <Button aria-label={text('later')} onPress={() => onMove(1)} style={styles.later}>
           <Text style={styles.hour}>{formatAMPM(hours[first + count] ?? scale.end)}</Text>
           <Icon name="ChevronRight" />
         </Button>
