@@ -6,7 +6,7 @@ import { isRefusal, ServiceFailure } from '#/services/failures';
 import type { PinProof } from '#/services/profiles';
 import { encipherSecret } from '#/services/secrets';
 import { otpVerifyUpdated, otpVerifyUpdatedDeleteAccount } from '#/services/signIn';
-import { verifySmartCardOtp } from '#/services/subscriptions';
+import { fetchAllSubscribeDetails, verifySmartCardOtp } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 import { type AccountIdentifier, identifierBody, isPhoneNumber } from '#/utils/identifier';
@@ -67,12 +67,23 @@ async function isDeletedAllTheSame(step: OtpStep, failure: unknown) {
   return getContactInformation('').then(() => false, isSignedOut);
 }
 
+/** An answer can get lost after the card is linked, and its code counts only once. */
+const isLinked = (number?: string) =>
+  fetchAllSubscribeDetails().then(
+    (all) => all.some(({ smartCard }) => smartCard?.smartCard === number),
+    () => false,
+  );
+
 /** Confirms a typed code with the service. */
 export async function confirmOtp(code: string, step: OtpStep, requestId = ''): Promise<PinProof> {
   const { flowType } = step;
   if (flowType === FLOW_TYPE.SMART_CARD_ADD) {
-    const { message } = await verifySmartCardOtp({ otp: code, token: requestId });
-    applyCustomToast(message);
+    try {
+      const { message } = await verifySmartCardOtp({ otp: code, token: requestId });
+      applyCustomToast(message);
+    } catch (failure) {
+      if (!(await isLinked(step.smartCard))) throw failure;
+    }
     return { token: '', requestId };
   }
   const isPin = flowType === FLOW_TYPE.PIN_VALIDATION;

@@ -9,8 +9,8 @@ import { renewSubscribeDetails } from '#/services/subscriptions';
 const EVERY = 5_000;
 const UNTIL = 300_000;
 
-/** How often the service has to say that it knows of no payment: an order may still be on its way. */
-const LOOKS_FOR_UNKNOWN = 2;
+/** How often the service has to say that it knows of no payment. For 15 seconds an order may still be on its way. */
+const LOOKS_FOR_UNKNOWN = 4;
 
 /** "none": the service never began the payment. */
 export type Outcome = { status: 'paid' | 'failed' | 'none'; record: PaymentStatusRecord };

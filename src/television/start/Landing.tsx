@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { cleverTapEvents, recordEvent } from '#/analytics';
 import {
   AppLogo,
   COLORS,
@@ -12,7 +13,10 @@ import {
 import { GradientPage } from '#/components/television';
 import { useText } from '#/localisation';
 import { openPage, ResetStack } from '#/navigation/navigationRef';
+import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
+import { useBack } from '#/platform/focus';
+import { exitApp } from '#/platform/system';
 import { textSizes } from '../parts/sizes';
 import { Languages } from './Languages';
 
@@ -44,6 +48,14 @@ const Choice = ({ icon, lead, name, onPress }: ChoiceProps) => (
 /** Greets a viewer whom the television doesn't know: sign in with a phone, or look around as a guest. */
 export function Landing() {
   const text = useText();
+  const navigation = useAppNavigation();
+  useBack(() => {
+    if (!navigation.isFocused()) return false;
+    recordEvent(cleverTapEvents.APP_EXITS);
+    exitApp();
+    return true;
+  });
+
   return (
     <GradientPage>
       <View style={styles.columns}>
