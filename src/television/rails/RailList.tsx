@@ -4,6 +4,7 @@ import {
   useCallback,
   useDeferredValue,
   useEffect,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -80,6 +81,15 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   useEffect(() => {
     for (const rail of shown.slice(focused, focused + ASKED)) page.contentOf(rail);
   }, [shown, focused, page]);
+
+  const top = layouts[focused]?.offset;
+  const lastTop = useRef({ focusedId, top });
+  useLayoutEffect(() => {
+    const hasMoved = lastTop.current.focusedId === focusedId && lastTop.current.top !== top;
+    lastTop.current = { focusedId, top };
+    // A rail above has come or gone: the one with the focus stays where it is.
+    if (hasMoved) scrollView.current?.scrollTo({ y: top, animated: false });
+  }, [focusedId, top]);
 
   const places = useRef({ shown, layouts });
   places.current = { shown, layouts };
