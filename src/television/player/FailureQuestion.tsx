@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { TvButton, TvDialog } from '#/components/television';
+import { TvButton } from '#/components/television';
 import { useText } from '#/localisation';
 import type { FailurePrompt } from '#/player/constants';
 import { failureTexts } from '#/player/controls/prompts/failureTexts';
@@ -7,7 +6,7 @@ import { usePlayer } from '#/player/PlayerContext';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { useField } from '#/utils/observableRecord';
-import { PanelFrame } from './PanelFrame';
+import { Question } from './Question';
 
 /** Says why nothing plays, and what can be done about it. */
 export function FailureQuestion({ kind }: { kind: FailurePrompt }) {
@@ -18,16 +17,14 @@ export function FailureQuestion({ kind }: { kind: FailurePrompt }) {
   const { title, subTitle } = failureTexts[kind];
   const code = kind === 'PLAYBACK_ERROR' && errorCode && `${text('error_code')} ${errorCode}`;
   return (
-    <PanelFrame style={StyleSheet.absoluteFill}>
-      <TvDialog title={text(title)} message={[text(subTitle), code].filter(Boolean).join('\n')}>
-        {kind !== 'CONCURRENCY' && (
-          <TvButton buttonText={text('retry')} loading={isRetrying} onPress={tryAgain} />
-        )}
-        {kind === 'PLAYBACK_ERROR' && isSignedIn && (
-          <TvButton buttonText={text('report_issue')} onPress={() => openPanel('TROUBLESHOOT')} />
-        )}
-        <TvButton buttonText={text('back')} onPress={onBackPress} />
-      </TvDialog>
-    </PanelFrame>
+    <Question title={text(title)} message={[text(subTitle), code].filter(Boolean).join('\n')}>
+      {kind !== 'CONCURRENCY' && (
+        <TvButton buttonText={text('retry')} loading={isRetrying} onPress={tryAgain} />
+      )}
+      {kind === 'PLAYBACK_ERROR' && isSignedIn && (
+        <TvButton buttonText={text('report_issue')} onPress={() => openPanel('TROUBLESHOOT')} />
+      )}
+      <TvButton buttonText={text('back')} onPress={onBackPress} />
+    </Question>
   );
 }

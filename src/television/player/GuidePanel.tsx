@@ -1,4 +1,6 @@
 import { Loader, LoadFailure } from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { usePaidGate } from '#/flows/subscription';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
@@ -14,16 +16,22 @@ import { tellWhenLater } from './tellWhenLater';
 export function GuidePanel() {
   const { channelId, closePanel } = usePlayer();
   const navigation = useAppNavigation();
+  const gate = usePaidGate({ tvodSource: 'content_detail' });
   const {
     answer: channels,
     hasFailed,
     reload,
   } = useFetched(() => getMyBoxEpgByEpoch(hourOf(Date.now())));
 
-  const open = ({ contentId }: EpgChannel, programme?: EpgEvent) => {
+  const open = async (channel: EpgChannel, programme?: EpgEvent) => {
+    const { contentId = '' } = channel;
+    const isOther = contentId !== channelId;
+    const sold = { ...channel, contentId, contentType: V3_CONTENT_TYPE.LIVE };
+    // What plays goes on when the other one can't be watched.
+    if (isOther && !(await gate.admits(sold))) return;
     tellWhenLater(programme);
-    if (contentId === channelId) closePanel();
-    else navigation.replace(routeNames.LIVE_DETAILS, { contentId });
+    if (isOther) navigation.replace(routeNames.LIVE_DETAILS, { contentId });
+    else closePanel();
   };
   return (
     <BottomPanel begin={onAirId(channelId)} isReady={!!channels || hasFailed} height="55%">

@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
 import { useCountdown } from '#/components';
-import { TvButton, TvDialog } from '#/components/television';
+import { TvButton } from '#/components/television';
 import { useText } from '#/localisation';
 import { useIdleQuestion } from '#/player/controls/prompts/useIdleQuestion';
 import { usePlayer } from '#/player/PlayerContext';
 import { secondsToTimeString } from '#/utils/duration';
-import { PanelFrame } from './PanelFrame';
+import { Question } from './Question';
 
 /** Asks whether somebody still watches. Without an answer the player closes. */
 export function StillWatching() {
@@ -14,14 +13,9 @@ export function StillWatching() {
   const { question, wait } = useIdleQuestion();
   const { left } = useCountdown(wait, onBackPress);
   return (
-    <PanelFrame style={StyleSheet.absoluteFill}>
-      <TvDialog
-        title={question}
-        message={`${text('auto_close_after')} ${secondsToTimeString(left)}`}
-      >
-        <TvButton buttonText={text('continue_watching')} onPress={closePanel} />
-        <TvButton buttonText={text('back')} onPress={onBackPress} />
-      </TvDialog>
-    </PanelFrame>
+    <Question title={question} message={`${text('auto_close_after')} ${secondsToTimeString(left)}`}>
+      <TvButton buttonText={text('continue_watching')} onPress={closePanel} />
+      <TvButton buttonText={text('back')} onPress={onBackPress} />
+    </Question>
   );
 }

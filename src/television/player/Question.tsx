@@ -1,0 +1,16 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { COLORS } from '#/components';
+import { TvDialog } from '#/components/television';
+import { PanelFrame } from './PanelFrame';
+
+/** A question over the darkened picture. */
+export const Question = (props: ComponentProps<typeof TvDialog>) => (
+  <PanelFrame style={styles.question}>
+    <TvDialog {...props} />
+  </PanelFrame>
+);
+
+const styles = StyleSheet.create({
+  question: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.COLOR_000000B3 },
+});
