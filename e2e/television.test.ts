@@ -46,6 +46,8 @@ test('every tab has something to choose, and leads back to the menu', async () =
   }
   await choose(page, 'Live TV');
   await expectFocus(page, 'Mivo News');
+  await page.reload();
+  await expectFocus(page, 'Mivo News');
   await choose(page, 'Favourites');
   await page.getByText('Add Content to Favourites').waitFor();
   await choose(page, 'Home');

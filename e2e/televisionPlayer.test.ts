@@ -64,6 +64,10 @@ test('a film pauses, jumps and leads back to where it was opened', async () => {
   await page.locator('video').waitFor({ state: 'detached' });
   await press(page, 'ok');
   await reach(page, 50);
+
+  await page.reload();
+  await heading(page, 'Harbour Lights');
+  await expectFocus(page, 'Resume');
 });
 
 test('what was chosen in a list counts, and the button that opened it has the focus again', async () => {
