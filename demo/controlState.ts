@@ -24,3 +24,5 @@ export const createControlState = () => ({
   failures: [] as Required<Failure>[],
   delays: [] as Delay[],
 });
+
+export type ControlState = ReturnType<typeof createControlState>;

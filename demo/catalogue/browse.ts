@@ -15,7 +15,7 @@ const nextOn = (items: object[] | undefined, language: 'eng' | 'swa') =>
 
 const railRecord = (rail: Rail, call: Call) => {
   const { items, title, ...fields } = rail;
-  const all = items?.(call.state.control.programmeEnd);
+  const all = items?.(call.state.control);
   const language = languageOf(call);
   const onTelevision = isTelevision(call);
   const { contentSubType } = fields;
@@ -52,7 +52,7 @@ const showPage = (call: Call) => {
 const showRail = (call: Call) => {
   const rail = findRail(call.params.id ?? '');
   if (!rail) return refuse('#ERR-200-405', 'This rail does not exist', 404);
-  const items = rail.items?.(call.state.control.programmeEnd) ?? [];
+  const items = rail.items?.(call.state.control) ?? [];
   return ok({
     results: {
       ...railRecord(rail, call),
@@ -64,7 +64,7 @@ const showRail = (call: Call) => {
 };
 
 const showAll = (call: Call) => {
-  const items = findRail(call.query.id ?? '')?.items?.(call.state.control.programmeEnd) ?? [];
+  const items = findRail(call.query.id ?? '')?.items?.(call.state.control) ?? [];
   return ok({ contentEditorial: pageOf(items, call.query), total: items.length });
 };
 

@@ -13,8 +13,9 @@ import { findTitle } from './titles';
 
 const notFound = () => refuse('#ERR-300-404', 'Content not found', 404);
 
-const detailsOf = (id: string, origin: string) => {
-  const content = findContent(id);
+/** Links may come without a type, so the id alone decides. */
+const detailsOf = ({ params, origin, state }: Call) => {
+  const content = findContent(params.id ?? '');
   switch (content?.kind) {
     case 'title':
       return titleDetails(content.title, origin);
@@ -23,15 +24,14 @@ const detailsOf = (id: string, origin: string) => {
     case 'episode':
       return episodeDetails(content.place, origin);
     case 'channel':
-      return channelDetails(content.channel, origin, onAir(content.channel));
+      return channelDetails(content.channel, origin, onAir(content.channel, state.control));
     default:
       return undefined;
   }
 };
 
-/** Links may come without a type, so the id alone decides. */
-const showDetails = ({ params, origin }: Call) => {
-  const meta = detailsOf(params.id ?? '', origin);
+const showDetails = (call: Call) => {
+  const meta = detailsOf(call);
   return meta ? ok({ meta, detail: {} }) : notFound();
 };
 

@@ -1,3 +1,4 @@
+import type { ControlState } from '../controlState';
 import { type Channel, findChannel } from './channels';
 
 export type Showing = {
@@ -48,22 +49,8 @@ function* showingsFrom(channel: Channel, from: number) {
   }
 }
 
-/** What the guide knows to be on between two moments, also when it began before. */
-export const showingsBetween = (channel: Channel, from: number, end: number) => {
-  const showings: Showing[] = [];
-  for (const showing of showingsFrom(channel, from)) {
-    if (showing.start >= end) break;
-    if (showing.title) showings.push(showing);
-  }
-  return showings;
-};
-
-/** What is on at the moment given, then the rest of that day. */
-export const restOfDay = (channel: Channel, from: number, timeZone: number) =>
-  showingsBetween(channel, from, startOfDay(from, timeZone) + day);
-
 /** The same with the programme that is on at `end` over by then, and the next one on. */
-export const cutAt = (showings: Showing[], end = 0) => {
+const cutAt = (showings: Showing[], end = 0) => {
   const cut = showings.findIndex((showing) => showing.start < end && end < showing.end);
   return showings.map((showing, index) => {
     if (cut < 0 || index < cut || index > cut + 1) return showing;
@@ -71,11 +58,34 @@ export const cutAt = (showings: Showing[], end = 0) => {
   });
 };
 
+/** What the guide knows to be on between two moments, also when it began before. */
+export const showingsBetween = (
+  channel: Channel,
+  from: number,
+  end: number,
+  { programmeEnd }: ControlState,
+) => {
+  const showings: Showing[] = [];
+  for (const showing of showingsFrom(channel, from)) {
+    if (showing.start >= end) break;
+    if (showing.title) showings.push(showing);
+  }
+  return cutAt(showings, programmeEnd).filter((showing) => showing.end > from);
+};
+
+/** What is on at the moment given, then the rest of that day. */
+export const restOfDay = (
+  channel: Channel,
+  from: number,
+  timeZone: number,
+  control: ControlState,
+) => showingsBetween(channel, from, startOfDay(from, timeZone) + day, control);
+
 /** The programme that is on, if the guide knows it. */
-export const onAir = (channel: Channel, programmeEnd?: number) => {
+export const onAir = (channel: Channel, control: ControlState) => {
   const now = Date.now();
-  return cutAt(showingsBetween(channel, now, now + day), programmeEnd)
-    .filter(({ start, end }) => start <= now && now < end)
+  return showingsBetween(channel, now, now + day, control)
+    .filter(({ start }) => start <= now)
     .slice(0, 1);
 };
 
@@ -83,12 +93,15 @@ export const onAir = (channel: Channel, programmeEnd?: number) => {
 export const guideDates = (timeZone: number, now = Date.now()) =>
   Array.from({ length: guideDays }, (_, index) => startOfDay(now, timeZone) + index * day);
 
-export const findShowing = (eventId: string) => {
-  const [, channelId = '', start] = /^(.+)_(\d{1,10})$/.exec(eventId) ?? [];
+export const findShowing = (eventId: string, control: ControlState) => {
+  const [, channelId = '', minutes] = /^(.+)_(\d{1,10})$/.exec(eventId) ?? [];
   const channel = findChannel(channelId);
   if (!channel) return undefined;
-  const showing = showingAt(channel, Number(start) * minute);
-  return showing?.title && showing.eventId === eventId ? { channel, showing } : undefined;
+  const start = Number(minutes) * minute;
+  // The programme before may have ended early.
+  const showings = showingsBetween(channel, start - 1, start + 1, control);
+  const showing = showings.find((one) => one.eventId === eventId);
+  return showing && { channel, showing };
 };
 
 /** Epoch milliseconds, or a day written "DD-MM-YYYY". */

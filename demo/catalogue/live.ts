@@ -1,6 +1,6 @@
 import { type Call, get, ok, refuse } from '../routes';
 import { type Channel, findChannel, radioStations, televisionChannels } from './channels';
-import { cutAt, findShowing, guideDates, readMoment, readTimeZone, restOfDay } from './guide';
+import { findShowing, guideDates, readMoment, readTimeZone, restOfDay } from './guide';
 import { pageOf } from './paging';
 import { channelDetails, channelItem } from './records';
 
@@ -11,12 +11,8 @@ const timeZoneOf = ({ headers }: Call) => readTimeZone(headers['x-timezone']);
 const withDay = (channel: Channel, call: Call) => {
   const timeZone = timeZoneOf(call);
   const from = readMoment(call.params.moment ?? '', timeZone);
-  const showings = cutAt(restOfDay(channel, from, timeZone), call.state.control.programmeEnd);
-  return channelDetails(
-    channel,
-    call.origin,
-    showings.filter(({ end }) => end > from),
-  );
+  const showings = restOfDay(channel, from, timeZone, call.state.control);
+  return channelDetails(channel, call.origin, showings);
 };
 
 const showChannelDay = (call: Call) => {
@@ -24,8 +20,8 @@ const showChannelDay = (call: Call) => {
   return channel ? ok({ meta: withDay(channel, call) }) : notFound();
 };
 
-const showProgramme = ({ params, origin }: Call) => {
-  const found = findShowing(params.id ?? '');
+const showProgramme = ({ params, origin, state }: Call) => {
+  const found = findShowing(params.id ?? '', state.control);
   if (!found) return refuse('#ERR-400-405', 'This programme does not exist', 404);
   return ok({ meta: channelDetails(found.channel, origin, [found.showing]) });
 };

@@ -1,3 +1,4 @@
+import type { ControlState } from '../controlState';
 import { channels, radioStations, televisionChannels } from './channels';
 import { channelItem, heroItem, onAirItems, railItem, trailerItem } from './records';
 import { type Title, titles } from './titles';
@@ -13,7 +14,7 @@ export type Rail = {
   orientation?: 'PORTRAIT' | 'LANDSCAPE' | 'CIRCULAR';
   cardSize?: 'REGULAR' | 'LARGE';
   /** Asked anew each time, because what is on air changes. */
-  items?: (programmeEnd?: number) => object[];
+  items?: (control: ControlState) => object[];
   [field: string]: unknown;
 };
 
@@ -116,10 +117,10 @@ const onNow: Rail = {
   liveType: 'EPG',
   orientation: 'LANDSCAPE',
   cardSize: 'LARGE',
-  items: (programmeEnd) =>
+  items: (control) =>
     televisionChannels
       .filter((_, index) => index < 4 || index % 4 === 0)
-      .flatMap((channel) => onAirItems(channel, programmeEnd)),
+      .flatMap((channel) => onAirItems(channel, control)),
 };
 
 const channelRail: Rail = {
@@ -178,10 +179,10 @@ const categoryStrip: Rail = {
 const sportsChannel = rail('sports-live', 'Live Now', 'Moja kwa Moja', [], {
   liveType: 'EPG',
   cardSize: 'LARGE',
-  items: (programmeEnd) =>
+  items: (control) =>
     channels
       .filter(({ genres }) => genres[0] === 'Sports')
-      .flatMap((channel) => onAirItems(channel, programmeEnd)),
+      .flatMap((channel) => onAirItems(channel, control)),
 });
 
 const comedies = rail('comedies', 'A Good Laugh', 'Cheka Kidogo', ofGenre('Comedy'));

@@ -1,5 +1,6 @@
 import { encipher } from '../accounts/secrets';
 import { playUrlKey } from '../configuration';
+import type { ControlState } from '../controlState';
 import type { Channel } from './channels';
 import { onAir, type Showing } from './guide';
 import { slug } from './programmes';
@@ -384,8 +385,8 @@ export const channelItem = (channel: Channel) => ({
 });
 
 /** A channel's card with what is on at this moment; none when the guide doesn't know. */
-export const onAirItems = (channel: Channel, programmeEnd?: number) =>
-  onAir(channel, programmeEnd).map((showing) => ({
+export const onAirItems = (channel: Channel, control: ControlState) =>
+  onAir(channel, control).map((showing) => ({
     ...channelItem(channel),
     title: showing.title,
     startDate: showing.start,

@@ -1,3 +1,4 @@
+import type { ControlState } from '../controlState';
 import { swahili } from '../platform/swahili';
 import { type Call, get, ok, plain, post } from '../routes';
 import { type Channel, televisionChannels } from './channels';
@@ -99,13 +100,13 @@ const sorted = (found: Title[], order: string) => {
 const accessByPromotion: Record<string, string> = { FREE: 'free', PREMIUM: 'pack', RENT: 'rent' };
 
 /** Each programme of the coming day once on every channel. */
-const nextShowings = (channel: Channel) => {
-  const showings = showingsBetween(channel, Date.now(), Date.now() + 24 * 3_600_000);
+const nextShowings = (channel: Channel, control: ControlState) => {
+  const showings = showingsBetween(channel, Date.now(), Date.now() + 24 * 3_600_000, control);
   const byTitle = new Map(showings.reverse().map((showing) => [showing.title, showing]));
   return [...byTitle.values()].map((showing) => ({ channel, showing }));
 };
 
-const searchAll = ({ body }: Call) => {
+const searchAll = ({ body, state }: Call) => {
   const query = String(body.searchQuery ?? '').trim();
   // The app sends "a" when filters alone are to decide.
   const isAnything = ['', 'a'].includes(query.toLowerCase());
@@ -132,8 +133,9 @@ const searchAll = ({ body }: Call) => {
     ? search(televisionChannels, ({ title, genres: kind }) => match(others, title, kind))
     : [];
   const showings = others.length
-    ? search(televisionChannels.flatMap(nextShowings), ({ showing }) =>
-        match(others, showing.title),
+    ? search(
+        televisionChannels.flatMap((channel) => nextShowings(channel, state.control)),
+        ({ showing }) => match(others, showing.title),
       )
     : [];
 
