@@ -231,7 +231,8 @@ test('a channel waits, and is back with what is on air', async () => {
   await expectFocus(page, /^Mivo News: /);
   await press(page, 'down');
   await expectFocus(page, /^Mivo Sports: /);
-  await press(page, 'right', 'ok');
+  // The first one of the hour may be over.
+  await press(page, 'right', 'right', 'ok');
   await page.getByText(/^Coming Up: /).waitFor();
   await page
     .getByText(/^Mivo Sports {2}[|]/)
