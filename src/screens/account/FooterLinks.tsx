@@ -33,6 +33,7 @@ export function FooterLinks() {
             <Image
               source={getFullImagePath(data.ICON_SVG)}
               tintColor={COLORS.COLOR_FFFFFF}
+              accessibilityLabel=""
               style={styles.icon}
             />
           }

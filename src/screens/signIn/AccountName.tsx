@@ -1,7 +1,8 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { useText } from '#/localisation';
 import { typedText } from '#/platform/textField';
-import type { AccountIdentifier } from '#/utils/identifier';
+import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
 
 interface AccountNameProps {
   identifier: AccountIdentifier;
@@ -10,10 +11,12 @@ interface AccountNameProps {
 
 /** Whose password it is: for the viewer to read, and for password managers, which only look at fields. */
 export function AccountName({ identifier, greeting }: AccountNameProps) {
+  const text = useText();
   return (
     <View style={styles.row}>
       {!!greeting && <Text style={styles.text}>{greeting}, </Text>}
       <TextInput
+        aria-label={text(isPhoneNumber(identifier) ? 'MOBILE' : 'enter_text')}
         value={identifier.userName}
         editable={false}
         tabIndex={-1}
