@@ -31,7 +31,13 @@ export function ChoiceSheet<Option>({
   return (
     <Sheet visible={visible} onClose={onClose} title={title}>
       {children}
-      <ScrollView role="radiogroup" aria-label={title} style={{ maxHeight: height * 0.6 }}>
+      <ScrollView
+        role="radiogroup"
+        aria-label={title}
+        // A short list leaves the finger to the sheet, which closes when it is dragged.
+        alwaysBounceVertical={false}
+        style={{ maxHeight: height * 0.6 }}
+      >
         {options.map((option) => {
           const name = nameOf(option);
           return (
