@@ -38,6 +38,12 @@ test('a grid holds everything in a rail, and each card leads on', async () => {
   expect(names.length).toBeGreaterThan(20);
   await scrollTo(page, button(page, names.at(-1) ?? ''));
   for (const name of names) expect(await button(page, name).count()).toBe(1);
+  // A phone that is turned shows the same cards.
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.waitForFunction((name) => {
+    const card = document.querySelector(`[aria-label="${name}"]`);
+    return (card?.getBoundingClientRect().top ?? innerHeight) < innerHeight;
+  }, names.at(-1));
   await button(page, names.at(-1) ?? '').click();
   await heading(page, names.at(-1) ?? '').waitFor();
 });

@@ -1,4 +1,4 @@
-import { type ReactElement, useMemo } from 'react';
+import { type ReactElement, useMemo, useRef } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet, useWindowDimensions } from 'react-native';
 import platformFlags from '#/platform/flags';
 import { Loader } from '../loading/Loader';
@@ -50,12 +50,28 @@ export function CardGrid({
 }: CardGridProps) {
   const { width } = useWindowDimensions();
   const { columns, size } = useCardColumns(width, rail.orientation);
+  const length = size.height + gridGap;
+  // In cards: a window that is turned begins a new list, and what was in sight stays there.
+  const place = useRef(0);
+  const list = useRef<FlatList>(null);
   const renderItem: ListRenderItem<CardItem> = ({ item }) => (
     <Card rail={rail} item={item} size={size} onPress={onPress} />
   );
   return (
     <FlatList
+      ref={list}
       key={columns}
+      onLayout={() =>
+        list.current?.scrollToOffset({
+          offset: (place.current / columns) * length,
+          animated: false,
+        })
+      }
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        // A page that is left says that it is at its top.
+        if (layoutMeasurement.height > 0) place.current = (contentOffset.y / length) * columns;
+      }}
+      getItemLayout={(_, index) => ({ index, length, offset: index * length })}
       numColumns={columns}
       data={items}
       renderItem={renderItem}
@@ -69,6 +85,7 @@ export function CardGrid({
       onEndReached={hasFailed ? undefined : onEndReached}
       onEndReachedThreshold={1}
       ListHeaderComponent={header}
+      ListHeaderComponentStyle={styles.header}
       ListFooterComponent={
         loadingMore ? (
           <Loader overlay={false} style={styles.loader} />
@@ -81,7 +98,8 @@ export function CardGrid({
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: normalizeHeight(8), rowGap: gridGap },
-  row: { paddingHorizontal: gridInset, columnGap: gridGap },
+  content: { paddingTop: normalizeHeight(8) },
+  header: { marginBottom: gridGap },
+  row: { paddingHorizontal: gridInset, columnGap: gridGap, marginBottom: gridGap },
   loader: { paddingVertical: normalizeHeight(16) },
 });

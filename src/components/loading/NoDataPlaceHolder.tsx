@@ -21,6 +21,6 @@ const styles = StyleSheet.create({
   message: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: platformFlags.isTV ? FONTS.ROBOTO_BOLD : FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(platformFlags.isTV ? 32 : 13),
+    fontSize: normalizeFont(platformFlags.isTV ? 32 : 17),
   },
 });
