@@ -101,6 +101,18 @@ test('a page whose code does not come can be left, or asked for again', async ()
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
 });
 
+test('an app whose files a new release has replaced starts anew', async () => {
+  const page = await openApp({ lacks: '**/ViewAll*' });
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await press('View All: New Films');
+  await press('Try Again');
+  await page.getByRole('button', { name: 'Try Again' }).waitFor();
+  await page.evaluate(() => document.body.classList.add('old'));
+  await press('Try Again');
+  await page.locator('body:not(.old)').waitFor();
+  await closeWelcome(page);
+});
+
 test('a reload leads back to the tab, and from a player to the page of its title', async () => {
   const page = await openApp({ storage: await signedIn() });
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();

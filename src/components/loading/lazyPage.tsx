@@ -1,4 +1,5 @@
-import { type ComponentType, useCallback, useEffect, useState } from 'react';
+import { reloadAppAsync } from 'expo';
+import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { Loader } from './Loader';
 import { LoadFailure } from './LoadFailure';
 import { PageStandIn } from './PageStandIn';
@@ -14,8 +15,10 @@ const loadedPages = new Map<Load, ComponentType>();
 function LazyPage({ load }: { load: Load }) {
   const [Page, setPage] = useState(() => loadedPages.get(load));
   const [hasFailed, setFailed] = useState(false);
+  const tries = useRef(0);
 
   const fetchPage = useCallback(() => {
+    tries.current += 1;
     setFailed(false);
     load().then(
       (page) => {
@@ -30,10 +33,13 @@ function LazyPage({ load }: { load: Load }) {
     if (!Page) fetchPage();
   }, [Page, fetchPage]);
 
+  // A new release may have taken the place of this one's files: only a fresh start finds its own.
+  const retry = () => (tries.current > 1 ? reloadAppAsync() : fetchPage());
+
   if (Page) return <Page />;
   return (
     <PageStandIn>
-      {hasFailed ? <LoadFailure isWholePage onRetry={fetchPage} /> : <Loader overlay={false} />}
+      {hasFailed ? <LoadFailure isWholePage onRetry={retry} /> : <Loader overlay={false} />}
     </PageStandIn>
   );
 }
