@@ -38,12 +38,16 @@ test('a grid holds everything in a rail, and each card leads on', async () => {
   expect(names.length).toBeGreaterThan(20);
   await scrollTo(page, button(page, names.at(-1) ?? ''));
   for (const name of names) expect(await button(page, name).count()).toBe(1);
-  // A phone that is turned shows the same cards.
+  // A phone that is turned goes on where it was.
+  const labelsInView = () =>
+    page.evaluate(() =>
+      [100, 200, 300].map((y) =>
+        document.elementFromPoint(60, y)?.closest('[role=button]')?.getAttribute('aria-label'),
+      ),
+    );
+  const [first] = await labelsInView();
   await page.setViewportSize({ width: 844, height: 390 });
-  await page.waitForFunction((name) => {
-    const card = document.querySelector(`[aria-label="${name}"]`);
-    return (card?.getBoundingClientRect().top ?? innerHeight) < innerHeight;
-  }, names.at(-1));
+  while (!(await labelsInView()).includes(first)) await page.waitForTimeout(50);
   await button(page, names.at(-1) ?? '').click();
   await heading(page, names.at(-1) ?? '').waitFor();
 });
