@@ -1,7 +1,8 @@
 import type { ControlState } from '../controlState';
+import { isTelevision } from '../platform';
 import { swahili } from '../platform/swahili';
 import { type Call, get, ok, plain, post } from '../routes';
-import { type Channel, televisionChannels } from './channels';
+import { type Channel, channels, televisionChannels } from './channels';
 import { allEpisodes } from './contents';
 import { showingsBetween } from './guide';
 import { pageOf } from './paging';
@@ -77,12 +78,16 @@ const search = <Item>(items: Item[], score: (item: Item) => number) =>
 const titleScore = (typed: string[]) => (title: Title) =>
   match(typed, title.title, [...title.genres, ...title.cast, title.director, title.sport ?? '']);
 
-const suggest = ({ query }: Call) => {
+/** Apps for televisions have no page for radio stations. */
+const channelsFor = (call: Call) => (isTelevision(call) ? televisionChannels : channels);
+
+const suggest = (call: Call) => {
+  const { query } = call;
   const typed = wordsOf(query.searchTerm ?? '');
   const found = typed.length
     ? [
         ...search(titles, titleScore(typed)).map(searchItem),
-        ...search(televisionChannels, ({ title }) => match(typed, title)).map(channelSearchItem),
+        ...search(channelsFor(call), ({ title }) => match(typed, title)).map(channelSearchItem),
       ]
     : [];
   return plain(JSON.stringify(pageOf(found, query, 6)), 'application/json; charset=utf-8');
@@ -106,7 +111,8 @@ const nextShowings = (channel: Channel, control: ControlState) => {
   return [...byTitle.values()].map((showing) => ({ channel, showing }));
 };
 
-const searchAll = ({ body, state }: Call) => {
+const searchAll = (call: Call) => {
+  const { body, state } = call;
   const query = String(body.searchQuery ?? '').trim();
   // The app sends "a" when filters alone are to decide.
   const isAnything = ['', 'a'].includes(query.toLowerCase());
@@ -129,8 +135,8 @@ const searchAll = ({ body, state }: Call) => {
   const episodes = others.length
     ? search(allEpisodes, ({ episode }) => match(others, episode[0]))
     : [];
-  const channels = others.length
-    ? search(televisionChannels, ({ title, genres: kind }) => match(others, title, kind))
+  const live = others.length
+    ? search(channelsFor(call), ({ title, genres: kind }) => match(others, title, kind))
     : [];
   const showings = others.length
     ? search(
@@ -144,7 +150,7 @@ const searchAll = ({ body, state }: Call) => {
     SERIES: found.filter(({ type }) => type === 'series').map(searchItem),
     EPISODES: episodes.map(episodeSearchItem),
     'LIVE TV': [
-      ...channels.map(channelSearchItem),
+      ...live.map(channelSearchItem),
       ...showings.map(({ channel, showing }) => showingSearchItem(channel, showing)),
     ],
   };
