@@ -188,6 +188,19 @@ test.each([
     (page: Page) => press(page, 'Play City FM'),
   ],
   [
+    'the devices, and from there to the settings',
+    '',
+    async (page: Page) => {
+      await page.getByRole('tab', { name: 'Settings' }).click();
+      await press(page, 'Manage Devices');
+    },
+    async (page: Page) => {
+      await page.getByText('(Current Device)').waitFor();
+      await page.goBack();
+      await page.getByRole('tab', { name: 'Settings', selected: true }).waitFor();
+    },
+  ],
+  [
     'the television to pair',
     'webTvPairing?code=AB12CD',
     async () => {},

@@ -20,9 +20,9 @@ async function addFavourite(title: NonNullable<Intention['favourite']>) {
 
 /** Goes on once a profile is chosen: to what the viewer wanted before, else home. */
 export function followIntention() {
-  const { page, favourite, plans } = store.getState().miscellaneous.intention ?? {};
+  const { page, tab, favourite, plans } = store.getState().miscellaneous.intention ?? {};
   store.dispatch(setIntention(null));
-  openAboveHome((page?.name ?? routeNames.HOME_SCREEN) as RouteName, page?.params);
+  openAboveHome((page?.name ?? routeNames.HOME_SCREEN) as RouteName, page?.params, tab);
   if (favourite) addFavourite(favourite);
   // Plans open above the page that is in front when they are asked for, and so does a payment whose end nobody saw.
   if (plans) setTimeout(() => handleSubscriptionEntryFlow(plans.entry, { query: plans.query }));

@@ -23,6 +23,12 @@ function currentPlace() {
   return isPage ? { name, params } : { name: routeNames.HOME_SCREEN, params: { screen: name } };
 }
 
+/** The tab of the home page that everything open lies above. */
+function currentTab() {
+  const home = navigationRef.getRootState()?.routes[0]?.state?.routes[0];
+  return home?.state?.routes[home.state.index ?? 0]?.name;
+}
+
 /**
  * Lets a guest sign in, and then does what they wanted. Without a `page` they come back to where they are now.
  * `fromScreen` names that place for analytics.
@@ -33,7 +39,7 @@ export function signInFor<Name extends RouteName>(
 ) {
   // The second tap of a hasty finger.
   if (signInPages.includes(navigationRef.getCurrentRoute()?.name)) return;
-  store.dispatch(setIntention({ page: currentPlace(), ...intention }));
+  store.dispatch(setIntention({ page: currentPlace(), tab: currentTab(), ...intention }));
   const isInMainStack =
     navigationRef.getRootState()?.routes.at(-1)?.name === routeNames.MAIN_NATIVE_STACK;
   openPage(isInMainStack ? routeNames.SIGN_IN_COMPONENT : routeNames.SIGN_IN_FROM_DETAIL, {

@@ -30,12 +30,16 @@ export function ResetStack<Name extends RouteName>(name: Name, params?: RoutePar
 }
 
 /**
- * Opens a page above the home page, from where "back" leads home. The home page itself may be named to choose one of
- * its tabs.
+ * Opens a page above the home page, from where "back" leads home, to the given tab. The home page itself may be named
+ * to choose one of its tabs.
  */
-export function openAboveHome<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
+export function openAboveHome<Name extends RouteName>(
+  name: Name,
+  params?: RouteParams[Name],
+  tab?: string,
+) {
   if (name === routeNames.HOME_SCREEN) return ResetStack(name, params);
-  ResetStack(routeNames.HOME_SCREEN);
+  ResetStack(routeNames.HOME_SCREEN, tab ? { screen: tab } : undefined);
   // Two steps, so that a browser's history has home before the page.
   setTimeout(() => openPage(name, params));
 }

@@ -361,6 +361,8 @@ export type DeepLinkParams =
 export interface Intention {
   /** Opened above the home page; the home page itself may be named to choose one of its tabs. */
   page?: { name: string; params?: object };
+  /** Of the home page below it: where they came from. */
+  tab?: string;
   /** The title or channel whose heart was pressed. */
   favourite?: { id?: string; seriesId?: string; contentType?: string; title?: string };
   /** What plans were asked for: the arguments of `handleSubscriptionEntryFlow`. */
