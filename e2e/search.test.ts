@@ -158,6 +158,8 @@ test('a found episode opens its series where it stands', async () => {
   await heading(page, 'Dark Tides').waitFor();
   await page.getByRole('button', { name: 'Season 2', pressed: true }).waitFor();
   await inSight(page, button(page, 'Episode 5: Riptide'));
+  await press(page, 'Watch Now');
+  await heading(page, 'Riptide').waitFor();
 });
 
 /** Takes the place of the browser's recogniser, which needs a microphone and its maker's service. */

@@ -16,7 +16,7 @@ export function useTitlePage({
   const { contentData, seasons, isLoaded } = title;
   const resume = useResume(contentData);
   const onShow = useSeason(seasons, wanted, resume.recentContentWatched);
-  const watching = useWatch({ contentData, seasons, season: onShow.season, resume });
+  const watching = useWatch({ contentData, seasons, ...onShow, resume });
   const navigation = useAppNavigation();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it is known what there is to play

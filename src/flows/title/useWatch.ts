@@ -58,11 +58,13 @@ interface Watched {
   seasons: SeasonEntry[];
   /** The one on show. */
   season?: SeasonEntry;
+  /** The episode that the page was opened for: viewers who have seen nothing yet begin with it. */
+  wantedEpisode?: Episode;
   resume: Resume;
 }
 
 /** What the play button and the episodes do: play, or lead to what the viewer needs first. */
-export function useWatch({ contentData, seasons, season, resume }: Watched) {
+export function useWatch({ contentData, seasons, season, wantedEpisode, resume }: Watched) {
   const { contentId, contentType, title } = contentData;
   const navigation = useAppNavigation();
   const { run, isBusy } = usePageCall();
@@ -118,7 +120,11 @@ export function useWatch({ contentData, seasons, season, resume }: Watched) {
     }
     try {
       const episode = await run(async () =>
-        findEpisode(seasons, season, episodeId ?? (await resume.findRecentId())),
+        findEpisode(
+          seasons,
+          season,
+          episodeId ?? (await resume.findRecentId()) ?? wantedEpisode?.contentId,
+        ),
       );
       await play(episode ?? {});
     } catch (failure) {

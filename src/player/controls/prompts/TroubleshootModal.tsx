@@ -46,7 +46,8 @@ type TroubleshootModalProps = {
 /** A report about the title that plays. */
 export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalProps) {
   const text = useText();
-  const { metaData } = usePlayer();
+  // The next episode may begin before the report is written.
+  const [metaData] = useState(usePlayer().metaData);
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const subscriber = useAppSelector(selectSubscriber);
   const { run, isBusy } = useOneCall();
