@@ -11,7 +11,13 @@ import { useSound } from '../sound';
 import { fetchFairplayDRMLicense } from './fairplay';
 import { createLiveEdge } from './liveEdge';
 import { Shade } from './shade';
-import type { LanguageChoice, QualityChoice, VideoPlayerProps, VideoSource } from './types';
+import type {
+  AudioOrTextTrack,
+  LanguageChoice,
+  QualityChoice,
+  VideoPlayerProps,
+  VideoSource,
+} from './types';
 
 export type * from './types';
 
@@ -71,6 +77,10 @@ const videoTrackOf = (choice: QualityChoice) =>
     ? { type: SelectedVideoTrackType.RESOLUTION, value: choice.value }
     : { type: SelectedVideoTrackType.AUTO };
 
+/** Android numbers subtitles that have no name. Their language says more. */
+const withoutNumber = ({ title = '', ...track }: AudioOrTextTrack) =>
+  /^Track \d+$/.test(title) ? track : { ...track, title };
+
 /** The device's volume is at work already, so `volume` is left to it. */
 export function VideoPlayer({
   ref,
@@ -88,6 +98,7 @@ export function VideoPlayer({
   selectedTextTrack,
   pictureInPicture,
   adTagUrl,
+  onLoad,
   onProgress,
   onError,
   onPlaybackStateChanged,
@@ -164,6 +175,7 @@ export function VideoPlayer({
         ignoreSilentSwitch="ignore"
         showNotificationControls={platformFlags.isIOS}
         progressUpdateInterval={500}
+        onLoad={(event) => onLoad?.({ ...event, textTracks: event.textTracks?.map(withoutNumber) })}
         onProgress={(event) => {
           liveEdge.follow(event);
           // Android goes on telling while a pause fills its buffer.

@@ -23,7 +23,11 @@ const stream = {
 test('offers each language once by its name, and each height at its best', () => {
   const { audioTracks, textTracks, videoTracks } = listTracks(stream, { swa: 'Kiswahili' });
   expect(audioTracks.map(({ title }) => title)).toEqual(['one', 'Kiswahili']);
-  expect(textTracks.map(({ language }) => language)).toEqual(['none', 'en', 'sw']);
+  expect(textTracks.map(({ language, title }) => [language, title])).toEqual([
+    ['none', 'Off'],
+    ['en', undefined],
+    ['sw', 'Kiswahili'],
+  ]);
   expect(videoTracks.map(({ height, bitrate }) => [height, bitrate])).toEqual([
     ['', 4700],
     [240, 300],

@@ -51,9 +51,12 @@ export function listTracks(
   { audioTracks, textTracks, videoTracks }: Omit<LoadEvent, 'duration'>,
   titles: Record<string, string> = {},
 ): TrackLists {
+  // Devices shorten the codes that a stream is written with.
+  const titleOf = (language?: string) =>
+    Object.entries(titles).find(([code]) => language && isSameLanguage(code, language))?.[1];
   const named = <Track extends AudioOrTextTrack>(track: Track) => ({
     ...track,
-    title: titles[track.language ?? ''] ?? track.title,
+    title: titleOf(track.language) ?? track.title,
   });
   return {
     audioTracks: audioTracks?.length
