@@ -1,7 +1,7 @@
 import { inSight, openBrowser, type Page, scrollTo } from './support';
 import { closeWelcome } from './visitors';
 
-const { control, openApp } = openBrowser();
+const { control, openApp, signedIn } = openBrowser();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const press = (page: Page, name: string) => button(page, name).click();
@@ -152,7 +152,9 @@ test('a late answer changes nothing; where nothing is found there are recommenda
 });
 
 test('a found episode opens its series where it stands', async () => {
-  const page = await openSearch();
+  const page = await openApp({ storage: await signedIn() });
+  await press(page, 'Amani');
+  await press(page, 'Search');
   await search(page, 'riptide');
   await press(page, 'Riptide');
   await heading(page, 'Dark Tides').waitFor();

@@ -115,7 +115,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
     if (isSignedIn) reportSubscriber(contentData);
     // Guests sign in before an episode is looked for, unless there are none.
     if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
-      play();
+      play(wantedEpisode);
       return;
     }
     try {
