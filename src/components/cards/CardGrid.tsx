@@ -1,4 +1,4 @@
-import { type ReactElement, useMemo, useRef } from 'react';
+import { type ReactElement, useMemo } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet, useWindowDimensions } from 'react-native';
 import platformFlags from '#/platform/flags';
 import { Loader } from '../loading/Loader';
@@ -7,6 +7,7 @@ import { normalize, normalizeHeight } from '../theme/scaling';
 import { Card } from './Card';
 import { cardSizeOf } from './cardSize';
 import type { CallbackData, CardItem, CardRail } from './railParser';
+import { useGridPlace } from './useGridPlace';
 
 type CardGridProps = {
   rail: CardRail;
@@ -51,26 +52,14 @@ export function CardGrid({
   const { width } = useWindowDimensions();
   const { columns, size } = useCardColumns(width, rail.orientation);
   const length = size.height + gridGap;
-  // In cards: a window that is turned begins a new list, and what was in sight stays there.
-  const place = useRef(0);
-  const list = useRef<FlatList>(null);
+  const place = useGridPlace(columns, length);
   const renderItem: ListRenderItem<CardItem> = ({ item }) => (
     <Card rail={rail} item={item} size={size} onPress={onPress} />
   );
   return (
     <FlatList
-      ref={list}
+      {...place}
       key={columns}
-      onLayout={() =>
-        list.current?.scrollToOffset({
-          offset: (place.current / columns) * length,
-          animated: false,
-        })
-      }
-      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-        // A page that is left says that it is at its top.
-        if (layoutMeasurement.height > 0) place.current = (contentOffset.y / length) * columns;
-      }}
       getItemLayout={(_, index) => ({ index, length, offset: index * length })}
       numColumns={columns}
       data={items}
