@@ -1,7 +1,6 @@
 import { encipher } from '../demo/accounts/secrets';
 import { passwordKey } from '../demo/configuration';
 import { openBrowser, type Page } from './support';
-import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
@@ -212,7 +211,7 @@ test('the windows of a browser are signed in and out together', async () => {
   await openSettings(other);
   await press(other, 'Logout');
   await press(other, 'Yes');
-  await closeWelcome(page);
+  await page.getByText('Mivo TV Tyx Guest').waitFor();
   expect(await page.getByText('Amani Mushi').count()).toBe(0);
 
   await openSettings(other);
