@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, GradientHeader, GradientWrapper, IconButton, normalize } from '#/components';
 import { useText } from '#/localisation';
+import { useBack } from '#/platform/focus';
 import { WebPage } from '#/platform/pageView';
 import { openLink } from '#/platform/system';
 import type { PendingProps } from './PaymentPending';
@@ -20,6 +21,11 @@ export function HostedPage({
 }: PendingProps & { address: string }) {
   const text = useText();
   const { bottom } = useSafeAreaInsets();
+  useBack(() => {
+    onClose();
+    return true;
+  });
+
   return (
     <GradientWrapper>
       <GradientHeader
