@@ -3,7 +3,7 @@ import { useAppLanguages } from '#/flows/settings/useAppLanguages';
 import { useText } from '#/localisation';
 import { useSteps } from '../steps';
 import { FormPage } from './FormPage';
-import { TvButton } from './kit';
+import { TvRadio } from './kit';
 
 function Languages() {
   const { navigate, isFocused } = useSteps();
@@ -13,15 +13,7 @@ function Languages() {
   if (hasFailed) return <LoadFailure onRetry={reload} />;
   if (!languages) return <Loader overlay={false} />;
   return languages.map(({ code, name, isTicked, onPress }) => (
-    <TvButton
-      key={code}
-      role="radio"
-      aria-checked={isTicked}
-      selected={isTicked}
-      icon={isTicked ? 'Check' : undefined}
-      buttonText={name}
-      onPress={onPress}
-    />
+    <TvRadio key={code} name={name} isTicked={isTicked} onPress={onPress} />
   ));
 }
 

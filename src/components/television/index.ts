@@ -14,4 +14,5 @@ export { showLoggedInSuccessfullyToast } from './showLoggedInSuccessfullyToast';
 export { TvButton } from './TvButton';
 export { TvDialog } from './TvDialog';
 export { TvPlaceHolderImage } from './TvPlaceHolderImage';
+export { TvRadio } from './TvRadio';
 export { UpdateDialog } from './UpdateDialog';

@@ -16,7 +16,6 @@ import { openPage, ResetStack } from '#/navigation/navigationRef';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
-import { exitApp } from '#/platform/system';
 import { textSizes } from '../parts/sizes';
 import { Languages } from './Languages';
 
@@ -50,10 +49,9 @@ export function Landing() {
   const text = useText();
   const navigation = useAppNavigation();
   useBack(() => {
-    if (!navigation.isFocused()) return false;
-    recordEvent(cleverTapEvents.APP_EXITS);
-    exitApp();
-    return true;
+    // The system leaves the app by itself: nothing lies below this page.
+    if (navigation.isFocused()) recordEvent(cleverTapEvents.APP_EXITS);
+    return false;
   });
 
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight } from '#/components';
-import { TvButton } from '#/components/television';
+import { TvRadio } from '#/components/television';
 import { useAppLanguages } from '#/flows/settings/useAppLanguages';
 
 /** The languages of the app, each by its own name: the one on screen may say nothing to the viewer. */
@@ -10,15 +10,7 @@ export function Languages() {
   return (
     <View role="radiogroup" style={styles.row}>
       {languages.map(({ code, name, isTicked, onPress }) => (
-        <TvButton
-          key={code}
-          role="radio"
-          aria-checked={isTicked}
-          selected={isTicked}
-          icon={isTicked ? 'Check' : undefined}
-          buttonText={name}
-          onPress={onPress}
-        />
+        <TvRadio key={code} name={name} isTicked={isTicked} onPress={onPress} />
       ))}
     </View>
   );
