@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
   grid: { flex: 1, marginLeft: pageLeft - room },
   content: { paddingTop: edge.y, paddingBottom: edge.y, paddingHorizontal: tileRoom },
   row: { flexDirection: 'row', gap: tileGap, marginBottom: tileGap },
-  header: { marginLeft: frame },
+  // The tiles below may grow.
+  header: { marginLeft: frame, marginBottom: tileRoom },
   title: {
     marginTop: normalizeHeight(16),
     marginBottom: normalizeHeight(12),

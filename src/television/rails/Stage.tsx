@@ -24,14 +24,20 @@ const factsOf = ({ secondaryGenre = [], duration, releaseYear }: RailItem) => [
 /** The title in the spotlight, large behind the rails. */
 export function Stage() {
   const item = useSpotlight().useValue();
+  // A channel is called by what it shows now.
+  const onAir = item?.content?.currentEpg;
   return (
     <View style={StyleSheet.absoluteFill}>
-      <Backdrop uri={item && pictureOf(item)} />
+      <Backdrop uri={onAir?.boxCoverImage || (item && pictureOf(item))} />
       {item && (
         <View style={styles.about}>
-          <TitleText title={item.title} facts={factsOf(item)} rating={item.rating} />
+          <TitleText
+            title={item.title}
+            facts={factsOf(item)}
+            rating={item.rating ?? onAir?.rating}
+          />
           <Text numberOfLines={2} style={styles.description}>
-            {item.description?.trim()}
+            {(onAir?.description || item.description)?.trim()}
           </Text>
         </View>
       )}
