@@ -121,6 +121,7 @@ export function TextInputBox({
     selectionColor: COLORS.COLOR_FFFFFFE6,
     style: [
       styles.input,
+      keyboard.multiline && styles.lines,
       inputStyle,
       typedText(isMasked ? COLORS.TRANSPARENT : COLORS.COLOR_FFFFFF),
     ],
@@ -210,6 +211,7 @@ const styles = StyleSheet.create({
   },
   errorFrame: { borderColor: COLORS.COLOR_F74949, backgroundColor: COLORS.TRANSPARENT },
   inputArea: { flex: 1, alignSelf: 'stretch' },
+  lines: { paddingVertical: normalize(12), textAlignVertical: 'top' },
   input: {
     flex: 1,
     minWidth: 0,

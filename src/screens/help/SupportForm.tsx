@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput } from 'react-native';
+import type { TextInput } from 'react-native';
 import {
   applyCustomToast,
   GradientButton,
@@ -64,7 +64,6 @@ export function SupportForm() {
         multiline
         autoCapitalize="sentences"
         containerHeight={normalize(130)}
-        inputStyle={styles.message}
       />
       <GradientButton
         text={text('send')}
@@ -76,7 +75,3 @@ export function SupportForm() {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  message: { paddingVertical: normalize(12), textAlignVertical: 'top' },
-});

@@ -147,6 +147,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
             <TextInputBox
               {...field('feedback', 'additional_feedback')}
               multiline
+              autoCapitalize="sentences"
               containerHeight={normalizeHeight(90)}
             />
           )}
