@@ -126,6 +126,12 @@ test('an account at its device limit is not signed in before a device is removed
   await enter(page, 'Mivo1234');
   await page.getByText('Kitchen Tablet').waitFor();
   expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).toBeNull();
+  const moviesTab = page.getByRole('tab', { name: 'Movies' });
+  await page.goBack();
+  await moviesTab.waitFor();
+  // The devices of somebody else by now.
+  await page.goForward();
+  await moviesTab.click();
 });
 
 test('an answer that comes after the viewer went back changes nothing, and a double press asks once', async () => {

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getText } from '#/localisation';
+import { ResetStack } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
 import { heldSignIn, holdSignIn } from '#/services/deviceLimit';
 import {
   type DeviceRecord,
@@ -12,7 +14,11 @@ import { confirmRemoval } from './confirmRemoval';
 /** Makes room for this device on an account that is in use on too many; that signs the viewer in. */
 export function useDeviceLimit() {
   const [held] = useState(heldSignIn);
-  useEffect(() => () => holdSignIn(), []);
+  useEffect(() => {
+    // A browser's "forward" brings the page back, but not the sign-in that it was for.
+    if (!held) ResetStack(routeNames.HOME_SCREEN);
+    return () => holdSignIn();
+  }, [held]);
 
   const signInBy = (removal: (accessToken: string) => Promise<SessionRecord>) => async () => {
     if (held) held.onSignedIn(await removal(held.accessToken));

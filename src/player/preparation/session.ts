@@ -45,7 +45,6 @@ export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSession
 
   const release = () => {
     if (request) invalidatePlaybackSession(request).catch(ignore);
-    request = undefined;
   };
   const stopListening = onLastMoment(release);
 
@@ -71,6 +70,7 @@ export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSession
       keepAlive.cancel();
       stopListening();
       release();
+      request = undefined;
     },
   };
 }

@@ -17,8 +17,6 @@ export function DeviceLimit() {
   const text = useText();
   const { devices, remove, removeAll } = useDeviceLimit();
 
-  if (devices.length === 0) return <ScrollPage title={text('manage_devices')} />;
-
   return (
     <ScrollPage contentStyle={styles.page}>
       <View style={styles.explanation}>
@@ -33,7 +31,7 @@ export function DeviceLimit() {
           onPress={removeAll}
         />
       </View>
-      <DeviceList devices={devices} onRemove={remove} />
+      {devices.length > 0 && <DeviceList devices={devices} onRemove={remove} />}
     </ScrollPage>
   );
 }
