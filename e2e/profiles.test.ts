@@ -106,7 +106,7 @@ test('a profile is added, edited and deleted', async () => {
   await name.fill('Nia');
   await name.fill('A name that is far too long');
   // A look at the pictures again costs neither the choice nor the name.
-  await page.goBack();
+  await page.getByRole('button', { name: 'Back' }).dblclick();
   await page.getByRole('radio', { name: 'Profile picture 3', checked: true }).waitFor();
   await press(page, 'Proceed');
   await press(page, 'Save & Continue');

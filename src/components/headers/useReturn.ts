@@ -4,7 +4,10 @@ import { useEffect, useRef } from 'react';
 /** A hasty second press on "back" comes this soon after the first, in milliseconds. */
 const HASTE = 300;
 
-/** Tells whether the page has only just come back: a press then still means the page that was above it. */
+/**
+ * To be asked at each press on "back": tells whether the page, or an earlier step in it, has only just come back. The
+ * press then still means what was there before.
+ */
 export function useReturn() {
   const navigation = useNavigation();
   const returnedAt = useRef(0);
@@ -24,5 +27,9 @@ export function useReturn() {
     };
   }, [navigation]);
 
-  return () => Date.now() - returnedAt.current < HASTE;
+  return () => {
+    const pause = Date.now() - returnedAt.current;
+    returnedAt.current = Date.now();
+    return pause < HASTE;
+  };
 }
