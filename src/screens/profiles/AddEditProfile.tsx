@@ -7,6 +7,8 @@ import { FadeIn } from '#/components/surfaces/FadeIn';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { useBack } from '#/platform/focus';
+import { useFetched } from '#/services/fetched';
+import { getAvatarList } from '#/services/profiles';
 import { store } from '#/store';
 import { selectProfileList } from '#/store/selectors';
 import { AddEditProfileScene } from './AddEditProfileScene';
@@ -28,6 +30,8 @@ export function AddEditProfile() {
   const [layouts, setLayouts] = useState<Layout[]>([profile ? 'name' : 'pictures']);
   const [name, setName] = useState(profile?.profileName ?? '');
   const [photo, setPhoto] = useState(profile?.profilePhoto);
+  // Asked for once: the viewer may look at them several times.
+  const pictures = useFetched(getAvatarList);
   const [isDeleting, setDeleting] = useState(false);
   const { save, remove, isBusy, otpSheet } = useProfileChanges(profile);
 
@@ -56,6 +60,9 @@ export function AddEditProfile() {
       <FadeIn key={layout} style={[styles.layout, { paddingBottom: bottom + normalize(20) }]}>
         {layout === 'pictures' ? (
           <SelectProfileImage
+            avatars={pictures.answer}
+            hasFailed={pictures.hasFailed}
+            onRetry={pictures.reload}
             chosen={photo}
             onChoose={setPhoto}
             onProceed={() => (former ? goBack() : open('name'))}

@@ -1,21 +1,23 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Avatar, Button, COLORS, Loader, LoadFailure, normalize, RoundButton } from '#/components';
 import { useText } from '#/localisation';
-import { useFetched } from '#/services/fetched';
-import { getAvatarList } from '#/services/profiles';
 import { Badge } from './Badge';
 
 type SelectProfileImageProps = {
+  /** Missing until they have come, or when they did not. */
+  avatars?: { imageUrl: string }[];
+  hasFailed: boolean;
+  onRetry: () => void;
   chosen?: string;
   onChoose: (imageUrl: string) => void;
   onProceed: () => void;
 };
 
-export function SelectProfileImage({ chosen, onChoose, onProceed }: SelectProfileImageProps) {
+export function SelectProfileImage(props: SelectProfileImageProps) {
+  const { avatars, hasFailed, onRetry, chosen, onChoose, onProceed } = props;
   const text = useText();
-  const { answer: avatars, hasFailed, reload } = useFetched(getAvatarList);
 
-  if (hasFailed) return <LoadFailure onRetry={reload} />;
+  if (hasFailed) return <LoadFailure onRetry={onRetry} />;
   if (!avatars) return <Loader overlay={false} />;
   return (
     <>
