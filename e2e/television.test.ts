@@ -37,6 +37,22 @@ test('a guest comes home, opens the menu and is back at the same card', async ()
   await expectFocus(page, 'Home');
 });
 
+test('highlights follow each other, but not while the viewer is about to press a button', async () => {
+  const page = await openApp({
+    window: 'television',
+    storage: await signedIn(),
+    clock: new Date(),
+  });
+  await expectFocus(page, 'Watch Now');
+  const title = page.getByRole('heading').first();
+  await page.clock.fastForward(4000);
+  await press(page, 'right');
+  await page.clock.fastForward(4000);
+  expect(await title.textContent()).toBe('Harbour Lights');
+  await page.clock.fastForward(2000);
+  await page.getByRole('heading', { name: 'Dark Tides' }).waitFor();
+});
+
 test('every tab has something to choose, and leads back to the menu', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');

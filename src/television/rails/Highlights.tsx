@@ -11,12 +11,13 @@ import { softly } from '#/platform/motion';
 import type { RailItem } from '#/services/pages';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
+import { debounce } from '#/utils/timing';
 import { Action } from '../parts/Action';
 import { sideMenu } from '../parts/sideMenu';
 import { pageLeft } from '../parts/sizes';
 import { useSpotlight } from './spotlight';
 
-/** Milliseconds until the next highlight comes by itself. */
+/** Milliseconds until the next highlight comes by itself, from the last key on. */
 const TURN = 5000;
 
 function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
@@ -52,17 +53,20 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
     spotlight.set(items[next]);
   };
 
+  const latestTurn = useRef(() => {});
+  latestTurn.current = () => {
+    if (focused.current && navigation.isFocused()) show((index + 1) % items.length);
+  };
+  const [turnLater] = useState(() => debounce(() => latestTurn.current(), TURN));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each highlight has its own time
   useEffect(() => {
-    if (!isActive || isMenuOpen || items.length < 2) return;
-    const timer = setInterval(() => {
-      if (focused.current && navigation.isFocused()) show((index + 1) % items.length);
-    }, TURN);
-    return () => clearInterval(timer);
-  }, [isActive, isMenuOpen, index, items]);
+    turnLater();
+    return turnLater.cancel;
+  }, [index, turnLater]);
 
   useRemote(
-    () => {},
+    // Whoever is at the buttons means the title that they see.
+    () => turnLater(),
     ({ key, moved }) => {
       if (moved || !isActive || isMenuOpen || !navigation.isFocused()) return false;
       if (key === 'right' && focused.current === 'about') show((index + 1) % items.length);
@@ -77,6 +81,7 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
     onFocus: () => {
       focused.current = name;
       spotlight.set(item);
+      turnLater();
     },
     onBlur: () => {
       focused.current = '';
