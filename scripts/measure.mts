@@ -48,13 +48,30 @@ async function when(page: Page, find: () => unknown) {
   return (await found.jsonValue()) as number;
 }
 
-/** From the opening of an address until the menu's tabs are there. */
-async function timeToTabs(page: Page, path: string) {
+async function openSlowly(page: Page, path: string) {
   const session = await page.context().newCDPSession(page);
   await session.send('Network.enable');
   await session.send('Network.emulateNetworkConditions', phoneNetwork);
   await page.goto(address + path, { waitUntil: 'commit' });
+}
+
+/** From the opening of an address until the menu's tabs are there. */
+async function timeToTabs(page: Page, path: string) {
+  await openSlowly(page, path);
   return when(page, () => document.querySelector('[role=tab]') && performance.now());
+}
+
+/** Until there is what lies above the tabs when the app opens: sign-in for guests. */
+async function timeToSignIn(page: Page) {
+  await openSlowly(page, 'app/');
+  return when(page, () => document.querySelector('input') && performance.now());
+}
+
+/** And the choice of a profile for everybody else. */
+async function timeToProfiles(page: Page, context: BrowserContext) {
+  await signIn(context);
+  await openSlowly(page, 'app/');
+  return when(page, () => document.body.textContent.includes('Amani') && performance.now());
 }
 
 /** Asks for the same answers in the same order and shows the same titles, with nothing around them. */
@@ -79,7 +96,9 @@ async function startUp() {
     await servePage(page, 'bare', barePage);
     return timeToTabs(page, 'bare');
   });
-  return `Start-up: ${app} ms, ${(app / floor).toFixed(1)} times the ${floor} ms of a bare page, on a phone's network`;
+  const forGuests = await median(timeToSignIn);
+  const profiles = await median(timeToProfiles);
+  return `Start-up: ${app} ms, ${(app / floor).toFixed(1)} times the ${floor} ms of a bare page, on a phone's network; guests see sign-in after ${forGuests} ms, others their profiles after ${profiles} ms`;
 }
 
 async function openTab(page: Page, name: string) {
@@ -233,11 +252,9 @@ async function timeToBareFrame(page: Page, isAhead: boolean) {
   return pressToMove(page, 'Watch Now');
 }
 
-/** Opens a title by its link, as a viewer who signed in before. */
-async function openTitle(page: Page, context: BrowserContext, link: string) {
-  // The player of the run before may still count as watching.
-  await fetch(`${address}demo/control`, { method: 'POST', body: '{"startOver": true}' });
-  await context.addInitScript(
+/** Makes the browser that of a viewer who signed in before. */
+const signIn = async (context: BrowserContext) =>
+  context.addInitScript(
     (entries) => {
       for (const [key, value] of Object.entries(entries)) {
         localStorage.setItem(key, JSON.stringify(value));
@@ -245,6 +262,12 @@ async function openTitle(page: Page, context: BrowserContext, link: string) {
     },
     await signedIn(address),
   );
+
+/** Opens a title by its link, as a viewer who signed in before. */
+async function openTitle(page: Page, context: BrowserContext, link: string) {
+  // The player of the run before may still count as watching.
+  await fetch(`${address}demo/control`, { method: 'POST', body: '{"startOver": true}' });
+  await signIn(context);
   await page.goto(`${address}app/details/${link}`);
   await page.getByRole('button', { name: 'Amani' }).click();
 }

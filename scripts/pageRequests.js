@@ -2,7 +2,7 @@
  * Runs in the page while the app's script is still on its way, and sends what the app asks for first. The app takes
  * an answer only if it would have asked in the same words; otherwise it asks again.
  */
-function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage }) {
+function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts }) {
   const isTelevision = new URLSearchParams(location.search).get('device') === 'tv';
   const kept = (key) => {
     try {
@@ -31,10 +31,41 @@ function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage }) {
     // Who takes the answer tells of a failure.
     answer.catch(() => {});
     window.pageAnswers[JSON.stringify([address, headers.map(String).sort()])] = answer;
+    return answer;
   };
-  send('config-service/pub/v1/platform-configs');
+  const configuration = send('config-service/pub/v1/platform-configs');
   send(`homescreen-service/pub/v2/menu/list/platformId?platformId=${platformId}`, ofViewer);
   send(`config-service/pub/v1/dictionaries/${platformId}`);
+
+  const { accessToken } = kept('TOKEN_DETAILS') ?? {};
+  const firstPage = () => {
+    if (isTelevision) return 'television';
+    if (accessToken) return 'MyProfiles';
+    if (location.pathname.includes('/details/channel/')) return 'LiveContentPage';
+    return location.pathname.includes('/details/') ? 'detailPages' : 'SignInComponent';
+  };
+  const link = document.createElement('link');
+  const href = scripts[firstPage()];
+  // Of low priority, or the app's own script would wait for it.
+  document.head.append(
+    Object.assign(link, { rel: 'preload', as: 'script', fetchPriority: 'low', href }),
+  );
+
+  // Who is signed in chooses a profile first.
+  const { customerId } = kept('SUBSCRIBER_INFO') ?? {};
+  if (accessToken && customerId) {
+    configuration
+      .then((answer) => answer.clone().json())
+      .then(({ data }) =>
+        send(`login/v1/profile/${customerId}/list`, {
+          'x-api-key': data[0].data.apiKey,
+          cp_id: customerId,
+          Authorization: `Bearer ${accessToken}`,
+          'Access-Control-Allow-Origin': '*',
+        }),
+      )
+      .catch(() => {});
+  }
 }
 
 /** The same settings as in `src/services/environment.ts`. */
@@ -45,5 +76,6 @@ const settings = ({
   EXPO_PUBLIC_FIRST_LANGUAGE: firstLanguage = 'swa',
 }) => ({ baseUrl, tenant, platformId, firstLanguage });
 
-exports.pageRequests = () =>
-  `<script>(${sendPageRequests})(${JSON.stringify(settings(process.env))})</script>`;
+/** `scripts` has the address of each separately loaded page's script. */
+exports.pageRequests = (scripts) =>
+  `<script>(${sendPageRequests})(${JSON.stringify({ ...settings(process.env), scripts })})</script>`;

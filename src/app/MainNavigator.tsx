@@ -9,7 +9,9 @@ import platformFlags from '#/platform/flags';
 import { turnDevice } from '#/platform/turnDevice';
 import { MobileStackNavigator } from './MobileStackNavigator';
 
-const TelevisionStack = lazyPage(async () => (await import('#/television')).TelevisionStack);
+const TelevisionStack = lazyPage(
+  async () => (await import('#/television/television')).TelevisionStack,
+);
 
 const theme = {
   ...DarkTheme,

@@ -5,7 +5,7 @@ import { useWholeScreen } from '#/platform/wholeScreen';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useField } from '#/utils/observableRecord';
 import { type LooksProps, PlayerView } from '../PlayerView';
-import { createLivePlayer } from './livePlayer';
+import { createLivePlayer } from './createLivePlayer';
 
 interface LivePlayerProps extends LooksProps {
   channel: EpgChannel;

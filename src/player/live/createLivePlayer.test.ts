@@ -5,7 +5,7 @@ import { installInterceptors } from '#/services/interceptors';
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
 import { createDemoPlatform } from '../../../demo/server';
-import { createLivePlayer } from './livePlayer';
+import { createLivePlayer } from './createLivePlayer';
 
 const platform = createDemoPlatform();
 
