@@ -54,14 +54,19 @@ interface Order extends Pick<OpenPayment, 'plan' | 'returnParams'> {
  * `checkPayment` finds out. Viewers take their time, and have other windows and devices: when the account has the
  * pack by now, or its price is another one, nothing begins, and the pack as it is now comes back.
  */
-export async function startPayment({ plan, returnParams, provider, accountNumber }: Order) {
+export async function startPayment({
+  plan,
+  returnParams,
+  provider,
+  accountNumber,
+}: Order): Promise<PackRecord | undefined> {
   const [formerTransactionId, current = plan] = await Promise.all([
     fetchNewestId(),
     fetchPackAgain(plan),
     fetchSubscribeDetails(),
   ]);
   // Asked last: whoever left the page and came back may have pressed twice.
-  if (openPayment()) return undefined;
+  if (openPayment()) return;
   const hasNewPrice = current.price !== plan.price || current.currency !== plan.currency;
   if (hasNewPrice || selectIsHeld(current)(store.getState())) return current;
   const payment = { plan, returnParams, formerTransactionId };
@@ -70,11 +75,10 @@ export async function startPayment({ plan, returnParams, provider, accountNumber
     const started = await initiatePayment({ buyCode: plan.buyCode, provider, accountNumber });
     keep({ ...payment, ...started });
   } catch (failure) {
-    if (!isRefusal(failure)) return undefined;
+    if (!isRefusal(failure)) return;
     forgetPayment();
     throw failure;
   }
-  return undefined;
 }
 
 /** How the open payment stands; nothing when the service knows of none. */

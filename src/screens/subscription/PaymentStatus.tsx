@@ -14,9 +14,13 @@ function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: Open
   const { routes, index } = navigation.getState();
   const names = routes.slice(0, index).map(({ name }) => name);
   const position = targets.map((name) => names.lastIndexOf(name)).find((found) => found >= 0);
-  const { plan: selectedPlan, returnParams } = payment;
-  if (position !== undefined) navigation.pop(index - position);
-  else navigation.replace(routeNames.SELECTED_PLAN, { selectedPlan, returnParams });
+  if (position !== undefined) {
+    navigation.pop(index - position);
+  } else {
+    const { plan: selectedPlan, returnParams } = payment;
+    const params = { selectedPlan, returnParams, singlePackOnly: true };
+    navigation.replace(routeNames.SELECTED_PLAN, params);
+  }
 }
 
 /** Follows the payment under way to its outcome, and leads on from there. */
