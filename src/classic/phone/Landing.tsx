@@ -12,8 +12,8 @@ import {
   ScrollPage,
 } from '#/components';
 import { LOGIN_CONFIG } from '#/constants/account';
+import { signInFor } from '#/flows/signInFor';
 import { useText } from '#/localisation';
-import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -21,7 +21,6 @@ import { selectIsSignedIn } from '#/store/selectors';
 /** The welcome card that stood before signing in. */
 export function Landing() {
   const text = useText();
-  const navigation = useAppNavigation();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   return (
     <ScrollPage contentStyle={formColumn}>
@@ -35,7 +34,7 @@ export function Landing() {
           isBordered
           colors={quietFace}
           text={text('login_signup')}
-          onPress={() => navigation.navigate(routeNames.SIGN_IN_COMPONENT, {})}
+          onPress={() => signInFor({ page: { name: routeNames.HOME_SCREEN } })}
         />
       )}
     </ScrollPage>

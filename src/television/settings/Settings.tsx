@@ -4,9 +4,9 @@ import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } fr
 import { COLORS, FONTS, Icon, type IconName, normalize, normalizeHeight } from '#/components';
 import { ConfirmationModal } from '#/components/television';
 import { useFooterLinks } from '#/flows/settings/useFooterLinks';
+import { signInFor } from '#/flows/signInFor';
 import { signOutOfTelevision } from '#/flows/signOut';
 import { useText } from '#/localisation';
-import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { FocusGroup } from '#/platform/focus/remote';
 import { useOneCall } from '#/services/oneCall';
@@ -45,7 +45,7 @@ const Column = ({ style, children }: ColumnProps) => (
   </ScrollView>
 );
 
-const signIn = () => openPage(routeNames.SIGN_IN_COMPONENT);
+const signIn = () => signInFor({ page: { name: routeNames.HOME_SCREEN } }, 'Settings');
 
 /** Language, devices, help and the way in or out. */
 export function Settings() {
