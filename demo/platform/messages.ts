@@ -141,6 +141,8 @@ function inSwahili(message: string): string {
 export const said = (text: string, { headers }: Pick<Call, 'headers'>) =>
   headers.languagecode === 'swa' ? inSwahili(text) : text;
 
+const inOwnWord = (name: string) => swahili[name] ?? name;
+
 const genreFields = ['genre', 'primaryGenre', 'secondaryGenre'];
 
 /** An answer in the language that its request asks for. */
@@ -153,10 +155,11 @@ export function spoken(answer: Answer, languageCode: unknown) {
     ...(message && { message: inSwahili(message) }),
     ...(description && { description: inSwahili(description) }),
   };
-  const text = JSON.stringify(translated, (field, value) =>
-    genreFields.includes(field) && Array.isArray(value)
-      ? value.map((genre) => swahili[genre] ?? genre)
-      : value,
-  );
+  const text = JSON.stringify(translated, (field, value) => {
+    if (genreFields.includes(field) && Array.isArray(value)) return value.map(inOwnWord);
+    // Titles keep their names, sports don't.
+    if (value?.contentType === 'SPORTS') return { ...value, title: inOwnWord(value.title) };
+    return value;
+  });
   return new Answer(text, httpStatus, headers);
 }
