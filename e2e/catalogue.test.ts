@@ -39,15 +39,15 @@ test('a grid holds everything in a rail, and each card leads on', async () => {
   await scrollTo(page, button(page, names.at(-1) ?? ''));
   for (const name of names) expect(await button(page, name).count()).toBe(1);
   // A phone that is turned goes on where it was.
-  const labelsInView = () =>
-    page.evaluate(() =>
-      [100, 200, 300].map((y) =>
-        document.elementFromPoint(60, y)?.closest('[role=button]')?.getAttribute('aria-label'),
-      ),
-    );
-  const [first] = await labelsInView();
+  const inSight = await page.evaluate(() =>
+    document.elementFromPoint(60, 200)?.closest('[role=button]')?.getAttribute('aria-label'),
+  );
   await page.setViewportSize({ width: 844, height: 390 });
-  while (!(await labelsInView()).includes(first)) await page.waitForTimeout(50);
+  await page.waitForFunction((name) => {
+    const cards = [...document.querySelectorAll(`[aria-label="${name}"]`)];
+    const places = cards.map((card) => card.getBoundingClientRect());
+    return places.some(({ top, height }) => height > 0 && top > 0 && top < innerHeight);
+  }, inSight);
   await button(page, names.at(-1) ?? '').click();
   await heading(page, names.at(-1) ?? '').waitFor();
 });

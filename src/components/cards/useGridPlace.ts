@@ -7,18 +7,22 @@ import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-na
  */
 export function useGridPlace(columns: number, length: number) {
   const ref = useRef<FlatList>(null);
-  /** How many items lie above the upper edge. */
-  const place = useRef(0);
+  const place = useRef({ offset: 0, columns, length });
 
   return {
     ref,
     onLayout() {
-      ref.current?.scrollToOffset({ offset: (place.current / columns) * length, animated: false });
+      const former = place.current;
+      const first = Math.round(former.offset / former.length) * former.columns;
+      const isSame = former.columns === columns;
+      const offset = isSame ? former.offset : Math.floor(first / columns) * length;
+      ref.current?.scrollToOffset({ offset, animated: false });
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { contentOffset, layoutMeasurement } = nativeEvent;
       // A page that is left says that it is at its top.
-      if (layoutMeasurement.height > 0) place.current = (contentOffset.y / length) * columns;
+      if (layoutMeasurement.height > 0)
+        place.current = { offset: contentOffset.y, columns, length };
     },
   };
 }
