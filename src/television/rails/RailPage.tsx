@@ -12,7 +12,7 @@ import { Highlights } from './Highlights';
 import { RailList } from './RailList';
 import { RailSkeleton } from './RailSkeleton';
 import { type RailHost, RailHostProvider } from './railHost';
-import { railSourceOf } from './railViews';
+import { railLooks, railSourceOf } from './railViews';
 import { Stage } from './Stage';
 import { createSpotlight, SpotlightProvider } from './spotlight';
 
@@ -42,6 +42,10 @@ type WithHighlightsProps = {
 /** A page begins with its highlights, when it has any: they come first, or a rail would have the focus already. */
 function WithHighlights({ rail, page, opener, onRetry }: WithHighlightsProps) {
   const { items, settled } = page.contentOf(rail).pager.useValue();
+  useEffect(() => {
+    // The first rails needn't wait for the highlights to be asked for.
+    for (const one of page.rails.get().items.filter(railLooks.isDrawn)) page.contentOf(one);
+  }, [page]);
   if (!settled) return <PageSkeleton />;
   return (
     <>
