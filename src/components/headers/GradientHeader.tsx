@@ -27,18 +27,20 @@ type GradientHeaderProps = {
 export function GradientHeader({ title, onBackPress, style, children }: GradientHeaderProps) {
   const text = useText();
   const navigation = useNavigation();
-  const hasJustReturned = useReturn();
+  const { hasJustReturned, noteReturn } = useReturn();
   const { top } = useSafeAreaInsets();
   const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
+
+  const goBack = () => {
+    if (hasJustReturned()) return;
+    if (!onBackPress) return navigation.goBack();
+    noteReturn();
+    onBackPress();
+  };
+
   return (
     <View style={[styles.header, { marginTop: top }, style]}>
-      {!platformFlags.isTV && (
-        <IconButton
-          icon="BackArrow"
-          label={text('back')}
-          onPress={() => hasJustReturned() || (onBackPress ?? navigation.goBack)()}
-        />
-      )}
+      {!platformFlags.isTV && <IconButton icon="BackArrow" label={text('back')} onPress={goBack} />}
       {typeof title === 'string' ? (
         <Text role="heading" numberOfLines={1} style={[styles.title, { color: headingsColor }]}>
           {title}

@@ -5,13 +5,17 @@ import { useEffect, useRef } from 'react';
 const HASTE = 300;
 
 /**
- * To be asked at each press on "back": tells whether the page, or an earlier step in it, has only just come back. The
- * press then still means what was there before.
+ * Tells whether the page, or an earlier step in it, has only just come back: a press then still means what was there
+ * before. The page notes its own steps.
  */
 export function useReturn() {
   const navigation = useNavigation();
   const returnedAt = useRef(0);
+  const noteReturn = () => {
+    returnedAt.current = Date.now();
+  };
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the page's coming and going counts
   useEffect(() => {
     let wasLeft = false;
     const stops = [
@@ -19,7 +23,7 @@ export function useReturn() {
         wasLeft = true;
       }),
       navigation.addListener('focus', () => {
-        if (wasLeft) returnedAt.current = Date.now();
+        if (wasLeft) noteReturn();
       }),
     ];
     return () => {
@@ -27,9 +31,5 @@ export function useReturn() {
     };
   }, [navigation]);
 
-  return () => {
-    const pause = Date.now() - returnedAt.current;
-    returnedAt.current = Date.now();
-    return pause < HASTE;
-  };
+  return { hasJustReturned: () => Date.now() - returnedAt.current < HASTE, noteReturn };
 }
