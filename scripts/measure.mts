@@ -61,6 +61,15 @@ async function timeToTabs(page: Page, path: string) {
   return when(page, () => document.querySelector('[role=tab]') && performance.now());
 }
 
+/** On a later visit, for which the browser has kept the scripts. */
+async function timeToTabsAgain(page: Page) {
+  for (const _ of ['first', 'second']) {
+    await timeToTabs(page, 'app/');
+    await page.waitForLoadState('networkidle');
+  }
+  return timeToTabs(page, 'app/');
+}
+
 /** Until there is what lies above the tabs when the app opens: sign-in for guests. */
 async function timeToSignIn(page: Page) {
   await openSlowly(page, 'app/');
@@ -96,9 +105,14 @@ async function startUp() {
     await servePage(page, 'bare', barePage);
     return timeToTabs(page, 'bare');
   });
+  const again = await median(timeToTabsAgain);
   const forGuests = await median(timeToSignIn);
   const profiles = await median(timeToProfiles);
-  return `Start-up: ${app} ms, ${(app / floor).toFixed(1)} times the ${floor} ms of a bare page, on a phone's network; guests see sign-in after ${forGuests} ms, others their profiles after ${profiles} ms`;
+  const times = (time: number) => `${time} ms (${(time / floor).toFixed(1)} times)`;
+  return [
+    `Start-up on a phone's network: ${times(app)} at the first visit, ${times(again)} later; a bare page takes ${floor} ms`,
+    `First page: ${forGuests} ms until guests see sign-in, ${profiles} ms until others see their profiles`,
+  ].join('\n');
 }
 
 async function openTab(page: Page, name: string) {
