@@ -13,9 +13,9 @@ export function useGridPlace(columns: number, length: number) {
     ref,
     onLayout() {
       const former = place.current;
+      if (former.columns === columns) return;
       const first = Math.round(former.offset / former.length) * former.columns;
-      const isSame = former.columns === columns;
-      const offset = isSame ? former.offset : Math.floor(first / columns) * length;
+      const offset = Math.floor(first / columns) * length;
       ref.current?.scrollToOffset({ offset, animated: false });
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
