@@ -11,11 +11,7 @@ const HASTE = 300;
 export function useReturn() {
   const navigation = useNavigation();
   const returnedAt = useRef(0);
-  const noteReturn = () => {
-    returnedAt.current = Date.now();
-  };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the page's coming and going counts
   useEffect(() => {
     let wasLeft = false;
     const stops = [
@@ -23,7 +19,7 @@ export function useReturn() {
         wasLeft = true;
       }),
       navigation.addListener('focus', () => {
-        if (wasLeft) noteReturn();
+        if (wasLeft) returnedAt.current = Date.now();
       }),
     ];
     return () => {
@@ -31,5 +27,10 @@ export function useReturn() {
     };
   }, [navigation]);
 
-  return { hasJustReturned: () => Date.now() - returnedAt.current < HASTE, noteReturn };
+  return {
+    hasJustReturned: () => Date.now() - returnedAt.current < HASTE,
+    noteReturn: () => {
+      returnedAt.current = Date.now();
+    },
+  };
 }
