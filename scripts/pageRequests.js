@@ -51,9 +51,9 @@ function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts 
     Object.assign(link, { rel: 'preload', as: 'script', fetchPriority: 'low', href }),
   );
 
-  // Who is signed in chooses a profile first.
+  // Whoever is signed in chooses a profile first. Televisions have none.
   const { customerId } = kept('SUBSCRIBER_INFO') ?? {};
-  if (accessToken && customerId) {
+  if (accessToken && customerId && !isTelevision) {
     configuration
       .then((answer) => answer.clone().json())
       .then(({ data }) =>
