@@ -247,6 +247,17 @@ test('the next episode leaves the first one its place, and keeps its own', async
   expect(positions()).toEqual({ [episode.contentId]: 50, [nextEpisodeId]: 30 });
 });
 
+test('an episode that could not be fetched is what another try plays', async () => {
+  const player = open(episode);
+  await player.playTo(30);
+  platform.state.control.failures.push({ path: 'content-detail', times: 9, with: 'nothing' });
+  await player.playEpisode(nextEpisodeId);
+  platform.state.control.failures = [];
+  player.start();
+  await until(() => player.metaData().playbackUrl);
+  expect(player.metaData().contentId).toBe(nextEpisodeId);
+});
+
 test('an episode that the viewer may not watch closes the player and says why', async () => {
   const player = open({ contentId: 'house-of-indigo-s1-e1', contentType: 'tv_show' });
   await player.playTo(duration);

@@ -48,6 +48,8 @@ export function createPlayback({
   const latest = createLatest();
   const session = createPlaybackSession({ onRefuse: () => stop('CONCURRENCY') });
   let title: Title | undefined;
+  /** What the viewer chose last. It plays once it can. */
+  let wish = { contentId, contentType };
   /** Brings the episode that follows. Once: a second press changes nothing. */
   let findNext: (() => Promise<Title | undefined>) | undefined;
   /** What that has found. */
@@ -83,6 +85,10 @@ export function createPlayback({
   async function play(chosen: Title, wanted: WantedTracks, position = chosen.resume?.position) {
     const isTrailer = playing.get('isTrailer');
     title = chosen;
+    wish = {
+      contentId: chosen.meta.contentId ?? contentId,
+      contentType: chosen.meta.contentType ?? contentType,
+    };
     findNext = undefined;
     nextTitle = undefined;
     const description = describeTitle(chosen, isTrailer);
@@ -116,10 +122,9 @@ export function createPlayback({
     getNextTitle: () => nextTitle,
     /** Prepares the chosen title; with a position, what played last from there on. */
     async start(position?: number) {
-      const { contentId: id = contentId, contentType: type = contentType } = title?.meta ?? {};
       const isRestart = !!title;
       try {
-        const chosen = await latest(fetchTitle({ contentId: id, contentType: type }));
+        const chosen = await latest(fetchTitle(wish));
         session.open(chosen.meta.encryptedData);
         const { resume } = chosen;
         const profile = selectCurrentProfile(store.getState()) ?? {};
@@ -140,9 +145,9 @@ export function createPlayback({
     async playEpisode(id: string): Promise<NotAllowed | undefined> {
       findNext = undefined;
       playing.set('isTrailer', false);
+      wish = { contentId: id, contentType: V3_CONTENT_TYPE.EPISODE };
       try {
-        const episode = { contentId: id, contentType: V3_CONTENT_TYPE.EPISODE };
-        return await goOnWith(await latest(fetchTitle(episode)));
+        return await goOnWith(await latest(fetchTitle(wish)));
       } catch (failure) {
         stop(promptFor(failure));
         return undefined;
