@@ -1,13 +1,19 @@
+import { createAudioPlayer } from 'expo-audio';
 import { takeSound } from '../sound';
+import { createAudioEngine } from './engine';
 import { createAudioPlaybackService } from './service';
-import type { AudioEvent } from './types';
+import type { AudioEngine, AudioEvent } from './types';
 
-const engine = { load: jest.fn(), play: jest.fn(), pause: jest.fn(), seek: jest.fn() };
-const progress = { position: 0, end: 0 };
+jest.mock('expo-audio', () => ({
+  createAudioPlayer: jest.fn(),
+  setAudioModeAsync: async () => {},
+}));
+
+const engine = { load: jest.fn(), play: jest.fn(), pause: jest.fn(), catchUp: jest.fn() };
 let tell: (event: AudioEvent) => void = () => {};
 const service = createAudioPlaybackService((onEvent) => {
   tell = onEvent;
-  return { ...engine, progress: () => progress };
+  return engine;
 });
 const { playback } = service;
 const track = { id: 'coast-fm', url: 'coast-fm.m3u8', title: 'Coast FM' };
@@ -19,16 +25,6 @@ beforeEach(() => {
   service.addAudioTrack(track);
 });
 afterEach(() => jest.useRealTimers());
-
-test.each([
-  [25, 30, undefined],
-  [24.9, 30, 25],
-])('at %s of %s seconds it goes on at %s', (position, end, sought) => {
-  Object.assign(progress, { position, end });
-  service.seekToLiveEdge();
-  expect(engine.seek.mock.calls.flat()).toEqual(sought === undefined ? [] : [sought]);
-  expect(engine.play).toHaveBeenCalledTimes(1);
-});
 
 test('a stream that breaks off is loaded again until it plays, or the listener pauses', () => {
   service.seekToLiveEdge();
@@ -54,4 +50,54 @@ test('whatever else begins to sound pauses it, and its own start silences that',
   // A remote control plays it.
   tell('playing');
   expect(silenceFilm).toHaveBeenCalledTimes(1);
+});
+
+describe('on a device', () => {
+  const device = {
+    addListener: jest.fn(),
+    replace: jest.fn(),
+    setActiveForLockScreen: jest.fn(),
+    updateLockScreenMetadata: jest.fn(),
+    play: jest.fn(),
+    pause: jest.fn(),
+    remove: jest.fn(),
+    release: jest.fn(),
+  };
+  jest.mocked(createAudioPlayer).mockReturnValue(device as never);
+  const onEvent = jest.fn();
+  let deviceEngine: AudioEngine;
+  beforeEach(() => {
+    deviceEngine = createAudioEngine(onEvent);
+    deviceEngine.load(track);
+  });
+
+  test('a player comes with the first station and goes with the last one', () => {
+    deviceEngine.load({ ...track, url: 'hill-fm.m3u8' });
+    expect(createAudioPlayer).toHaveBeenCalledTimes(1);
+    expect(device.replace.mock.calls).toEqual([['hill-fm.m3u8']]);
+    // A second call would leave two handlers for the button of headphones: one undoes the other.
+    expect(device.setActiveForLockScreen).toHaveBeenCalledTimes(1);
+    deviceEngine.load();
+    deviceEngine.load();
+    expect(device.release).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    [{ playing: true, isBuffering: false }, 'playing'],
+    [{ playing: true, isBuffering: true }, 'buffering'],
+    [{ playing: false, isBuffering: false }, 'paused'],
+    [{ playing: false, isBuffering: true, error: 'Source error' }, 'failed'],
+  ])('%j is told as "%s"', (status, event) => {
+    device.addListener.mock.lastCall?.[1](status);
+    expect(onEvent).toHaveBeenLastCalledWith(event);
+  });
+
+  test('after a long pause the stream begins anew with what is on air', () => {
+    jest.advanceTimersByTime(4000);
+    deviceEngine.catchUp(5);
+    expect(device.replace).not.toHaveBeenCalled();
+    jest.advanceTimersByTime(4000);
+    deviceEngine.catchUp(5);
+    expect(device.replace).toHaveBeenCalledWith(track.url);
+  });
 });

@@ -61,13 +61,10 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     },
     play,
     pause,
-    seek(position) {
-      element.currentTime = position;
-    },
-    progress() {
+    catchUp(margin) {
       const { currentTime, seekable } = element;
       const end = seekable.length > 0 ? seekable.end(seekable.length - 1) : currentTime;
-      return { position: currentTime, end };
+      if (end - currentTime > margin) element.currentTime = end - margin;
     },
   };
 };

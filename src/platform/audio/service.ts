@@ -73,8 +73,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
       isWanted = true;
       playback.set('state', 'buffering');
       takeSound(pauseTrack);
-      const { position, end } = engine.progress();
-      if (end - position > LIVE_MARGIN) engine.seek(end - LIVE_MARGIN);
+      engine.catchUp(LIVE_MARGIN);
       engine.play();
     },
     pauseTrack,

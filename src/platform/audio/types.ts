@@ -20,9 +20,8 @@ export interface AudioEngine {
   load(track?: AudioTrack): void;
   play(): void;
   pause(): void;
-  seek(position: number): void;
-  /** Seconds: where playback is, and how far the stream can be played. */
-  progress(): { position: number; end: number };
+  /** Goes on with what is on air when the sound lies further behind it than `margin` seconds. */
+  catchUp(margin: number): void;
 }
 
 export type CreateAudioEngine = (onEvent: (event: AudioEvent) => void) => AudioEngine;
