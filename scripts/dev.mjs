@@ -7,7 +7,8 @@ const PLATFORM_PORT = process.env.PORT ?? '8080';
 if (!install()) process.exit(1);
 const platform = spawn(process.execPath, ['--import', 'tsx', 'demo/main.ts'], {
   cwd: root,
-  stdio: 'inherit',
+  // It would name its own address, where the app is as it was built last.
+  stdio: ['ignore', 'ignore', 'inherit'],
   env: { ...process.env, PORT: PLATFORM_PORT },
 });
 process.on('exit', () => platform.kill());
