@@ -1,16 +1,9 @@
-import { openBrowser, type Page } from './support';
+import { openBrowser, type Page, reach } from './support';
 
 const { openApp, signedIn, url } = openBrowser();
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
-
-/** Until the picture moves, not long behind a second of the title. */
-const reach = (page: Page, second = 0) =>
-  page.waitForFunction((wanted) => {
-    const { currentTime = 0, seeking, paused } = document.querySelector('video') ?? {};
-    return !seeking && !paused && currentTime > wanted && currentTime < wanted + 15;
-  }, second);
 
 async function watch(title: string) {
   const page = await openApp({

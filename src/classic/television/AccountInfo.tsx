@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   column: { width: normalize(760), gap: normalizeHeight(28) },
   row: { flexDirection: 'row', gap: normalize(24) },
   name: {
-    width: normalize(200),
+    width: normalize(260),
     color: COLORS.COLOR_FFFFFF99,
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: textSizes.regular,
