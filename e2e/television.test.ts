@@ -185,7 +185,14 @@ test('settings: another language, a device less, help, and the way out', async (
 
   await press(page, 'left', 'down', 'down', 'down', 'down');
   await expectFocus(page, 'Logout');
-  await press(page, 'ok', 'ok');
+  // At the edge of a question there is no menu.
+  await press(page, 'ok');
+  await page.getByRole('dialog').waitFor();
+  await press(page, 'left', 'back');
+  await expectFocus(page, 'Logout');
+  await press(page, 'left');
+  await expectFocus(page, 'Settings');
+  await press(page, 'right', 'ok', 'ok');
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Settings');
   await page.getByText('Welcome, mivo Guest').waitFor();

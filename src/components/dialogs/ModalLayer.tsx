@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { useBack } from '#/platform/focus';
+import { LayerContext, useLayer } from '#/platform/focus/layers';
 import { dialogsFadeOut } from '#/platform/motion';
 import { ToastHost } from '../toasts/ToastHost';
 
@@ -20,6 +21,7 @@ export function ModalLayer({
   children,
   ...rest
 }: ModalLayerProps) {
+  const layer = useLayer(visible ?? false);
   return (
     <Modal
       transparent
@@ -32,7 +34,7 @@ export function ModalLayer({
       {...rest}
     >
       {visible && onBack && <BrowserBack onBack={onBack} />}
-      {children}
+      <LayerContext value={layer}>{children}</LayerContext>
       <ToastHost isHigh />
     </Modal>
   );

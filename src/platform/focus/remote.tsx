@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { TVFocusGuideView, useTVEventHandler, type View } from 'react-native';
 import { countMoves, findElement, noteMove, register } from './elements';
+import { useIsOnTop } from './layers';
 import type { FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 
 const keys: Record<string, RemoteKey> = {
@@ -26,19 +27,23 @@ export function focus(id: string) {
   return !!element;
 }
 
-/** Listens to the keys of the remote, beside the focus, which follows the arrows by itself. */
+/**
+ * Listens to the keys of the remote, beside the focus, which follows the arrows by itself. While a question lies over
+ * the component, they are for that one.
+ */
 export function useRemote(release: OnRelease, hold: OnHold = () => false) {
+  const isOnTop = useIsOnTop();
   const movesBefore = useRef(countMoves());
   useTVEventHandler(({ eventType, eventKeyAction }) => {
     const key = keys[eventType];
     if (!key) return;
     const hasMoved = () => countMoves() > movesBefore.current;
     // Apple's remotes tell of a key once.
-    if (eventKeyAction !== KEY_UP && hold({ key, moved: hasMoved() })) noteMove();
+    if (eventKeyAction !== KEY_UP && isOnTop() && hold({ key, moved: hasMoved() })) noteMove();
     if (eventKeyAction === KEY_DOWN) return;
     // After all others have had their chance to use the key.
     queueMicrotask(() => {
-      release({ key, moved: hasMoved() });
+      if (isOnTop()) release({ key, moved: hasMoved() });
       movesBefore.current = countMoves();
     });
   });

@@ -15,6 +15,7 @@ import {
   remember,
 } from './groups.web';
 import { directions, isField } from './keyboard.web';
+import { useIsOnTop } from './layers';
 import type { Direction, FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 import { pressBack } from './useBack.web';
 
@@ -181,10 +182,18 @@ function goBack(event: KeyboardEvent) {
   }
 }
 
-/** Listens to the keys of the remote, beside the focus, which follows the arrows by itself. */
+/**
+ * Listens to the keys of the remote, beside the focus, which follows the arrows by itself. While a question lies over
+ * the component, they are for that one.
+ */
 export function useRemote(release: OnRelease, hold: OnHold = () => false) {
-  const latest = useRef<Listener>({ release, hold });
-  latest.current = { release, hold };
+  const isOnTop = useIsOnTop();
+  const own: Listener = {
+    release: (press) => isOnTop() && release(press),
+    hold: (press) => isOnTop() && hold(press),
+  };
+  const latest = useRef(own);
+  latest.current = own;
   useEffect(() => {
     const listener: Listener = {
       release: (press) => latest.current.release(press),

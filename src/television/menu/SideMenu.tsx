@@ -45,7 +45,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
     return isOpen;
   });
   useRemote(({ key }) => {
-    if (key === 'right' && isOpen && !isLeaving) sideMenu.close();
+    if (key === 'right' && isOpen) sideMenu.close();
   });
 
   return (
