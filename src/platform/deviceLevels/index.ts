@@ -1,5 +1,3 @@
-import * as Brightness from 'expo-brightness';
-import { VolumeManager } from 'react-native-volume-manager';
 import platformFlags from '../flags';
 import type { DeviceLevel } from './types';
 
@@ -7,29 +5,43 @@ export type { DeviceLevel } from './types';
 
 const ignore = () => {};
 
+/**
+ * Loaded with the first control: televisions show none, and on Apple's these packages fail as soon as they are loaded.
+ */
+const system = {
+  get brightness(): typeof import('expo-brightness') {
+    return require('expo-brightness');
+  },
+  get volume(): typeof import('react-native-volume-manager').VolumeManager {
+    return require('react-native-volume-manager').VolumeManager;
+  },
+};
+
 /** Of the app's own window, not of the whole system. */
 export const brightness: DeviceLevel = {
-  read: () => Brightness.getBrightnessAsync(),
-  set: (level) => void Brightness.setBrightnessAsync(level).catch(ignore),
+  read: () => system.brightness.getBrightnessAsync(),
+  set: (level) => void system.brightness.setBrightnessAsync(level).catch(ignore),
   onChange(listener) {
-    const subscription = Brightness.addBrightnessListener((event) => listener(event.brightness));
+    const subscription = system.brightness.addBrightnessListener((event) =>
+      listener(event.brightness),
+    );
     return () => subscription.remove();
   },
   takeOver: () => () => {
-    if (platformFlags.isAndroid) Brightness.restoreSystemBrightnessAsync().catch(ignore);
+    if (platformFlags.isAndroid) system.brightness.restoreSystemBrightnessAsync().catch(ignore);
   },
 };
 
 export const volume: DeviceLevel = {
-  read: async () => (await VolumeManager.getVolume()).volume,
-  set: (level) => void VolumeManager.setVolume(level).catch(ignore),
+  read: async () => (await system.volume.getVolume()).volume,
+  set: (level) => void system.volume.setVolume(level).catch(ignore),
   onChange(listener) {
-    const subscription = VolumeManager.addVolumeListener((event) => listener(event.volume));
+    const subscription = system.volume.addVolumeListener((event) => listener(event.volume));
     return () => subscription.remove();
   },
   takeOver() {
     if (!platformFlags.isIOS) return ignore;
-    VolumeManager.showNativeVolumeUI({ enabled: false }).catch(ignore);
-    return () => void VolumeManager.showNativeVolumeUI({ enabled: true }).catch(ignore);
+    system.volume.showNativeVolumeUI({ enabled: false }).catch(ignore);
+    return () => void system.volume.showNativeVolumeUI({ enabled: true }).catch(ignore);
   },
 };

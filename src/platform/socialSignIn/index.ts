@@ -1,4 +1,3 @@
-import { openAuthSessionAsync } from 'expo-web-browser';
 import { generateRandomValue } from '#/utils/random';
 import type { GetProviderToken, IsProviderKnown } from './types';
 
@@ -51,6 +50,8 @@ export const getProviderToken: GetProviderToken = async (provider) => {
     state,
     nonce: getShaHashValue(generateRandomValue(16)),
   });
+  // Apple's televisions have no browser: there the package fails as soon as it is loaded.
+  const { openAuthSessionAsync } = await import('expo-web-browser');
   const result = await openAuthSessionAsync(`${page}?${query}`, returnAddress);
   if (result.type !== 'success') return undefined;
 

@@ -1,10 +1,16 @@
-import { ExpoSpeechRecognitionModule as recogniser } from 'expo-speech-recognition';
+import { requireOptionalNativeModule } from 'expo';
+import type { ExpoSpeechRecognitionModule } from 'expo-speech-recognition';
 import platformFlags from '#/platform/flags';
 import { type Hearing, type Listening, quietErrors } from './types';
 
 export type * from './types';
 
-export const canListen = () => recogniser.isRecognitionAvailable();
+/** Apple's televisions have none. The package itself would fail there as soon as it is loaded. */
+const recogniser = requireOptionalNativeModule<typeof ExpoSpeechRecognitionModule>(
+  'ExpoSpeechRecognition',
+) as typeof ExpoSpeechRecognitionModule;
+
+export const canListen = () => !!recogniser?.isRecognitionAvailable();
 
 /** Asks the viewer if need be; false once they refused. On iPhones recognising speech has a permission of its own. */
 export async function askForMicrophone() {
