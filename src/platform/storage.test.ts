@@ -2,6 +2,10 @@ import { LocalStorageService } from './storage';
 import { textStorage as deviceStorage } from './textStorage';
 import { textStorage as browserStorage } from './textStorage.web';
 
+function refuse() {
+  throw new Error('The device is locked');
+}
+
 test('a value comes back as it was, a damaged one as nothing', () => {
   LocalStorageService.setItem('tokens', { accessToken: 'a' });
   expect(LocalStorageService.getItem('tokens')).toEqual({ accessToken: 'a' });
@@ -9,6 +13,26 @@ test('a value comes back as it was, a damaged one as nothing', () => {
   expect(LocalStorageService.getItem('tokens')).toBeNull();
   LocalStorageService.setItem('tokens', undefined);
   expect(deviceStorage.read('tokens')).toBeNull();
+});
+
+test.each<[string, object, string[], string]>([
+  ['is kept', { getItem: () => 'kept' }, [], 'mivo'],
+  ['is new, also when a backup brought its file', {}, ['mivo'], 'mivo'],
+  ['can be neither read nor kept', { getItem: refuse, setItem: refuse }, ['passing'], 'passing'],
+])('the storage of a device whose key %s', (_key, secureStore, deleted, opened) => {
+  const createMMKV = jest.fn();
+  const deleteMMKV = jest.fn();
+  jest.isolateModules(() => {
+    jest.doMock('expo-secure-store', () => ({
+      getItem: () => null,
+      setItem: () => {},
+      ...secureStore,
+    }));
+    jest.doMock('react-native-mmkv', () => ({ createMMKV, deleteMMKV }));
+    require('./textStorage');
+  });
+  expect(deleteMMKV.mock.calls.flat()).toEqual(deleted);
+  expect(createMMKV).toHaveBeenCalledWith(expect.objectContaining({ id: opened }));
 });
 
 describe('in a browser', () => {

@@ -1,6 +1,6 @@
 import { uuid } from 'expo-modules-core';
 import * as SecureStore from 'expo-secure-store';
-import { createMMKV } from 'react-native-mmkv';
+import { createMMKV, deleteMMKV } from 'react-native-mmkv';
 import type { TextStorage } from './textStorage.types';
 
 const KEY_NAME = 'storageKey';
@@ -9,32 +9,47 @@ const KEY_OPTIONS: SecureStore.SecureStoreOptions = {
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 };
 
-/** The storage holds tokens, so its file is encrypted with a key that only the system's secure store knows. */
-function encryptionKey(): string {
+function keptKey() {
   try {
-    const kept = SecureStore.getItem(KEY_NAME, KEY_OPTIONS);
-    if (kept) return kept;
+    return SecureStore.getItem(KEY_NAME, KEY_OPTIONS);
   } catch {
     // A key that can't be read any more is replaced; what it encrypted is lost.
+    return null;
   }
+}
+
+/** The storage holds tokens, so its file is encrypted with a key that only the system's secure store knows. */
+function openStorage() {
+  const open = (id: string, encryptionKey: string) =>
+    createMMKV({ id, encryptionKey, encryptionType: 'AES-256' });
+
+  const kept = keptKey();
+  if (kept) return open('mivo', kept);
+
   const key = uuid.v4().replaceAll('-', '');
+  let id = 'mivo';
   try {
     SecureStore.setItem(KEY_NAME, key, KEY_OPTIONS);
   } catch {
     // The storage then lasts until the app closes.
+    id = 'passing';
   }
-  return key;
+  // A backup brings the file to another device, but not its key: what is added to it there can't be read again.
+  deleteMMKV(id);
+  return open(id, key);
 }
 
-const storage = createMMKV({
-  id: 'mivo',
-  encryptionKey: encryptionKey(),
-  encryptionType: 'AES-256',
-});
+const storage = openStorage();
 
 export const textStorage: TextStorage = {
   read: (key) => storage.getString(key) ?? null,
-  write: (key, text) => storage.set(key, text),
+  write(key, text) {
+    try {
+      storage.set(key, text);
+    } catch {
+      // The device is full.
+    }
+  },
   remove: (key) => {
     storage.remove(key);
   },
