@@ -1,13 +1,16 @@
 import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { AudioTrack, CreateAudioEngine } from './types';
 
-/** Sound that goes on in the background, with the system's media controls. */
-export const createAudioEngine: CreateAudioEngine = (onEvent) => {
+/** On Apple's systems the app has one session of sound, which videos and dictation set up their own way. */
+const setUpSound = () =>
   setAudioModeAsync({
     shouldPlayInBackground: true,
     playsInSilentMode: true,
     interruptionMode: 'doNotMix',
   }).catch(() => {});
+
+/** Sound that goes on in the background, with the system's media controls. */
+export const createAudioEngine: CreateAudioEngine = (onEvent) => {
   let player: AudioPlayer | undefined;
   let current: AudioTrack | undefined;
   let lastHeard = 0;
@@ -48,7 +51,10 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
 
   return {
     load,
-    play: () => player?.play(),
+    play() {
+      setUpSound();
+      player?.play();
+    },
     pause: () => player?.pause(),
     catchUp(margin) {
       // How far the stream can be played isn't told, but one that is loaded anew begins with what is on air.
