@@ -17,10 +17,23 @@ const system = {
   },
 };
 
-/** Of the app's own window, not of the whole system. */
+/** Apple's systems know one brightness for all apps: this is the one from before the first change. */
+let formerBrightness: Promise<number> | undefined;
+
+/** Of the app's own window, or for as long as the player is there. */
 export const brightness: DeviceLevel = {
   read: () => system.brightness.getBrightnessAsync(),
-  set: (level) => void system.brightness.setBrightnessAsync(level).catch(ignore),
+  async set(level) {
+    try {
+      if (platformFlags.isIOS) {
+        formerBrightness ??= system.brightness.getBrightnessAsync();
+        await formerBrightness;
+      }
+      await system.brightness.setBrightnessAsync(level);
+    } catch {
+      // Then the screen stays as it is.
+    }
+  },
   onChange(listener) {
     const subscription = system.brightness.addBrightnessListener((event) =>
       listener(event.brightness),
@@ -29,6 +42,8 @@ export const brightness: DeviceLevel = {
   },
   takeOver: () => () => {
     if (platformFlags.isAndroid) system.brightness.restoreSystemBrightnessAsync().catch(ignore);
+    formerBrightness?.then((level) => system.brightness.setBrightnessAsync(level)).catch(ignore);
+    formerBrightness = undefined;
   },
 };
 
@@ -36,7 +51,10 @@ export const volume: DeviceLevel = {
   read: async () => (await system.volume.getVolume()).volume,
   set: (level) => void system.volume.setVolume(level).catch(ignore),
   onChange(listener) {
-    const subscription = system.volume.addVolumeListener((event) => listener(event.volume));
+    const subscription = system.volume.addVolumeListener(({ type = 'music', volume: level }) => {
+      // Android also tells of bells and alarms.
+      if (type === 'music') listener(level);
+    });
     return () => subscription.remove();
   },
   takeOver() {
