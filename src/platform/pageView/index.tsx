@@ -1,9 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { openLink } from '../system';
 import type { HtmlPageProps, WebPageProps } from './types';
 
-/** What a page may embed. */
-const isOfTheWeb = /^https?:/;
+/** What pages of the web consist of; other addresses belong to files or other apps. */
+const isOfTheWeb = /^(https?|about|data|blob):/;
 
 /** Shows a page of the platform. None of its scripts run, and it opens no file of the device. */
 export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
@@ -14,7 +15,8 @@ export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
       allowFileAccess={false}
       // Whatever a shorter list lacks goes to the system, unasked: here `mayOpen` decides it all.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+      // Android only asks for the page itself, and doesn't say so.
+      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
         isTopFrame ? mayOpen(url) : isOfTheWeb.test(url)
       }
       setSupportMultipleWindows={false}
@@ -23,11 +25,22 @@ export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
   );
 }
 
+/** A bank's page may lead to the bank's app. */
+function stayOrLeave({ url }: { url: string }) {
+  const stays = isOfTheWeb.test(url);
+  if (!stays) openLink(url);
+  return stays;
+}
+
 /** Shows a page of the web as its owner made it. */
 export function WebPage({ address, onLoad }: WebPageProps) {
   return (
     <WebView
       source={{ uri: address }}
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={stayOrLeave}
+      // Android would open a new window where nobody sees it.
+      setSupportMultipleWindows={false}
       onLoadEnd={({ nativeEvent: { title, url } }) => onLoad({ title, address: url })}
       style={styles.page}
     />
