@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { useDialogTurn } from '#/platform/dialogTurn';
 import { useBack } from '#/platform/focus';
 import { LayerContext, useLayer } from '#/platform/focus/layers';
 import { dialogsFadeOut } from '#/platform/motion';
@@ -15,13 +16,14 @@ type ModalLayerProps = Pick<ModalProps, 'visible' | 'animationType' | 'supported
 
 /** A layer over everything, the system's bars included, that still shows toasts. */
 export function ModalLayer({
-  visible,
+  visible: isWanted = false,
   animationType = 'fade',
   onBack,
   children,
   ...rest
 }: ModalLayerProps) {
-  const layer = useLayer(visible ?? false);
+  const visible = useDialogTurn(isWanted);
+  const layer = useLayer(visible);
   return (
     <Modal
       transparent
