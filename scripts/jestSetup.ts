@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, View } from 'react-native';
 
 // The preset replaces `fetch` with a stand-in; these tests talk to a real server.
 const originals = globalThis as { originalfetch?: typeof fetch };
@@ -11,3 +11,6 @@ jest.mock('@react-native-community/netinfo', () => ({ addEventListener: () => ()
 
 const phone = { width: 390, height: 844, scale: 3, fontScale: 1 };
 Dimensions.set({ window: phone, screen: phone });
+
+// The preset's views know nothing of televisions.
+Object.assign(View.prototype, { requestTVFocus() {} });

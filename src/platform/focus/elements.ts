@@ -1,24 +1,76 @@
+import { createContext } from 'react';
 import type { View } from 'react-native';
 
-/** What is mounted, by `focusId`. Pages that lie under others may use the same names: the last one counts. */
-const elements = new Map<string, View[]>();
+/** False within a group whose elements can't have the focus, such as hidden controls. */
+export const Reach = createContext(true);
 
-export function register(id: string, view: View) {
-  elements.set(id, [...(elements.get(id) ?? []), view]);
+type Element = {
+  view: View;
+  /** Names the element of a group that has the focus before the others; nothing once the focus has been there. */
+  begin?: () => string | undefined;
+};
+
+/** What is mounted, by `focusId`. Pages that lie under others may use the same names: the last one counts. */
+const elements = new Map<string, Element[]>();
+
+const find = (id: string) => elements.get(id)?.at(-1);
+
+export const findElement = (id: string) => find(id)?.view;
+
+export function register(id: string, element: Element) {
+  elements.set(id, [...(elements.get(id) ?? []), element]);
   return () =>
     void elements.set(
       id,
-      (elements.get(id) ?? []).filter((other) => other !== view),
+      (elements.get(id) ?? []).filter((other) => other !== element),
     );
 }
 
-export const findElement = (id: string) => elements.get(id)?.at(-1);
+/** Until the system has drawn what the app has: a command reaches it before the changes that it follows. */
+const DRAWN = 60;
 
-let moves = 0;
+/** Who was given the focus and may not have it yet: there was nothing to be focused, or it wasn't drawn. */
+let waiting: string | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
 
-export function noteMove() {
-  moves += 1;
+function request(id: string) {
+  const { view, begin } = find(id) ?? {};
+  const first = begin?.();
+  ((first && findElement(first)) || view)?.requestTVFocus();
 }
 
-/** How often the focus has moved. */
-export const countMoves = () => moves;
+function requestWhenDrawn() {
+  const id = waiting;
+  clearTimeout(timer);
+  timer = setTimeout(() => id && request(id), DRAWN);
+}
+
+export function giveFocus(id: string) {
+  if (!find(id)) return false;
+  waiting = id;
+  request(id);
+  requestWhenDrawn();
+  return true;
+}
+
+/** Something has come that can have the focus. */
+export function noteArrival() {
+  if (waiting) requestWhenDrawn();
+}
+
+/** How long the system may take from a key to the news of it, in milliseconds. */
+const RECENTLY = 600;
+
+let movedAt = 0;
+
+export function noteMove() {
+  movedAt = Date.now();
+  waiting = undefined;
+}
+
+/** Whether the focus has moved since the last question. Long before a key it was the app that moved it. */
+export function takeMove() {
+  const hasMoved = Date.now() - movedAt < RECENTLY;
+  movedAt = 0;
+  return hasMoved;
+}

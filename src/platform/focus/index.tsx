@@ -1,11 +1,11 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { use, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, type View } from 'react-native';
-import { findElement, noteMove, register } from './elements';
+import { findElement, noteArrival, noteMove, Reach, register } from './elements';
 import type { FocusableProps } from './types';
 import { withoutEvents } from './withoutEvents';
 
 export type * from './types';
-export { pressBack, useBack } from './useBack';
+export { pressBack, useBack, useWayOut } from './useBack';
 
 /** Whatever can be pressed: by touch, by the remote's select key or by a keyboard. */
 export function Focusable({
@@ -13,17 +13,22 @@ export function Focusable({
   next,
   preferredFocus,
   onFocus,
+  focusable = true,
   ref,
   ...rest
 }: FocusableProps) {
   const element = useRef<View>(null);
+  const canHaveFocus = use(Reach) && focusable;
   const [neighbours, setNeighbours] = useState<Record<string, View | null | undefined>>({});
   useImperativeHandle(ref, () => element.current as View);
 
-  useEffect(
-    () => (focusId && element.current ? register(focusId, element.current) : undefined),
-    [focusId],
-  );
+  // Before the effects of the parts around it, which may give it the focus.
+  useLayoutEffect(() => {
+    if (focusId && element.current) return register(focusId, { view: element.current });
+  }, [focusId]);
+  useLayoutEffect(() => {
+    if (canHaveFocus) noteArrival();
+  }, [canHaveFocus]);
 
   const find = (id = '') => (id === 'self' ? element.current : findElement(id));
 
@@ -49,6 +54,7 @@ export function Focusable({
       tvParallaxProperties={{ enabled: false }}
       {...withoutEvents(rest)}
       {...neighbours}
+      focusable={canHaveFocus}
       ref={element}
       onFocus={takeFocus}
     />

@@ -5,7 +5,7 @@ import type { FocusableProps } from './types';
 import { withoutEvents } from './withoutEvents';
 
 export type * from './types';
-export { pressBack, useBack } from './useBack';
+export { pressBack, useBack, useWayOut } from './useBack';
 
 // Browsers show this ring to those who move with the keyboard, not after a click or a touch. The style of what fills
 // a box that cuts off its contents can move the ring inwards.

@@ -1,66 +1,109 @@
-import { useEffect, useRef } from 'react';
-import { TVFocusGuideView, useTVEventHandler, type View } from 'react-native';
-import { countMoves, findElement, noteMove, register } from './elements';
-import { useIsOnTop } from './layers';
+import { use, useEffect, useLayoutEffect, useRef } from 'react';
+import { type HWEvent, TVEventHandler, TVFocusGuideView, type View } from 'react-native';
+import { findElement, giveFocus, noteMove, Reach, register, takeMove } from './elements';
 import type { FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 
-const keys: Record<string, RemoteKey> = {
-  up: 'up',
-  down: 'down',
-  left: 'left',
-  right: 'right',
-  swipeUp: 'up',
-  swipeDown: 'down',
-  swipeLeft: 'left',
-  swipeRight: 'right',
-  select: 'select',
-  playPause: 'playPause',
-};
+/** Gives the focus to an element, or to a group: there to the one that had it last. */
+export const focus = giveFocus;
+
+const keys: RemoteKey[] = ['up', 'down', 'left', 'right', 'select', 'playPause'];
 
 const KEY_DOWN = 0;
-const KEY_UP = 1;
+/** Milliseconds between the steps of a key that is held. */
+const STEP = 80;
+/** A swipe is reported while the finger still moves; the focus follows it. */
+const SWIPE = 200;
 
-/** Gives the focus to an element, or to a group: there to the one that had it last. */
-export function focus(id: string) {
-  const element = findElement(id);
-  element?.requestTVFocus();
-  return !!element;
+type Listener = { release: OnRelease; hold: OnHold };
+
+const listeners = new Set<Listener>();
+let repetition: ReturnType<typeof setInterval> | undefined;
+/** What the key that is held has moved, be it the focus or something else. */
+let hasMoved = false;
+
+function step(key: RemoteKey) {
+  const moved = takeMove();
+  hasMoved ||= moved;
+  if (key === 'select') return;
+  for (const { hold } of [...listeners]) if (hold({ key, moved })) hasMoved = true;
+}
+
+function letGo(key: RemoteKey) {
+  const moved = hasMoved;
+  hasMoved = false;
+  for (const { release } of [...listeners]) release({ key, moved });
 }
 
 /**
- * Listens to the keys of the remote, beside the focus, which follows the arrows by itself. While a question lies over
- * the component, they are for that one.
+ * Both systems report a short press once, when it ends, and the focus has moved by then. Of a long one they report
+ * the beginning and the end.
  */
+function handleEvent({ eventType, eventKeyAction }: HWEvent) {
+  const [, kind, name = ''] = /^(long|swipe)?(.*)$/.exec(eventType) ?? [];
+  const key = keys.find((one) => one.toLowerCase() === name.toLowerCase());
+  if (!key) return;
+  clearInterval(repetition);
+  if (eventKeyAction === KEY_DOWN) {
+    step(key);
+    repetition = setInterval(step, STEP, key);
+  } else if (kind === 'swipe') {
+    setTimeout(() => {
+      step(key);
+      letGo(key);
+    }, SWIPE);
+  } else {
+    if (kind !== 'long') step(key);
+    letGo(key);
+  }
+}
+TVEventHandler.addListener(handleEvent);
+
+/** Listens to the keys of the remote, beside the focus, which follows the arrows by itself. */
 export function useRemote(release: OnRelease, hold: OnHold = () => false) {
-  const isOnTop = useIsOnTop();
-  const movesBefore = useRef(countMoves());
-  useTVEventHandler(({ eventType, eventKeyAction }) => {
-    const key = keys[eventType];
-    if (!key) return;
-    const hasMoved = () => countMoves() > movesBefore.current;
-    // Apple's remotes tell of a key once.
-    if (eventKeyAction !== KEY_UP && isOnTop() && hold({ key, moved: hasMoved() })) noteMove();
-    if (eventKeyAction === KEY_DOWN) return;
-    // After all others have had their chance to use the key.
-    queueMicrotask(() => {
-      if (isOnTop()) release({ key, moved: hasMoved() });
-      movesBefore.current = countMoves();
-    });
-  });
+  const latest = useRef<Listener>({ release, hold });
+  latest.current = { release, hold };
+  useEffect(() => {
+    const listener: Listener = {
+      release: (press) => latest.current.release(press),
+      hold: (press) => latest.current.hold(press),
+    };
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  }, []);
 }
 
 /** Elements that belong together for whoever moves with a remote. */
-export function FocusGroup({ focusId, remember, begin, trap, ...rest }: FocusGroupProps) {
+export function FocusGroup({
+  focusId,
+  remember,
+  begin,
+  trap,
+  focusable = true,
+  children,
+  ...rest
+}: FocusGroupProps) {
   const group = useRef<React.ComponentRef<typeof TVFocusGuideView>>(null);
+  const beginning = useRef(begin);
+  const isReachable = use(Reach) && focusable;
 
-  useEffect(
-    () => (focusId && group.current ? register(focusId, group.current as View) : undefined),
-    [focusId],
-  );
+  useLayoutEffect(() => {
+    const view = group.current as View | null;
+    if (focusId && view) return register(focusId, { view, begin: () => beginning.current });
+  }, [focusId]);
   useEffect(() => {
+    beginning.current = begin;
     const first = begin && findElement(begin);
     if (first) group.current?.setDestinations([first as never]);
   }, [begin]);
+
+  const enter = () => {
+    // Fields for text have the focus without being told of here.
+    noteMove();
+    if (!beginning.current) return;
+    // From the second time on the group's own memory counts.
+    beginning.current = undefined;
+    group.current?.setDestinations([]);
+  };
 
   return (
     <TVFocusGuideView
@@ -71,8 +114,9 @@ export function FocusGroup({ focusId, remember, begin, trap, ...rest }: FocusGro
       trapFocusLeft={trap}
       trapFocusRight={trap}
       {...rest}
-      // From the second time on the group's own memory counts.
-      onFocus={() => group.current?.setDestinations([])}
-    />
+      onFocus={enter}
+    >
+      <Reach value={isReachable}>{children}</Reach>
+    </TVFocusGuideView>
   );
 }

@@ -1,5 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { BackHandler } from 'react-native';
+import { BackHandler, TVEventControl } from 'react-native';
+
+// Apple's televisions leave the app with this key unless it is asked for.
+TVEventControl.enableTVMenuKey();
 
 /** Only browsers have to be told of the key. */
 export const pressBack = () => false;
@@ -15,4 +18,16 @@ export function useBack(handler: () => boolean) {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => latest.current());
     return () => subscription.remove();
   }, []);
+}
+
+/**
+ * While `isNext`, the back key is about to leave the app. On Apple's televisions no app can close itself, so there the
+ * system gets the key.
+ */
+export function useWayOut(isNext: boolean) {
+  useEffect(() => {
+    if (!isNext) return;
+    TVEventControl.disableTVMenuKey();
+    return () => TVEventControl.enableTVMenuKey();
+  }, [isNext]);
 }

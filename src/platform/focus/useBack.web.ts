@@ -15,3 +15,6 @@ export function useBack(handler: () => boolean) {
     return () => void handlers.splice(handlers.indexOf(run), 1);
   }, []);
 }
+
+/** Only Apple's televisions have to be told. */
+export function useWayOut(_isNext: boolean) {}

@@ -1,0 +1,115 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+import { DeviceEventEmitter, View } from 'react-native';
+import { Focusable } from '.';
+import { FocusGroup, focus, useRemote } from './remote';
+
+const requestTVFocus = jest.spyOn(View.prototype as View, 'requestTVFocus');
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+let isUsed = false;
+const log: string[] = [];
+const entry = (name: string, key: string, moved: boolean) =>
+  log.push(`${name} ${key}${moved ? ' moved' : ''}`);
+
+function Listener() {
+  useRemote(
+    ({ key, moved }) => entry('release', key, moved),
+    ({ key, moved }) => {
+      entry('hold', key, moved);
+      return isUsed;
+    },
+  );
+  return <Focusable />;
+}
+
+describe('the remote', () => {
+  // What the systems report, as the toolkit hands it on.
+  const send = (eventType: string, eventKeyAction?: 0 | 1) =>
+    act(() => DeviceEventEmitter.emit('onHWKeyEvent', { eventType, eventKeyAction }));
+  const moveFocus = () => fireEvent(screen.getByRole('button'), 'focus');
+
+  beforeEach(() => {
+    isUsed = false;
+    log.length = 0;
+    render(<Listener />);
+    // The page gave itself the focus, long before the viewer does anything.
+    moveFocus();
+    pass(1000);
+  });
+
+  test.each([
+    ['a press at the edge', false, () => send('left', 1), ['hold left', 'release left']],
+    [
+      'a press that moves the focus',
+      false,
+      () => {
+        moveFocus();
+        pass(100);
+        send('left', 1);
+      },
+      ['hold left moved', 'release left moved'],
+    ],
+    [
+      'a swipe, which the focus follows',
+      false,
+      () => {
+        send('swipeLeft');
+        pass(50);
+        moveFocus();
+        pass(200);
+      },
+      ['hold left moved', 'release left moved'],
+    ],
+    [
+      'a key that is held and moves something else',
+      true,
+      () => {
+        send('longRight', 0);
+        pass(170);
+        send('longRight', 1);
+        pass(1000);
+      },
+      ['hold right', 'hold right', 'hold right', 'release right moved'],
+    ],
+    ['OK', false, () => send('select', 1), ['release select']],
+  ])('tells of %s', (_case, uses, press, expected) => {
+    isUsed = uses;
+    press();
+    expect(log).toEqual(expected);
+  });
+});
+
+test('a page whose content comes late has the focus then, and hidden controls never have it', () => {
+  const page = (...content: ReactNode[]) =>
+    createElement(FocusGroup, { focusId: 'page' }, ...content);
+  render(page());
+  expect(focus('page')).toBe(true);
+  pass(1000);
+  requestTVFocus.mockClear();
+
+  const controls = (areShown: boolean) => (
+    <FocusGroup focusable={areShown}>
+      <Focusable />
+    </FocusGroup>
+  );
+  screen.rerender(page(controls(false)));
+  pass(1000);
+  expect(screen.getByRole('button').props.focusable).toBe(false);
+  expect(requestTVFocus).not.toHaveBeenCalled();
+
+  screen.rerender(page(controls(true)));
+  pass(1000);
+  expect(screen.getByRole('button').props.focusable).toBe(true);
+  expect(requestTVFocus).toHaveBeenCalledTimes(1);
+
+  // Whoever has moved on keeps their place.
+  fireEvent(screen.getByRole('button'), 'focus');
+  screen.rerender(page(controls(true), controls(true)));
+  pass(1000);
+  expect(requestTVFocus).toHaveBeenCalledTimes(1);
+});
