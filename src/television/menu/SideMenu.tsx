@@ -13,7 +13,7 @@ import {
   WINDOW_WIDTH,
 } from '#/components';
 import { ConfirmationModal } from '#/components/television';
-import { useBack } from '#/platform/focus';
+import { useBack, useWayOut } from '#/platform/focus';
 import { FocusGroup, focus, useRemote } from '#/platform/focus/remote';
 import { outOfReach } from '#/platform/outOfReach';
 import { exitApp } from '#/platform/system';
@@ -44,6 +44,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
     if (isOpen) setLeaving(true);
     return isOpen;
   });
+  useWayOut(isOpen);
   useRemote(({ key }) => {
     if (key === 'right' && isOpen) sideMenu.close();
   });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { cleverTapEvents, recordEvent } from '#/analytics';
 import {
@@ -15,7 +16,7 @@ import { useText } from '#/localisation';
 import { openPage, ResetStack } from '#/navigation/navigationRef';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { useBack } from '#/platform/focus';
+import { useBack, useWayOut } from '#/platform/focus';
 import { textSizes } from '../parts/sizes';
 import { Languages } from './Languages';
 
@@ -53,6 +54,7 @@ export function Landing() {
     if (navigation.isFocused()) recordEvent(cleverTapEvents.APP_EXITS);
     return false;
   });
+  useWayOut(useIsFocused());
 
   return (
     <GradientPage>
