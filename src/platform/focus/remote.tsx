@@ -1,10 +1,17 @@
 import { use, useEffect, useLayoutEffect, useRef } from 'react';
 import { type HWEvent, TVEventHandler, TVFocusGuideView, type View } from 'react-native';
+import platformFlags from '../flags';
 import { findElement, giveFocus, noteMove, Reach, register, takeMove } from './elements';
 import type { FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 
 /** Gives the focus to an element, or to a group: there to the one that had it last. */
 export const focus = giveFocus;
+
+/**
+ * For the `scrollEnabled` of views that move with the focus. Android moves them either way, and a view that may scroll
+ * takes the arrow keys there. Apple's system leaves the others where they are, with all that lies out of sight.
+ */
+export const systemMayScroll = platformFlags.isTVOS;
 
 const keys: RemoteKey[] = ['up', 'down', 'left', 'right', 'select', 'playPause'];
 

@@ -98,6 +98,9 @@ new MutationObserver(lookForFocus).observe(document.documentElement, {
 // A field lets go of the focus when Enter ends the typing.
 document.addEventListener('focusout', lookForFocus);
 
+/** The focus scrolls here. */
+export const systemMayScroll = false;
+
 const keys: Record<string, RemoteKey> = {
   ...directions,
   Enter: 'select',

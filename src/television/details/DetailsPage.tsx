@@ -8,7 +8,7 @@ import { useTitlePage } from '#/flows/title/useTitlePage';
 import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
-import { focus } from '#/platform/focus/remote';
+import { focus, systemMayScroll } from '#/platform/focus/remote';
 import { Backdrop } from '../parts/Backdrop';
 import { ItemTile } from '../parts/ItemTile';
 import { Page } from '../parts/Page';
@@ -58,7 +58,11 @@ function TitlePage(params: RouteParams['DetailsPage']) {
         uri={contentData.detailCoverImage || contentData.boxCoverImage || contentData.coverImage}
         isDim={isLow}
       />
-      <ScrollView ref={scrollView} scrollEnabled={false} showsVerticalScrollIndicator={false}>
+      <ScrollView
+        ref={scrollView}
+        scrollEnabled={systemMayScroll}
+        showsVerticalScrollIndicator={false}
+      >
         <View style={styles.title}>
           <TitleHeader
             contentData={contentData}

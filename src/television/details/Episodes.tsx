@@ -84,6 +84,8 @@ export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: Episo
           key={seasons.indexOf(season as SeasonEntry)}
           data={episodes}
           keyExtractor={({ contentId }, index) => contentId ?? `${index}`}
+          // Android takes away what is out of sight, and the focus would find nothing there.
+          removeClippedSubviews={false}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
           // The failure changes the length of the list, which would count as reaching the end again.

@@ -67,6 +67,8 @@ export function Grid<Item>({
       ListFooterComponent={footer}
       onEndReached={onEndReached}
       onEndReachedThreshold={1}
+      // Android takes away what is out of sight, and the focus would find nothing there.
+      removeClippedSubviews={false}
       showsVerticalScrollIndicator={false}
       style={styles.grid}
       contentContainerStyle={styles.content}

@@ -11,7 +11,7 @@ import {
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { type CardSize, COLORS, FONTS, normalize, WINDOW_WIDTH } from '#/components';
 import { useText } from '#/localisation';
-import { FocusGroup } from '#/platform/focus/remote';
+import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
 import { edge, frame, pageLeft, textSizes, tileGap, tileRoom } from './sizes';
 import { Tile } from './Tile';
 
@@ -109,7 +109,7 @@ export function Row<Item>({
       <ScrollView
         ref={scrollView}
         horizontal
-        scrollEnabled={false}
+        scrollEnabled={systemMayScroll}
         showsHorizontalScrollIndicator={false}
         style={styles.row}
         contentContainerStyle={[styles.tiles, { width: total * step + edge.x }]}

@@ -16,7 +16,7 @@ import {
   type PageRails,
   useShownRails,
 } from '#/components';
-import { FocusGroup } from '#/platform/focus/remote';
+import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
 import type { RailItem, RailRecord } from '#/services/pages';
 import { frame, pageLeft, tileRoom } from '../parts/sizes';
 import { RailSkeleton } from './RailSkeleton';
@@ -120,7 +120,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
     <FocusGroup remember style={styles.rails}>
       <ScrollView
         ref={scrollView}
-        scrollEnabled={false}
+        scrollEnabled={systemMayScroll}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
       >

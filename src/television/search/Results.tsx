@@ -6,6 +6,7 @@ import { titleOfGroup } from '#/flows/search/filters';
 import { hasMoreIn } from '#/flows/search/results';
 import { searchRail } from '#/flows/search/searchRail';
 import { useText } from '#/localisation';
+import { systemMayScroll } from '#/platform/focus/remote';
 import type { SearchFilter, SearchResults } from '#/services/search';
 import { ItemTile } from '../parts/ItemTile';
 import { Row } from '../parts/Row';
@@ -19,7 +20,11 @@ const size = tileSizeOf(searchRail);
 export function Results({ query, results, groups }: ResultsProps) {
   const text = useText();
   return (
-    <ScrollView scrollEnabled={false} style={styles.results} contentContainerStyle={styles.rows}>
+    <ScrollView
+      scrollEnabled={systemMayScroll}
+      style={styles.results}
+      contentContainerStyle={styles.rows}
+    >
       {Object.entries(results).map(([name, group]) => {
         const { contents = [] } = group;
         const everything = {

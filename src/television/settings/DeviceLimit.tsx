@@ -3,6 +3,7 @@ import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
 import { GradientPage, TvButton } from '#/components/television';
 import { useDeviceLimit } from '#/flows/settings/useDeviceLimit';
 import { useText } from '#/localisation';
+import { systemMayScroll } from '#/platform/focus/remote';
 import { edge, textSizes } from '../parts/sizes';
 import { DeviceLines } from './DeviceLines';
 
@@ -18,7 +19,7 @@ export function DeviceLimit() {
         </Text>
         {/* Moves with the focus when it is longer than the screen. */}
         <ScrollView
-          scrollEnabled={false}
+          scrollEnabled={systemMayScroll}
           showsVerticalScrollIndicator={false}
           style={styles.devices}
         >

@@ -8,7 +8,7 @@ import { signInFor } from '#/flows/signInFor';
 import { signOutOfTelevision } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { routeNames } from '#/navigation/routes';
-import { FocusGroup } from '#/platform/focus/remote';
+import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
 import { useOneCall } from '#/services/oneCall';
 import { versionText } from '#/services/version';
 import { useAppSelector } from '#/store';
@@ -38,7 +38,7 @@ type ColumnProps = { style: StyleProp<ViewStyle>; children: ReactNode };
 
 /** Moves with the focus when it is longer than the screen. */
 const Column = ({ style, children }: ColumnProps) => (
-  <ScrollView scrollEnabled={false} showsVerticalScrollIndicator={false} style={style}>
+  <ScrollView scrollEnabled={systemMayScroll} showsVerticalScrollIndicator={false} style={style}>
     <FocusGroup remember style={styles.column}>
       {children}
     </FocusGroup>
