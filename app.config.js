@@ -1,9 +1,21 @@
+const { withAndroidManifest } = require('expo/config-plugins');
+
 const host = process.env.EXPO_PUBLIC_TENANT_URL || 'mivo.example';
 const linkedPaths = ['/details', '/webTvPairing'];
+
+/** Stores hide an app from devices without the hardware that it asks for, and most televisions have no microphone. */
+const withOptionalMicrophone = (config) =>
+  withAndroidManifest(config, (build) => {
+    const { manifest } = build.modResults;
+    const feature = { 'android:name': 'android.hardware.microphone', 'android:required': 'false' };
+    manifest['uses-feature'] = [...(manifest['uses-feature'] ?? []), { $: feature }];
+    return build;
+  });
 
 /** Lets the links that viewers share, and the codes on televisions, open the app in place of the browser. */
 module.exports = ({ config }) => ({
   ...config,
+  plugins: [...config.plugins, withOptionalMicrophone],
   ios: { ...config.ios, associatedDomains: [`applinks:${host}`] },
   android: {
     ...config.android,

@@ -125,7 +125,19 @@ const appIcon = `
   <rect width="1024" height="1024" fill="#101519"/>
   <g transform="translate(192 200) scale(8)">${mark}</g>`;
 
+const wordmark = `<g transform="translate(4 3)">${mark}</g><g transform="translate(88 5)">${letters}</g>`;
+
 type Picture = { width: number; height: number; viewBox: string; drawing: string };
+
+/** What a television's home screen shows, in the sizes that Android and Apple ask for. */
+const poster = (width: number, height: number): Picture => ({
+  width,
+  height,
+  viewBox: `0 0 ${width} ${height}`,
+  drawing: `
+    <rect width="${width}" height="${height}" fill="#101519"/>
+    <svg y="${height / 4}" width="${width}" height="${height / 2}" viewBox="0 -12 300 114">${wordmark}</svg>`,
+});
 
 /** By file name; the ending says which format they are saved in. */
 export const pictures: Record<string, Picture> = {
@@ -135,11 +147,19 @@ export const pictures: Record<string, Picture> = {
     width: 600,
     height: 180,
     viewBox: '0 0 300 90',
-    drawing: `<g transform="translate(4 3)">${mark}</g><g transform="translate(88 5)">${letters}</g>`,
+    drawing: wordmark,
   },
   'introWatch.webp': { width: 720, height: 720, viewBox: '0 0 720 680', drawing: watch },
   'introStream.webp': { width: 720, height: 720, viewBox: '0 0 720 680', drawing: stream },
   'introCollect.webp': { width: 720, height: 720, viewBox: '0 0 720 680', drawing: collect },
+  'tvBanner.png': poster(640, 360),
+  'tvIcon.png': poster(1280, 768),
+  'tvIconSmall.png': poster(400, 240),
+  'tvIconSmall2x.png': poster(800, 480),
+  'tvShelf.png': poster(1920, 720),
+  'tvShelf2x.png': poster(3840, 1440),
+  'tvShelfWide.png': poster(2320, 720),
+  'tvShelfWide2x.png': poster(4640, 1440),
   'gotItAll.webp': { width: 720, height: 400, viewBox: '0 0 720 400', drawing: gotItAll },
 };
 
