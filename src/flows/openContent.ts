@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { type CallbackData, refusalToast } from '#/components';
+import { type CallbackData, CommonModal, refusalToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { RADIO } from '#/constants/radio';
 import { REDIRECTION_TYPE } from '#/constants/rails';
@@ -8,6 +8,7 @@ import { readLink } from '#/navigation/links';
 import { navigationRef, openPage } from '#/navigation/navigationRef';
 import { openPlayer } from '#/navigation/openPlayer';
 import { routeNames } from '#/navigation/routes';
+import platformFlags from '#/platform/flags';
 import { openLink } from '#/platform/system';
 import { store } from '#/store';
 import { selectIsSignedIn, selectMenu } from '#/store/selectors';
@@ -101,18 +102,30 @@ function openChannelOrRadio(channel: Identified, opener: Opener) {
   else openChannel(channel, opener);
 }
 
+function openPlans(url: string, { fromScreen }: Opener) {
+  const query = Object.fromEntries(new URLSearchParams(url.split('?')[1]));
+  const { source, tvodSource = source, contentId, contentType } = query;
+  const entry = { source, tvodSource, contentId, contentType };
+  if (isGuest()) signInFor({ plans: { entry, query } }, fromScreen);
+  else handleSubscriptionEntryFlow(entry, { query });
+}
+
 function openInternalLink(url: string, opener: Opener) {
   const link = readLink(url);
+  const leadsToPlans = url.includes('/user/subscriptions');
   if (link && 'contentId' in link) {
     openContent({ id: link.contentId, contentType: link.contentType }, opener);
-  } else if (!url.includes('/user/subscriptions')) {
-    openPage(routeNames.BROWSER, { redirectUrl: url });
+  } else if (platformFlags.isTV) {
+    // Neither web pages nor payments can be used with a remote.
+    CommonModal.show(
+      leadsToPlans
+        ? { title: 'subscribe', description: 'subscribe_elsewhere' }
+        : { title: 'open_below_url', description: url },
+    );
+  } else if (leadsToPlans) {
+    openPlans(url, opener);
   } else {
-    const query = Object.fromEntries(new URLSearchParams(url.split('?')[1]));
-    const { source, tvodSource = source, contentId, contentType } = query;
-    const entry = { source, tvodSource, contentId, contentType };
-    if (isGuest()) signInFor({ plans: { entry, query } }, opener.fromScreen);
-    else handleSubscriptionEntryFlow(entry, { query });
+    openPage(routeNames.BROWSER, { redirectUrl: url });
   }
 }
 
