@@ -60,7 +60,7 @@ export function App() {
             <CommonModal />
           </ErrorBoundary>
         </ThemeProvider>
-        <NoInternet isVisible={!!connected} />
+        <NoInternet isVisible={connected} />
         <BlurModal />
       </SafeAreaProvider>
     </Provider>

@@ -1,18 +1,22 @@
-import { addEventListener } from '@react-native-community/netinfo';
+import { addEventListener, type NetInfoState } from '@react-native-community/netinfo';
 import { useEffect, useState } from 'react';
 
-/** Whether the device is connected: true until the first report, nothing while the system can't tell. */
+/** Android's first report comes before the system has been asked: it knows of no connection, nor of its lack. */
+const isLost = ({ isConnected, type }: NetInfoState) => isConnected === false && type !== 'unknown';
+
+/** Whether the device is connected, as far as the system can tell. */
 export function useNetworkState() {
-  const [isConnected, setConnected] = useState<boolean | null>(true);
-  useEffect(() => addEventListener((report) => setConnected(report.isConnected)), []);
+  const [isConnected, setConnected] = useState(true);
+  useEffect(() => addEventListener((report) => setConnected(!isLost(report))), []);
   return isConnected;
 }
 
 /** Runs whenever a lost connection is back, until the returned function is called. */
 export function onConnectionBack(listener: () => void) {
   let wasLost = false;
-  return addEventListener(({ isConnected }) => {
-    if (isConnected && wasLost) listener();
-    wasLost = isConnected === false;
+  return addEventListener((report) => {
+    const isBack = wasLost && report.isConnected;
+    wasLost = !isBack && (wasLost || isLost(report));
+    if (isBack) listener();
   });
 }
