@@ -4,6 +4,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { lazyPage, pageLayout } from '#/components';
 import { playerRoute, providePlayer } from '#/navigation/openPlayer';
 import { commonOptions, fullScreenOptions } from '#/navigation/pageOptions';
@@ -228,11 +229,16 @@ export function MobileStackNavigator() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const pages = isSignedIn ? [...outerPages, ...purchasePages] : outerPages;
   return (
-    <OuterStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
-      <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={NativeStackScreens} />
-      {pages.map((page) => (
-        <OuterStack.Screen key={page.name} {...page} />
-      ))}
-    </OuterStack.Navigator>
+    // An app that reaches behind Android's bars has to make room for the keyboard itself. On iPhones each page does.
+    <KeyboardAvoidingView behavior="padding" enabled={platformFlags.isAndroid} style={styles.fill}>
+      <OuterStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
+        <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={NativeStackScreens} />
+        {pages.map((page) => (
+          <OuterStack.Screen key={page.name} {...page} />
+        ))}
+      </OuterStack.Navigator>
+    </KeyboardAvoidingView>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
