@@ -1,4 +1,4 @@
-const { withAndroidManifest } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest, withAndroidStyles } = require('expo/config-plugins');
 
 const host = process.env.EXPO_PUBLIC_TENANT_URL || 'mivo.example';
 const linkedPaths = ['/details', '/webTvPairing'];
@@ -12,10 +12,22 @@ const withOptionalMicrophone = (config) =>
     return build;
   });
 
+/** What Android shows until the app draws: black, in place of the picture that generated projects come with. */
+const withDarkStart = (config) =>
+  withAndroidStyles(config, (build) => {
+    build.modResults = AndroidConfig.Styles.assignStylesValue(build.modResults, {
+      add: true,
+      parent: { name: 'Theme.App.SplashScreen', parent: 'AppTheme' },
+      name: 'android:windowBackground',
+      value: '@color/activityBackground',
+    });
+    return build;
+  });
+
 /** Lets the links that viewers share, and the codes on televisions, open the app in place of the browser. */
 module.exports = ({ config }) => ({
   ...config,
-  plugins: [...config.plugins, withOptionalMicrophone],
+  plugins: [...config.plugins, withOptionalMicrophone, withDarkStart],
   ios: { ...config.ios, associatedDomains: [`applinks:${host}`] },
   android: {
     ...config.android,
