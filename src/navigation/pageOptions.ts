@@ -1,9 +1,11 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import platformFlags from '#/platform/flags';
 
-/** Apple's phones hide theirs by themselves when they are turned. */
+/** Apple's phones hide their upper bar by themselves when they are turned. */
 const systemBars = (isHidden: boolean) =>
-  platformFlags.isAndroid ? { statusBarHidden: isHidden, navigationBarHidden: isHidden } : {};
+  platformFlags.isAndroid
+    ? { statusBarHidden: isHidden, navigationBarHidden: isHidden }
+    : { autoHideHomeIndicator: isHidden };
 
 const { isTab, isTV } = platformFlags;
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal, type ModalProps } from 'react-native';
+import { Modal, type ModalProps, useWindowDimensions } from 'react-native';
 import { useDialogTurn } from '#/platform/dialogTurn';
+import platformFlags from '#/platform/flags';
 import { useBack } from '#/platform/focus';
 import { LayerContext, useLayer } from '#/platform/focus/layers';
 import { dialogsFadeOut } from '#/platform/motion';
@@ -24,6 +25,7 @@ export function ModalLayer({
 }: ModalLayerProps) {
   const visible = useDialogTurn(isWanted);
   const layer = useLayer(visible);
+  const { width, height } = useWindowDimensions();
   return (
     <Modal
       transparent
@@ -31,7 +33,10 @@ export function ModalLayer({
       navigationBarTranslucent
       visible={visible}
       animationType={visible || dialogsFadeOut ? animationType : 'none'}
-      supportedOrientations={everyOrientation}
+      // As the page below: a phone's can't be turned.
+      supportedOrientations={
+        platformFlags.isTab ? everyOrientation : [width > height ? 'landscape' : 'portrait']
+      }
       onRequestClose={onBack}
       {...rest}
     >
