@@ -10,6 +10,8 @@ export function Clip({ source, onEnd }: ClipProps) {
       style={StyleSheet.absoluteFill}
       resizeMode="cover"
       muted
+      // On Android even a silent video would stop the viewer's music.
+      disableFocus
       controls={false}
       onEnd={onEnd}
       onError={onEnd}
