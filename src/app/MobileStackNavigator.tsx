@@ -62,6 +62,8 @@ const purchasePages: Page[] = [
   {
     name: routeNames.PAYMENT_STATUS,
     component: lazyPage(async () => (await import('#/screens/subscription/pages')).PaymentStatus),
+    // Below lies the page that asks for the payment.
+    options: { gestureEnabled: false },
   },
 ];
 

@@ -12,6 +12,7 @@ const { isTab, isTV } = platformFlags;
 /** Tablets can be turned on every page, phones only to watch on the whole screen. */
 export const commonOptions: NativeStackNavigationOptions = {
   headerShown: false,
+  gestureEnabled: true,
   orientation: isTab || isTV ? 'default' : 'portrait',
   ...(isTV && { animation: 'none' }),
   ...systemBars(false),
@@ -19,5 +20,7 @@ export const commonOptions: NativeStackNavigationOptions = {
 
 export const fullScreenOptions: NativeStackNavigationOptions = {
   orientation: 'landscape',
+  // On iPhones a finger on the seek bar would swipe the page away.
+  gestureEnabled: false,
   ...systemBars(true),
 };

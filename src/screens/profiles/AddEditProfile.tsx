@@ -6,6 +6,7 @@ import { OtpSheet } from '#/components/otp';
 import { FadeIn } from '#/components/surfaces/FadeIn';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import { useSwipeBack } from '#/navigation/useSwipeBack';
 import { useBack } from '#/platform/focus';
 import { useFetched } from '#/services/fetched';
 import { getAvatarList } from '#/services/profiles';
@@ -45,6 +46,8 @@ export function AddEditProfile() {
     goBack();
     return true;
   });
+
+  useSwipeBack(!former);
 
   const confirmDeletion = () => {
     setDeleting(false);

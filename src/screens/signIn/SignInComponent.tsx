@@ -5,6 +5,7 @@ import { gaEvents, logGAEvent } from '#/analytics';
 import { AppLogo, GradientWrapper, IconButton, normalize } from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import { useSwipeBack } from '#/navigation/useSwipeBack';
 import platformFlags from '#/platform/flags';
 import { useBack } from '#/platform/focus';
 import { fetchFeatureFlag } from '#/services/configuration';
@@ -47,6 +48,7 @@ export function SignInComponent() {
     signIn.goBack();
     return true;
   });
+  useSwipeBack(signIn.isAtStart);
 
   return (
     <GradientWrapper>
