@@ -102,7 +102,12 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
   }
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
       <View style={styles.heading}>
         <Text role="heading" style={styles.title}>
           {text(isShort ? 'report_issue' : 'experiencing_video_troubles')}
