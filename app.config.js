@@ -36,7 +36,10 @@ module.exports = ({ config }) => ({
         action: 'VIEW',
         autoVerify: true,
         category: ['BROWSABLE', 'DEFAULT'],
-        data: linkedPaths.map((pathPrefix) => ({ scheme: 'https', host, pathPrefix })),
+        // With and without the folder that the web app lies in.
+        data: ['', config.experiments.baseUrl].flatMap((folder) =>
+          linkedPaths.map((path) => ({ scheme: 'https', host, pathPrefix: folder + path })),
+        ),
       },
     ],
   },
