@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { useBack } from '../focus';
 import { openLink } from '../system';
 import type { HtmlPageProps, WebPageProps } from './types';
 
@@ -32,10 +34,20 @@ function stayOrLeave({ url }: { url: string }) {
   return stays;
 }
 
-/** Shows a page of the web as its owner made it. */
+/** Shows a page of the web as its owner made it. Android's back key goes through its pages before it leaves. */
 export function WebPage({ address, onLoad }: WebPageProps) {
+  const view = useRef<WebView>(null);
+  const canGoBack = useRef(false);
+  useBack(() => {
+    if (canGoBack.current) view.current?.goBack();
+    return canGoBack.current;
+  });
   return (
     <WebView
+      ref={view}
+      onNavigationStateChange={(state) => {
+        canGoBack.current = state.canGoBack;
+      }}
       source={{ uri: address }}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={stayOrLeave}
