@@ -5,8 +5,10 @@ const { openTitle } = openBrowser();
 /** Plays a film of 96 seconds; the controls are there as it begins. */
 async function watch() {
   const page = await openTitle('movies/Harbour-Lights/harbour-lights', { window: 'turnedPhone' });
-  await page.getByRole('button', { name: 'Watch Now' }).click();
+  await page.getByRole('button', { name: 'Watch Now' }).dblclick();
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
+  // The second click marks none of the player's texts.
+  expect(await page.evaluate(() => String(getSelection()).trim())).toBe('');
   return page;
 }
 

@@ -60,7 +60,7 @@ export function PlayerShell({
 
   return (
     <View {...signsOfLife} style={styles.player}>
-      <View {...outOfReach(isAsking)} {...mouseAndKeys} style={styles.fill}>
+      <View {...outOfReach(isAsking)} {...mouseAndKeys} style={styles.unmarkable}>
         {video}
         <PlayerOverlayOnCast />
         <Pressable
@@ -104,5 +104,7 @@ export function PlayerShell({
 const styles = StyleSheet.create({
   player: { flex: 1, overflow: 'hidden', backgroundColor: COLORS.COLOR_000000 },
   fill: { flex: 1 },
+  // A double click would colour all the controls.
+  unmarkable: { flex: 1, userSelect: 'none' },
   untouchable: { pointerEvents: 'none' },
 });
