@@ -13,6 +13,7 @@ export function Clip({ source, onEnd }: ClipProps) {
       // On Android even a silent video would stop the viewer's music.
       disableFocus
       controls={false}
+      focusable={false}
       onEnd={onEnd}
       onError={onEnd}
     />

@@ -165,6 +165,8 @@ export function VideoPlayer({
         muted={muted}
         rate={rate}
         resizeMode={resizeMode}
+        // On Android's televisions the remote would get into the picture, and never out of it.
+        focusable={false}
         subtitleStyle={{ paddingBottom: subtitleOffset }}
         selectedVideoTrack={videoTrackOf(selectedVideoTrack)}
         maxBitRate={mostBitsOf(selectedVideoTrack)}
