@@ -65,8 +65,16 @@ let movedAt = 0;
 
 export function noteMove() {
   movedAt = Date.now();
+}
+
+/** An element of the app has the focus. */
+export function noteFocus() {
+  noteMove();
   waiting = undefined;
 }
+
+/** Until then an empty list may have it, which Android finds better than nothing. */
+export const isWaiting = () => waiting !== undefined;
 
 /** Whether the focus has moved since the last question. Long before a key it was the app that moved it. */
 export function takeMove() {

@@ -1,6 +1,6 @@
 import { use, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, type View } from 'react-native';
-import { findElement, noteArrival, noteMove, Reach, register } from './elements';
+import { findElement, noteArrival, noteFocus, Reach, register } from './elements';
 import type { FocusableProps } from './types';
 import { withoutEvents } from './withoutEvents';
 
@@ -33,7 +33,7 @@ export function Focusable({
   const find = (id = '') => (id === 'self' ? element.current : findElement(id));
 
   const takeFocus = () => {
-    noteMove();
+    noteFocus();
     // Only now: a neighbour may have come later than this element.
     if (next) {
       const { up, down, left, right } = next;

@@ -86,9 +86,11 @@ describe('the remote', () => {
 
 test('a page whose content comes late has the focus then, and hidden controls never have it', () => {
   const page = (...content: ReactNode[]) =>
-    createElement(FocusGroup, { focusId: 'page' }, ...content);
+    createElement(FocusGroup, { focusId: 'page', testID: 'page' }, ...content);
   render(page());
   expect(focus('page')).toBe(true);
+  // Android gives it to a list that is still empty.
+  fireEvent(screen.getByTestId('page'), 'focus');
   pass(1000);
   requestTVFocus.mockClear();
 

@@ -1,7 +1,7 @@
 import { use, useEffect, useLayoutEffect, useRef } from 'react';
 import { type HWEvent, TVEventHandler, TVFocusGuideView, type View } from 'react-native';
 import platformFlags from '../flags';
-import { findElement, giveFocus, noteMove, Reach, register, takeMove } from './elements';
+import { findElement, giveFocus, isWaiting, noteMove, Reach, register, takeMove } from './elements';
 import type { FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 
 /** Gives the focus to an element, or to a group: there to the one that had it last. */
@@ -106,7 +106,7 @@ export function FocusGroup({
   const enter = () => {
     // Fields for text have the focus without being told of here.
     noteMove();
-    if (!beginning.current) return;
+    if (!beginning.current || isWaiting()) return;
     // From the second time on the group's own memory counts.
     beginning.current = undefined;
     group.current?.setDestinations([]);
