@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { DeviceEventEmitter, View } from 'react-native';
 import { Focusable } from '.';
+import { useLayer } from './layers';
 import { FocusGroup, focus, useRemote } from './remote';
 
 const requestTVFocus = jest.spyOn(View.prototype as View, 'requestTVFocus');
@@ -25,6 +26,11 @@ function Listener() {
     },
   );
   return <Focusable />;
+}
+
+function Question() {
+  useLayer(true);
+  return null;
 }
 
 describe('the remote', () => {
@@ -81,6 +87,15 @@ describe('the remote', () => {
     isUsed = uses;
     press();
     expect(log).toEqual(expected);
+  });
+
+  test('tells a page nothing while a question lies over it', () => {
+    const question = render(<Question />);
+    send('left', 1);
+    expect(log).toEqual([]);
+    question.unmount();
+    send('left', 1);
+    expect(log).toEqual(['hold left', 'release left']);
   });
 });
 

@@ -2,6 +2,7 @@ import { use, useEffect, useLayoutEffect, useRef } from 'react';
 import { type HWEvent, TVEventHandler, TVFocusGuideView, type View } from 'react-native';
 import platformFlags from '../flags';
 import { findElement, giveFocus, isWaiting, noteMove, Reach, register, takeMove } from './elements';
+import { useIsOnTop } from './layers';
 import type { FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
 
 /** Gives the focus to an element, or to a group: there to the one that had it last. */
@@ -65,10 +66,18 @@ function handleEvent({ eventType, eventKeyAction }: HWEvent) {
 }
 TVEventHandler.addListener(handleEvent);
 
-/** Listens to the keys of the remote, beside the focus, which follows the arrows by itself. */
+/**
+ * Listens to the keys of the remote, beside the focus, which follows the arrows by itself. While a question lies over
+ * the component, they are for that one.
+ */
 export function useRemote(release: OnRelease, hold: OnHold = () => false) {
-  const latest = useRef<Listener>({ release, hold });
-  latest.current = { release, hold };
+  const isOnTop = useIsOnTop();
+  const own: Listener = {
+    release: (press) => isOnTop() && release(press),
+    hold: (press) => isOnTop() && hold(press),
+  };
+  const latest = useRef(own);
+  latest.current = own;
   useEffect(() => {
     const listener: Listener = {
       release: (press) => latest.current.release(press),
