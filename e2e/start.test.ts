@@ -159,6 +159,8 @@ test('a first visit speaks one language from the page of a link on, until anothe
     storage: { SELECTED_LANGUAGE: null },
   });
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await press('Zaidi');
+  await page.getByText('Lugha: Kiingereza, Kiswahili').waitFor();
   await press('Tazama Sasa');
   await press('Lugha');
   await page.getByRole('radio', { name: 'English', checked: false }).click();

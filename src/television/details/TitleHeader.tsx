@@ -81,7 +81,8 @@ export function TitleHeader({
   const text = useText();
   const label = useWatchLabel(contentData, resume);
   const { contentId, contentType, title, description } = contentData;
-  const { genre = [], audioLanguages, seasonList = [], timespan = 0 } = contentData;
+  const { genre = [], seasonList = [], timespan = 0 } = contentData;
+  const languages = contentData.audioLanguages?.map(text);
   const genres = [genre].flat();
   const seasons = seasonList.length;
   const myList = useMyList({
@@ -100,7 +101,7 @@ export function TitleHeader({
         title={title}
         facts={[
           ...genres.slice(0, 2),
-          audioLanguages?.[0],
+          languages?.[0],
           seasons > 0 && `${seasons} ${text(seasons > 1 ? 'seasons' : 'season')}`,
           toHHMMSS(timespan),
           contentData.yearOfRelease,
@@ -108,7 +109,7 @@ export function TitleHeader({
         rating={contentData.rating}
       />
       {!!description && <Description text={description} onFocus={onFocus} />}
-      <Credits title="language" names={audioLanguages} />
+      <Credits title="language" names={languages} />
       <Credits title="cast" names={contentData.actor} />
       <Credits title="director" names={contentData.director} />
       <FocusGroup remember begin={watchId} style={styles.actions}>
