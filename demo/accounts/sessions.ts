@@ -49,6 +49,9 @@ export const signIn = (
 
 export const removeDevices = (call: Call, account: Account, isRemoved: (id: string) => boolean) => {
   account.devices = account.devices.filter(({ device_id }) => !isRemoved(device_id));
+  // Its player can't say any more that it has stopped.
+  const { playing } = call.state.catalogue;
+  if (isRemoved(playing.get(account)?.deviceId ?? '')) playing.delete(account);
   endSessions(
     call.state.accounts,
     (session) => session.account === account && isRemoved(session.deviceId),

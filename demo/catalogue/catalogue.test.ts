@@ -140,7 +140,7 @@ test('continue watching keeps one entry for a series and forgets what was finish
   ]);
 });
 
-test('a second device may watch only after the first has stopped or fallen silent', async () => {
+test('a second device may watch only after the first has stopped, signed out or fallen silent', async () => {
   const { encryptedData } = await details('movies', 'harbour-lights');
   const ask = (step: string, deviceId: string) =>
     call(
@@ -158,10 +158,12 @@ test('a second device may watch only after the first has stopped or fallen silen
   expect((await ask('initialize', 'tablet')).status).toBe(false);
   await ask('invalidate', 'phone');
   expect((await ask('initialize', 'tablet')).status).toBe(true);
+  await call('POST', 'login/auth/v1/logout', {}, { token: signIn('tablet') });
+  expect((await ask('initialize', 'phone')).status).toBe(true);
 
   const later = Date.now() + 120_000;
   jest.spyOn(Date, 'now').mockImplementation(() => later);
-  expect((await ask('initialize', 'phone')).status).toBe(true);
+  expect((await ask('initialize', 'tablet')).status).toBe(true);
 });
 
 test('a protected stream and its licence need the token', async () => {
