@@ -44,8 +44,8 @@ test('what every start asks for is asked once, and most of it before the script 
       [part, time] as const,
     );
   const [script = 0] = await timesOf('/index-[^/]*\\.js$', 'responseEnd');
-  const requests = await timesOf('platform-configs|menu/list|dictionaries');
-  expect(requests).toHaveLength(3);
+  const requests = await timesOf('platform-configs|menu/list|dictionaries|MyProfiles-');
+  expect(requests).toHaveLength(4);
   expect(Math.max(...requests)).toBeLessThan(script);
   expect(await timesOf('profile/.*/list')).toHaveLength(1);
 });
