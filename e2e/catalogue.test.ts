@@ -52,6 +52,18 @@ test('a grid holds everything in a rail, and each card leads on', async () => {
   await heading(page, names.at(-1) ?? '').waitFor();
 });
 
+test('who moves with the keyboard finds their place again', async () => {
+  const page = await openApp();
+  const card = button(page, 'Night Ferry').last();
+  await card.focus();
+  await page.keyboard.press('Enter');
+  await heading(page, 'Night Ferry').waitFor();
+  await page.goBack();
+  await page.waitForFunction(
+    () => document.activeElement?.getAttribute('aria-label') === 'Night Ferry',
+  );
+});
+
 test('a page that did not come can be tried again; a rail that did not come is left out', async () => {
   const page = await openApp();
   await control({ fail: { path: 'rail-hierarchy/movies', with: 500 } });

@@ -6,6 +6,7 @@ import { Intro } from '#/flows/start/Intro';
 import { followBrowserButtons } from '#/navigation/browserButtons';
 import { navigationRef } from '#/navigation/navigationRef';
 import platformFlags from '#/platform/flags';
+import { keepKeyboardPlaces } from '#/platform/keyboardPlaces';
 import { turnDevice } from '#/platform/turnDevice';
 import { MobileStackNavigator } from './MobileStackNavigator';
 
@@ -31,8 +32,18 @@ const followOrientation = () =>
     turnDevice(orientation === 'landscape');
   });
 
+/** Televisions look after the focus themselves. */
+const followKeyboard = () =>
+  platformFlags.isTV
+    ? undefined
+    : navigationRef.addListener(
+        'state',
+        keepKeyboardPlaces(() => navigationRef.getCurrentRoute()?.key),
+      );
+
 export function MainNavigator() {
   useEffect(followOrientation, []);
+  useEffect(followKeyboard, []);
   useEffect(followBrowserButtons, []);
   return (
     <NavigationContainer

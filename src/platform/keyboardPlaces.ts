@@ -1,0 +1,2 @@
+/** Devices keep the focus of each page themselves. */
+export const keepKeyboardPlaces = (_currentPage: () => string | undefined) => () => {};
