@@ -2,8 +2,10 @@ import { use, useEffect, useLayoutEffect, useRef } from 'react';
 import { type HWEvent, TVEventHandler, TVFocusGuideView, type View } from 'react-native';
 import platformFlags from '../flags';
 import { findElement, giveFocus, isWaiting, noteMove, Reach, register, takeMove } from './elements';
-import { useIsOnTop } from './layers';
-import type { FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
+import type { FocusGroupProps, RemoteKey } from './types';
+import { listeners } from './useRemote';
+
+export { useRemote } from './useRemote';
 
 /** Gives the focus to an element, or to a group: there to the one that had it last. */
 export const focus = giveFocus;
@@ -22,9 +24,6 @@ const STEP = 80;
 /** A swipe is reported while the finger still moves; the focus follows it. */
 const SWIPE = 200;
 
-type Listener = { release: OnRelease; hold: OnHold };
-
-const listeners = new Set<Listener>();
 let repetition: ReturnType<typeof setInterval> | undefined;
 /** What the key that is held has moved, be it the focus or something else. */
 let hasMoved = false;
@@ -65,28 +64,6 @@ function handleEvent({ eventType, eventKeyAction }: HWEvent) {
   }
 }
 TVEventHandler.addListener(handleEvent);
-
-/**
- * Listens to the keys of the remote, beside the focus, which follows the arrows by itself. While a question lies over
- * the component, they are for that one.
- */
-export function useRemote(release: OnRelease, hold: OnHold = () => false) {
-  const isOnTop = useIsOnTop();
-  const own: Listener = {
-    release: (press) => isOnTop() && release(press),
-    hold: (press) => isOnTop() && hold(press),
-  };
-  const latest = useRef(own);
-  latest.current = own;
-  useEffect(() => {
-    const listener: Listener = {
-      release: (press) => latest.current.release(press),
-      hold: (press) => latest.current.hold(press),
-    };
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  }, []);
-}
 
 /** Elements that belong together for whoever moves with a remote. */
 export function FocusGroup({

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { addCss } from '../css.web';
 import {
@@ -15,9 +14,11 @@ import {
   remember,
 } from './groups.web';
 import { directions, isField } from './keyboard.web';
-import { useIsOnTop } from './layers';
-import type { Direction, FocusGroupProps, OnHold, OnRelease, RemoteKey } from './types';
+import type { Direction, FocusGroupProps, RemoteKey } from './types';
 import { pressBack } from './useBack.web';
+import { type Listener, listeners } from './useRemote';
+
+export { useRemote } from './useRemote';
 
 // Every element of a television shows its focus itself.
 addCss(`:is(button,a,[role],[tabindex]):focus{outline:none}${FOCUSABLE}{scroll-margin:8vh 8vw}`);
@@ -107,9 +108,6 @@ const keys: Record<string, RemoteKey> = {
   MediaPlayPause: 'playPause',
 };
 
-type Listener = { release: OnRelease; hold: OnHold };
-
-const listeners = new Set<Listener>();
 let held: { key: RemoteKey; moved: boolean; listeners: Listener[] } | undefined;
 /** The last move can be seen. A key that is held waits for that, or the page would fall behind. */
 let isDrawn = true;
@@ -183,28 +181,6 @@ function goBack(event: KeyboardEvent) {
   else if (event.key === 'Backspace') {
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   }
-}
-
-/**
- * Listens to the keys of the remote, beside the focus, which follows the arrows by itself. While a question lies over
- * the component, they are for that one.
- */
-export function useRemote(release: OnRelease, hold: OnHold = () => false) {
-  const isOnTop = useIsOnTop();
-  const own: Listener = {
-    release: (press) => isOnTop() && release(press),
-    hold: (press) => isOnTop() && hold(press),
-  };
-  const latest = useRef(own);
-  latest.current = own;
-  useEffect(() => {
-    const listener: Listener = {
-      release: (press) => latest.current.release(press),
-      hold: (press) => latest.current.hold(press),
-    };
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  }, []);
 }
 
 /** Elements that belong together for whoever moves with a remote. */
