@@ -7,7 +7,7 @@ import { sharedValue } from '../sharedValue';
 import { tabBarHeight } from '../theme/measures';
 import { normalize } from '../theme/scaling';
 import { ToastCard } from './ToastCard';
-import { currentToast, TOAST_TIME, type Toast } from './toast';
+import { currentToast, type Toast } from './toast';
 
 /** An open dialog covers the app's own host, so it brings one along; the last host shows the toast. */
 const hosts = sharedValue<string[]>([]);
@@ -43,6 +43,8 @@ export function ToastHost({ isHigh = platformFlags.isTV }: { isHigh?: boolean })
   );
 }
 
+/** How long a toast stays, in milliseconds. */
+const TOAST_TIME = 3000;
 const FADE_TIME = 200;
 const EDGE = normalize(platformFlags.isTV ? 54 : 16);
 
@@ -58,7 +60,11 @@ function PassingToast({ toast, isHigh }: { toast: Toast; isHigh: boolean }) {
       fade(0),
     ]);
     passage.start();
-    return () => passage.stop();
+    const timer = setTimeout(() => currentToast.set(undefined), TOAST_TIME);
+    return () => {
+      passage.stop();
+      clearTimeout(timer);
+    };
   }, [presence]);
 
   const translateY = presence.interpolate({

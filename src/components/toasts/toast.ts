@@ -20,20 +20,14 @@ export type ToastKind =
 export type ToastContent = { type: ToastKind; text1?: string; text2?: string };
 export type Toast = ToastContent & { id: number };
 
-/** How long a toast stays, in milliseconds. */
-export const TOAST_TIME = 3000;
-
-/** The toast on display; a newer one takes its place at once. */
+/** The toast on display, until its time is over or a newer one takes its place. */
 export const currentToast = sharedValue<Toast | undefined>(undefined);
 
 let lastId = 0;
-let hideTimer: ReturnType<typeof setTimeout> | undefined;
 
 export function showToast(content: ToastContent) {
-  clearTimeout(hideTimer);
   lastId += 1;
   currentToast.set({ ...content, id: lastId });
-  hideTimer = setTimeout(() => currentToast.set(undefined), TOAST_TIME);
 }
 
 /** The usual notice of a service's answer: its message, and its description below. */
