@@ -54,7 +54,11 @@ function open() {
     </PlayerContext>,
   );
   const state = () => [control$.get('isPaused'), control$.get('currentTime')];
-  return { ...engine, control$, close: view.unmount, state };
+  const close = () => {
+    view.unmount();
+    engine.close();
+  };
+  return { ...engine, control$, close, state };
 }
 
 test('a receiver takes over what plays, and both stay in step', () => {
