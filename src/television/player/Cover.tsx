@@ -4,8 +4,8 @@ import { COLORS } from '#/components';
 import { usePlayer } from '#/player/PlayerContext';
 import { getFullImagePath } from '#/store/images';
 import { edge } from '../parts/sizes';
+import { TitleBar } from './controls/TitleBar';
 import { Spinner } from './Spinner';
-import { TitleBar } from './TitleBar';
 
 /** Stands over the video until it moves. */
 export function Cover({ picture }: { picture?: string }) {

@@ -5,8 +5,8 @@ import { createLiveControl } from '#/player/controlStore';
 import { createPlayerEvents } from '#/player/events';
 import { PlayerContext } from '#/player/PlayerContext';
 import type { Player } from '#/player/types';
-import { LiveControls } from './LiveControls';
-import { StillWatching } from './StillWatching';
+import { LiveControls } from './controls/LiveControls';
+import { StillWatching } from './panels/StillWatching';
 
 jest.mock('#/platform/deviceKind', () => ({ deviceKind: 'tv', systemName: 'android' }));
 

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
-import { edge, textSizes } from '../parts/sizes';
+import { edge, textSizes } from '../../parts/sizes';
 import { PanelFrame } from './PanelFrame';
 
 type SidePanelProps = { begin?: string; isReady?: boolean; children: ReactNode };

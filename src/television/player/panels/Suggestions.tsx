@@ -10,11 +10,11 @@ import { usePlayer } from '#/player/PlayerContext';
 import { type ContentMeta, type Episode, fetchEpisodeList } from '#/services/content';
 import { useFetched } from '#/services/fetched';
 import { placeOfEpisode } from '#/utils/text';
-import { ItemTile } from '../parts/ItemTile';
-import { Row, tileStepOf } from '../parts/Row';
-import { textSizes } from '../parts/sizes';
-import { Tile } from '../parts/Tile';
-import { TileCaption } from '../parts/TileCaption';
+import { ItemTile } from '../../parts/ItemTile';
+import { Row, tileStepOf } from '../../parts/Row';
+import { textSizes } from '../../parts/sizes';
+import { Tile } from '../../parts/Tile';
+import { TileCaption } from '../../parts/TileCaption';
 import { BottomPanel } from './BottomPanel';
 
 const size = { width: normalize(336), height: normalize(189) };

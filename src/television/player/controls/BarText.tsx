@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { COLORS, FONTS } from '#/components';
-import { textSizes } from '../parts/sizes';
+import { textSizes } from '../../parts/sizes';
 
 /** Beside a bar: a time, or a word. */
 export const BarText = ({ children }: { children: string }) => (

@@ -3,7 +3,7 @@ import { COLORS, FONTS, normalize } from '#/components';
 import { useText } from '#/localisation';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatProgrammeTime } from '#/utils/dates';
-import { textSizes } from '../parts/sizes';
+import { textSizes } from '../../parts/sizes';
 
 /** What plays, and of a channel when. */
 export function TitleBar() {

@@ -7,7 +7,7 @@ import { useNow } from '#/utils/clock';
 import { formatProgrammeTime, hourOf } from '#/utils/dates';
 import { fillSlots } from '#/utils/guide';
 import { placeOf, type TimeScale } from '#/utils/timeScale';
-import { textSizes } from '../parts/sizes';
+import { textSizes } from '../../parts/sizes';
 
 export const ROW_HEIGHT = normalizeHeight(104);
 const GAP = normalize(6);

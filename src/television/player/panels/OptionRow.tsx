@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, FocusableButton, Icon, normalize, normalizeHeight } from '#/components';
-import { textSizes } from '../parts/sizes';
+import { textSizes } from '../../parts/sizes';
 
 type OptionRowProps = {
   focusId?: string;

@@ -9,8 +9,8 @@ import { usePlayer } from '#/player/PlayerContext';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { useField } from '#/utils/observableRecord';
+import { openerOf, PLAY } from '../focusIds';
 import { ControlButton } from './ControlButton';
-import { openerOf, PLAY } from './focusIds';
 
 type OpenerProps = { panel: PlayerModalType; label: string; icon?: IconName; badge?: string };
 

@@ -10,7 +10,7 @@ import { useOneCall } from '#/services/oneCall';
 import { getTroubleShootIssueList } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
-import { textSizes } from '../parts/sizes';
+import { textSizes } from '../../parts/sizes';
 import { OptionRow } from './OptionRow';
 import { PanelTitle, SidePanel } from './SidePanel';
 

@@ -1,8 +1,8 @@
 import { useText } from '#/localisation';
 import { focus } from '#/platform/focus/remote';
+import { PLAY } from '../focusIds';
 import { ControlButton } from './ControlButton';
 import { ControlRow } from './ControlRow';
-import { PLAY } from './focusIds';
 import { LiveBar } from './LiveBar';
 import { useTimeShift } from './useTimeShift';
 

@@ -6,9 +6,9 @@ import { Track } from '#/player/controls/Track';
 import { useWantedPosition } from '#/player/controls/useWantedPosition';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
-import { textSizes } from '../parts/sizes';
+import { textSizes } from '../../parts/sizes';
+import { PLAY } from '../focusIds';
 import { BarText } from './BarText';
-import { PLAY } from './focusIds';
 
 export type SeekBarProps = { onFocus: () => void; onBlur: () => void };
 

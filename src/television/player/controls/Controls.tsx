@@ -5,7 +5,7 @@ import { FocusGroup } from '#/platform/focus/remote';
 import { softly } from '#/platform/motion';
 import { outOfReach } from '#/platform/outOfReach';
 import { usePlayer } from '#/player/PlayerContext';
-import { edge } from '../parts/sizes';
+import { edge } from '../../parts/sizes';
 import { LiveControls } from './LiveControls';
 import { OnDemandControls } from './OnDemandControls';
 import type { SeekBarProps } from './SeekBar';

@@ -6,7 +6,7 @@ import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { formatAMPM, hourOf, nextDay } from '#/utils/dates';
 import { hoursOf, placeOf } from '#/utils/timeScale';
-import { textSizes } from '../parts/sizes';
+import { textSizes } from '../../parts/sizes';
 import { ChannelProgrammes, ROW_HEIGHT } from './ChannelProgrammes';
 
 /** The programme on air of a channel. */

@@ -8,9 +8,9 @@ import { useFetched } from '#/services/fetched';
 import { getMyBoxEpgByEpoch } from '#/services/guide';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { hourOf } from '#/utils/dates';
+import { tellWhenLater } from '../tellWhenLater';
 import { BottomPanel } from './BottomPanel';
 import { GuideGrid, onAirId } from './GuideGrid';
-import { tellWhenLater } from './tellWhenLater';
 
 /** What runs on all channels, below the one that plays. Any of them can take its place. */
 export function GuidePanel() {

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet } from 'react-native';
 import { COLORS } from '#/components';
-import { edge } from '../parts/sizes';
+import { edge } from '../../parts/sizes';
 import { PanelFrame } from './PanelFrame';
 import { useIdleClose } from './useIdleClose';
 

@@ -8,7 +8,7 @@ import {
   type IconName,
   normalize,
 } from '#/components';
-import { textSizes } from '../parts/sizes';
+import { textSizes } from '../../parts/sizes';
 
 type ControlButtonProps = Pick<FocusableButtonProps, 'focusId' | 'disabled' | 'onPress'> & {
   label: string;
