@@ -1,6 +1,6 @@
 import { encipher } from '../demo/accounts/secrets';
 import { passwordKey } from '../demo/configuration';
-import { openBrowser, type Page } from './support';
+import { mayGoBack, openBrowser, type Page } from './support';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
@@ -179,7 +179,7 @@ test('who signs in after somebody else finds nothing of them', async () => {
   await page.getByLabel('Existing Name').waitFor();
   // A hasty double press leaves one page.
   await page.getByRole('button', { name: 'Back' }).dblclick();
-  await page.waitForTimeout(400);
+  await mayGoBack(page);
   await press(page, 'Back');
   await control({ delay: { path: 'auth/v1/logout', milliseconds: 8000 } });
   await press(page, 'Logout');

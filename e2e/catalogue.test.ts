@@ -1,4 +1,4 @@
-import { openBrowser, type Page, scrollTo } from './support';
+import { mayGoBack, openBrowser, type Page, scrollTo } from './support';
 import { beginTitle } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
@@ -143,8 +143,7 @@ test('in another language the page starts over, with each rail once', async () =
   await page.getByRole('radio', { name: 'Kiswahili' }).click();
   await page.getByRole('heading', { name: 'Chagua Lugha' }).waitFor();
   await button(page, 'Rudi').last().click();
-  // A second press right away would count as a hasty one.
-  await page.waitForTimeout(400);
+  await mayGoBack(page);
   await button(page, 'Rudi').last().click();
   await openTab(page, 'Nyumbani');
   await heading(page, 'Filamu Mpya').waitFor();

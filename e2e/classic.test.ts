@@ -1,4 +1,4 @@
-import { openBrowser, type Page } from './support';
+import { mayGoBack, openBrowser, type Page } from './support';
 
 const { openApp, signedIn } = openBrowser();
 
@@ -15,8 +15,7 @@ test('earlier pages open by their address, and lead to those of today', async ()
   await page.getByText('Amani Mushi').waitFor();
   await press(page, 'Back');
   await page.getByRole('heading', { name: 'My Account' }).waitFor();
-  // The page that comes back takes no press for a moment.
-  await page.waitForTimeout(400);
+  await mayGoBack(page);
   await press(page, 'Back');
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });

@@ -44,8 +44,7 @@ test('a channel opens from its rail, and frees its stream when it is left or clo
     (await (await watchOnTablet(url(), storage)).json()).status === true;
   expect(await canWatchElsewhere()).toBe(false);
   await page.goto('about:blank');
-  await page.waitForTimeout(500);
-  expect(await canWatchElsewhere()).toBe(true);
+  while (!(await canWatchElsewhere())) await page.waitForTimeout(100);
 });
 
 test('a programme that was searched for opens its channel, which shows it in the schedule', async () => {

@@ -1,4 +1,4 @@
-import { openBrowser, type Page, reach, scrollTo } from './support';
+import { mayGoBack, openBrowser, type Page, reach, scrollTo } from './support';
 import { watchOnTablet } from './visitors';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
@@ -54,8 +54,7 @@ test.each([
     await watchSome(page);
     await press(page, 'Back');
     await page.getByRole('button', { name: /^Resume/ }).waitFor();
-    // A press that follows at once counts as the second one of a hasty finger.
-    await page.waitForTimeout(300);
+    await mayGoBack(page);
     await press(page, 'Back');
 
     // What was begun comes before the other rails.

@@ -145,6 +145,9 @@ export const reach = (page: Page, second = 0) =>
     return !seeking && !paused && currentTime > wanted && currentTime < wanted + 20;
   }, second);
 
+/** A page that has just come back takes no press on its way out: that may be the second one of a hasty finger. */
+export const mayGoBack = (page: Page) => page.waitForTimeout(400);
+
 /** Waits until the picture moves. */
 export const playing = (page: Page) =>
   page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);

@@ -65,6 +65,7 @@ export const exportApp = (platform, folder) =>
     NODE_ENV: 'production',
   });
 
+/** The files of the pages that an address may open first. `pageRequests.js` knows which one it is. */
 const firstPages = [
   'SignInComponent',
   'MyProfiles',
