@@ -45,7 +45,8 @@ function requestWhenDrawn() {
   timer = setTimeout(() => id && request(id), DRAWN);
 }
 
-export function giveFocus(id: string) {
+/** Gives the focus to an element, or to a group: there to the one that had it last. */
+export function focus(id: string) {
   if (!find(id)) return false;
   waiting = id;
   request(id);

@@ -1,14 +1,12 @@
 import { use, useEffect, useLayoutEffect, useRef } from 'react';
 import { type HWEvent, TVEventHandler, TVFocusGuideView, type View } from 'react-native';
 import platformFlags from '../flags';
-import { findElement, giveFocus, isWaiting, noteMove, Reach, register, takeMove } from './elements';
+import { findElement, isWaiting, noteMove, Reach, register, takeMove } from './elements';
 import type { FocusGroupProps, RemoteKey } from './types';
 import { listeners } from './useRemote';
 
+export { focus } from './elements';
 export { useRemote } from './useRemote';
-
-/** Gives the focus to an element, or to a group: there to the one that had it last. */
-export const focus = giveFocus;
 
 /**
  * For the `scrollEnabled` of views that move with the focus. Android moves them either way, and a view that may scroll
