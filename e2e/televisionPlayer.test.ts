@@ -117,7 +117,8 @@ test.each([
   await expectFocus(page, 'Watch Now');
   await control({ fail: { path, times: 99, with: manner } });
   await press(page, 'ok');
-  await page.getByRole('heading', { name: title }).waitFor();
+  // A missing stream is asked for five times, which may take 25 seconds.
+  await page.getByRole('heading', { name: title }).waitFor({ timeout: 30_000 });
   await expectFocus(page, 'Retry');
   await control({ calm: true });
   await press(page, 'ok');
