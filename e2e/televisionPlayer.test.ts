@@ -183,6 +183,10 @@ test('an episode is picked from the player, skips its intro and leads on at its 
   await reach(page, 23);
   await seek(83);
   await expectFocus(page, /^Next Episode · /);
+  // The controls go, and the button is still the same.
+  await page.getByRole('button', { name: 'Pause' }).waitFor({ state: 'hidden' });
+  await page.waitForTimeout(100);
+  await expectFocus(page, /^Next Episode · /);
   await press(page, 'ok');
   await heading(page, 'Undertow');
   await reach(page);

@@ -34,7 +34,7 @@ export function SkipOffer({ areControlsShown }: { areControlsShown: boolean }) {
     focus(areControlsShown ? PLAY : PICTURE);
   };
   return (
-    <FocusGroup focusId={OFFER} style={styles.offer}>
+    <FocusGroup remember focusId={OFFER} style={styles.offer}>
       {answers.map(({ press, ...answer }) => {
         const AnyButton = answer.pressesItselfAfter ? WaitingButton : AnswerButton;
         return <AnyButton key={answer.label} {...answer} press={answered(press)} />;
