@@ -70,7 +70,8 @@ export function Channels({ entry }: MenuPageProps) {
 const styles = StyleSheet.create({
   name: {
     width: size.width,
-    marginTop: normalize(6),
+    // The focused tile is larger than its place.
+    marginTop: normalize(12),
     marginLeft: frame,
     color: COLORS.COLOR_FFFFFFCC,
     fontFamily: FONTS.ROBOTO_REGULAR,
