@@ -47,6 +47,26 @@ type Blocked = {
 const signInForTitle = ({ contentId, contentType }: SoldTitle) =>
   signInFor({ page: linkedPage({ contentId, contentType }) });
 
+/** Nobody types the number of a card or a wallet with a remote. */
+function askOnTelevision(title: SoldTitle, isForRent: boolean) {
+  if (isGuest()) {
+    CommonModal.show({
+      title: 'in_a_pack',
+      description: 'login_to_unlock',
+      confirmButtonText: 'sign_in',
+      onPressConfirm: () => {
+        CommonModal.hide();
+        signInForTitle(title);
+      },
+      closeButtonText: 'close',
+    });
+  } else if (isForRent) {
+    CommonModal.show({ title: 'rent_now', description: 'rent_elsewhere' });
+  } else {
+    CommonModal.show({ title: 'in_a_pack', description: 'subscribe_elsewhere' });
+  }
+}
+
 /** Stands before everything that may have to be paid for. The page draws `sheet` somewhere. */
 export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGateOptions) {
   const [blocked, setBlocked] = useState<Blocked>();
@@ -64,29 +84,9 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
     (next: Blocked) => {
       const { access, title, seasonId } = next;
       const isForRent = access === 'buyTitle' || access === 'buySeason';
-      if (platformFlags.isTV && isGuest()) {
-        CommonModal.show({
-          title: 'in_a_pack',
-          description: 'login_to_unlock',
-          confirmButtonText: 'sign_in',
-          onPressConfirm: () => {
-            CommonModal.hide();
-            signInForTitle(title);
-          },
-          closeButtonText: 'close',
-        });
-        return;
-      }
-      // Nobody types the number of a card or a wallet with a remote.
       if (platformFlags.isTV) {
-        CommonModal.show(
-          isForRent
-            ? { title: 'rent_now', description: 'rent_elsewhere' }
-            : { title: 'in_a_pack', description: 'subscribe_elsewhere' },
-        );
-        return;
-      }
-      if (!asksFirst && isForRent) {
+        askOnTelevision(title, isForRent);
+      } else if (!asksFirst && isForRent) {
         const season = seasonId && { contentId: seasonId, contentType: 'SEASON_EPISODE' };
         enter({ tvodSource, returnParams: title, ...season });
       } else {
