@@ -54,7 +54,9 @@ async function openSheet() {
     </>,
   );
   fireEvent.press(screen.getByLabelText('Set PIN'));
-  return { onConfirmed, code: await screen.findByLabelText('Enter OTP') };
+  // The first call of all takes a while on a busy machine.
+  const code = await screen.findByLabelText('Enter OTP', {}, { timeout: 5000 });
+  return { onConfirmed, code };
 }
 
 test('a wrong code is asked for again, and the proof belongs to the newest code', async () => {

@@ -21,8 +21,6 @@ export function createSpotlight() {
   };
 }
 
-export type Spotlight = ReturnType<typeof createSpotlight>;
-
 const SpotlightContext = createContext(createSpotlight());
 
 export const SpotlightProvider = SpotlightContext.Provider;
