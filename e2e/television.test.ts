@@ -92,6 +92,7 @@ test('a sport and a whole rail lead back to where they were opened', async () =>
 });
 
 test('a series shows its seasons, and the title goes on the list of the viewer', async () => {
+  await control({ fail: { path: 'season', times: 1, with: 500 } });
   const page = await openApp({
     window: 'television',
     at: 'details/series/dark-tides/dark-tides',
@@ -102,7 +103,9 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
   await expectFocus(page, 'Added to My List');
 
   await press(page, 'down', 'down');
-  await expectFocus(page, 'S1 E1: High Water');
+  await expectFocus(page, 'Try Again');
+  await press(page, 'ok');
+  await expectFocus(page, /^S1 E/);
   await press(page, 'left');
   await expectFocus(page, /^Season 1/);
   await press(page, 'down', 'ok', 'right', 'down');

@@ -119,11 +119,11 @@ export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: Episo
             );
           }}
           ListFooterComponent={
-            isLoading ? (
-              <Loader overlay={false} />
-            ) : hasFailed ? (
-              <LoadFailure onRetry={loadMore} />
-            ) : null
+            <>
+              {/* Stays until the episodes are here: they take the focus over from its button. */}
+              {hasFailed && <LoadFailure onRetry={loadMore} />}
+              {isLoading && <Loader overlay={false} />}
+            </>
           }
         />
       </FocusGroup>
