@@ -236,8 +236,8 @@ test('a channel waits, and is back with what is on air', async () => {
   await expectFocus(page, /^Mivo News: /);
   await press(page, 'down');
   await expectFocus(page, /^Mivo Sports: /);
-  // The first one of the hour may be over.
-  await press(page, 'right', 'right', 'ok');
+  // What is over can't be chosen, so the next one is still to come.
+  await press(page, 'right', 'ok');
   await page.getByText(/^Coming Up: /).waitFor();
   await page
     .getByText(/^Mivo Sports {2}[|]/)

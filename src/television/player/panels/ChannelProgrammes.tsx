@@ -20,6 +20,8 @@ interface ChannelProgrammesProps {
   channel: EpgChannel;
   row: number;
   scale: TimeScale;
+  /** What was over by then can't be chosen. What ends later keeps the focus that it may have. */
+  openedAt: number;
   /** Where the focus is. */
   hour: number;
   /** The `focusId` of what is on air. */
@@ -35,6 +37,7 @@ export const ChannelProgrammes = memo(function ChannelProgrammes({
   channel,
   row,
   scale,
+  openedAt,
   hour,
   onAirId,
   isActive,
@@ -59,6 +62,7 @@ export const ChannelProgrammes = memo(function ChannelProgrammes({
       <FocusableButton
         key={start}
         focusId={isOnAir ? onAirId : undefined}
+        disabled={end <= openedAt}
         aria-label={`${channel.title}: ${title}`}
         onFocus={() => onFocus({ row, hour: hourOf(start) })}
         onPress={() => onOpen(channel, programme)}

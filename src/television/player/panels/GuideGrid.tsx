@@ -27,6 +27,7 @@ interface GuideGridProps {
 /** Channels from top to bottom, the hours that are left of today from left to right. It moves with the focus. */
 export function GuideGrid({ channels, activeId, onOpen }: GuideGridProps) {
   const now = useNow();
+  const [openedAt] = useState(now);
   const [scale] = useState({ start: hourOf(now), end: nextDay(now), hourWidth: HOUR_WIDTH });
   const active = channels.findIndex(({ contentId }) => contentId === activeId);
   const [place, setPlace] = useState({ row: Math.max(0, active), hour: scale.start });
@@ -87,6 +88,7 @@ export function GuideGrid({ channels, activeId, onOpen }: GuideGridProps) {
                 channel={channel}
                 row={first + index}
                 scale={scale}
+                openedAt={openedAt}
                 hour={place.hour}
                 onAirId={onAirId(channel.contentId)}
                 isActive={channel.contentId === activeId}
