@@ -124,6 +124,7 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
 test('a title is found by its letters, with the remote and with a keyboard', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
+  await control({ fail: { path: 'search/filters', times: 1, with: 500 } });
   await choose(page, 'Search');
   await expectFocus(page, 'Search');
   // From Q to H and A, and to R.

@@ -20,15 +20,26 @@ export function Search() {
   const barId = useId();
   const { typed, search, suggestions, write, submit, retry } = useSearch();
   const recent = useRecentSearches();
-  const { answer: groups } = useFetched(searchFilters);
+  const { answer: groups, hasFailed: lacksGroups, reload: loadGroups } = useFetched(searchFilters);
   const [isListening, setListening] = useState(false);
+
+  /** Results tell only what kind they are, in no language. */
+  const nameGroups = () => {
+    if (lacksGroups) loadGroups();
+  };
 
   const find = (term: string, byVoice?: boolean) => {
     if (!term.trim()) return;
+    nameGroups();
     recent.remember(term.trim());
     submit(term.trim(), byVoice);
     // What was pressed may be gone now.
     focus(barId);
+  };
+
+  const findAgain = () => {
+    nameGroups();
+    retry();
   };
 
   const renderBody = () => {
@@ -49,7 +60,7 @@ export function Search() {
     }
     const { query, results = {}, isLoading, hasFailed } = search;
     if (isLoading) return <Loader overlay={false} />;
-    if (hasFailed) return <LoadFailure onRetry={retry} />;
+    if (hasFailed) return <LoadFailure onRetry={findAgain} />;
     if (!Object.values(results).some(({ contents }) => contents?.length)) {
       return <Text style={styles.nothing}>{text('noResultFound')}</Text>;
     }
