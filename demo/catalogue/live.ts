@@ -1,3 +1,4 @@
+import { genreIn } from '../platform/messages';
 import { type Call, get, ok, refuse } from '../routes';
 import { type Channel, findChannel, radioStations, televisionChannels } from './channels';
 import { findShowing, guideDates, readMoment, readTimeZone, restOfDay } from './guide';
@@ -46,10 +47,10 @@ const showGuide = (channels: Channel[]) => (call: Call) => {
 };
 
 /** Televisions list the channels by what they are about. */
-const showChannelGroups = () => {
-  const names = new Set(televisionChannels.map(({ genres: [main] }) => main));
+const showChannelGroups = (call: Call) => {
+  const names = new Set(televisionChannels.map(({ genres: [main = ''] }) => main));
   const results = [...names].map((name) => ({
-    name,
+    name: genreIn(name, call),
     orientation: 'PORTRAIT',
     contentEditorial: televisionChannels
       .filter(({ genres: [main] }) => main === name)

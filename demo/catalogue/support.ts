@@ -1,3 +1,4 @@
+import { said } from '../platform/messages';
 import { get, ok, post, refuse } from '../routes';
 
 const issueTypes = [
@@ -9,7 +10,9 @@ const issueTypes = [
 ];
 
 export const supportRoutes = [
-  get('subscriber-activity-service/v1/tickets/issue-types', () => ok(issueTypes)),
+  get('subscriber-activity-service/v1/tickets/issue-types', (call) =>
+    ok(issueTypes.map((type) => ({ ...type, issueValue: said(type.issueValue, call) }))),
+  ),
   post('subscriber-activity-service/v1/tickets', ({ body, state }) => {
     const ticket = body.ticket as Record<string, unknown> | undefined;
     if (!ticket?.description) return refuse('#ERR-700-400', 'Please describe the problem', 400);

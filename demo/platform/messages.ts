@@ -115,6 +115,12 @@ const swahiliMessages: Record<string, string> = {
   'This page does not exist': 'Ukurasa huu haupo',
   'Somebody is watching with this account on another device':
     'Mtu anatazama kwa akaunti hii kwenye kifaa kingine',
+
+  'The picture stops or is blurred': 'Picha inakwama au ina ukungu',
+  'There is no sound, or the wrong language': 'Hakuna sauti, au lugha si sahihi',
+  'Subtitles are missing or late': 'Manukuu hayapo au yanachelewa',
+  'The title does not start': 'Kipindi hakianzi',
+  'Something else': 'Jambo jingine',
 };
 
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
@@ -142,6 +148,10 @@ export const said = (text: string, { headers }: Pick<Call, 'headers'>) =>
   headers.languagecode === 'swa' ? inSwahili(text) : text;
 
 const inOwnWord = (name: string) => swahili[name] ?? name;
+
+/** The name of a genre in the language that a request asks for. */
+export const genreIn = (name: string, { headers }: Pick<Call, 'headers'>) =>
+  headers.languagecode === 'swa' ? inOwnWord(name) : name;
 
 const genreFields = ['genre', 'primaryGenre', 'secondaryGenre'];
 

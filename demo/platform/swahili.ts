@@ -450,6 +450,7 @@ export const swahili: Record<string, string> = {
   Kids: 'Watoto',
   Lifestyle: 'Mtindo wa Maisha',
   Medical: 'Afya',
+  Movies: 'Filamu',
   Music: 'Muziki',
   Mystery: 'Fumbo',
   Nature: 'Mazingira',
