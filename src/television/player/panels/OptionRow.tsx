@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: normalize(14),
     paddingHorizontal: normalize(20),
+    paddingVertical: normalizeHeight(6),
     borderWidth: normalize(3),
     borderRadius: normalize(12),
     borderColor: COLORS.TRANSPARENT,
