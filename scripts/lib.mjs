@@ -65,28 +65,16 @@ export const exportApp = (platform, folder) =>
     NODE_ENV: 'production',
   });
 
-/** The files of the pages that an address may open first. `pageRequests.js` knows which one it is. */
-const firstPages = [
-  'SignInComponent',
-  'MyProfiles',
-  'detailPages',
-  'LiveContentPage',
-  'television',
-];
-
 /** Lets the first requests leave with the page. */
 function addPageRequests(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const [, scriptFolder] = /src="([^"]+\/)index-/.exec(html);
   const names = readdirSync(join(folder, '_expo/static/js/web'));
-  const scripts = firstPages.map((name) => [
-    name,
-    scriptFolder + names.find((file) => file.startsWith(`${name}-`)),
-  ]);
+  const addressOf = (name) => scriptFolder + names.find((file) => file.startsWith(`${name}-`));
   writeFileSync(
     page,
-    html.replace('</head>', () => `${pageRequests(Object.fromEntries(scripts))}</head>`),
+    html.replace('</head>', () => `${pageRequests(addressOf)}</head>`),
   );
 }
 

@@ -76,6 +76,17 @@ const settings = ({
   EXPO_PUBLIC_FIRST_LANGUAGE: firstLanguage = 'swa',
 }) => ({ baseUrl, tenant, platformId, firstLanguage });
 
-/** `scripts` has the address of each separately loaded page's script. */
-exports.pageRequests = (scripts) =>
-  `<script>(${sendPageRequests})(${JSON.stringify({ ...settings(process.env), scripts })})</script>`;
+/** The pages that an address may open first. */
+const firstPages = [
+  'SignInComponent',
+  'MyProfiles',
+  'detailPages',
+  'LiveContentPage',
+  'television',
+];
+
+/** `addressOf` finds the script of a page that is loaded by itself. */
+exports.pageRequests = (addressOf) => {
+  const scripts = Object.fromEntries(firstPages.map((name) => [name, addressOf(name)]));
+  return `<script>(${sendPageRequests})(${JSON.stringify({ ...settings(process.env), scripts })})</script>`;
+};
