@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { useFetched } from '#/services/fetched';
 import { useLatest } from '#/services/latest';
-import { type SearchResults, searchByFilter } from '#/services/search';
+import { type SearchResults, searchByFilter, searchFilters } from '#/services/search';
 import { ANY_TEXT, areSameFilters, type Filters, searchRequestOf } from './filters';
 import { type Asked, reportAnswer, reportRequest } from './reports';
 import { mergeSearchData } from './results';
@@ -25,9 +26,12 @@ export function useSearch() {
   const [search, setSearch] = useState<Search>();
   const suggestions = useSuggestions(search ? '' : typed);
   const [filters, setFilters] = useState(noFilters);
+  const groups = useFetched(searchFilters);
 
   async function fetchPage(asked: Search) {
     const { query, pages } = asked;
+    // Results name their kinds in no language: the filters do.
+    if (groups.hasFailed) groups.reload();
     setSearch({ ...asked, isLoading: true, hasFailed: false });
     reportRequest(asked);
     try {
@@ -58,6 +62,8 @@ export function useSearch() {
     suggestions,
     search,
     filters,
+    /** What can be filtered by. It also names the kinds of what was found. */
+    groups,
 
     clear() {
       write('');

@@ -18,7 +18,6 @@ import { useSearch } from '#/flows/search/useSearch';
 import { useRouteParams } from '#/navigation/params';
 import { useFetched } from '#/services/fetched';
 import { fetchRecommendationContentData } from '#/services/pages';
-import { searchFilters } from '#/services/search';
 import { ChosenFilters } from './ChosenFilters';
 import { FilterButton } from './FilterButton';
 import { openFound } from './openFound';
@@ -43,10 +42,9 @@ async function fetchTrending() {
 /** Finds titles, channels and programmes by text, filters and voice. */
 export function SearchPage() {
   const { genre } = useRouteParams<'SearchPage'>();
-  const { typed, search, suggestions, filters, ...actions } = useSearch();
+  const { typed, search, suggestions, filters, groups, ...actions } = useSearch();
   const recent = useRecentSearches();
   const trending = useFetched(fetchTrending);
-  const groups = useFetched(searchFilters);
   const highlight = useHighlight(typed, suggestions);
   const microphone = useMicrophone();
   const [filterModal, setFilterModal] = useState(false);

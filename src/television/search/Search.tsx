@@ -5,8 +5,6 @@ import { useRecentSearches } from '#/flows/search/useRecentSearches';
 import { useSearch } from '#/flows/search/useSearch';
 import { useText } from '#/localisation';
 import { focus } from '#/platform/focus/remote';
-import { useFetched } from '#/services/fetched';
-import { searchFilters } from '#/services/search';
 import { GlowPage } from '../parts/GlowPage';
 import { pageLeft, textSizes } from '../parts/sizes';
 import { Keywords } from './Keywords';
@@ -18,28 +16,16 @@ import { VoicePanel } from './VoicePanel';
 export function Search() {
   const text = useText();
   const barId = useId();
-  const { typed, search, suggestions, write, submit, retry } = useSearch();
+  const { typed, search, suggestions, groups, write, submit, retry } = useSearch();
   const recent = useRecentSearches();
-  const { answer: groups, hasFailed: lacksGroups, reload: loadGroups } = useFetched(searchFilters);
   const [isListening, setListening] = useState(false);
-
-  /** Results tell only what kind they are, in no language. */
-  const nameGroups = () => {
-    if (lacksGroups) loadGroups();
-  };
 
   const find = (term: string, byVoice?: boolean) => {
     if (!term.trim()) return;
-    nameGroups();
     recent.remember(term.trim());
     submit(term.trim(), byVoice);
     // What was pressed may be gone now.
     focus(barId);
-  };
-
-  const findAgain = () => {
-    nameGroups();
-    retry();
   };
 
   const renderBody = () => {
@@ -60,11 +46,11 @@ export function Search() {
     }
     const { query, results = {}, isLoading, hasFailed } = search;
     if (isLoading) return <Loader overlay={false} />;
-    if (hasFailed) return <LoadFailure onRetry={findAgain} />;
+    if (hasFailed) return <LoadFailure onRetry={retry} />;
     if (!Object.values(results).some(({ contents }) => contents?.length)) {
       return <Text style={styles.nothing}>{text('noResultFound')}</Text>;
     }
-    return <Results query={query} results={results} groups={groups} />;
+    return <Results query={query} results={results} groups={groups.answer} />;
   };
 
   return (
