@@ -9,6 +9,7 @@ export { LoaderBackdrop } from './LoaderBackdrop';
 export { MessageDialog } from './MessageDialog';
 export { NoInternetPage } from './NoInternetPage';
 export { Page, type PageProps } from './Page';
+export { QrCode } from './QrCode';
 export { ResendOtp } from './ResendOtp';
 export { showLoggedInSuccessfullyToast } from './showLoggedInSuccessfullyToast';
 export { TvButton } from './TvButton';

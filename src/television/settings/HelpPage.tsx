@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import {
@@ -11,10 +10,10 @@ import {
   normalize,
   normalizeHeight,
 } from '#/components';
+import { QrCode } from '#/components/television';
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetched';
 import { getStaticPageData, htmlOf } from '#/services/support';
-import { getFullImagePath } from '#/store/images';
 import type { FooterPage } from '#/store/records';
 import { PageTitle } from '../parts/PageText';
 import { edge, textSizes } from '../parts/sizes';
@@ -29,14 +28,12 @@ function Words({ pageId }: { pageId: string }) {
 }
 
 /** The way to the same page on a phone. */
-function QrCode({ picture, address }: { picture?: string; address?: string }) {
+function OnPhone({ picture, address }: { picture: string; address?: string }) {
   const text = useText();
   return (
     <View style={styles.phone}>
       <Text style={styles.hint}>{text('sign_up_scan_code_txt')}</Text>
-      <View style={styles.picture}>
-        <Image source={getFullImagePath(picture)} contentFit="contain" style={styles.qrCode} />
-      </View>
+      <QrCode picture={picture} />
       <Text style={styles.address}>{address}</Text>
     </View>
   );
@@ -58,7 +55,7 @@ export function HelpPage({ page, onClose }: HelpPageProps) {
               <Words pageId={pageId} />
             </View>
           )}
-          {!!picture && <QrCode picture={picture} address={address} />}
+          {!!picture && <OnPhone picture={picture} address={address} />}
         </View>
       </LinearGradient>
     </CustomModal>
@@ -82,14 +79,6 @@ const styles = StyleSheet.create({
     fontSize: textSizes.small,
     textAlign: 'center',
   },
-  picture: {
-    width: normalize(400),
-    height: normalize(400),
-    padding: normalize(20),
-    borderRadius: normalize(25),
-    backgroundColor: COLORS.COLOR_FFFFFF,
-  },
-  qrCode: { flex: 1 },
   address: {
     color: COLORS.COLOR_FFFFFF,
     fontFamily: FONTS.ROBOTO_BOLD,

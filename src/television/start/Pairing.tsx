@@ -1,14 +1,17 @@
-import { Image } from 'expo-image';
 import { type ReactNode, useCallback, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { createUserProfile, recordCTSignInEvent, SIGNED_IN_ORIGIN } from '#/analytics';
 import { AppLogo, COLORS, FONTS, failureToast, normalize, normalizeHeight } from '#/components';
-import { GradientPage, showLoggedInSuccessfullyToast, TvButton } from '#/components/television';
+import {
+  GradientPage,
+  QrCode,
+  showLoggedInSuccessfullyToast,
+  TvButton,
+} from '#/components/television';
 import { followIntention } from '#/flows/followIntention';
 import { useText } from '#/localisation';
 import { keepSession } from '#/services/session';
 import { useAppSelector } from '#/store';
-import { getFullImagePath } from '#/store/images';
 import type { SessionRecord } from '#/store/records';
 import { selectQrCodeImages } from '#/store/selectors';
 import { textSizes } from '../parts/sizes';
@@ -55,16 +58,7 @@ export function Pairing() {
       <View style={styles.ways}>
         <View style={styles.scan}>
           <Text style={styles.way}>{text('using_qr')}</Text>
-          <View style={styles.picture}>
-            {qrCodeUrl && (
-              <Image
-                source={getFullImagePath(qrCodeUrl)}
-                accessibilityLabel={text('using_qr')}
-                contentFit="contain"
-                style={styles.qrCode}
-              />
-            )}
-          </View>
+          <QrCode picture={qrCodeUrl} label={text('using_qr')} />
         </View>
         <Text style={styles.title}>{text('or')}</Text>
         <View style={styles.steps}>
@@ -110,14 +104,6 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: textSizes.heading,
   },
-  picture: {
-    width: normalize(420),
-    height: normalize(420),
-    padding: normalize(20),
-    borderRadius: normalize(25),
-    backgroundColor: COLORS.COLOR_FFFFFF,
-  },
-  qrCode: { flex: 1 },
   steps: { width: normalize(720), gap: normalizeHeight(32) },
   step: { flexDirection: 'row', gap: normalize(30) },
   number: {

@@ -1,0 +1,37 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { getFullImagePath } from '#/store/images';
+import { normalize } from '../theme/scaling';
+import { COLORS } from '../theme/themeTokens';
+
+type QrCodeProps = {
+  /** Its place stays while there is none. */
+  picture?: string;
+  label?: string;
+};
+
+/** A code that the platform draws, for the camera of a phone. */
+export const QrCode = ({ picture, label }: QrCodeProps) => (
+  <View style={styles.frame}>
+    {!!picture && (
+      <Image
+        source={getFullImagePath(picture)}
+        accessibilityLabel={label}
+        contentFit="contain"
+        style={styles.picture}
+      />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: {
+    width: normalize(420),
+    height: normalize(420),
+    alignSelf: 'center',
+    padding: normalize(20),
+    borderRadius: normalize(25),
+    backgroundColor: COLORS.COLOR_FFFFFF,
+  },
+  picture: { flex: 1 },
+});
