@@ -155,7 +155,7 @@ test('in another language the page starts over, with each rail once', async () =
   const cutLabels = await page.getByRole('tab').evaluateAll((tabs) =>
     tabs
       .flatMap((tab) => [...tab.querySelectorAll('[dir]')])
-      .filter((label) => label.scrollWidth > label.getBoundingClientRect().width)
+      .filter((label) => label.scrollWidth > label.clientWidth)
       .map((label) => label.textContent),
   );
   expect(cutLabels).toEqual([]);

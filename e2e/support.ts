@@ -45,7 +45,7 @@ type Visit = {
 export function openBrowser() {
   let browser: Browser;
   let platform: DemoPlatform;
-  let context: BrowserContext | undefined;
+  let contexts: BrowserContext[] = [];
 
   beforeAll(async () => {
     platform = createDemoPlatform({ appFolder: process.env.APP_FOLDER });
@@ -53,7 +53,10 @@ export function openBrowser() {
     browser = await chromium.launch({ executablePath: findBrowser() });
   });
   beforeEach(() => control({ startOver: true }));
-  afterEach(() => context?.close());
+  afterEach(async () => {
+    await Promise.all(contexts.map((context) => context.close()));
+    contexts = [];
+  });
   afterAll(async () => {
     await browser?.close();
     await platform?.close();
@@ -67,6 +70,7 @@ export function openBrowser() {
   /** The storage of a viewer who signed in before: `openApp({ storage: await signedIn() })`. */
   const signedIn = (email?: string) => storageOf(platform.url, email);
 
+  /** Each call is another device, with a storage of its own. */
   async function openApp({
     window = 'phone',
     at = '',
@@ -76,11 +80,12 @@ export function openBrowser() {
     lacks,
     keepsWelcome = false,
   }: Visit = {}) {
-    context = await browser.newContext({
+    const context = await browser.newContext({
       viewport: windows[window],
       reducedMotion: withIntro ? 'no-preference' : 'reduce',
       hasTouch: window !== 'laptop',
     });
+    contexts.push(context);
     context.setDefaultTimeout(20_000);
     const isTelevision = window === 'television';
     // A television keeps its own things, beside those of a phone in the same browser.
