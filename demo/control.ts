@@ -3,6 +3,8 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { expireAccessTokens } from './accounts/state';
 import type { Delay, Failure } from './controlState';
 import { ok, post, refuse } from './routes';
+import { buyElsewhere, type Purchase } from './shop/payments';
+import { endPacks } from './shop/state';
 import { createState, type DemoState } from './state';
 
 /**
@@ -12,6 +14,8 @@ import { createState, type DemoState } from './state';
  *     {"delay": {"path": "", "milliseconds": 800}}
  *     {"expireAccessTokens": true, "refuseRefreshes": true, "apiKey": "next", "calm": true}
  *     {"programmeEndsIn": 15}
+ *     {"purchase": {"pack": "mivo-plus-month", "paidIn": 10}}
+ *     {"packsEndIn": 5}
  */
 type ControlOrder = {
   /** Every access token given out so far is answered with 401 from now on. */
@@ -26,6 +30,10 @@ type ControlOrder = {
   recommendedVersion?: string;
   /** Seconds until every channel goes on to its next programme. */
   programmeEndsIn?: number;
+  /** Another device of an account buys a pack or rents a film. */
+  purchase?: Purchase;
+  /** Seconds until all packs and rentals that run now have run out. */
+  packsEndIn?: number;
   fail?: Failure;
   delay?: Delay;
   /** Ends all failures, delays and refusals. */
@@ -51,6 +59,10 @@ export const controlRoutes = [
     if (order.programmeEndsIn) {
       control.programmeEnd = Date.now() + order.programmeEndsIn * 1000;
     }
+    if (order.purchase && !buyElsewhere(state, order.purchase)) {
+      return refuse('#ERR-100-400', 'Unknown pack or account', 400);
+    }
+    if (order.packsEndIn !== undefined) endPacks(state.shop, order.packsEndIn);
     if (order.fail) {
       const { path, times = 1, with: manner } = order.fail;
       const isKnown =

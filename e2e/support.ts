@@ -67,7 +67,10 @@ export function openBrowser() {
     await fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(order) });
   }
 
-  /** The storage of a viewer who signed in before: `openApp({ storage: await signedIn() })`. */
+  /**
+   * The storage of a viewer who signed in before: `openApp({ storage: await signedIn() })`. The account of
+   * family@example.com has lived: packs, a rental, a history, a locked profile and one of a child.
+   */
   const signedIn = (email?: string) => storageOf(platform.url, email);
 
   /** Each call is another device, with a storage of its own. */
@@ -111,11 +114,11 @@ export function openBrowser() {
     return page;
   }
 
-  /** Opens a title by its link, as a viewer who signed in before. */
-  async function openTitle(link: string, visit: Omit<Visit, 'at'> = {}) {
+  /** Opens a title by its link, as a viewer who signed in before. The account that has lived: 'Rehema'. */
+  async function openTitle(link: string, visit: Omit<Visit, 'at'> = {}, profile = 'Amani') {
     const storage = visit.storage ?? (await signedIn());
     const page = await openApp({ ...visit, storage, at: `details/${link}` });
-    await page.getByRole('button', { name: 'Amani', exact: true }).click();
+    await page.getByRole('button', { name: profile, exact: true }).click();
     return page;
   }
 

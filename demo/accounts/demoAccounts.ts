@@ -23,6 +23,9 @@ export const newProfile = (
   ...profile,
 });
 
+/** Every new browser counts as a device. */
+const roomForBrowsers = 200;
+
 /** The accounts that README and device-frame page name. */
 export const demoAccounts = (): Account[] => [
   {
@@ -57,8 +60,7 @@ export const demoAccounts = (): Account[] => [
       }),
     ],
     devices: [device('Living Room TV', 'TV', 20), device('Zuri Tablet', 'ANDROID', 75)],
-    // Every new browser counts as a device, and this account is everybody's first.
-    deviceLimit: 200,
+    deviceLimit: roomForBrowsers,
   },
   {
     customerId: '1002',
@@ -83,5 +85,44 @@ export const demoAccounts = (): Account[] => [
       device('Office Browser', 'WEB', 210),
     ],
     deviceLimit: 3,
+  },
+  // The account that has lived: what it bought stands in the shop's state, what it watched in `pastViewing.ts`.
+  {
+    customerId: '1003',
+    name: 'Rehema Mollel',
+    email: 'family@example.com',
+    phoneNumber: '+255765000222',
+    dateOfBirth: '1984-09-23',
+    primaryLoginType: 'email',
+    password: 'Mivo1234',
+    providers: {},
+    profiles: [
+      newProfile({
+        id: 521,
+        profileName: 'Rehema',
+        profilePhoto: 'artwork/avatars/zebra.svg',
+        isDefaultProfile: true,
+        genres: ['Crime', 'Drama'],
+      }),
+      newProfile({
+        id: 522,
+        profileName: 'Daudi',
+        profilePhoto: 'artwork/avatars/leopard.svg',
+        pin: '1234',
+      }),
+      newProfile({
+        id: 523,
+        profileName: 'Asha',
+        profilePhoto: 'artwork/avatars/monkey.svg',
+        isKidsProfile: true,
+      }),
+    ],
+    devices: [
+      device('Sitting Room TV', 'TV', 14),
+      device('Rehema Phone', 'ANDROID', 9),
+      device('Asha Tablet', 'ANDROID', 50),
+      device('Daudi Laptop', 'WEB', 400),
+    ],
+    deviceLimit: roomForBrowsers,
   },
 ];

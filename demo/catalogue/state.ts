@@ -1,4 +1,5 @@
 import type { Account, Profile } from '../accounts/state';
+import { pastViewing } from './pastViewing';
 
 export type Progress = {
   contentId: string;
@@ -41,7 +42,17 @@ export type CatalogueState = ReturnType<typeof createCatalogueState>;
 export const listsOf = ({ viewers }: CatalogueState, profile: Profile) => {
   let lists = viewers.get(profile);
   if (!lists) {
-    lists = { favourites: [], progress: new Map(), opinions: new Map() };
+    const { favourites = [], begun = [] } = pastViewing[profile.id] ?? {};
+    const progress = begun.map(([contentId, seconds], index) => ({
+      contentId,
+      seconds,
+      order: -index,
+    }));
+    lists = {
+      favourites: [...favourites],
+      progress: new Map(progress.map((one) => [one.contentId, one])),
+      opinions: new Map(),
+    };
     viewers.set(profile, lists);
   }
   return lists;

@@ -8,7 +8,7 @@ import { type Call, get, ok, plain, post, refuse, type SignedInCall } from '../r
 import type { DemoState } from '../state';
 import { currency, durationText, type Pack, packs, rentalOf, runningTime } from './packs';
 import { payPage } from './payPage';
-import { type Payment, providers } from './state';
+import { type Payment, type Provider, providers } from './state';
 
 const auth = { auth: true } as const;
 
@@ -51,6 +51,38 @@ export const settlePayments = (state: DemoState) => {
 
 const findPack = (buyCode: string): Pack | undefined =>
   [...packs, ...titles.map(rentalOf)].find(({ id }) => buyCode === `BUY-${id}`);
+
+export type Purchase = {
+  /** "mivo-plus-month", or "rent-glass-mountain" for a film. */
+  pack: string;
+  /** The fresh account unless named. */
+  email?: string;
+  /** The account's first profile unless named. */
+  profileId?: string;
+  /** Seconds until it is paid; its payment is under way until then. */
+  paidIn?: number;
+};
+
+/** Another device of the account buys something. Says whether there is such a pack and account. */
+export const buyElsewhere = (state: DemoState, purchase: Purchase) => {
+  const { email = 'viewer@example.com', paidIn = 0 } = purchase;
+  const account = state.accounts.accounts.find((one) => one.email === email);
+  const pack = findPack(`BUY-${purchase.pack}`);
+  if (!account || !pack) return false;
+  state.shop.nextId += 1;
+  state.shop.payments.unshift({
+    transactionId: `MIVO-${state.shop.nextId}`,
+    customerId: account.customerId,
+    profileId: purchase.profileId ?? String(account.profiles[0]?.id),
+    pack,
+    provider: providers[0] as Provider,
+    status: 'PENDING',
+    time: Date.now(),
+    reply: { status: 'SUCCESS', time: Date.now() + paidIn * 1000 },
+  });
+  settlePayments(state);
+  return true;
+};
 
 const begin = (call: SignedInCall) => {
   const { body, state, session, headers, origin } = call;

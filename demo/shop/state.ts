@@ -1,4 +1,5 @@
-import { fullPacks, type Pack } from './packs';
+import { findTitle, type Title } from '../catalogue/titles';
+import { fullPacks, type Pack, rentalOf, runningTime } from './packs';
 
 /** A pack or smart card that an account has. Times are epoch milliseconds. */
 export type Holding = {
@@ -31,12 +32,14 @@ export const providers: Provider[] = [
   { providerCode: 'CARD', name: 'Credit or debit card', paymentType: 'CARD' },
 ];
 
-const month = 30 * 86_400_000;
+const day = 86_400_000;
+const month = 30 * day;
+const [plusMonth, , plusYear] = fullPacks as [Pack, Pack, Pack];
 
-/** The demo account has paid for a year, every month but the last one: its pack has run out. */
-const monthly = { customerId: '1001', profileId: '501', pack: fullPacks[0] as Pack };
+/** The fresh account has paid for a year, every month but the last one: its pack has run out. */
+const monthly = { customerId: '1001', profileId: '501', pack: plusMonth };
 
-const pastPayments = (): Payment[] =>
+const paymentsOfAYear = (): Payment[] =>
   Array.from({ length: 12 }, (_, index) => ({
     ...monthly,
     transactionId: `MIVO-${6012 - index}`,
@@ -45,15 +48,55 @@ const pastPayments = (): Payment[] =>
     time: Date.now() - (index + 1) * month,
   }));
 
+/** What the account that has lived bought on its phone, the newest first. */
+const familyPurchases = (): Payment[] => {
+  const rental = rentalOf(findTitle('glass-mountain') as Title);
+  const purchases = [
+    { pack: rental, days: 0.5, status: 'SUCCESS' },
+    { pack: plusYear, days: 140, status: 'SUCCESS' },
+    { pack: plusYear, days: 140, status: 'FAILED' },
+    { pack: plusMonth, days: 170, status: 'SUCCESS' },
+    { pack: plusMonth, days: 200, status: 'SUCCESS' },
+  ] as const;
+  return purchases.map(({ pack, days, status }, index) => ({
+    customerId: '1003',
+    profileId: '521',
+    transactionId: `MIVO-${5105 - index}`,
+    pack,
+    provider: providers[0] as Provider,
+    status,
+    time: Date.now() - days * day,
+  }));
+};
+
+const familyHoldings = (): Holding[] =>
+  familyPurchases()
+    .filter(({ status }) => status === 'SUCCESS')
+    .map(({ transactionId, customerId, pack, time }) => ({
+      id: `subscription-${transactionId}`,
+      customerId,
+      pack,
+      end: time + runningTime(pack),
+      // Daudi has no part in the packs.
+      profiles: pack.planType === 'TVOD' ? ['521', '522', '523'] : ['521', '523'],
+    }));
+
 export const createShopState = () => ({
   holdings: [
     { ...monthly, id: 'subscription-6011', end: Date.now() - month, profiles: ['501'] },
+    ...familyHoldings(),
   ] as Holding[],
   /** The newest first. */
-  payments: pastPayments(),
+  payments: [...paymentsOfAYear(), ...familyPurchases()],
   /** By account, the card whose code was asked for last. */
   pendingCards: new Map<string, { token: string; smartCard: string }>(),
   nextId: 7000,
 });
 
 export type ShopState = ReturnType<typeof createShopState>;
+
+/** Ends all that runs now in some seconds. */
+export const endPacks = ({ holdings }: ShopState, seconds: number) => {
+  const end = Date.now() + seconds * 1000;
+  for (const holding of holdings) holding.end = Math.min(holding.end, end);
+};
