@@ -133,14 +133,15 @@ test('another e-mail address counts once its code is confirmed', async () => {
   await press(page, 'Verify');
   await page.getByText('already linked to another account').waitFor();
 
-  await email.fill('juma@example.com');
+  // As phones write it after a suggestion.
+  await email.fill('juma@example.com ');
   await press(page, 'Update');
   await page.getByLabel('Enter OTP').fill('123456');
-  await press(page, 'Verify');
+  await page.getByLabel('Enter OTP').press('Enter');
   await page.getByText('juma@example.com').waitFor();
-  // From now on codes go there.
+  // Anybody can add an address: codes still go to what the account signs in with.
   await press(page, 'Set PIN: PIN');
-  await page.getByText('OTP sent to your registered email juma@example.com').waitFor();
+  await page.getByText(/OTP sent to your registered mobile .*\+255754999888/).waitFor();
 });
 
 test('an account at its device limit signs in when a device has gone', async () => {

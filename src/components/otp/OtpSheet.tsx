@@ -119,6 +119,10 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
     onLimit: onClose,
   });
 
+  const confirm = () => {
+    if (entry.isComplete && !isBusy) verify(entry.code);
+  };
+
   const askForAnother = () => {
     entry.clear();
     return resend();
@@ -137,6 +141,7 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
         label={text('enter_otp')}
         error={isRefused}
         onTouch={() => isRefused && setFailure(undefined)}
+        onSubmitEditing={confirm}
       />
       <View style={styles.outcome}>
         {isBusy && !isNewContact && <Loader overlay={false} />}
@@ -151,7 +156,7 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
           text={text(entry.isComplete ? 'verify' : 'proceed')}
           disabled={!entry.isComplete || isBusy}
           loading={isBusy}
-          onPress={() => verify(entry.code)}
+          onPress={confirm}
         />
       )}
       {canResend && <OtpTimer resendOtp={askForAnother} />}

@@ -3,7 +3,7 @@ import { FLOW_TYPE } from '#/constants/account';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
 import { type PinProof, setProfilePin } from '#/services/profiles';
-import { keepSession } from '#/services/session';
+import { changeSubscriber, keepSession } from '#/services/session';
 import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
 import { store } from '#/store';
 import { setConfigInfo } from '#/store/auth';
@@ -78,6 +78,12 @@ test('a wrong code is asked for again, and the proof belongs to the newest code'
 
   const [proof] = onConfirmed.mock.calls[0];
   await expect(setProfilePin({ profileId: 501, pin: '2468', ...proof })).resolves.toBeDefined();
+});
+
+test('a code goes to the address that the account has now, wherever it was changed', async () => {
+  changeSubscriber({ email: 'former@example.com' });
+  await openSheet();
+  expect(screen.getByText('viewer@example.com')).toBeOnTheScreen();
 });
 
 test('after too many wrong codes the viewer reads how long to wait', async () => {

@@ -5,6 +5,7 @@ import { hasErrorCode } from '#/services/errorCodes';
 import { isRefusal, ServiceFailure } from '#/services/failures';
 import type { PinProof } from '#/services/profiles';
 import { encipherSecret } from '#/services/secrets';
+import { changeSubscriber } from '#/services/session';
 import { otpVerifyUpdated, otpVerifyUpdatedDeleteAccount } from '#/services/signIn';
 import { fetchAllSubscribeDetails, verifySmartCardOtp } from '#/services/subscriptions';
 import { store } from '#/store';
@@ -27,11 +28,17 @@ export interface OtpStep extends AccountIdentifier {
   onResendRefused?: (failure?: ServiceFailure) => void;
 }
 
-/** Where codes for the signed-in account go: to its address, else to its number. */
-export function ownIdentifier(): AccountIdentifier | undefined {
-  const { email, phoneNumber } = selectSubscriber(store.getState()) ?? {};
-  if (email) return { userName: email, userNameType: USERNAME_TYPE.email };
-  if (phoneNumber) return { userName: phoneNumber, userNameType: USERNAME_TYPE.phone };
+/**
+ * Where codes for the signed-in account go: to what it signs in with, which stays its owner's. Anybody who holds the
+ * device can add the other one, and would get into locked profiles by it.
+ */
+export async function findOwnIdentifier(): Promise<AccountIdentifier | undefined> {
+  // The address may have been changed on another device.
+  await getContactInformation('').then(changeSubscriber, () => {});
+  const { email, phoneNumber, primaryLoginType } = selectSubscriber(store.getState()) ?? {};
+  const byNumber = phoneNumber && { userName: phoneNumber, userNameType: USERNAME_TYPE.phone };
+  const byEmail = email && { userName: email, userNameType: USERNAME_TYPE.email };
+  return (primaryLoginType === 'phoneNumber' && byNumber) || byEmail || byNumber || undefined;
 }
 
 export function recordGenerateOtp(

@@ -5,13 +5,23 @@ import { usePageCall } from '#/services/oneCall';
 import { fetchSignInWithOTPUpdated } from '#/services/signIn';
 import { identifierBody } from '#/utils/identifier';
 import type { OtpSheetProps } from './OtpSheet';
-import { type OtpStep, ownIdentifier, recordGenerateOtp, showOtpFailure } from './otpStep';
+import { findOwnIdentifier, type OtpStep, recordGenerateOtp, showOtpFailure } from './otpStep';
 
 interface RequestOptions extends Omit<OtpStep, 'userName'> {
   /** Where the code goes; to the signed-in account itself when left out. */
   userName?: string;
   /** Runs when the code is on its way, with the service's words for it. */
   onSent?: (answer: ApiEnvelope) => void;
+}
+
+async function sendCode(step: OtpStep) {
+  const { flowType } = step;
+  const answer = await fetchSignInWithOTPUpdated({
+    // The service knows a number that is new to the account by another key.
+    ...identifierBody(step, flowType === FLOW_TYPE.SIGN_UP ? 'phoneNumber' : 'phone'),
+    ...(flowType === FLOW_TYPE.UPDATE_PROFILE && { flowType }),
+  });
+  return { step, answer };
 }
 
 /**
@@ -30,18 +40,13 @@ export function useOtpRequest() {
   });
 
   async function requestOtp({ onSent, userName, ...options }: RequestOptions) {
-    const recipient = userName ? { ...options, userName } : ownIdentifier();
-    if (!recipient) return;
-    const step: OtpStep = { ...options, ...recipient };
-    const { flowType } = step;
     try {
-      const answer = await run(() =>
-        fetchSignInWithOTPUpdated({
-          // The service knows a number that is new to the account by another key.
-          ...identifierBody(step, flowType === FLOW_TYPE.SIGN_UP ? 'phoneNumber' : 'phone'),
-          ...(flowType === FLOW_TYPE.UPDATE_PROFILE && { flowType }),
-        }),
-      );
+      const sent = await run(async () => {
+        const recipient = userName ? { userName } : await findOwnIdentifier();
+        return recipient && sendCode({ ...options, ...recipient });
+      });
+      if (!sent) return;
+      const { step, answer } = sent;
       recordGenerateOtp(step, false);
       setSheet({ step, requestId: answer.data?.otpRequestId, visible: true });
       onSent?.(answer);

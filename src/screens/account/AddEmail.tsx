@@ -12,7 +12,9 @@ import { useFieldUpdate } from './useFieldUpdate';
 /** Takes another e-mail address once the viewer has shown that it is theirs. */
 export function AddEmail() {
   const text = useText();
-  const [email, setEmail] = useState('');
+  const [typed, setTyped] = useState('');
+  // Phone keyboards add a blank to what they suggest.
+  const email = typed.trim();
   const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
   const { update, isBusy } = useFieldUpdate({
     success: gaEvents.ACCOUNT_EMAIL_SUCCESS,
@@ -33,8 +35,8 @@ export function AddEmail() {
     <FieldForm isGood={isGood} isBusy={isRequesting || isBusy} onUpdate={confirm}>
       <TextInputBox
         label={text('enterEmail')}
-        value={email}
-        onChangeText={setEmail}
+        value={typed}
+        onChangeText={setTyped}
         error={error}
         errorMessage={text(error)}
         keyboardType="email-address"
