@@ -515,7 +515,7 @@ export const swahili: Record<string, string> = {
     'Akaunti hii ya Apple tayari imeunganishwa na akaunti nyingine. Tafadhali tumia akaunti tofauti au wasiliana na huduma kwa wateja',
   google_account:
     'Akaunti hii ya Google tayari imeunganishwa na akaunti nyingine. Tafadhali tumia akaunti tofauti au wasiliana na huduma kwa wateja',
-  delete_account: 'Futa Akaunti ?',
+  delete_account: 'Futa Akaunti?',
   delete_account_title: 'Ufute akaunti yako?',
   delete_account_warning:
     'Wasifu, orodha na vifurushi vyake vitapotea.\nHili haliwezi kutenduliwa.',

@@ -3,18 +3,15 @@ import type { GetProviderToken, IsProviderKnown } from './types';
 
 export type { SocialProvider } from './types';
 
-const names = { GOOGLE: 'Google', FACEBOOK: 'Facebook', APPLE: 'Apple' };
+const names = { GOOGLE: 'a Google', FACEBOOK: 'a Facebook', APPLE: 'an Apple' };
 
 export const isProviderKnown: IsProviderKnown = () => true;
 
 /** No provider is asked in the browser: its token stands for one made-up person. */
 export const getProviderToken: GetProviderToken = async (provider) => {
-  const isWilling = await confirmInPlace(
-    `Sign in with a ${names[provider]} account made up here?`,
-    {
-      yes: 'Continue',
-      no: 'Cancel',
-    },
-  );
+  const isWilling = await confirmInPlace(`Sign in with ${names[provider]} account made up here?`, {
+    yes: 'Continue',
+    no: 'Cancel',
+  });
   return isWilling ? `demo-${provider.toLowerCase()}-viewer` : undefined;
 };
