@@ -4,7 +4,7 @@ import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { encipher } from './accounts/secrets';
-import { passwordKey } from './configuration';
+import { passwordKey } from './keys';
 import { createDemoPlatform, type DemoPlatform } from './server';
 
 const appFolder = mkdtempSync(path.join(tmpdir(), 'app-'));

@@ -3,7 +3,8 @@ import { createCatalogueState } from './catalogue/state';
 import { createControlState } from './controlState';
 import { createShopState } from './shop/state';
 
-export type { Account, Profile, Session } from './accounts/state';
+export type { Account, Profile } from './accounts/account';
+export type { Session } from './accounts/state';
 
 /**
  * Everything the demo platform remembers. It lives in memory and starts clean with each

@@ -1,5 +1,5 @@
 import { encipher } from '../demo/accounts/secrets';
-import { passwordKey } from '../demo/configuration';
+import { passwordKey } from '../demo/keys';
 import { mayGoBack, openBrowser, type Page } from './support';
 
 const { control, openApp, signedIn, url } = openBrowser();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { encipher } from '../demo/accounts/secrets';
-import { passwordKey } from '../demo/configuration';
+import { passwordKey } from '../demo/keys';
 
 /** What the browser's storage holds after a viewer of the demo platform has signed in. */
 export async function signedIn(platformUrl: string, email = 'viewer@example.com') {

@@ -12,8 +12,11 @@ const totals = { passed: 0, failed: 0 };
 function step(name, work) {
   console.log(`\n== ${name}`);
   const began = Date.now();
+  const failedBefore = totals.failed;
   const passed = work();
-  totals[passed ? 'passed' : 'failed'] += 1;
+  if (passed) totals.passed += 1;
+  // Tests that failed in it have counted already.
+  else if (totals.failed === failedBefore) totals.failed += 1;
   console.log(
     `== ${name}: ${passed ? 'passed' : 'FAILED'} (${Math.round((Date.now() - began) / 1000)} s)`,
   );
@@ -49,6 +52,7 @@ function ensureBrowser() {
 if (step('Install', install)) {
   step('Types', () => runTool('typescript/bin/tsc', ['-p', '.']));
   step('Lint', () => runTool('@biomejs/biome/bin/biome', ['check', '.']));
+  step('Layers', () => run(process.execPath, ['scripts/layers.mjs']));
   step('Component tests', () => jest('app'));
   if (!quick) {
     for (const platform of ['android', 'ios']) {

@@ -1,4 +1,4 @@
-import type { Account, Device, Profile } from './state';
+import type { Account, Device, Profile } from './account';
 
 const hoursAgo = (hours: number) => Date.now() - hours * 3_600_000;
 

@@ -1,6 +1,7 @@
 import type { Call } from '../routes';
 import { refuse } from '../routes';
-import { type Account, type AccountsState, type Device, minutes } from './state';
+import type { Account, Device } from './account';
+import { type AccountsState, minutes } from './state';
 
 type Fields = Record<string, unknown>;
 

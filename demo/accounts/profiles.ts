@@ -1,8 +1,8 @@
 import { type Answer, del, get, ok, post, put, refuse, type SignedInCall } from '../routes';
+import type { Account, Profile } from './account';
 import { newProfile } from './demoAccounts';
 import { judge, textOf, triesLeftText } from './identity';
 import { issueProof, proofMissing, takeNamedProof } from './proofs';
-import type { Account, Profile } from './state';
 
 const mostProfiles = 5;
 

@@ -1,5 +1,5 @@
 import { createCipheriv, createDecipheriv } from 'node:crypto';
-import { codeKey, passwordKey } from '../configuration';
+import { codeKey, passwordKey } from '../keys';
 
 const algorithmFor = (key: Buffer) => `aes-${key.length * 8}-ecb`;
 

@@ -1,9 +1,8 @@
 import { type Call, ok, post, refuse } from '../routes';
+import type { Account, Device } from './account';
 import { deviceOf, textOf, userDetails } from './identity';
 import {
-  type Account,
   bearerToken,
-  type Device,
   endSessions,
   issueTokens,
   newToken,

@@ -1,5 +1,6 @@
 import { languageOf } from '../platform';
 import { type Call, ok, post, refuse } from '../routes';
+import type { Account, Provider } from './account';
 import { newProfile } from './demoAccounts';
 import {
   findAccount,
@@ -15,7 +16,7 @@ import {
 import { holdsProof, issueProof, proofMissing, takeProof, wasConfirmed } from './proofs';
 import { readPassword } from './secrets';
 import { signIn } from './sessions';
-import { type Account, type AccountsState, endSessions, type Provider } from './state';
+import { type AccountsState, endSessions } from './state';
 
 export const isGoodPassword = (password: string | undefined): password is string =>
   password !== undefined && password.length >= 8 && password.length <= 12;

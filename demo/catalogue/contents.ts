@@ -1,4 +1,5 @@
-import { type Channel, findChannel } from './channels';
+import type { Channel } from './channel';
+import { findChannel } from './channels';
 import { type EpisodePlace, episodesOf, trailerId } from './records';
 import { streamSeconds } from './streams/streams';
 import { findTitle, type Title, titles } from './titles';

@@ -1,5 +1,6 @@
 import type { ControlState } from '../controlState';
-import { type Channel, findChannel } from './channels';
+import type { Channel } from './channel';
+import { findChannel } from './channels';
 
 export type Showing = {
   eventId: string;

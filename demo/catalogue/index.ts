@@ -5,7 +5,8 @@ import { detailRoutes } from './details';
 import { liveRoutes } from './live';
 import { playbackRoutes } from './playback';
 import { searchRoutes } from './search';
-import { mediaPath, streamRoutes } from './streams';
+import { streamRoutes } from './streams';
+import { mediaPath } from './streams/addresses';
 import { supportRoutes } from './support';
 import { viewerRoutes } from './viewer';
 

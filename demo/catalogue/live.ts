@@ -1,6 +1,7 @@
 import { genreIn } from '../platform/messages';
 import { type Call, get, ok, refuse } from '../routes';
-import { type Channel, findChannel, radioStations, televisionChannels } from './channels';
+import type { Channel } from './channel';
+import { findChannel, radioStations, televisionChannels } from './channels';
 import { findShowing, guideDates, readMoment, readTimeZone, restOfDay } from './guide';
 import { pageOf } from './paging';
 import { channelDetails, channelItem } from './records';

@@ -1,4 +1,4 @@
-import type { Channel } from './channels';
+import type { Channel } from './channel';
 import { type Programme, programmesByTheme, slug, type Theme } from './programmes';
 
 /** The rest of the dial: enough of it for a guide to be scrolled and filtered. */

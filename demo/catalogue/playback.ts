@@ -1,4 +1,4 @@
-import type { Account } from '../accounts/state';
+import type { Account } from '../accounts/account';
 import { newToken } from '../accounts/state';
 import { type Call, ok, plain, post, refuse, type SignedInCall } from '../routes';
 import { findContent } from './contents';

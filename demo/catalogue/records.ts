@@ -1,10 +1,10 @@
 import { encipher } from '../accounts/secrets';
-import { playUrlKey } from '../configuration';
 import type { ControlState } from '../controlState';
-import type { Channel } from './channels';
+import { playUrlKey } from '../keys';
+import type { Channel } from './channel';
 import { onAir, type Showing } from './guide';
 import { slug } from './programmes';
-import { streamAddresses } from './streams';
+import { streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
 import {
   type Access,

@@ -1,4 +1,4 @@
-import type { Account, Profile } from '../accounts/state';
+import type { Account, Profile } from '../accounts/account';
 import { pastViewing } from './pastViewing';
 
 export type Progress = {

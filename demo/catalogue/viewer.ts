@@ -1,4 +1,4 @@
-import type { Profile } from '../accounts/state';
+import type { Profile } from '../accounts/account';
 import { platformConfiguration } from '../configuration';
 import { del, get, ok, post, refuse, type SignedInCall } from '../routes';
 import { type Content, findContent, playingSeconds } from './contents';

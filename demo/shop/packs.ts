@@ -1,8 +1,4 @@
-import { channels } from '../catalogue/channels';
-import { picture } from '../catalogue/records';
 import type { Title } from '../catalogue/titles';
-import { said } from '../platform/messages';
-import type { Call } from '../routes';
 
 export type Pack = {
   id: string;
@@ -81,33 +77,6 @@ export const rentalOf = ({ id, title }: Title): Pack => ({
   features: ['Watch it as often as you like'],
   entitlements: [`RENT_${id}`],
 });
-
-export const packRecord = (
-  { id, name, planType, price, count, unit, colour, features, entitlements }: Pack,
-  call: Pick<Call, 'headers' | 'origin'>,
-) => {
-  const aggregateChannels = entitlements.includes('MIVO_LIVE')
-    ? channels.map(({ id }) => ({ id, imageUrl: `${call.origin}/${picture('logos', id, 'svg')}` }))
-    : [];
-  return {
-    id,
-    buyCode: `BUY-${id}`,
-    name,
-    planType,
-    type: planType,
-    currency,
-    price,
-    packDuration: count,
-    packDurationUnit: unit,
-    channelCount: aggregateChannels.length,
-    aggregateChannels,
-    packExts: {
-      displayName: name,
-      colourCode: colour,
-      features: features.map((feature) => said(feature, call)),
-    },
-  };
-};
 
 /** "1 Month", "2 Days", with the texts of the app. */
 export const durationText = ({ count, unit }: Pack, texts: Record<string, string>) =>

@@ -1,7 +1,8 @@
 import { own } from '../accounts/profiles';
 import { findTitle } from '../catalogue/titles';
 import { type Call, get, ok, post, refuse } from '../routes';
-import { fullPacks, packRecord, packs, rentalOf } from './packs';
+import { packRecord } from './packRecord';
+import { fullPacks, packs, rentalOf } from './packs';
 import { settlePayments } from './payments';
 import type { Holding } from './state';
 

@@ -1,4 +1,4 @@
-import type { Channel } from '../catalogue/channels';
+import type { Channel } from '../catalogue/channel';
 import { disc, line, shape } from './ink';
 
 /**

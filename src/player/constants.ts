@@ -1,5 +1,5 @@
 import platformFlags from '#/platform/flags';
-import type { AudioEntry, QualityEntry, SpeedEntry, SubtitleEntry } from './types';
+import type { AudioEntry, QualityEntry, SpeedEntry, SubtitleEntry } from './tracks/entries';
 
 /**
  * "STOP": nothing plays, the video view and the controls are gone. The players set "IDLE" when they

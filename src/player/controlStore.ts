@@ -10,7 +10,13 @@ import {
   type PlayerState,
   playbackSpeed,
 } from './constants';
-import type { AudioEntry, QualityEntry, SpeedEntry, SubtitleEntry, TrackSelection } from './types';
+import type {
+  AudioEntry,
+  QualityEntry,
+  SpeedEntry,
+  SubtitleEntry,
+  TrackSelection,
+} from './tracks/entries';
 
 /** What the parts of a player share. "Controls" are the components drawn over the picture. */
 interface PlayerControl {

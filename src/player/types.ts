@@ -2,51 +2,12 @@ import type { ReactNode } from 'react';
 import type { ContentMeta, PlaybackUrls } from '#/services/content';
 import type { DrmCredentials } from '#/services/playback';
 import type { EpgEvent } from '#/store/records';
-import type { AdPod } from './advertising/adPods';
+import type { AdPod, ServerAd } from './advertising/adPods';
 import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { PlayerEvents } from './events';
 import type { PlayerFeatures } from './features';
 import type { Overlay } from './overlay';
-
-export interface SpeedEntry {
-  title: string;
-  /** The playback rate. */
-  value: number;
-  index: number;
-}
-
-export interface QualityEntry {
-  index: number;
-  /** Lines of the picture; 0 or an empty text is the automatic entry, wherever it stands in a list. */
-  height: number | '';
-  /** Bits per second. */
-  bitrate: number;
-  type: 'auto' | 'resolution';
-  disabled: boolean;
-}
-
-export interface AudioEntry {
-  index: number;
-  title?: string;
-  language?: string;
-  type: 'system' | 'language';
-  selected?: boolean;
-}
-
-export interface SubtitleEntry {
-  index: number;
-  title?: string;
-  /** "none" for subtitles off. */
-  language?: string;
-  selected?: boolean;
-}
-
-/** "system" leaves the choice to the device; `value` is a language code, "none" or "originalAudio". */
-export interface TrackSelection {
-  type: 'system' | 'language';
-  value?: string;
-}
 
 /** What is played now, as the preparation publishes it. Without a `playbackUrl` nothing is ready. */
 export interface PlayerContent {
@@ -77,16 +38,6 @@ export interface PlayerContent {
   trackingUrl?: string;
   /** Where the video view asks for advertisements that it plays by itself. */
   adTagUrl?: string;
-}
-
-/** An advertisement in the stream. Times are seconds of the stream. */
-export interface ServerAd {
-  adId: string;
-  /** The first address is the advertiser's page. */
-  clickThrough?: { beaconUrls: string[] };
-  startTime: number;
-  endTime: number;
-  totalAdDuration: number;
 }
 
 /** What is drawn around the picture, and over it, is given these. The player itself comes by `usePlayer()`. */

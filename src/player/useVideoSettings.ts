@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { useField } from '#/utils/observableRecord';
 import type { PlayerControlStore } from './controlStore';
+import type { TrackSelection } from './tracks/entries';
 import { qualityLimit } from './tracks/televisionQuality';
-import type { TrackSelection } from './types';
 
 const languageChoice = ({ value }: TrackSelection) =>
   value ? { type: 'language' as const, value } : { type: 'system' as const };

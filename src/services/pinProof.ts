@@ -1,4 +1,7 @@
-import type { PinProof } from './profiles';
+export interface PinProof {
+  requestId: string;
+  token: string;
+}
 
 let handedOver: PinProof | undefined;
 

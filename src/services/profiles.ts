@@ -4,6 +4,7 @@ import type { Id, ProfileRecord } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
 import { apiConstants } from './endpoints';
 import { type ApiEnvelope, ServiceFailure } from './failures';
+import type { PinProof } from './pinProof';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -38,11 +39,6 @@ const changeInList = (profileId: Id, changes: Partial<ProfileRecord>) =>
   );
 
 /** What proves that the viewer confirmed a code or knows the PIN. */
-export interface PinProof {
-  requestId: string;
-  token: string;
-}
-
 export interface NewProfile extends PinProof {
   profileName: string;
   profilePhoto?: string;

@@ -1,5 +1,6 @@
 import { get, plain, refuse } from '../../routes';
 import { isLicenceToken } from '../state';
+import { mediaPath } from './addresses';
 import { endlessFragment, loadTrack } from './fragments';
 import {
   dashManifest,
@@ -10,14 +11,6 @@ import {
 } from './manifests';
 import { protectFragment, protectOpening } from './protect';
 import { streams } from './streams';
-
-export const mediaPath = 'media';
-
-/** Players ask the complete addresses; without an origin they would look beside the app. */
-export const streamAddresses = (origin: string, name: string) => ({
-  hls: `${origin}/${mediaPath}/${name}.m3u8`,
-  dash: `${origin}/${mediaPath}/${name}.mpd`,
-});
 
 export const licencePath = 'drm-service/v1/licence';
 

@@ -5,7 +5,7 @@ import { FLOW_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { failureText, isRefusal, type ServiceFailure } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
-import type { PinProof } from '#/services/profiles';
+import type { PinProof } from '#/services/pinProof';
 import { isPhoneNumber } from '#/utils/identifier';
 import { RoundButton } from '../buttons/RoundButton';
 import { TextLink } from '../buttons/TextLink';

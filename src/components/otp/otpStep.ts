@@ -3,7 +3,7 @@ import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
 import { getContactInformation } from '#/services/account';
 import { hasErrorCode } from '#/services/errorCodes';
 import { isRefusal, ServiceFailure } from '#/services/failures';
-import type { PinProof } from '#/services/profiles';
+import type { PinProof } from '#/services/pinProof';
 import { encipherSecret } from '#/services/secrets';
 import { changeSubscriber } from '#/services/session';
 import { otpVerifyUpdated, otpVerifyUpdatedDeleteAccount } from '#/services/signIn';

@@ -1,5 +1,14 @@
 import type { AdBreak } from '#/services/playback';
-import type { ServerAd } from '../types';
+
+/** An advertisement in the stream. Times are seconds of the stream. */
+export interface ServerAd {
+  adId: string;
+  /** The first address is the advertiser's page. */
+  clickThrough?: { beaconUrls: string[] };
+  startTime: number;
+  endTime: number;
+  totalAdDuration: number;
+}
 
 /** A break: advertisements that follow each other in the stream. Times are seconds of the stream. */
 export interface AdPod {

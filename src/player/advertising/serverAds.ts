@@ -3,7 +3,8 @@ import { trackMediaTrailorURL } from '#/services/playback';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { normalSpeed } from '../constants';
 import type { PlayerControlStore } from '../controlStore';
-import type { PlayerContent, ServerAd } from '../types';
+import type { PlayerContent } from '../types';
+import type { ServerAd } from './adPods';
 import { type AdPod, adAt, markWatched, parseAvailsData } from './adPods';
 
 /** Follows the advertisements that are part of a stream. */

@@ -1,3 +1,3 @@
-import type { QualityEntry } from '../types';
+import type { QualityEntry } from '../tracks/entries';
 
 export const qualityTitle = ({ height }: QualityEntry) => (height ? `${height}P` : 'Auto');

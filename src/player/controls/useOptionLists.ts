@@ -4,8 +4,8 @@ import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { defaultSubtitleValue, type PlayerModalType } from '../constants';
 import { usePlayer } from '../PlayerContext';
+import type { AudioEntry, SubtitleEntry } from '../tracks/entries';
 import { isWithinLimit, keepQuality } from '../tracks/televisionQuality';
-import type { AudioEntry, SubtitleEntry } from '../types';
 import { logPlayerEvent } from './logPlayerEvent';
 import { qualityTitle } from './qualityTitle';
 

@@ -3,7 +3,7 @@ import platformFlags from '#/platform/flags';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import type { QualityEntry } from '../types';
+import type { QualityEntry } from './entries';
 
 /** The best picture that guests get on televisions: in lines, and in bits per second for devices that count those. */
 const GUEST_LIMIT = { height: 480, bitrate: 1_500_000 };

@@ -2,7 +2,7 @@ import type { AudioOrTextTrack, LoadEvent, VideoTrack } from '#/platform/video/t
 import type { CurrentProfile } from '#/store/records';
 import { isSameLanguage } from '#/utils/languages';
 import { defaultAudioValue, defaultSubtitleValue, defaultVideoQuality } from '../constants';
-import type { AudioEntry, QualityEntry, SubtitleEntry, TrackSelection } from '../types';
+import type { AudioEntry, QualityEntry, SubtitleEntry, TrackSelection } from './entries';
 
 /** What a viewer would like to see and hear, from their profile or from the last time. */
 export interface WantedTracks {

@@ -15,12 +15,8 @@ import { routeNames } from '#/navigation/routes';
 import { fetchFeatureFlag } from '#/services/configuration';
 import type { ApiEnvelope } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
-import {
-  type PinProof,
-  removeProfile,
-  saveProfile,
-  updateAccountSettings,
-} from '#/services/profiles';
+import type { PinProof } from '#/services/pinProof';
+import { removeProfile, saveProfile, updateAccountSettings } from '#/services/profiles';
 import { store } from '#/store';
 import type { ProfileRecord } from '#/store/records';
 import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';

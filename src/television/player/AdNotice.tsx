@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { COLORS, FONTS, normalize } from '#/components';
 import { useText } from '#/localisation';
+import type { ServerAd } from '#/player/advertising/adPods';
 import { usePlayer } from '#/player/PlayerContext';
-import type { ServerAd } from '#/player/types';
 import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { useField } from '#/utils/observableRecord';
 import { edge, textSizes } from '../parts/sizes';

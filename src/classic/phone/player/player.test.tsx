@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import type { AdPod } from '#/player/advertising/adPods';
+import type { AdPod, ServerAd } from '#/player/advertising/adPods';
 import { createPlayerEvents } from '#/player/events';
-import type { QualityEntry, ServerAd } from '#/player/types';
+import type { QualityEntry } from '#/player/tracks/entries';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { isLate } from './NextEpisodeCard';
 import { PartsContext } from './parts';

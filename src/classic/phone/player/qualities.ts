@@ -4,7 +4,7 @@ import { getText, useText } from '#/localisation';
 import { LocalStorageService } from '#/platform/storage';
 import type { PlayerControlStore } from '#/player/controlStore';
 import type { OptionList } from '#/player/controls/useOptionLists';
-import type { QualityEntry } from '#/player/types';
+import type { QualityEntry } from '#/player/tracks/entries';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { useField, useFieldChange } from '#/utils/observableRecord';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { ServerAd } from '#/player/types';
+import type { ServerAd } from '#/player/advertising/adPods';
 import { usePlayer } from './parts';
 
 /**
