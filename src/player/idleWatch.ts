@@ -15,9 +15,9 @@ export function createIdleWatch(control$: PlayerControlStore, ask: () => void) {
     check() {
       const state = store.getState();
       const minutes = selectInactivePlayback(state)?.waitTime || Number.POSITIVE_INFINITY;
-      const isBusy =
-        control$.get('selectedModal') !== 'NONE' || control$.get('googleCastConnected');
-      if (isBusy || state.miscellaneous.inactivePlaybackPromptCheckbox) return;
+      // An open list is no sign of life: behind it a television's picture goes on, maybe all night.
+      const isElsewhere = control$.get('error') || control$.get('googleCastConnected');
+      if (isElsewhere || state.miscellaneous.inactivePlaybackPromptCheckbox) return;
       if (Date.now() - touchedAt < minutes * 60_000) return;
       // Whoever answers is there, whatever the answer is given with.
       touchedAt = Date.now();

@@ -1,3 +1,4 @@
+import platformFlags from '#/platform/flags';
 import { reloadConfiguration } from '#/services/configuration';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
@@ -155,6 +156,10 @@ test('a player that nobody touches for three hours asks, unless told not to', as
 
   player.closePanel();
   await expect(promptAfter(361)).resolves.toBe('NONE');
+  // A television's picture goes on behind an open list.
+  player.openPanel('PLAYBACK_SPEED');
+  await expect(promptAfter(541)).resolves.toBe('INACTIVE_PLAYBACK');
+  player.closePanel();
   store.dispatch(toggleInactivePlaybackPromptCheckbox());
   await expect(promptAfter(900)).resolves.toBe('NONE');
   store.dispatch(toggleInactivePlaybackPromptCheckbox());
@@ -234,6 +239,22 @@ test('what was watched is kept until it is finished', async () => {
   await again.playTo(duration - 1);
   again.close();
   await until(() => !(film.contentId in positions()));
+});
+
+test('a television, which counts in seconds, reports the place every ten of them', async () => {
+  const flags = [
+    jest.replaceProperty(platformFlags, 'isTV', true),
+    jest.replaceProperty(platformFlags, 'platform', 'ANDROID_TV'),
+  ];
+  await reloadConfiguration();
+  const player = open(film);
+  await player.playTo(12);
+  await pause(100);
+  expect(positions()).toEqual({});
+  player.close();
+  await until(() => positions()[film.contentId] === 12);
+  for (const flag of flags) flag.restore();
+  await reloadConfiguration();
 });
 
 test('the next episode leaves the first one its place, and keeps its own', async () => {

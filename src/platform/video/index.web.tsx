@@ -134,13 +134,15 @@ export function VideoPlayer({
           subtitles.current?.style.setProperty('--picture-ratio', ratio);
           followPause();
         }}
-        onPlay={() => tellState(true)}
+        // Both events come late. What is no longer true would be taken for a wish, and cause the next one.
+        onPlay={({ currentTarget }) => !currentTarget.paused && tellState(true)}
         onPlaying={({ currentTarget }) => tellRate(currentTarget.playbackRate)}
         onRateChange={({ currentTarget }) =>
           !currentTarget.paused && tellRate(currentTarget.playbackRate)
         }
         onWaiting={() => tellRate(0)}
         onPause={({ currentTarget }) => {
+          if (!currentTarget.paused) return;
           tellRate(0);
           if (!currentTarget.ended) tellState(false);
         }}

@@ -1,5 +1,6 @@
 import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
 import { deviceInfo } from '#/platform/deviceInfo';
+import platformFlags from '#/platform/flags';
 import { type UpdateOptions, updateContinueWatchingData } from '#/services/watching';
 import { store } from '#/store';
 import { selectCwConfigData, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
@@ -17,11 +18,12 @@ const BEGUN_SECONDS = 5;
 export function thresholdsOf({ contentType: kind }: PlayerContent) {
   const all = selectCwConfigData(store.getState());
   const own = kind === MOVIE ? all?.movie : all?.web_series;
+  const interval = own?.polling_time_interval;
   return {
     /** The share of a title after which it counts as watched. */
     finished: own?.exit_threshold ?? 0.95,
     /** Milliseconds between two reports. */
-    interval: own?.polling_time_interval ?? 10_000,
+    interval: interval ? interval * (platformFlags.isTV ? 1000 : 1) : 10_000,
   };
 }
 

@@ -61,6 +61,7 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
   // What is open goes first, then the controls, then the player.
   useBack(() => {
     if (!navigation.isFocused()) return false;
+    player.viewerActed?.();
     const panel = control$.get('selectedModal');
     const isQuestion = panel in failureTexts || panel === 'INACTIVE_PLAYBACK';
     if (panel !== 'NONE' && !isQuestion) player.closePanel();

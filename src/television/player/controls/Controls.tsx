@@ -24,21 +24,17 @@ type ControlsProps = { isShown: boolean; seekBar: SeekBarProps };
 export function Controls({ isShown, seekBar }: ControlsProps) {
   const { videoType } = usePlayer();
   return (
-    <FocusGroup
-      {...outOfReach(!isShown)}
-      focusable={isShown ? undefined : false}
-      style={[styles.layer, softly, !isShown && styles.hidden]}
-    >
+    <View {...outOfReach(!isShown)} style={[styles.layer, softly, !isShown && styles.hidden]}>
       <LinearGradient
         colors={shade}
         locations={[0, 0.3, 0.55, 1]}
         style={StyleSheet.absoluteFill}
       />
       <TitleBar />
-      <View style={styles.lower}>
+      <FocusGroup focusable={isShown ? undefined : false} style={styles.lower}>
         {videoType === 'live' ? <LiveControls /> : <OnDemandControls {...seekBar} />}
-      </View>
-    </FocusGroup>
+      </FocusGroup>
+    </View>
   );
 }
 
