@@ -70,6 +70,26 @@ test('a film pauses, jumps and leads back to where it was opened', async () => {
   await expectFocus(page, 'Resume');
 });
 
+test('two hasty presses pause a film and play it again, also on a slow television', async () => {
+  const page = await watch();
+  await reach(page);
+  await expectFocus(page, 'Pause');
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const changes = await page.locator('video').evaluateHandle((video) => {
+    const heard: string[] = [];
+    for (const event of ['play', 'pause']) video.addEventListener(event, () => heard.push(event));
+    return heard;
+  });
+  for (let press = 0; press < 6; press += 1) {
+    await page.keyboard.press('Enter');
+    await page.keyboard.press('Enter');
+    await page.waitForTimeout(500);
+  }
+  expect(await changes.evaluate((heard) => heard.length)).toBeLessThanOrEqual(12);
+  expect(await isPaused(page)).toBe(false);
+});
+
 test('what was chosen in a list counts, and the button that opened it has the focus again', async () => {
   const page = await watch();
   await expectFocus(page, 'Pause');
@@ -179,7 +199,12 @@ test('an episode is picked from the player, skips its intro and leads on at its 
     }, second);
   await seek(15);
   await expectFocus(page, 'Skip Intro');
-  await press(page, 'ok');
+  await press(page, 'down');
+  await expectFocus(page, /^Position/);
+  await press(page, 'up');
+  await expectFocus(page, 'Skip Intro');
+  // What has the focus afterwards isn't pressed by the same key.
+  await hold(page, 'ok', 600);
   await reach(page, 23);
   await seek(83);
   await expectFocus(page, /^Next Episode · /);
