@@ -234,6 +234,9 @@ export const swahili: Record<string, string> = {
   'Resolution Related': 'Picha si safi',
   'Blank Screen': 'Skrini tupu',
   'Audio Related': 'Tatizo la sauti',
+  'Please enter valid mobile number': 'Tafadhali weka namba ya simu sahihi',
+  'Please enter a valid email address, for example name@example.com':
+    'Tafadhali weka barua pepe sahihi, kwa mfano jina@example.com',
   your_query_has_been_raised_to_our_support_team: 'Tatizo lako limetumwa kwa huduma kwa wateja',
   play_on_another_screen: 'Cheza kwenye skrini nyingine',
   airplay_connected: 'Imeunganishwa kwa Airplay',

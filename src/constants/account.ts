@@ -67,7 +67,7 @@ export const SIGNUP_FIELDS: readonly SignUpField[] = [
 /** Keys of the hints below the fields of the sign-up form. */
 export const HELP_TEXT = { name: 'name_error', password: 'password_length' } as const;
 
-/** Fixed texts of forms that no dictionary holds. */
+/** Texts of forms, which are their own keys in the dictionaries. */
 export const SIGN_IN = {
   EMPTY_MSG: 'This field cannot be empty',
   EMAIL_ERROR: 'Please enter a valid email address, for example name@example.com',

@@ -23,7 +23,7 @@ const subtitlePlaces = platformFlags.isTV
   ? { aboveEdge: normalizeHeight(60), aboveControls: normalizeHeight(290) }
   : { aboveEdge: scaled(14), aboveControls: scaled(96) };
 
-type DrawnNow = 'metaData' | 'errorCode' | 'isLiveInPortrait' | 'playerFeatureConfig';
+type DrawnNow = 'metaData' | 'source' | 'errorCode' | 'isLiveInPortrait' | 'playerFeatureConfig';
 
 /** A player without its looks. */
 export interface PlayerEngine {
@@ -93,12 +93,22 @@ export function PlayerView({
     return {
       ...operations,
       metaData,
+      source,
       errorCode,
       currentPlayingEPGData,
       isLiveInPortrait: videoType === 'live' && !isWhole,
       playerFeatureConfig: featuresOf(contentType, mode),
     };
-  }, [operations, videoType, metaData, errorCode, currentPlayingEPGData, contentType, isWhole]);
+  }, [
+    operations,
+    videoType,
+    metaData,
+    source,
+    errorCode,
+    currentPlayingEPGData,
+    contentType,
+    isWhole,
+  ]);
 
   return (
     <PlayerContext value={player}>

@@ -5,7 +5,7 @@ import platformFlags from '#/platform/flags';
 import { raiseTicket } from '#/services/support';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import type { PlayerContent } from './types';
+import type { Player } from './types';
 
 interface Issue {
   issueType?: string;
@@ -13,16 +13,25 @@ interface Issue {
   emailId?: string;
   phoneNumber?: string;
   feedback?: string;
+  /** When it was sent, for forms that write the time in their own way. */
+  loggedDate?: string;
 }
 
 /** Tells the support about trouble with what plays, and the viewer whether that has arrived. */
-export async function reportIssue({ title, contentType, contentId }: PlayerContent, issue: Issue) {
+export async function reportIssue({ metaData, source, control$ }: Player, issue: Issue) {
+  const { title, contentType, contentId } = metaData;
+  const quality = control$.get('selectedVideoTrack');
   const { operating_system, platform, model, app_version, device_id } = await getDeviceDetails();
   const description = {
     ...issue,
+    loggedDate: issue.loggedDate ?? Date.now(),
     contentName: title,
     contentType,
     contentId,
+    // Whatever follows the address may let others watch.
+    streamURL: source?.uri.replace(/[?#].*/, ''),
+    // The automatic quality has no lines.
+    bitrate: quality.height ? quality.bitrate : undefined,
     userType: selectIsSignedIn(store.getState()) ? 'REGISTERED' : 'GUEST',
     osDetails: operating_system,
     platform: platformFlags.isTV ? platform.replace('_', '') : operating_system,

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { VideoSource } from '#/platform/video/types';
 import type { ContentMeta, PlaybackUrls } from '#/services/content';
 import type { DrmCredentials } from '#/services/playback';
 import type { EpgEvent } from '#/store/records';
@@ -63,6 +64,8 @@ export interface Player {
   playerEvents: PlayerEvents;
   videoType: 'vod' | 'live';
   metaData: PlayerContent;
+  /** The stream, once it is known. */
+  source?: VideoSource;
   /** Which controls there are for this kind of title in this orientation. */
   playerFeatureConfig: PlayerFeatures;
   /** A live channel above its page, not filling the screen. */

@@ -16,9 +16,11 @@ afterAll(() => platform.close());
 
 test('a guest reports a problem once everything needed is there', async () => {
   const onClose = jest.fn();
+  const control$ = createOnDemandControl();
   const player = {
-    control$: createOnDemandControl(),
+    control$,
     metaData: { title: 'Harbour Lights', contentId: 'harbour-lights', genre: [] },
+    source: { uri: 'https://example.com/film.mpd?token=secret', type: 'mpd' },
   } as Partial<Player> as Player;
   renderInApp(
     <PlayerContext value={player}>
@@ -37,24 +39,40 @@ test('a guest reports a problem once everything needed is there', async () => {
 
   await submit();
   expect(screen.getByText('Please provide mandatory details')).toBeOnTheScreen();
-  type('Name', 'Al');
-  expect(screen.getByText('Name should be between 3-25 characters')).toBeOnTheScreen();
-  type('Name', 'Asha');
-  type('Email', 'asha@example.com');
+  type('Name', 'Zoë');
+  type('Email', 'zoe@example.com');
+  const isRefused = (number: string) => {
+    type('Mobile Number (Optional)', number);
+    return !!screen.queryByText('Please enter valid mobile number');
+  };
+  expect(['71234567', '+255 712 345 678 901', 'none'].filter(isRefused)).toHaveLength(3);
+  const numbers = ['712345678', '255712345678', '+255 (712) 345-678', '0712 345 678'];
+  expect(numbers.filter(isRefused)).toEqual([]);
   type('Additional Feedback (Optional)', 'Nothing but a black picture');
   expect(platform.state.catalogue.tickets).toEqual([]);
 
+  control$.set('selectedVideoTrack', {
+    index: 1,
+    height: 480,
+    bitrate: 1_500_000,
+    type: 'resolution',
+    disabled: false,
+  });
   await submit();
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
   expect(platform.state.catalogue.tickets).toMatchObject([
     {
       subject: 'Troubleshoot Ticket',
       description: {
-        userName: 'Asha',
-        emailId: 'asha@example.com',
+        userName: 'Zoë',
+        emailId: 'zoe@example.com',
+        phoneNumber: '0712 345 678',
         feedback: 'Nothing but a black picture',
         issueType: 'PLAYBACK',
         contentId: 'harbour-lights',
+        streamURL: 'https://example.com/film.mpd',
+        bitrate: 1_500_000,
+        loggedDate: expect.any(Number),
         userType: 'GUEST',
       },
     },

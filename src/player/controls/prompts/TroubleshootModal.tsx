@@ -11,30 +11,30 @@ import {
   TextInputBox,
   TickRow,
 } from '#/components';
-import { SIGN_IN, SIGN_UP } from '#/constants/account';
+import { SIGN_IN } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useOneCall } from '#/services/oneCall';
 import { getTroubleShootIssueList } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
+import { formatAMPM } from '#/utils/dates';
 import { validateData } from '#/utils/validation';
 import { usePlayer } from '../../PlayerContext';
 import { reportIssue } from '../../reportIssue';
 
 type Issue = Awaited<ReturnType<typeof getTroubleShootIssueList>>[number];
 
-const rules = {
-  name: { rule: 'signupName', message: SIGN_UP.NAME_ERROR },
-  email: { rule: 'email_only', message: SIGN_IN.EMAIL_ERROR },
-  mobileNumber: { rule: 'mobileNumber_my', message: SIGN_IN.VALIDATION_TEXT },
-} as const;
-
-type Field = keyof typeof rules | 'feedback';
+type Field = 'name' | 'email' | 'mobileNumber' | 'feedback';
 type Errors = Partial<Record<Field | 'issueType', string>>;
 
+/** As people write it: with or without the code of its country, and in groups. */
+const isPhoneNumber = (typed: string) => /^(\+|00)?\d{9,12}$/.test(typed.replace(/[\s().-]/g, ''));
+
+/** The key of what is wrong with a text. */
 function errorOf(field: Field, typed: string) {
-  if (field === 'feedback' || !typed || validateData(rules[field].rule, typed)) return undefined;
-  return rules[field].message;
+  if (!typed) return undefined;
+  if (field === 'email' && !validateData('email_only', typed)) return SIGN_IN.EMAIL_ERROR;
+  if (field === 'mobileNumber' && !isPhoneNumber(typed)) return SIGN_IN.VALIDATION_TEXT;
 }
 
 type TroubleshootModalProps = {
@@ -47,7 +47,7 @@ type TroubleshootModalProps = {
 export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalProps) {
   const text = useText();
   // The next episode may begin before the report is written.
-  const [metaData] = useState(usePlayer().metaData);
+  const [player] = useState(usePlayer());
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const subscriber = useAppSelector(selectSubscriber);
   const { run, isBusy } = useOneCall();
@@ -75,7 +75,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
     disableFullscreenUI: true,
     value: form[name],
     error: errors[name],
-    errorMessage: errors[name],
+    errorMessage: text(errors[name]),
     onChangeText(typed: string) {
       setForm((former) => ({ ...former, [name]: typed }));
       tell({ [name]: errorOf(name, typed) });
@@ -83,11 +83,11 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
   });
 
   function findMistake(): Errors | undefined {
-    if (!issueType) return { issueType: text('select_the_issue') };
+    if (!issueType) return { issueType: 'select_the_issue' };
     const wrong = Object.values(errors).some(Boolean);
     if (isSignedIn || wrong) return wrong ? {} : undefined;
     const missing = (['name', 'email'] as const).find((name) => !form[name]);
-    return missing && { [missing]: text('please_provide_details') };
+    return missing && { [missing]: 'please_provide_details' };
   }
 
   async function submit() {
@@ -97,7 +97,10 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
       return;
     }
     const { name: userName, email: emailId, mobileNumber: phoneNumber, feedback } = form;
-    await run(() => reportIssue(metaData, { issueType, userName, emailId, phoneNumber, feedback }));
+    const loggedDate = isShort ? formatAMPM(Date.now()) : undefined;
+    await run(() =>
+      reportIssue(player, { issueType, userName, emailId, phoneNumber, feedback, loggedDate }),
+    );
     onClose();
   }
 
@@ -144,7 +147,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
             </View>
             {!!errors.issueType && (
               <Text role="alert" style={styles.error}>
-                {errors.issueType}
+                {text(errors.issueType)}
               </Text>
             )}
           </View>

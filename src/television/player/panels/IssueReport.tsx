@@ -17,7 +17,7 @@ import { PanelTitle, SidePanel } from './SidePanel';
 /** A report about the title that plays: only what can be said without a keyboard. */
 export function IssueReport() {
   const text = useText();
-  const { metaData, closePanel } = usePlayer();
+  const player = usePlayer();
   const subscriber = useAppSelector(selectSubscriber);
   const { answer: issues = [], hasFailed } = useFetched(getTroubleShootIssueList);
   const { run, isBusy } = useOneCall();
@@ -25,8 +25,8 @@ export function IssueReport() {
 
   async function submit() {
     const { name: userName, email: emailId } = subscriber ?? {};
-    await run(() => reportIssue(metaData, { issueType, userName, emailId }));
-    closePanel();
+    await run(() => reportIssue(player, { issueType, userName, emailId }));
+    player.closePanel();
   }
   return (
     <SidePanel isReady={issues.length > 0}>
