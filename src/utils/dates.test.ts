@@ -56,6 +56,13 @@ test.each([
     '6:00 AM – Sat, 5 Dec 6:00 AM',
     '06:00 – Jmos, 5 Des 06:00',
   ],
+  [
+    'for a whole day since yesterday',
+    at('18:00', '2026-12-02'),
+    at('23:00'),
+    'Wed, 2 Dec 6:00 PM – today 11:00 PM',
+    'Jtan, 2 Des 18:00 – today 23:00',
+  ],
 ])('the time of a programme %s', (_, start, end, english, swahili) => {
   const write = () => dates.formatProgrammeTime(start, end, (key) => key);
   expect(write()).toBe(english);

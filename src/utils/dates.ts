@@ -27,16 +27,17 @@ const hasTwoHalves = () => language !== 'sw';
 export const formatAMPM = (time: Time | Date) => written(time, hasTwoHalves() ? 'h:mm A' : 'HH:mm');
 
 /**
- * When a programme runs: "6:00 – 6:30 PM". Its day stands in front unless it runs on the day that the viewer looks at,
- * and again at the end of what takes a whole day or more.
+ * When a programme runs: "6:00 – 6:30 PM". Its day stands in front unless it runs on the day that the viewer looks at.
+ * What takes a whole day or more names the day of its end, too, and that of its beginning unless it is the one on show.
  */
 export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay = Date.now()) {
   const midnight = dayjs(shownDay).startOf('day');
   const isOnShownDay = end > midnight.valueOf() && start < midnight.add(1, 'day').valueOf();
   const isLong = end >= dayjs(start).add(1, 'day').valueOf();
+  const needsDay = !isOnShownDay || (isLong && start < midnight.valueOf());
   const isWithinHalf = hasTwoHalves() && !isLong && written(start, 'A') === written(end, 'A');
   return [
-    !isOnShownDay && formatEPGDatesEpoch(start, text),
+    needsDay && formatEPGDatesEpoch(start, text),
     isWithinHalf ? written(start, 'h:mm') : formatAMPM(start),
     '–',
     isLong && formatEPGDatesEpoch(end, text),

@@ -1,4 +1,5 @@
 import { createAudioPlayer } from 'expo-audio';
+import { onConnectionBack } from '../network';
 import { takeSound } from '../sound';
 import { createAudioEngine } from './engine';
 import { createAudioPlaybackService } from './service';
@@ -9,6 +10,8 @@ jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => {},
 }));
 
+jest.mock('../network', () => ({ onConnectionBack: jest.fn() }));
+
 const engine = { load: jest.fn(), play: jest.fn(), pause: jest.fn(), catchUp: jest.fn() };
 let tell: (event: AudioEvent) => void = () => {};
 const service = createAudioPlaybackService((onEvent) => {
@@ -16,6 +19,7 @@ const service = createAudioPlaybackService((onEvent) => {
   return engine;
 });
 const { playback } = service;
+const [[connectionIsBack]] = jest.mocked(onConnectionBack).mock.calls as [[() => void]];
 const track = { id: 'coast-fm', url: 'coast-fm.m3u8', title: 'Coast FM' };
 
 beforeEach(() => {
@@ -38,6 +42,17 @@ test('a stream that breaks off is loaded again until it plays, or the listener p
   service.pauseTrack();
   jest.advanceTimersByTime(60_000);
   expect(engine.load).toHaveBeenCalledTimes(2);
+  expect(playback.get('state')).toBe('paused');
+});
+
+test('a station that is paused while the connection is lost waits with a new stream', () => {
+  service.seekToLiveEdge();
+  tell('playing');
+  service.pauseTrack();
+  connectionIsBack();
+  expect(engine.load).toHaveBeenCalledTimes(2);
+  expect(engine.load).toHaveBeenLastCalledWith(track);
+  expect(engine.play).toHaveBeenCalledTimes(1);
   expect(playback.get('state')).toBe('paused');
 });
 

@@ -48,7 +48,10 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
 
   const engine = createEngine(follow);
   onConnectionBack(() => {
-    if (playback.get('state') === 'buffering') startAnew();
+    const state = playback.get('state');
+    if (state === 'buffering') startAnew();
+    // A paused stream still takes for its end what was on air before the connection was lost.
+    if (state === 'paused') engine.load(playback.get('track'));
   });
 
   function pauseTrack() {

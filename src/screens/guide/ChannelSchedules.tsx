@@ -52,6 +52,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
         key={slot.start}
         channel={channel}
         slot={slot}
+        day={scale.start}
         row={row}
         left={left}
         width={right - left}
@@ -69,6 +70,8 @@ export const ChannelSchedules = memo(function ChannelSchedules({
 interface ScheduleItemProps {
   channel: EpgChannel;
   slot: Slot;
+  /** Some time of the day on show. */
+  day: number;
   row: number;
   left: number;
   width: number;
@@ -82,6 +85,7 @@ interface ScheduleItemProps {
 const ScheduleItem = memo(function ScheduleItem({
   channel,
   slot: { programme },
+  day,
   row,
   left,
   width,
@@ -132,7 +136,7 @@ const ScheduleItem = memo(function ScheduleItem({
       )}
       {room > TIME_WIDTH && (
         <Text numberOfLines={1} style={styles.time}>
-          {formatProgrammeTime(eventStartUtc, eventEndUtc, text, eventStartUtc)}
+          {formatProgrammeTime(eventStartUtc, eventEndUtc, text, day)}
         </Text>
       )}
     </Button>

@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { failureToast } from '#/components';
+import { failureToast, holdPlayerOpen } from '#/components';
 import { signInFor } from '#/flows/signInFor';
 import { usePaidGate } from '#/flows/subscription';
 import { useRefresh } from '#/flows/useRefresh';
@@ -51,6 +51,9 @@ export function useRadio() {
   const state = useField(playback, 'state');
   const gate = usePaidGate({ tvodSource: 'home' });
   useEffect(preloadVideoPlayer, []);
+  // While it sounds, nothing has to cover the page because the connection is lost.
+  const isPlaying = state === 'playing';
+  useEffect(() => (isPlaying ? holdPlayerOpen() : undefined), [isPlaying]);
   const latest = useLatest();
   useFocusEffect(
     useCallback(
