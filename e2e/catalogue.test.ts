@@ -52,6 +52,31 @@ test('a grid holds everything in a rail, and each card leads on', async () => {
   await heading(page, names.at(-1) ?? '').waitFor();
 });
 
+test('after a fast flick the page goes on to its last rail', async () => {
+  const page = await openApp();
+  await heading(page, 'New Films').waitFor();
+  await page.mouse.move(200, 500);
+  const flick = async (times: number) => {
+    for (let turn = 0; turn < times; turn += 1) await page.mouse.wheel(0, 3000);
+  };
+  await flick(8);
+  // Whoever lies at the bottom sees more of the page come.
+  await heading(page, 'Turn It Up').waitFor({ state: 'attached' });
+  await page.waitForTimeout(1000);
+  await flick(8);
+  await heading(page, 'Stories from the Field').waitFor();
+});
+
+test('a grid goes on behind the cards that its rail had shown', async () => {
+  const page = await openApp();
+  await openTab(page, 'Live TV');
+  await scrollTo(page, button(page, 'View All: Channels'));
+  await button(page, 'View All: Channels').click();
+  const answer = await fetch(`${url()}homescreen-service/pub/v1/rail/channels?limit=100`);
+  const channels = (await answer.json()).data.results.contentList;
+  await scrollTo(page, button(page, channels.at(-1).title));
+});
+
 test('who moves with the keyboard finds their place again', async () => {
   const page = await openApp();
   const card = button(page, 'Night Ferry').last();

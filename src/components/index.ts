@@ -29,6 +29,7 @@ export {
 } from './cards/railParser';
 export { followsViewer, isEngineRail, isOwnRail, railSource } from './cards/railSource';
 export { favouriteKey, toggleFavourite } from './cards/toggleFavourite';
+export { useNearEnd } from './cards/useNearEnd';
 export { usePageRails } from './cards/usePageRails';
 export { type RailLooks, useShownRails } from './cards/useShownRails';
 export { AppUpgradeModal } from './dialogs/AppUpgradeModal';

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import {
+  type CardItem,
   createPager,
   followsViewer,
   isEngineRail,
@@ -9,16 +10,20 @@ import {
   railSource,
 } from '#/components';
 import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
-import type { RailRecord } from '#/services/pages';
+import type { RailItem, RailRecord } from '#/services/pages';
+import type { ContinueWatchingEntry } from '#/store/records';
 import { onClockStep } from '#/utils/clock';
 import { getShownItems } from './openSeeAll';
+
+const keyOf = (item: CardItem) =>
+  (item as RailItem).id ?? (item as ContinueWatchingEntry).contentEditorial?.id;
 
 /** The rail's items page by page, beginning with those that its opener showed. */
 export function useRailItems(rail: Partial<RailRecord>, sortBy = 'recommended') {
   const [pager] = useState(() => {
     const limit = isEngineRail(rail) ? RAIL_DATA_LIMIT : VIEW_ALL_LIMIT;
     const known = isOwnRail(rail) ? [] : getShownItems();
-    return createPager(railSource(rail, { limit, sortBy }), known);
+    return createPager(railSource(rail, sortBy), { limit, known, keyOf });
   });
 
   useFocusEffect(

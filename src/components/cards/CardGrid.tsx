@@ -8,6 +8,7 @@ import { Card } from './Card';
 import { cardSizeOf } from './cardSize';
 import type { CallbackData, CardItem, CardRail } from './railParser';
 import { useGridPlace } from './useGridPlace';
+import { useNearEnd } from './useNearEnd';
 
 type CardGridProps = {
   rail: CardRail;
@@ -53,6 +54,7 @@ export function CardGrid({
   const { columns, size } = useCardColumns(width, rail.orientation);
   const length = size.height + gridGap;
   const place = useGridPlace(columns, length);
+  const { onViewableItemsChanged } = useNearEnd(items.length, hasFailed ? undefined : onEndReached);
   const renderItem: ListRenderItem<CardItem> = ({ item }) => (
     <Card rail={rail} item={item} size={size} onPress={onPress} />
   );
@@ -70,9 +72,7 @@ export function CardGrid({
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      // The failure changes the length of the list, which would count as reaching the end again.
-      onEndReached={hasFailed ? undefined : onEndReached}
-      onEndReachedThreshold={1}
+      onViewableItemsChanged={onViewableItemsChanged}
       ListHeaderComponent={header}
       ListHeaderComponentStyle={styles.header}
       ListFooterComponent={

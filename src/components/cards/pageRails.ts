@@ -28,14 +28,14 @@ export type OwnSource = (rail: RailRecord) => Source<CardItem> | undefined;
 const sourceOf = (rail: RailRecord): Source<CardItem> =>
   rail.railType === RAIL_TYPES_V3.GENRE
     ? async () => ({ items: rail.contentEditorial ?? [], total: 0 })
-    : railSource(rail, { limit: isEngineRail(rail) ? DEFAULT_LIMIT : RAIL_DATA_LIMIT });
+    : railSource(rail);
 
 /** A page whose rails come ten at a time, each with items of its own. A sport's page belongs to a category. */
 export function createPageRails(linkToPage: string, categoryId?: string, ownSource?: OwnSource) {
-  const rails = createPager<RailRecord>(async (offset) => {
+  const rails = createPager<RailRecord>(async (offset, limit) => {
     const { results, totalResults } = await fetchDataByLinkId(categoryId || linkToPage, {
       offset,
-      limit: DEFAULT_LIMIT,
+      limit,
       pageCategoryId: categoryId && linkToPage,
     });
     return { items: results.map(asDrawn), total: totalResults };
@@ -64,7 +64,9 @@ export function createPageRails(linkToPage: string, categoryId?: string, ownSour
     contentOf(rail: RailRecord) {
       let content = contents.get(rail.id);
       if (!content) {
-        content = { pager: createPager(ownSource?.(rail) ?? sourceOf(rail)), offset: 0 };
+        const limit = isEngineRail(rail) ? DEFAULT_LIMIT : RAIL_DATA_LIMIT;
+        const pager = createPager(ownSource?.(rail) ?? sourceOf(rail), { limit });
+        content = { pager, offset: 0 };
         contents.set(rail.id, content);
         fill(rail.id, content);
       }

@@ -75,3 +75,34 @@ test('a failure leaves what was there, and the next try goes on from it', async 
   await settle();
   expect(pager.get()).toMatchObject({ items: ['a'], failure: undefined, hasMore: false });
 });
+
+test('a long list is renewed in large pages, and only as far as many viewers scroll', async () => {
+  let titles = Array.from({ length: 900 }, (_, index) => `title ${index}`);
+  const asked: number[][] = [];
+  const source = async (offset: number, limit: number) => {
+    asked.push([offset, limit]);
+    return { items: titles.slice(offset, offset + limit), total: titles.length };
+  };
+  const pager = createPager(source, { keyOf: (title) => title });
+  await pager.loadUpTo(160);
+  expect(asked).toEqual([
+    [0, 100],
+    [100, 60],
+  ]);
+  await pager.loadUpTo(500);
+
+  // One was watched again, and another one is new.
+  titles = ['title 400', 'new', ...titles.filter((title) => title !== 'title 400')];
+  asked.length = 0;
+  await pager.refresh();
+  expect(asked).toEqual([
+    [0, 100],
+    [100, 100],
+    [200, 100],
+  ]);
+  expect(pager.get().items).toEqual(titles.slice(0, 501));
+
+  titles = ['title 7'];
+  await pager.refresh();
+  expect(pager.get()).toMatchObject({ items: ['title 7'], hasMore: false });
+});

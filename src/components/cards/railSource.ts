@@ -1,4 +1,4 @@
-import { RAIL_CATEGORY, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
+import { RAIL_CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
 import { fetchFavouriteRail } from '#/services/favourites';
 import {
   fetchContentByRailIdV2,
@@ -43,12 +43,9 @@ async function askEngine({ railType = '', contentType }: Partial<RailRecord>, li
 const nothing = { items: [], total: 0 };
 
 /** Where the items of a rail come from, by its type and whether the viewer is signed in. */
-export function railSource(
-  rail: Partial<RailRecord>,
-  { limit = RAIL_DATA_LIMIT, sortBy = '' } = {},
-): Source<CardItem> {
+export function railSource(rail: Partial<RailRecord>, sortBy = ''): Source<CardItem> {
   const { id, railType, railCategory, isRecommended, contentType = '' } = rail;
-  return async (offset) => {
+  return async (offset, limit) => {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (!id || (isOwnRail(rail) && !isSignedIn)) return nothing;
     if (railType === FAVOURITE) return fetchFavouriteRail({ offset, limit });

@@ -14,6 +14,7 @@ import {
   normalize,
   TabBar,
   useCardColumns,
+  useNearEnd,
 } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
@@ -100,6 +101,11 @@ export function TitleLists({
     wantedEpisode && showsEpisodes ? episodes.indexOf(wantedEpisode) : -1,
   );
 
+  const { onViewableItemsChanged } = useNearEnd(
+    episodes.length,
+    showsEpisodes && !onShow.hasFailed ? onShow.loadMore : undefined,
+  );
+
   const [ownScroll] = useState(() => new Animated.Value(0));
   const listTop = scroll ? top + headerHeight : top;
   const pinned = usePinned(scroll ?? ownScroll, listTop);
@@ -140,9 +146,7 @@ export function TitleLists({
         data={showsEpisodes ? episodeRows(episodes) : cardRows(recommended, columns)}
         keyExtractor={({ key }) => key}
         renderItem={renderItem}
-        // What has failed is asked for again by the viewer, not by every change of the list's length.
-        onEndReached={showsEpisodes && !onShow.hasFailed ? onShow.loadMore : undefined}
-        onEndReachedThreshold={0.3}
+        onViewableItemsChanged={onViewableItemsChanged}
         onScroll={followScroll(scroll ?? ownScroll)}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}

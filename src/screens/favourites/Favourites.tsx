@@ -18,13 +18,11 @@ import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { type FavouriteItem, FavouriteRow } from './FavouriteRow';
 
-const PAGE = 10;
-
 /** The signed-in viewer's favourites, asked for again whenever the page comes into view. */
 function useFavourites() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const [pager] = useState(() =>
-    createPager<FavouriteItem>((offset) => fetchFavouriteRail({ offset, limit: PAGE })),
+    createPager<FavouriteItem>((offset, limit) => fetchFavouriteRail({ offset, limit })),
   );
   useFocusEffect(
     useCallback(() => {

@@ -6,6 +6,7 @@ import {
   LoadFailure,
   NoDataPlaceHolder,
   normalize,
+  useNearEnd,
   usePageRails,
   useShownRails,
 } from '#/components';
@@ -37,6 +38,10 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
   const { page, refresh, refreshing } = usePageRails(linkToPage, categoryId);
   const { shown, firstUnknown, layouts } = useShownRails(page, looks);
   const { settled, loading, failure } = page.rails.useValue();
+  const { onViewableItemsChanged } = useNearEnd(
+    shown.length,
+    failure ? undefined : page.rails.loadMore,
+  );
 
   const host = useMemo<RailHost>(
     () => ({
@@ -83,9 +88,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
         windowSize={7}
         // Several at once would hold up the finger.
         maxToRenderPerBatch={1}
-        // The notice of a failure makes the page longer, which would count as reaching the end again.
-        onEndReached={failure ? undefined : page.rails.loadMore}
-        onEndReachedThreshold={1.5}
+        onViewableItemsChanged={onViewableItemsChanged}
         refreshing={refreshing}
         onRefresh={refresh}
         showsVerticalScrollIndicator={false}

@@ -9,6 +9,7 @@ import {
   Loader,
   LoadFailure,
   normalize,
+  useNearEnd,
 } from '#/components';
 import { useText } from '#/localisation';
 import { fetchTransactionHistory, type PaymentHistoryRecord } from '#/services/payments';
@@ -19,8 +20,8 @@ import { texts } from './texts';
 const PAGE = 5;
 
 /** Only an empty page is the last one: the service doesn't count. */
-const fetchPage = async (offset: number) => ({
-  items: await fetchTransactionHistory({ offset, limit: PAGE }),
+const fetchPage = async (offset: number, limit: number) => ({
+  items: await fetchTransactionHistory({ offset, limit }),
   total: 0,
 });
 
@@ -28,13 +29,13 @@ const fetchPage = async (offset: number) => ({
 export function TransactionHistory() {
   const text = useText();
   const { bottom } = useSafeAreaInsets();
-  const [pager] = useState(() => createPager<PaymentHistoryRecord>(fetchPage));
+  const [pager] = useState(() => createPager<PaymentHistoryRecord>(fetchPage, { limit: PAGE }));
   const { items, loading, failure, settled } = pager.useValue();
   useEffect(() => {
     pager.refresh();
   }, [pager]);
+  const { onViewableItemsChanged } = useNearEnd(items.length, failure ? undefined : pager.loadMore);
 
-  // A list that begins empty doesn't notice that its first page leaves room for another.
   const list = !settled ? (
     <Loader overlay={false} />
   ) : (
@@ -43,9 +44,7 @@ export function TransactionHistory() {
       keyExtractor={({ id, transactionId }) => `${id ?? transactionId}`}
       renderItem={({ item }) => <Payment {...item} />}
       initialNumToRender={PAGE}
-      onEndReachedThreshold={0.1}
-      // Without a connection the end would be reached again and again.
-      onEndReached={failure ? undefined : pager.loadMore}
+      onViewableItemsChanged={onViewableItemsChanged}
       contentContainerStyle={[styles.list, { paddingBottom: bottom + normalize(24) }]}
       ListFooterComponent={
         <View style={styles.footer}>
@@ -134,6 +133,5 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   fields: { flexDirection: 'row', flexWrap: 'wrap', rowGap: normalize(8) },
   field: { width: '50%', paddingRight: normalize(8) },
-  // Always as high, or its coming and going would count as another end of the list.
   footer: { minHeight: normalize(48), alignItems: 'center', justifyContent: 'center' },
 });

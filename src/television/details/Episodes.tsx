@@ -8,6 +8,7 @@ import {
   normalize,
   normalizeHeight,
   ProgressBar,
+  useNearEnd,
 } from '#/components';
 import type { SeasonEntry } from '#/flows/title/seasons';
 import type { Resume } from '#/flows/title/useResume';
@@ -75,6 +76,7 @@ function titleOf(episode: Episode, position: number, { seasonNumber }: Partial<S
 /** The seasons of a series, and the episodes of the one on show. */
 export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: EpisodesProps) {
   const { season = {}, episodes, isLoading, hasFailed, loadMore } = onShow;
+  const { onViewableItemsChanged } = useNearEnd(episodes.length, hasFailed ? undefined : loadMore);
   return (
     <View style={styles.columns}>
       <Seasons seasons={seasons} onShow={onShow} onFocus={onFocus} />
@@ -88,9 +90,7 @@ export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: Episo
           removeClippedSubviews={false}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
-          // The failure changes the length of the list, which would count as reaching the end again.
-          onEndReached={hasFailed ? undefined : loadMore}
-          onEndReachedThreshold={1}
+          onViewableItemsChanged={onViewableItemsChanged}
           renderItem={({ item: episode, index }) => {
             const title = titleOf(episode, index + 1, season);
             const progress = progressOf[`${episode.contentId}`] ?? 0;

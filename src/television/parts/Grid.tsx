@@ -1,6 +1,6 @@
 import { Fragment, type ReactElement, type ReactNode, useId, useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { type CardSize, COLORS, FONTS, normalizeHeight } from '#/components';
+import { type CardSize, COLORS, FONTS, normalizeHeight, useNearEnd } from '#/components';
 import { edge, frame, pageLeft, textSizes, tileGap, tileRoom } from './sizes';
 
 type GridProps<Item> = {
@@ -43,6 +43,7 @@ export function Grid<Item>({
       });
     });
   }, [groups, columns]);
+  const { onViewableItemsChanged } = useNearEnd(rows.length, onEndReached);
 
   return (
     <FlatList
@@ -65,8 +66,7 @@ export function Grid<Item>({
       )}
       ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
       ListFooterComponent={footer}
-      onEndReached={onEndReached}
-      onEndReachedThreshold={1}
+      onViewableItemsChanged={onViewableItemsChanged}
       // Android takes away what is out of sight, and the focus would find nothing there.
       removeClippedSubviews={false}
       showsVerticalScrollIndicator={false}

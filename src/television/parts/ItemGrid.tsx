@@ -54,7 +54,6 @@ export function ItemGrid({ focusId, rail, pager, header, empty, isInert = false 
       size={size}
       header={header}
       footer={footer}
-      // The failure changes the length of the list, which would count as reaching the end again.
       onEndReached={failure ? undefined : loadMore}
       renderItem={(item, tile) => (
         <ItemTile

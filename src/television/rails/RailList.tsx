@@ -14,6 +14,7 @@ import {
   NoDataPlaceHolder,
   normalizeHeight,
   type PageRails,
+  useNearEnd,
   useShownRails,
 } from '#/components';
 import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
@@ -70,6 +71,7 @@ type RailListProps = {
 export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   const { shown, firstUnknown, layouts } = useShownRails(page, railLooks);
   const { failure } = page.rails.useValue();
+  const { see } = useNearEnd(shown.length, failure ? undefined : page.rails.loadMore);
   const { turnLater } = useSpotlight();
   const scrollView = useRef<ScrollView>(null);
   const [focusedId, setFocusedId] = useState<string>();
@@ -100,9 +102,9 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
       // The focus is seen first, then what it brings.
       startTransition(() => setFocusedId(id));
       if (title) turnLater(title);
-      if (index + RESERVE > places.current.shown.length) page.rails.loadMore();
+      see(index, RESERVE);
     },
-    [page, turnLater],
+    [see, turnLater],
   );
 
   if (shown.length === 0) {

@@ -28,9 +28,9 @@ async function fetchProgramme(channelId: string): Promise<RailItem[]> {
 
 /** The rail names a channel; what it shows is that channel's programme. */
 export function programmeSource(rail: RailRecord): Source<RailItem> {
-  const findChannels = railSource(rail, { limit: 1 });
+  const findChannels = railSource(rail);
   return async () => {
-    const [channel] = (await findChannels(0)).items as RailItem[];
+    const [channel] = (await findChannels(0, 1)).items as RailItem[];
     const items = channel?.id ? await fetchProgramme(channel.id) : [];
     return { items, total: items.length };
   };
