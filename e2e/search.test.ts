@@ -151,17 +151,20 @@ test('a late answer changes nothing; where nothing is found there are recommenda
   await heading(page, 'Orbit Nine').waitFor();
 });
 
-test('a found episode opens its series where it stands', async () => {
+test.each([
+  ['riptide', 'Dark Tides', 5, 'Riptide'],
+  ['snow globe', 'Tembo & Friends', 120, 'Sungura Finds a Snow Globe'],
+])('a found episode opens its series where it stands: %s', async (words, series, number, title) => {
   const page = await openApp({ storage: await signedIn() });
   await press(page, 'Amani');
   await press(page, 'Search');
-  await search(page, 'riptide');
-  await press(page, 'Riptide');
-  await heading(page, 'Dark Tides').waitFor();
+  await search(page, words);
+  await press(page, title);
+  await heading(page, series).waitFor();
   await page.getByRole('button', { name: 'Season 2', pressed: true }).waitFor();
-  await inSight(page, button(page, 'Episode 5: Riptide'));
+  await inSight(page, button(page, `Episode ${number}: ${title}`));
   await press(page, 'Watch Now');
-  await heading(page, 'Riptide').waitFor();
+  await heading(page, title).waitFor();
 });
 
 /** Takes the place of the browser's recogniser, which needs a microphone and its maker's service. */

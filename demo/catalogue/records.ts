@@ -187,6 +187,11 @@ export const trailerDetails = (title: Title, origin: string) => ({
   encryptedData: sealContent(trailerId(title.id)),
 });
 
+const stillOf = ({ id, title, season, number }: EpisodePlace) => {
+  const lent = seasonsOf(title).find((one) => one.number === season.picturesOf);
+  return lent ? `${seasonId(title, lent)}-e${((number - 1) % lent.episodes.length) + 1}` : id;
+};
+
 const partsOf = ({ title: { markers }, season, number }: EpisodePlace) => {
   if (!markers) return undefined;
   const part = ([startTime, endTime]: [number, number]) => ({ startTime, endTime });
@@ -206,7 +211,7 @@ export const episodeDetails = (place: EpisodePlace, origin: string) => {
     ...access,
     ...playFields(origin, stream),
     ...pictures(title.id),
-    customWebBannerImage: picture('stills', id),
+    customWebBannerImage: picture('stills', stillOf(place)),
     id,
     episodeId: id,
     contentId: id,

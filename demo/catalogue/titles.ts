@@ -3,7 +3,13 @@ export type Access = 'free' | 'pack' | 'rent';
 
 export type Episode = [title: string, description: string];
 
-export type Season = { number: number; episodes: Episode[]; stream?: StreamName };
+export type Season = {
+  number: number;
+  episodes: Episode[];
+  stream?: StreamName;
+  /** A long season has no pictures of its own: those of this one go round. */
+  picturesOf?: number;
+};
 
 type Part = [from: number, to: number];
 
@@ -294,6 +300,20 @@ const films: Omit<Title, 'type'>[] = [
   },
 ];
 
+const friends = ['Tembo', 'Twiga', 'Panya', 'Kiboko', 'Sungura'];
+const finds = (
+  'Drum|Kite|Red Boot|Letter|Pumpkin|Whistle|Feather|Ladder|Lantern|Striped Sock|Puddle Boat|' +
+  'Wobbly Chair|Big Hat|Round Stone|Trumpet|Snow Globe|Map|Blue Button|Parcel|Bicycle Bell|' +
+  'Paint Pot|Umbrella Stand|Music Box|Mirror|Long Rope|Birthday Cake'
+).split('|');
+
+/** A season of a hundred and thirty: one for every working day of half a year. */
+const shortStories: Episode[] = Array.from({ length: friends.length * finds.length }, (_, day) => {
+  const friend = friends[day % friends.length];
+  const find = finds[day % finds.length];
+  return [`${friend} Finds a ${find}`, `Whose is it? ${friend} asks everybody, twice.`];
+});
+
 const series: Omit<Title, 'type'>[] = [
   {
     id: 'dark-tides',
@@ -499,6 +519,7 @@ const series: Omit<Title, 'type'>[] = [
           ['Good Night, Stars', 'They count them all. Nearly.'],
         ],
       },
+      { number: 2, stream: 'short', picturesOf: 1, episodes: shortStories },
     ],
   },
   {

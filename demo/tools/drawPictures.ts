@@ -186,13 +186,15 @@ const pictures = (): Picture[] => [
       { file: `scenes/${id}.webp`, width: 800, height: 450, content: drawing(id, 800, 450) },
     ];
   }),
-  ...allEpisodes.map((place) => ({
-    file: `stills/${place.id}.webp`,
-    width: 400,
-    height: 225,
-    content: still(place, 400, 225),
-    quality: 62,
-  })),
+  ...allEpisodes
+    .filter(({ season }) => !season.picturesOf)
+    .map((place) => ({
+      file: `stills/${place.id}.webp`,
+      width: 400,
+      height: 225,
+      content: still(place, 400, 225),
+      quality: 62,
+    })),
   ...heroes.map((id) => ({
     file: `heroes/${id}.webp`,
     width: 600,

@@ -29,11 +29,14 @@ interface EpisodeRange {
 }
 
 function episodesIn({ contentType, contentId, start = 0, count, limit }: EpisodeRange) {
-  const fetchPage = (offset: number, size = limit) =>
+  const fetchPage = (offset: number, size: number) =>
     fetchEpisodeList({ contentType, contentId, limit: size, offset: start + offset });
   return {
     episodeCount: count,
-    episodes: createPager(async (offset) => ({ items: await fetchPage(offset), total: count })),
+    episodes: createPager(
+      async (offset, size) => ({ items: await fetchPage(offset, size), total: count }),
+      { limit },
+    ),
     fetchFirst: async () => (await fetchPage(0, 1))[0],
   };
 }

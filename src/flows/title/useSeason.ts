@@ -37,8 +37,8 @@ export function useSeason(
   );
   const isMissing = !!wantedNumber && !wantedEpisode;
   useEffect(() => {
-    if (length === 0 || isMissing) pager.loadMore();
-  }, [pager, length, isMissing]);
+    if (length === 0 || isMissing) pager.loadUpTo(wantedNumber ?? 0);
+  }, [pager, length, isMissing, wantedNumber]);
 
   return {
     season,
@@ -48,6 +48,7 @@ export function useSeason(
     hasFailed: !!episodes.failure,
     isLoading: !!episodes.loading,
     loadMore: pager.loadMore,
+    loadAll: pager.loadAll,
     choose: (chosen: SeasonEntry) => setChoice({ season: chosen, recentId: recent?.id }),
   };
 }

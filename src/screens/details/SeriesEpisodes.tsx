@@ -39,12 +39,12 @@ function SeasonEpisodes({ onShow, progressOf, onPress }: SeasonEpisodesProps) {
   const list = useRef<FlatList<Episode>>(null);
   const [searched, setSearched] = useState('');
   const [isDescending, setDescending] = useState(false);
-  const { season, episodes, isLoading, hasFailed, loadMore } = onShow;
+  const { season, episodes, isLoading, hasFailed, loadAll } = onShow;
 
   // Only a whole season can be searched and sorted. What has failed is asked for again by the viewer.
   useEffect(() => {
-    if (episodes.length > 0) loadMore();
-  }, [episodes.length, loadMore]);
+    if (episodes.length > 0) loadAll();
+  }, [episodes.length, loadAll]);
 
   const found = getSearchResults(episodes, searched);
   if (isDescending) {

@@ -3,6 +3,8 @@ import type { FlatList } from 'react-native';
 
 /** Until the rows have their places. */
 const LAYOUT_MILLISECONDS = 300;
+/** Each brings some dozens of rows. */
+const MOST_TRIES = 20;
 
 /** What a list needs to show one of its rows as soon as that is there, once. */
 export function useRowInSight<Row>(index: number) {
@@ -20,9 +22,16 @@ export function useRowInSight<Row>(index: number) {
     return () => clearTimeout(timer);
   }, [index, failures]);
 
-  const onScrollToIndexFailed = () => {
+  /** Lists draw, and measure, only what is near to being seen: so it goes on from the last row that has a place. */
+  const onScrollToIndexFailed = ({
+    highestMeasuredFrameIndex,
+  }: {
+    highestMeasuredFrameIndex: number;
+  }) => {
+    if (failures >= MOST_TRIES) return;
     isDone.current = false;
     setFailures(failures + 1);
+    ref.current?.scrollToIndex({ index: highestMeasuredFrameIndex, animated: false });
   };
   return { ref, onScrollToIndexFailed };
 }
