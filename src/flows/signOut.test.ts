@@ -1,5 +1,7 @@
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { keptReports } from '#/platform/analytics';
+import { deviceInfo } from '#/platform/deviceInfo';
+import platformFlags from '#/platform/flags';
 import { LocalStorageService } from '#/platform/storage';
 import { keepSession } from '#/services/session';
 import { store } from '#/store';
@@ -10,6 +12,7 @@ import { signOutLocally } from './signOut';
 const reported = (event: string) =>
   keptReports.filter(({ details }) => details[0] === event).map(({ details }) => details[1]);
 
+afterEach(() => jest.restoreAllMocks());
 beforeEach(() => {
   keepSession({
     subscriber: { customerId: '7', email: 'asha@example.com' },
@@ -52,6 +55,18 @@ test('forgets the viewer and keeps what was chosen for the device', () => {
   expect(reported('Signed Out').at(-1)).toMatchObject({ 'Subscriber ID': '7' });
   // What a guest does next is not theirs.
   expect(keptReports.findLast(({ call }) => call === 'setUserId')?.details).toEqual([null]);
+});
+
+test('whoever saw a television in their list of devices does not know it after signing out', async () => {
+  const former = await deviceInfo.getDeviceId();
+  signOutLocally();
+  expect(await deviceInfo.getDeviceId()).toBe(former);
+
+  jest.replaceProperty(platformFlags, 'isTV', true as false);
+  const seen = await deviceInfo.getDeviceId();
+  expect(await deviceInfo.getDeviceId()).toBe(seen);
+  signOutLocally();
+  expect(await deviceInfo.getDeviceId()).not.toBe(seen);
 });
 
 test('a deleted account has not signed out', () => {

@@ -11,6 +11,8 @@ export const deviceInfo: DeviceInfo = {
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   async getDeviceId() {
+    // `endSession` forgets it; the system's own would stay.
+    if (platformFlags.isTV) return keptDeviceId();
     try {
       const id = platformFlags.isIOS
         ? await Application.getIosIdForVendorAsync()

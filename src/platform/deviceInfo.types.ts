@@ -6,6 +6,6 @@ export interface DeviceInfo {
   appVersion: string;
   /** Tells builds of one version apart; a browser has none. */
   buildNumber: string;
-  /** Stays the same for as long as the app is installed. */
+  /** Stays the same for as long as the app is installed; a television's only until somebody signs out. */
   getDeviceId(): Promise<string>;
 }

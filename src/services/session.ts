@@ -1,5 +1,6 @@
 import { setGAUserId } from '#/analytics';
 import { AsyncStorageKey } from '#/constants/storageKeys';
+import platformFlags from '#/platform/flags';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
 import { logout, setSignInData } from '#/store/auth';
@@ -93,6 +94,8 @@ const sessionKeys = [
 /** Forgets the viewer on this device. */
 export function endSession() {
   sessionKeys.forEach(LocalStorageService.removeItem);
+  // A television is signed in by its id alone, and this viewer has seen it in their list of devices.
+  if (platformFlags.isTV) LocalStorageService.removeItem(AsyncStorageKey.DEVICE_ID);
   takePinProof();
   store.dispatch(logout());
   setGAUserId(null);
