@@ -27,10 +27,10 @@ export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
   );
 }
 
-/** A bank's page may lead to the bank's app. */
-function stayOrLeave({ url }: { url: string }) {
+/** A bank's page may lead to the bank's app; an advertisement in a frame of it leads nowhere by itself. */
+function stayOrLeave({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) {
   const stays = isOfTheWeb.test(url);
-  if (!stays) openLink(url);
+  if (!stays && isTopFrame) openLink(url);
   return stays;
 }
 

@@ -24,10 +24,11 @@ test.each([
   expect(mayOpen).toHaveBeenCalledTimes(asked);
 });
 
-test("a bank's page leads to the bank's app", () => {
+test("a bank's page leads to the bank's app, what it has in frames to none", () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   render(<WebPage address="https://bank.example/pay" onLoad={() => {}} />);
   expect(mockAsk({ url: 'about:srcdoc' })).toBe(true);
+  expect(mockAsk({ url: 'itms-apps://apps.example/1', isTopFrame: false })).toBe(false);
   expect(openURL).not.toHaveBeenCalled();
   expect(mockAsk({ url: 'bankapp://confirm/1' })).toBe(false);
   expect(openURL).toHaveBeenCalledWith('bankapp://confirm/1');
