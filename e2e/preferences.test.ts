@@ -132,7 +132,14 @@ test('the link of a television brings the code along', async () => {
   const page = await openApp({ at: 'webTvPairing?code=482913', storage: await signedIn() });
   await press(page, 'Amani');
   await page.getByText('Welcome, Amani Mushi!').waitFor();
-  await page.getByRole('button', { name: 'Pair With TV', disabled: false }).waitFor();
+  const pair = page.getByRole('button', { name: 'Pair With TV', disabled: false });
+  await pair.waitFor();
+  // The television may be a stranger's.
+  const question = page.getByText('Does the television in front of you show 482913?');
+  await question.waitFor();
+  await page.getByLabel('Enter the code displayed on your TV').fill('123456');
+  await question.waitFor({ state: 'detached' });
+  await pair.waitFor();
 });
 
 test('help pages open safely: no scripts, no files, other pages outside', async () => {

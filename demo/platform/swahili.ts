@@ -536,6 +536,8 @@ export const swahili: Record<string, string> = {
   pair_with_tv: 'Unganisha TV',
   tv_paired: 'Televisheni yako imeingia kwenye akaunti',
   enter_code_displayed: 'Weka msimbo unaoonekana kwenye TV yako',
+  pair_linked_tv:
+    'Je, televisheni iliyo mbele yako inaonyesha {{code}}? Itaingia kwenye akaunti yako. Ikiwa mtu amekutumia kiungo hiki, rudi nyuma.',
   by_clicking_pair_tv: 'Kwa kubonyeza “Unganisha TV” hapo juu, unakubali ',
   terms_and_condition: 'vigezo na masharti pamoja na sera ya faragha',
   paired_successfully: 'imeunganishwa',

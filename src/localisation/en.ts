@@ -343,6 +343,8 @@ export const enTranslations: Record<string, string> = {
   otp_send_email: 'OTP sent to your registered email ',
   otp_send_mobile: 'OTP sent to your registered mobile ',
   otp_to_verify: 'Enter OTP to verify',
+  pair_linked_tv:
+    'Does the television in front of you show {{code}}? It will be signed in to your account. If somebody sent you this link, go back.',
   pair_with_tv: 'Pair With TV',
   paired_successfully: 'paired successfully',
   PASSWORD: 'Password',

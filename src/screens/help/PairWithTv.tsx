@@ -24,6 +24,8 @@ export function PairWithTv() {
   const name = useAppSelector(selectSubscriber)?.name ?? '';
   const { entry, pair, isBusy } = useTvPairing();
   const { fill } = entry;
+  // Anybody can send a link with the code of their own television.
+  const isFromLink = entry.isComplete && entry.code === linkedCode;
 
   useEffect(() => {
     if (linkedCode) fill(linkedCode);
@@ -32,7 +34,11 @@ export function PairWithTv() {
   return (
     <ScrollPage title={text('pair_with_tv')} contentStyle={styles.page}>
       <Text style={styles.welcome}>{`${text('welcome')}${name}!`}</Text>
-      <Text style={styles.text}>{text('enter_code_displayed')}</Text>
+      <Text style={styles.text}>
+        {isFromLink
+          ? text('pair_linked_tv').replace('{{code}}', () => linkedCode)
+          : text('enter_code_displayed')}
+      </Text>
       <CodeBoxes entry={entry} label={text('enter_code_displayed')} letters />
       <RoundButton
         text={text('pair_with_tv')}
