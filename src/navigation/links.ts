@@ -31,7 +31,9 @@ export function readLink(url: string): DeepLinkParams | null {
   const segments = path.split('/');
   const contentId = decoded(segments.at(-1));
   const contentType = segments.at(-3) ?? '';
-  return contentId && LINKED_TYPES.includes(contentType) ? { contentId, contentType } : null;
+  // Dots alone would change the path of the services' addresses.
+  const isId = /[^.]/.test(contentId);
+  return isId && LINKED_TYPES.includes(contentType) ? { contentId, contentType } : null;
 }
 
 /** The page that a link leads to. */

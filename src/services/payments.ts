@@ -1,3 +1,4 @@
+import { isValidHttpUrl } from '#/utils/validation';
 import { apiConstants } from './endpoints';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 import { subscriberId } from './session';
@@ -60,7 +61,9 @@ export async function initiatePayment(order: {
   const { data } = await accepted(
     postRequestAuthenticated<PaymentInitiation>(apiConstants.INITIATE_PAYMENT, order),
   );
-  return data ?? {};
+  const { redirectUrl, ...payment } = data ?? {};
+  // What is no address of the web opens nowhere.
+  return { ...payment, ...(isValidHttpUrl(redirectUrl) && { redirectUrl }) };
 }
 
 export async function fetchPaymentStatusAuthenticated(transactionId: string) {

@@ -1,4 +1,5 @@
 import { PAYMENT_STATUS } from '#/constants/account';
+import { intercept } from '#/services/client';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
 import { fetchTransactionHistory, initiatePayment } from '#/services/payments';
@@ -60,6 +61,18 @@ test('an order that the service never took is no payment; one that it refuses en
   forgetPayment();
   await expect(startPayment({ ...order, accountNumber: '0712' })).rejects.toThrow('no wallet');
   expect(openPayment()).toBeUndefined();
+});
+
+test('only a page of the web can be the one to pay on', async () => {
+  const pageOf = async (redirectUrl: string) => {
+    const data = { status: true, data: { transactionId: 'T-1', redirectUrl } };
+    intercept(async () => ({ status: 200, data }));
+    return (await initiatePayment({})).redirectUrl;
+  };
+  expect(await pageOf('https://bank.example/pay/1')).toBe('https://bank.example/pay/1');
+  expect(await pageOf('pay/1')).toBeUndefined();
+  expect(await pageOf('javascript:alert(1)')).toBeUndefined();
+  installInterceptors();
 });
 
 test('nothing begins at a price that the viewer has not seen, nor for a pack that another device has bought', async () => {
