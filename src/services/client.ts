@@ -18,6 +18,8 @@ export interface HttpAnswer {
   status: number;
   /** What the body's JSON holds; nothing when it is no JSON. */
   data: unknown;
+  /** It refuses a request of a session that has ended. */
+  isSessionOver?: boolean;
 }
 
 const TIME_OUT = 15_000;

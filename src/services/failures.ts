@@ -13,6 +13,8 @@ export interface ApiEnvelope<Data = unknown> {
   count?: number;
   /** The status that the answer came with. */
   httpStatus: number;
+  /** The viewer has been signed out and knows it: there is nothing else to say. */
+  isSessionOver?: boolean;
 }
 
 /** Why a call did not succeed: a refusal of the service, an answer nobody can read, or no answer. */

@@ -65,7 +65,7 @@ describe('an expired access token', () => {
   it('signs the viewer out when the service refuses to renew it', async () => {
     platform.state.control.refuseRefreshes = true;
     await expect(Promise.all([getProfileList(), getSubscriberDevices()])).rejects.toMatchObject({
-      httpStatus: 401,
+      envelope: { httpStatus: 401, isSessionOver: true },
     });
     expect(tellViewer).toHaveBeenCalledTimes(1);
     expect(selectIsSignedIn(store.getState())).toBe(false);
@@ -76,7 +76,9 @@ describe('an expired access token', () => {
     'leaves the session alone when renewing it ends in "%s"',
     async (manner) => {
       platform.state.control.failures.push({ path: 'refresh-token', times: 1, with: manner });
-      await expect(getProfileList()).rejects.toMatchObject({ httpStatus: 401 });
+      await expect(getProfileList()).rejects.toMatchObject({
+        envelope: { httpStatus: 401, isSessionOver: false },
+      });
       expect(tellViewer).not.toHaveBeenCalled();
       await expect(getProfileList()).rejects.toMatchObject({ httpStatus: 401 });
       expect(countSent(apiConstants.REFRESH_TOKEN)).toBe(1);

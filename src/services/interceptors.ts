@@ -187,7 +187,9 @@ async function sendAndRemedy(
     !sentAgainAfter.includes(status) && (await remedies[status]?.(sent)) === true;
   // What it brings must not reach the store: the next viewer on this device would see it.
   if (status < 300 && isForFormerViewer(sent)) throw new ServiceFailure();
-  return isWorthAnother ? sendAndRemedy(request, [...sentAgainAfter, status]) : answer;
+  if (isWorthAnother) return sendAndRemedy(request, [...sentAgainAfter, status]);
+  const hadSession = sent.authenticated && !!sent.headers.Authorization;
+  return { ...answer, isSessionOver: status === 401 && hadSession && !authorization() };
 }
 
 /**

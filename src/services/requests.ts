@@ -37,7 +37,11 @@ async function request<Data>(
   { headers, accessToken, authenticated, deviceDetails, ...options }: Request,
 ): Promise<ApiEnvelope<Data>> {
   const details = deviceDetails && { ...(await getDeviceDetails()), ...deviceDetails };
-  const { data: body, status: httpStatus } = await sendRequest({
+  const {
+    data: body,
+    status: httpStatus,
+    isSessionOver,
+  } = await sendRequest({
     ...options,
     method,
     url,
@@ -53,7 +57,7 @@ async function request<Data>(
   if (!body || typeof body !== 'object') throw new ServiceFailure({ httpStatus });
   // Search suggestions come as a bare list.
   if (Array.isArray(body)) return { status: httpStatus < 300, data: body as Data, httpStatus };
-  return { ...(body as ApiEnvelope<Data>), httpStatus };
+  return { ...(body as ApiEnvelope<Data>), httpStatus, isSessionOver };
 }
 
 export const sendGetRequest = <Data>(

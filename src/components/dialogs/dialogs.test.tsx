@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ServiceFailure } from '#/services/failures';
 import { renderInApp } from '../renderInApp';
 import { ToastHost } from '../toasts/ToastHost';
 import { applyCustomToast, failureToast } from '../toasts/toast';
@@ -69,6 +70,9 @@ test('a toast shows once, also over a dialog, until a newer one comes or its tim
   );
   act(() => CommonModal.show());
   act(() => applyCustomToast('Saved'));
+  const envelope = { httpStatus: 401, message: 'Expired', data: null, isSessionOver: true };
+  // A dialog says so already.
+  act(() => failureToast(new ServiceFailure({ envelope })));
   expect(screen.getAllByText('Saved')).toHaveLength(1);
   act(() => failureToast(new TypeError('x is not a function')));
   expect(screen.queryByText('Saved')).toBeNull();

@@ -45,6 +45,6 @@ export const refusalToast = (text1: string, text2?: string) =>
 
 /** Says what went wrong; a failure without a message must not read as a success. */
 export function failureToast(failure: unknown) {
-  const description = failure instanceof ServiceFailure ? failure.description : undefined;
-  refusalToast(failureText(failure), description);
+  const { envelope, description } = failure instanceof ServiceFailure ? failure : {};
+  if (!envelope?.isSessionOver) refusalToast(failureText(failure), description);
 }
