@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
@@ -137,10 +138,15 @@ export const createDemoPlatform = ({
     return answer instanceof Answer ? answer : ok(answer);
   };
 
+  /** Read each time: the app may be built again meanwhile. */
+  const appHeaders = async (): Promise<Record<string, string>> =>
+    JSON.parse(await readFile(path.join(appFolder, 'headers.json'), 'utf8').catch(() => '{}'));
+
   const sendStatic = async (request: IncomingMessage, response: ServerResponse, place: string) => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false;
     if (place === '') return sendFile(request, response, __dirname, 'frame.html');
     if (place === 'app' || place.startsWith('app/')) {
+      for (const header of Object.entries(await appHeaders())) response.setHeader(...header);
       if (await sendFile(request, response, appFolder, place.slice('app/'.length))) return true;
       // The address of a page, typed or shared: the app finds its page itself.
       const isPage = !path.extname(place) || request.headers.accept?.includes('text/html');

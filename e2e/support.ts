@@ -46,6 +46,7 @@ export function openBrowser() {
   let browser: Browser;
   let platform: DemoPlatform;
   let contexts: BrowserContext[] = [];
+  const forbidden: string[] = [];
 
   beforeAll(async () => {
     platform = createDemoPlatform({ appFolder: process.env.APP_FOLDER });
@@ -56,6 +57,8 @@ export function openBrowser() {
   afterEach(async () => {
     await Promise.all(contexts.map((context) => context.close()));
     contexts = [];
+    // What the app needs has to be allowed by the headers that it is served with.
+    expect(forbidden.splice(0)).toEqual([]);
   });
   afterAll(async () => {
     await browser?.close();
@@ -89,6 +92,9 @@ export function openBrowser() {
       hasTouch: window !== 'laptop',
     });
     contexts.push(context);
+    context.on('console', (message) => {
+      if (message.text().includes('Content Security Policy')) forbidden.push(message.text());
+    });
     context.setDefaultTimeout(20_000);
     const isTelevision = window === 'television';
     // A television keeps its own things, beside those of a phone in the same browser.

@@ -12,7 +12,7 @@ const platform = spawn(process.execPath, ['--import', 'tsx', 'demo/main.ts'], {
   env: { ...process.env, PORT: PLATFORM_PORT },
 });
 process.on('exit', () => platform.kill());
-runTool('expo/bin/cli', ['start', '--web'], {
+runTool('expo/bin/cli', ['start', '--web', '--localhost'], {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   EXPO_PUBLIC_BASE_URL: `http://localhost:${PLATFORM_PORT}/`,

@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync } from 'node:zlib';
 import { appSettings } from './appSettings.js';
+import { pageHeaders } from './pageHeaders.js';
 import { pageRequests } from './pageRequests.js';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -65,17 +66,16 @@ export const exportApp = (platform, folder) =>
     NODE_ENV: 'production',
   });
 
-/** Lets the first requests leave with the page. */
-function addPageRequests(folder) {
+/** Lets the first requests leave with the page, and writes down the headers that it is served with. */
+function finishPage(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const [, scriptFolder] = /src="([^"]+\/)index-/.exec(html);
   const names = readdirSync(join(folder, '_expo/static/js/web'));
   const addressOf = (name) => scriptFolder + names.find((file) => file.startsWith(`${name}-`));
-  writeFileSync(
-    page,
-    html.replace('</head>', () => `${pageRequests(addressOf)}</head>`),
-  );
+  const finished = html.replace('</head>', () => `${pageRequests(addressOf)}</head>`);
+  writeFileSync(page, finished);
+  writeFileSync(join(folder, 'headers.json'), JSON.stringify(pageHeaders(finished), null, 2));
 }
 
 /** As small as they get, which takes too long while a browser waits for them. */
@@ -88,6 +88,7 @@ const appSources = [
   'index.ts',
   'src',
   'public',
+  'scripts/pageHeaders.js',
   'scripts/pageRequests.js',
   'app.json',
   'babel.config.js',
@@ -99,7 +100,7 @@ export function buildBrowserApp() {
   const build = () => {
     console.log('Building the browser app ...');
     if (!exportApp('web', 'dist')) return false;
-    addPageRequests(join(root, 'dist'));
+    finishPage(join(root, 'dist'));
     compressScripts(join(root, 'dist'));
     return true;
   };
