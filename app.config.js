@@ -1,4 +1,10 @@
-const { AndroidConfig, withAndroidManifest, withAndroidStyles } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withAppBuildGradle,
+  withPodfile,
+} = require('expo/config-plugins');
 
 const host = process.env.EXPO_PUBLIC_TENANT_URL || 'mivo.example';
 const linkedPaths = ['/details', '/webTvPairing'];
@@ -24,10 +30,36 @@ const withDarkStart = (config) =>
     return build;
   });
 
+/** The player's part for advertisements asks every app for it: Gradle stops without. */
+const withDesugaring = (config) =>
+  withAppBuildGradle(config, (build) => {
+    build.modResults.contents += `
+android { compileOptions { coreLibraryDesugaringEnabled true } }
+dependencies { coreLibraryDesugaring 'com.android.tools:desugar_jdk_libs:2.1.5' }
+`;
+    return build;
+  });
+
+/** On Apple's televisions the player doesn't compile with its part for advertisements. */
+const withoutAppleTvAds = (config) =>
+  withPodfile(config, (build) => {
+    const { contents } = build.modResults;
+    if (contents.includes('platform :tvos')) {
+      build.modResults.contents = contents.replace(/^\$RNVideoUseGoogleIMA.*\n/m, '');
+    }
+    return build;
+  });
+
 /** Lets the links that viewers share, and the codes on televisions, open the app in place of the browser. */
 module.exports = ({ config }) => ({
   ...config,
-  plugins: [...config.plugins, withOptionalMicrophone, withDarkStart],
+  plugins: [
+    ...config.plugins,
+    withOptionalMicrophone,
+    withDarkStart,
+    withDesugaring,
+    withoutAppleTvAds,
+  ],
   ios: { ...config.ios, associatedDomains: [`applinks:${host}`] },
   android: {
     ...config.android,

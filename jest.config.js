@@ -3,7 +3,7 @@ const { watchPlugins, ...preset } = require('jest-expo/android/jest-preset');
 const app = {
   ...preset,
   displayName: 'app',
-  testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/demo/**/*.test.ts'],
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/{demo,scripts}/**/*.test.ts'],
   setupFilesAfterEnv: [...(preset.setupFilesAfterEnv ?? []), '<rootDir>/scripts/jestSetup.ts'],
   moduleNameMapper: {
     ...preset.moduleNameMapper,
