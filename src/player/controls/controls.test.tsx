@@ -265,8 +265,16 @@ describe('the credits of an episode', () => {
     return player;
   };
 
-  test('lead on by themselves', () => {
-    const { playNextEpisode } = enter();
+  test('lead on by themselves while somebody watches', () => {
+    const { control$, playNextEpisode, openPanel, closePanel } = enter();
+    wait(5_000);
+    act(() => control$.set('isPaused', true));
+    wait(60_000);
+    act(() => control$.set('isPaused', false));
+    wait(5_000);
+    act(() => openPanel('TROUBLESHOOT'));
+    wait(60_000);
+    act(closePanel);
     wait(9_800);
     expect(playNextEpisode).not.toHaveBeenCalled();
     wait(400);

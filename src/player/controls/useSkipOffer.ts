@@ -24,6 +24,10 @@ export function useSkipOffer() {
     if (next !== 'NONE') setOffer(next);
   });
   const isShown = mode !== 'NONE' && !isAnswered;
+  // Whoever is away, or busy with a list or a form, comes back to what they left.
+  const isPaused = useField(control$, 'isPaused');
+  const isBusy = useField(control$, 'selectedModal') !== 'NONE';
+  const countsDown = isShown && !isPaused && !isBusy;
 
   const answer = (action?: () => void) => () => {
     setIsAnswered(true);
@@ -44,7 +48,7 @@ export function useSkipOffer() {
       {
         label: 'next_episode',
         press: answer(playNextEpisode),
-        pressesItselfAfter: isShown ? NEXT_EPISODE_SECONDS : undefined,
+        pressesItselfAfter: countsDown ? NEXT_EPISODE_SECONDS : undefined,
       },
     ],
   };

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { normalize, normalizeHeight, useCountdown } from '#/components';
 import { TvButton } from '#/components/television';
@@ -10,15 +10,28 @@ import { OFFER, PICTURE, PLAY } from './focusIds';
 
 type Answer = ReturnType<typeof useSkipOffer>['answers'][number];
 
-const AnswerButton = ({ label, press }: Answer) => (
-  <TvButton buttonText={useText()(label)} onPress={press} />
-);
+interface AnswerButtonProps extends Answer {
+  preferredFocus: boolean;
+}
 
-/** Tells how long it will wait. */
-function WaitingButton({ label, press, pressesItselfAfter = 0 }: Answer) {
-  const text = useText();
-  const { left } = useCountdown(pressesItselfAfter, press);
-  return <TvButton preferredFocus buttonText={`${text(label)} · ${left}`} onPress={press} />;
+/** Tells how long it will wait, if it presses itself. */
+function AnswerButton({
+  label,
+  press,
+  pressesItselfAfter = Number.POSITIVE_INFINITY,
+  preferredFocus,
+}: AnswerButtonProps) {
+  const text = useText()(label);
+  const { left, restart } = useCountdown(pressesItselfAfter, press);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins anew after a pause, not at each redraw
+  useEffect(restart, [pressesItselfAfter]);
+  return (
+    <TvButton
+      preferredFocus={preferredFocus}
+      buttonText={Number.isFinite(left) ? `${text} · ${left}` : text}
+      onPress={press}
+    />
+  );
 }
 
 /** The buttons that skip a part of the title. They take the focus as they come, and stay when the controls go. */
@@ -35,10 +48,14 @@ export function SkipOffer({ areControlsShown }: { areControlsShown: boolean }) {
   };
   return (
     <FocusGroup remember focusId={OFFER} style={styles.offer}>
-      {answers.map(({ press, ...answer }) => {
-        const AnyButton = answer.pressesItselfAfter ? WaitingButton : AnswerButton;
-        return <AnyButton key={answer.label} {...answer} press={answered(press)} />;
-      })}
+      {answers.map(({ press, ...answer }, index) => (
+        <AnswerButton
+          key={answer.label}
+          {...answer}
+          press={answered(press)}
+          preferredFocus={index === answers.length - 1}
+        />
+      ))}
     </FocusGroup>
   );
 }
