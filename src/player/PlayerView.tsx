@@ -81,6 +81,7 @@ export function PlayerView({
   useEffect(() => control$.set('isPaused', isLockedAway), [control$, isLockedAway]);
 
   const isStopped = useField(control$, 'playerState') === 'STOP';
+  const isCovered = useField(stage.shown, 'isCovered');
   const settings = useVideoSettings(control$);
   const isWhole = useField(control$, 'fullScreen') || platformFlags.isTV;
   const areControlsShown = useField(stage.overlay.visibility, 'isShown');
@@ -115,7 +116,7 @@ export function PlayerView({
       <Shell
         {...shell}
         overlay={stage.overlay}
-        isCovered={useField(stage.shown, 'isCovered')}
+        isCovered={isCovered}
         video={
           !isStopped &&
           !isCasting && (
@@ -124,6 +125,7 @@ export function PlayerView({
                 ref={engine.video}
                 {...settings}
                 {...engine.videoEvents}
+                muted={settings.muted || isCovered}
                 source={source}
                 isDimmed={areControlsShown && !shell.isAdPlaying}
                 subtitleOffset={subtitlePlaces[areControlsShown ? 'aboveControls' : 'aboveEdge']}

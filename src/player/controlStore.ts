@@ -35,7 +35,7 @@ interface PlayerControl {
 
   /** 0 to 1: the device's volume, set by the volume slider and listened to by the video view. */
   volume: number;
-  /** Sound off. Set by the players and the live mute button. */
+  /** The viewer has switched the sound off. */
   muted: boolean;
 
   /** Playback or its preparation has failed. Set by the players, until something plays again. */
@@ -88,7 +88,7 @@ const onDemandDefaults: PlayerControl = {
   jumpSeconds: 0,
   duration: 0,
   volume: 1,
-  muted: true,
+  muted: false,
   error: false,
   failure: 'NONE',
   isRetrying: false,
@@ -115,7 +115,6 @@ const onDemandDefaults: PlayerControl = {
 const liveDefaults: PlayerControl = {
   ...onDemandDefaults,
   playerState: 'IDLE',
-  muted: false,
   fullScreen: false,
 };
 

@@ -102,7 +102,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     duration = 0;
     playerEvents.emit('onEnd');
     cover();
-    control$.assign({ skipInfoMode: 'NONE', muted: true });
+    control$.set('skipInfoMode', 'NONE');
 
     const outcome = await prepare();
     if (outcome) leave(outcome === 'last' ? undefined : outcome);
@@ -148,7 +148,6 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       control$.assign({
         duration,
         currentTime: metaData.startPosition ?? 0,
-        muted: false,
         isBuffering: false,
         playerState: 'READY',
       });

@@ -51,7 +51,6 @@ export function createClientAds(control$: PlayerControlStore) {
       resizeMode: 'contain',
       selectedModal: 'NONE',
       skipInfoMode: 'NONE',
-      muted: false,
       isPaused: false,
     });
     showing.set('isAdPlaying', true);
@@ -60,7 +59,7 @@ export function createClientAds(control$: PlayerControlStore) {
   function end() {
     clearTimeout(timer);
     if (!showing.get('isAdPlaying')) return;
-    control$.assign({ resizeMode, muted: false, isPaused: false });
+    control$.assign({ resizeMode, isPaused: false });
     showing.set('isAdPlaying', false);
   }
 
