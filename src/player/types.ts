@@ -27,8 +27,10 @@ export interface PlayerContent {
   playbackUrl?: PlaybackUrls;
   /** Seconds: where playback begins. */
   startPosition?: number;
-  /** Nobody could tell where the viewer had been, so that playback began at the beginning. */
+  /** Nobody could tell for certain where the viewer had been. */
   isPlaceUnknown?: boolean;
+  /** The player went on to this episode from another one, so it counts as begun at once. */
+  isContinuation?: boolean;
   /** `drm` is true for protected streams. */
   drmCredentials?: DrmCredentials & { drm: boolean };
   waterMarking?: unknown;

@@ -1,13 +1,15 @@
 import platformFlags from '#/platform/flags';
 import { reloadConfiguration } from '#/services/configuration';
+import { apiConstants } from '#/services/endpoints';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
+import { unsentPlaces } from '#/services/places';
 import { initializePlaybackSession } from '#/services/playback';
+import { postRequestAuthenticated } from '#/services/requests';
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
-import { getContentRecentWatchHistory, updateContinueWatchingData } from '#/services/watching';
+import { getContentRecentWatchHistory, primaryEntry } from '#/services/watching';
 import { store } from '#/store';
-import { setCurrentProfile } from '#/store/auth';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { sealContent } from '../../demo/catalogue/records';
 import { createDemoPlatform } from '../../demo/server';
@@ -36,13 +38,14 @@ const positions = () =>
 
 /** On another device. */
 const keepPosition = (contentId: string, watchDuration: number, choices: object = {}) =>
-  updateContinueWatchingData({
-    deviceId: 'tablet',
-    contentType: 'VOD',
+  postRequestAuthenticated(apiConstants.UPDATE_CONTINUE_WATCHING_DATA, {
     contentId,
     watchDuration,
     ...choices,
   });
+
+const watchOnTablet = () =>
+  initializePlaybackSession({ deviceId: 'tablet', contentDtl: sealContent(film.contentId) });
 
 const players: ReturnType<typeof createVodPlayer>[] = [];
 
@@ -79,15 +82,27 @@ beforeAll(async () => {
   await reloadConfiguration();
 });
 
+/** The last reports of closed players are out, and would otherwise reach the next test. */
+async function reported() {
+  await pause(0);
+  await until(() => unsentPlaces().length === 0);
+}
+
+/** Each test has a viewer of its own, of whom the device knows nothing yet. */
+let viewers = 0;
+
 beforeEach(async () => {
   platform.state.catalogue.playing.clear();
   platform.state.catalogue.viewers.clear();
-  Object.assign(platform.state.control, { failures: [], delays: [] });
-  keepSession(await socialLogin({ socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' }));
+  viewers += 1;
+  const socialLoginAccessToken = `viewer ${viewers}`;
+  keepSession(await socialLogin({ socialLoginAccessToken, socialLoginType: 'GOOGLE' }));
 });
 
-afterEach(() => {
+afterEach(async () => {
   for (const player of players.splice(0)) player.close();
+  Object.assign(platform.state.control, { failures: [], delays: [] });
+  await reported();
 });
 afterAll(() => platform.close());
 
@@ -108,7 +123,7 @@ test('without a connection the prompt says so', async () => {
 });
 
 test('a refused session is final, whatever answers after it', async () => {
-  await initializePlaybackSession({ deviceId: 'tablet', contentDtl: sealContent(film.contentId) });
+  await watchOnTablet();
   platform.state.control.delays.push({ path: 'auth-token', milliseconds: 100 });
   const player = open(protectedFilm);
   await expect(player.outcome()).resolves.toBe('CONCURRENCY');
@@ -183,17 +198,13 @@ describe('a place is not lost', () => {
   const fail = (path: string, times: number) =>
     platform.state.control.failures.push({ path, times, with: 503 });
 
-  /** Somebody else's device knows nothing of this viewer. */
-  const forgetHere = () => store.dispatch(setCurrentProfile({ profileId: 'another one' }));
-
   test('when nobody knows it as the film begins', async () => {
     await keepPosition(film.contentId, 80);
-    forgetHere();
     fail(history, 1);
     const player = open(film);
     await player.playTo(30);
     player.close();
-    await pause(100);
+    await reported();
     expect(positions()[film.contentId]).toBe(80);
 
     fail(history, 1);
@@ -204,12 +215,13 @@ describe('a place is not lost', () => {
   });
 
   test('when the device knows it better than the service', async () => {
+    await keepPosition(film.contentId, 60);
     const player = open(film);
     await player.playTo(40);
     fail(reports, 1);
     player.close();
     await pause(50);
-    expect(positions()).toEqual({});
+    expect(positions()[film.contentId]).toBe(60);
 
     // Still out of order as the viewer comes back.
     fail(reports, 1);
@@ -218,6 +230,58 @@ describe('a place is not lost', () => {
     expect(again.metaData().startPosition).toBe(40);
     await getContentRecentWatchHistory({ contentId: film.contentId });
     expect(positions()[film.contentId]).toBe(40);
+  });
+
+  describe('when the viewer goes on elsewhere', () => {
+    const leaveAt30 = async () => {
+      const player = open(film);
+      await player.playTo(30);
+      player.control$.set('isPaused', true);
+      player.appStateChanged('background');
+      await until(() => positions()[film.contentId] === 30);
+      return player;
+    };
+
+    test.each([
+      ['is closed', async () => {}],
+      [
+        'plays on behind it',
+        async ({ control$, playTo }: ReturnType<typeof open>) => {
+          control$.set('isPaused', false);
+          await playTo(45);
+        },
+      ],
+    ])('and the paused player %s', async (_, act) => {
+      const player = await leaveAt30();
+      await keepPosition(film.contentId, 70);
+      await act(player);
+      player.close();
+      await reported();
+      expect(positions()[film.contentId]).toBe(70);
+    });
+
+    test('and this device finds its connection later', async () => {
+      const player = await leaveAt30();
+      await player.playTo(50);
+      fail(reports, 1);
+      player.close();
+      await pause(50);
+      await keepPosition(film.contentId, 70);
+      await getContentRecentWatchHistory({ contentId: film.contentId });
+      expect(positions()[film.contentId]).toBe(70);
+    });
+
+    test('and the history comes too late here', async () => {
+      (await leaveAt30()).close();
+      await keepPosition(film.contentId, 70);
+      fail(history, 1);
+      const player = open(film);
+      await player.playTo(45);
+      expect(player.metaData().startPosition).toBe(30);
+      player.close();
+      await reported();
+      expect(positions()[film.contentId]).toBe(70);
+    });
   });
 
   test('and holds nobody up', async () => {
@@ -257,15 +321,49 @@ test('a television, which counts in seconds, reports the place every ten of them
   await reloadConfiguration();
 });
 
-test('the next episode leaves the first one its place, and keeps its own', async () => {
-  await keepPosition(nextEpisodeId, 30);
+test('a paused player leaves its place to others, and asks for it again', async () => {
+  const player = open(film);
+  await player.playTo(20);
+  await expect(watchOnTablet()).rejects.toThrow();
+  player.control$.set('isPaused', true);
+  player.appStateChanged('background');
+  await until(() => platform.state.catalogue.playing.size === 0);
+  await watchOnTablet();
+  player.control$.set('isPaused', false);
+  await until(() => player.control$.get('selectedModal') === 'CONCURRENCY');
+  expect(player.metaData().playbackUrl).toBeUndefined();
+});
+
+test.each([
+  ['at its own place', 30, 30],
+  ['at the beginning', 0, 5],
+])('who leaves as the next episode begins %s goes on there', async (_, own, kept) => {
+  if (own) await keepPosition(nextEpisodeId, own);
   const player = open(episode);
   await player.playTo(50);
+  player.control$.set('muted', true);
   await player.playNextEpisode();
-  expect(player.metaData()).toMatchObject({ contentId: nextEpisodeId, startPosition: 30 });
+  expect(player.metaData()).toMatchObject({ contentId: nextEpisodeId, startPosition: own });
+  player.videoEvents.onLoad({ duration });
+  expect(player.control$.get('muted')).toBe(true);
   player.close();
-  await pause(50);
-  expect(positions()).toEqual({ [episode.contentId]: 50, [nextEpisodeId]: 30 });
+  await reported();
+  expect(positions()).toEqual({ [episode.contentId]: 50, [nextEpisodeId]: kept });
+  const history = await getContentRecentWatchHistory({ contentId: 'dark-tides' });
+  expect(primaryEntry(history)?.contentId).toBe(nextEpisodeId);
+});
+
+test('a service that does not say which episode follows is asked again', async () => {
+  const player = open(episode);
+  platform.state.control.failures.push({ path: 'NEXT', times: 2, with: 503 });
+  await player.playTo(duration);
+  await until(() => platform.state.control.failures[0]?.times === 1);
+  player.videoEvents.onEnd();
+  await until(() => player.control$.get('selectedModal') === 'ERROR');
+  player.tryAgain();
+  await until(() => player.metaData().playbackUrl);
+  expect(player.metaData().contentId).toBe(nextEpisodeId);
+  expect(player.onLeave).not.toHaveBeenCalled();
 });
 
 test('an episode that could not be fetched is what another try plays', async () => {
@@ -297,7 +395,7 @@ test('a trailer leads on to its title', async () => {
   player.videoEvents.onEnd();
   await until(() => player.metaData().contentType === 'movies' && player.metaData().playbackUrl);
   player.close();
-  await pause(50);
+  await reported();
   expect(positions()).toEqual({});
 });
 

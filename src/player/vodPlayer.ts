@@ -9,7 +9,7 @@ import { createServerAds } from './advertising/serverAds';
 import { createOnDemandControl } from './controlStore';
 import { createJumps } from './jumps';
 import { createPlayerCore } from './playerCore';
-import { createPlayback, type NotAllowed } from './preparation/playback';
+import { createPlayback, type Ending, type NotAllowed } from './preparation/playback';
 import { videoSource } from './preparation/playUrls';
 import { createResumePoints, thresholdsOf } from './preparation/resumePoints';
 import { skipModeAt } from './skipMarkers';
@@ -37,6 +37,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     ...chosen,
     control$,
     onFailure: (prompt) => recovery.fail(prompt),
+    onReturn: () => resumePoints.wasAway(),
   });
   const { playing, session } = playback;
   const clientAds = createClientAds(control$);
@@ -60,6 +61,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   const heartbeat = throttle(
     () => {
       keepPlace();
+      playback.askAgain();
       reports.stillWatching();
     },
     thresholdsOf({ genre: [], contentType: chosen.contentType }).interval,
@@ -73,10 +75,11 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   }
 
   /** Begins with the chosen title, or goes on where a lost connection ended it. */
-  function start() {
+  async function start() {
     cover();
     control$.set('playerState', 'IDLE');
-    playback.start(position || undefined);
+    resumePoints.wasAway();
+    end(await playback.start(position || undefined));
   }
 
   /** Once, whichever way the player is left. */
@@ -95,17 +98,20 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     onLeave(notAllowed);
   }
 
-  /** Makes room for another title. The player closes when there is none, or the viewer may not watch it. */
-  async function goOn(prepare: () => Promise<'last' | NotAllowed | undefined>) {
+  /** The player closes when nothing follows, or the viewer may not watch it. */
+  function end(ending: Ending) {
+    if (ending) leave(ending === 'last' ? undefined : ending);
+  }
+
+  /** Makes room for another title. */
+  async function goOn(prepare: () => Promise<Ending>) {
     keepPlace();
     position = 0;
     duration = 0;
     playerEvents.emit('onEnd');
     cover();
     control$.set('skipInfoMode', 'NONE');
-
-    const outcome = await prepare();
-    if (outcome) leave(outcome === 'last' ? undefined : outcome);
+    end(await prepare());
   }
 
   /** From a trailer to its title, from an episode to the next one. */
@@ -183,6 +189,8 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     onReceiveAdEvent: clientAds.onReceiveAdEvent,
   };
 
+  control$.onChange('isPaused', session.pauseChanged);
+
   clientAds.showing.onChange('isAdPlaying', (isPlaying) => {
     if (!isPlaying) return;
     recovery.rest();
@@ -227,6 +235,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       if (appState === 'active') reports.cameBack();
       if (appState !== 'background') return;
       recovery.rest();
+      if (control$.get('isPaused')) session.rest();
       // The system may end the app there without a word.
       keepPlace();
       reports.wentToBackground();

@@ -13,7 +13,10 @@ interface SavedTracks {
 }
 
 /** Where the viewer left a title. */
-export interface WatchHistoryEntry extends ContinueWatchingEntry, SavedTracks {}
+export interface WatchHistoryEntry extends ContinueWatchingEntry, SavedTracks {
+  /** As this device knows it. The viewer may have gone on elsewhere. */
+  isGuess?: boolean;
+}
 
 /** The same as players report it. */
 export interface ContinueWatchingUpdate extends ContinueWatchingProgress, SavedTracks {
@@ -24,7 +27,9 @@ export interface ContinueWatchingUpdate extends ContinueWatchingProgress, SavedT
 
 export interface UnsentPlace {
   record: ContinueWatchingUpdate;
-  /** The player began without knowing the former place: whichever lies further on counts. */
+  /** Seconds that the service had before. When it has others, the viewer went on elsewhere. */
+  former?: number;
+  /** The viewer may have gone on elsewhere: then whichever lies further on counts. */
   isUnsure?: boolean;
 }
 
@@ -66,7 +71,10 @@ export const entryOf = (record: ContinueWatchingUpdate): WatchHistoryEntry => ({
 const known = new Map<string, WatchHistoryEntry>();
 const keyOf = (contentId?: string) => `${currentViewer()} ${contentId}`;
 
-export const knownPlace = (contentId: string) => known.get(keyOf(contentId));
+export function knownPlace(contentId: string): WatchHistoryEntry | undefined {
+  const entry = known.get(keyOf(contentId));
+  return entry && { ...entry, isGuess: true };
+}
 
 export function rememberPlace(entry: WatchHistoryEntry) {
   known.set(keyOf(entry.contentEditorial?.contentId ?? entry.contentId), {

@@ -82,7 +82,7 @@ export async function getContinueWatchByContentId(title: HistoryRequest) {
   const newest = unsentPlaces().find(
     ({ record, isUnsure }) => record.contentId === title.contentId && !isUnsure,
   );
-  return newest ? [entryOf(newest.record)] : fetchPlace(title);
+  return newest ? [{ ...entryOf(newest.record), isGuess: true }] : fetchPlace(title);
 }
 
 /** The episodes of a series that the viewer has watched; the last one is `primary`. */
@@ -97,10 +97,16 @@ export async function getContentRecentWatchHistory({
   });
 }
 
-/** Resolves with false when the viewer was further on already. */
-async function deliver({ record, isUnsure }: UnsentPlace) {
-  const former = isUnsure ? primaryEntry(await fetchPlace(record)) : undefined;
-  if ((former?.contentEditorial?.watchDuration ?? 0) > (record.watchDuration ?? 0)) return false;
+/** Whether the viewer is further on already, by what another device has told. */
+async function isOutdated({ record, former }: UnsentPlace) {
+  const there = primaryEntry(await fetchPlace(record))?.contentEditorial?.watchDuration ?? 0;
+  return there !== former && there > (record.watchDuration ?? 0);
+}
+
+/** Resolves with false when the service has a better place. */
+async function deliver(place: UnsentPlace) {
+  const { record, isUnsure } = place;
+  if (isUnsure && (await isOutdated(place))) return false;
   await accepted(
     // It may be the last that a page does.
     postRequestAuthenticated(
@@ -109,6 +115,7 @@ async function deliver({ record, isUnsure }: UnsentPlace) {
       { keepalive: true },
     ),
   );
+  rememberPlace(entryOf(record));
   store.dispatch(updateContinueWatching(record));
   return true;
 }
@@ -116,9 +123,9 @@ async function deliver({ record, isUnsure }: UnsentPlace) {
 /** Under way, by title. */
 const sending = new Map<string, Promise<boolean>>();
 
-function send(place: UnsentPlace) {
+function send(place: UnsentPlace, after?: Promise<unknown>) {
   const { contentId } = place.record;
-  const call = deliver(place)
+  const call = (after ? after.then(() => deliver(place)) : deliver(place))
     .then(
       (isKept) => {
         dropSent(place);
@@ -142,7 +149,9 @@ const PATIENCE = 2000;
 
 /** Hands over what the service doesn't have yet, so that its next answer is up to date. Never rejects. */
 async function sendUnsentPlaces() {
-  const calls = unsentPlaces().map((place) => sending.get(place.record.contentId) ?? send(place));
+  const calls = unsentPlaces().map(
+    (place) => sending.get(place.record.contentId) ?? send({ ...place, isUnsure: true }),
+  );
   const areKept = await within(PATIENCE, Promise.all(calls));
   return !!areKept?.includes(true);
 }
@@ -153,24 +162,29 @@ function sendWhenConnected() {
   stopWaiting ??= onConnectionBack(async () => {
     stopWaiting?.();
     stopWaiting = undefined;
-    if (await sendUnsentPlaces()) store.dispatch(updateCwBackPress(true));
+    if (await sendUnsentPlaces()) tellHistoryIsKept();
   });
 }
 
+/** Tells the pages below the player that they can ask for the history again. */
+export const tellHistoryIsKept = () => store.dispatch(updateCwBackPress(true));
+
 export interface UpdateOptions extends Omit<UnsentPlace, 'record'> {
-  /** Tells the pages below the player that they can ask for the history again. */
+  /** Tells the pages below the player afterwards. */
   isLeaving?: boolean;
+  /** Arrives first: the title whose place comes last is the one to go on with. */
+  after?: Promise<unknown>;
 }
 
 /** Keeps a position, on the device until the service has it. Resolves with whether it does; never rejects. */
 export async function updateContinueWatchingData(
   record: ContinueWatchingUpdate,
-  { isLeaving = false, isUnsure }: UpdateOptions = {},
+  { isLeaving = false, after, ...doubts }: UpdateOptions = {},
 ) {
-  const place = { record, isUnsure };
+  const place = { record, ...doubts };
   keepUnsent(place);
-  const isKept = await send(place);
+  const isKept = await send(place, after);
   if (!isKept) sendWhenConnected();
-  if (isLeaving) store.dispatch(updateCwBackPress(true));
+  if (isLeaving) tellHistoryIsKept();
   return isKept;
 }

@@ -16,15 +16,19 @@ const PATIENCE = 2000;
 export interface ResumePoint {
   /** Seconds; 0 for the beginning. */
   position: number;
+  /** The viewer may have gone on elsewhere. */
+  isGuess?: boolean;
   /** As they watched it last time. */
   tracks?: WantedTracks;
 }
 
 function resumePointOf(saved?: WatchHistoryEntry): ResumePoint {
   const position = saved?.contentEditorial?.watchDuration ?? 0;
-  if (position <= LEAST_SECONDS) return { position: 0 };
+  const isGuess = saved?.isGuess;
+  if (position <= LEAST_SECONDS) return { position: 0, isGuess };
   return {
     position,
+    isGuess,
     tracks: {
       audioLanguage: saved?.savedAudioLanguage,
       subtitleLanguage: saved?.savedSubtitleLanguage,

@@ -23,6 +23,8 @@ interface PlaybackOptions {
   playTrailer?: boolean;
   /** Nothing can play; the prompt that says why. */
   onFailure(prompt: FailurePrompt): void;
+  /** Playback goes on after a while in which the viewer may have watched elsewhere. */
+  onReturn(): void;
 }
 
 /** Why the viewer can't go on with the next title: they need a better pack, or have to buy it. */
@@ -32,6 +34,9 @@ export interface NotAllowed {
   seasonId?: string;
 }
 
+/** Why nothing plays any more; "last" when nothing follows. Missing when something does, or a prompt says why not. */
+export type Ending = 'last' | NotAllowed | undefined;
+
 /** Finds out what has to be known to play a title on demand, and the episodes after it. */
 export function createPlayback({
   control$,
@@ -40,20 +45,24 @@ export function createPlayback({
   contentTitle,
   playTrailer = false,
   onFailure,
+  onReturn,
 }: PlaybackOptions) {
   const playing = createObservableRecord({
     metaData: { contentId, title: contentTitle, genre: [] } as PlayerContent,
     isTrailer: playTrailer,
   });
   const latest = createLatest();
-  const session = createPlaybackSession({ onRefuse: () => stop('CONCURRENCY') });
+  const session = createPlaybackSession({ onReturn, onRefuse: () => stop('CONCURRENCY') });
   let title: Title | undefined;
-  /** What the viewer chose last. It plays once it can. */
-  let wish = { contentId, contentType };
+  /** What the viewer chose last. It plays once it can; of what they have seen, the episode after it. */
+  let wish: { contentId: string; contentType: string; isSeen?: boolean } = {
+    contentId,
+    contentType,
+  };
   /** Brings the episode that follows. Once: a second press changes nothing. */
   let findNext: (() => Promise<Title | undefined>) | undefined;
-  /** What that has found. */
-  let nextTitle: Title | undefined;
+  /** What that has found; null when the service didn't say. */
+  let nextTitle: Title | undefined | null;
 
   /** Adds to what is known of the title that plays. */
   const complete = (details: Partial<PlayerContent>) =>
@@ -67,19 +76,17 @@ export function createPlayback({
   }
 
   /** Finds out whether another episode follows while this one plays. */
-  async function prepareNextEpisode({ contentId: id = '' }: PlayerContent) {
+  async function prepareNextEpisode() {
+    const { contentId: id = '' } = playing.get('metaData');
     const search = fetchNextEpisode(id);
     const find = () => search;
     findNext = find;
+    nextTitle = undefined;
     const found = await search.catch(() => null);
     if (findNext !== find) return;
-    if (found === null) {
-      // When this one has ended the service may answer again.
-      findNext = () => fetchNextEpisode(id).catch(() => undefined);
-      return;
-    }
     nextTitle = found;
-    complete({ isLastEpisode: !found });
+    if (found === null) findNext = () => fetchNextEpisode(id);
+    else complete({ isLastEpisode: !found });
   }
 
   async function play(chosen: Title, wanted: WantedTracks, position = chosen.resume?.position) {
@@ -95,23 +102,43 @@ export function createPlayback({
     const stream = await latest(fetchStream(chosen, isTrailer));
     wantTracks(control$, wanted);
     const startPosition = isTrailer ? 0 : (position ?? 0);
-    // It stays so when the same title begins anew.
-    const isPlaceUnknown = !chosen.resume || playing.get('metaData').isPlaceUnknown;
-    const adTagUrl = generateVastTag({ ...description, startPosition }, wanted.audioLanguage);
-    playing.set('metaData', { ...description, ...stream, startPosition, isPlaceUnknown, adTagUrl });
-    if (description.contentType === V3_CONTENT_TYPE.EPISODE) prepareNextEpisode(description);
+    // Both stay so when the same title begins anew.
+    const { isContinuation, isPlaceUnknown } = playing.get('metaData');
+    playing.set('metaData', {
+      ...description,
+      ...stream,
+      startPosition,
+      isContinuation,
+      isPlaceUnknown: isPlaceUnknown || !chosen.resume || chosen.resume.isGuess,
+      adTagUrl: generateVastTag({ ...description, startPosition }, wanted.audioLanguage),
+    });
+    if (description.contentType === V3_CONTENT_TYPE.EPISODE) prepareNextEpisode();
   }
 
   /** Goes on to a title that was not chosen on its own page, if the viewer may watch it. */
-  async function goOnWith(chosen: Title): Promise<NotAllowed | undefined> {
+  async function goOnWith(chosen: Title): Promise<Ending> {
     const access = selectAccess(chosen.meta)(store.getState());
     if (access !== 'play') return { access, seasonId: chosen.meta.seasonId };
     // What played before stops, and the cover names what comes.
-    playing.set('metaData', describeTitle(chosen, playing.get('isTrailer')));
+    playing.set('metaData', {
+      ...describeTitle(chosen, playing.get('isTrailer')),
+      isContinuation: chosen.meta.contentType === V3_CONTENT_TYPE.EPISODE,
+    });
     await play(chosen, chosen.resume?.tracks ?? currentTracks(control$)).catch((failure) =>
       stop(promptFor(failure)),
     );
     return undefined;
+  }
+
+  async function goOnWithNext(search: Promise<Title | undefined>): Promise<Ending> {
+    try {
+      const found = await latest(search);
+      return found ? await goOnWith(found) : 'last';
+    } catch (failure) {
+      wish.isSeen = true;
+      stop(promptFor(failure));
+      return undefined;
+    }
   }
 
   return {
@@ -119,30 +146,34 @@ export function createPlayback({
     playing,
     session,
     /** The episode that follows, once it is known. */
-    getNextTitle: () => nextTitle,
+    getNextTitle: () => nextTitle ?? undefined,
+    /** To be called from time to time while something plays: the service may answer again. */
+    askAgain() {
+      if (nextTitle === null) prepareNextEpisode();
+    },
     /** Prepares the chosen title; with a position, what played last from there on. */
-    async start(position?: number) {
-      const isRestart = !!title;
+    async start(position?: number): Promise<Ending> {
+      if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish.contentId));
+      const last = title;
       try {
         const chosen = await latest(fetchTitle(wish));
         session.open(chosen.meta.encryptedData);
+        if (last && last.meta.contentId !== chosen.meta.contentId) return await goOnWith(chosen);
         const { resume } = chosen;
         const profile = selectCurrentProfile(store.getState()) ?? {};
-        const wanted = isRestart ? currentTracks(control$) : (resume?.tracks ?? wishesOf(profile));
+        const wanted = last ? currentTracks(control$) : (resume?.tracks ?? wishesOf(profile));
         await play(chosen, wanted, position);
       } catch (failure) {
         stop(promptFor(failure));
       }
+      return undefined;
     },
-    /** Resolves with "last" when nothing follows. */
-    async playNextContent(): Promise<'last' | NotAllowed | undefined> {
+    async playNextContent(): Promise<Ending> {
       const find = findNext;
-      if (!find) return undefined;
       findNext = undefined;
-      const found = await find();
-      return found ? goOnWith(found) : 'last';
+      return find && goOnWithNext(find());
     },
-    async playEpisode(id: string): Promise<NotAllowed | undefined> {
+    async playEpisode(id: string): Promise<Ending> {
       findNext = undefined;
       playing.set('isTrailer', false);
       wish = { contentId: id, contentType: V3_CONTENT_TYPE.EPISODE };
@@ -155,7 +186,7 @@ export function createPlayback({
     },
     /** For a video view that begins anew with the same stream. */
     moveStart: (startPosition: number) => complete({ startPosition }),
-    async toggleTrailerToContent() {
+    async toggleTrailerToContent(): Promise<Ending> {
       playing.set('isTrailer', false);
       return title && goOnWith(title);
     },

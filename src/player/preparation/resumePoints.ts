@@ -1,7 +1,11 @@
 import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
 import { deviceInfo } from '#/platform/deviceInfo';
 import platformFlags from '#/platform/flags';
-import { type UpdateOptions, updateContinueWatchingData } from '#/services/watching';
+import {
+  tellHistoryIsKept,
+  type UpdateOptions,
+  updateContinueWatchingData,
+} from '#/services/watching';
 import { store } from '#/store';
 import { selectCwConfigData, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
@@ -14,6 +18,8 @@ const contentType = CONTENT_TYPES_V3.VOD;
 
 /** So that the next episode is the one to go on with. */
 const BEGUN_SECONDS = 5;
+
+const begunAt = (position = 0) => Math.max(position, BEGUN_SECONDS);
 
 export function thresholdsOf({ contentType: kind }: PlayerContent) {
   const all = selectCwConfigData(store.getState());
@@ -38,18 +44,25 @@ interface Place {
 
 /** Tells the platform where the viewer is, so that they can go on there on any device. */
 export function createResumePoints(control$: PlayerControlStore) {
-  /** The title that was finished and taken off the viewer's list. */
-  let forgottenId: string | undefined;
-  /** The title that began without knowing its former place, and has a new one now. */
-  let settledId: string | undefined;
+  /** What the platform has of the title that plays, as far as this player knows. */
+  let known = { contentId: '', former: 0, isUnsure: false };
+  /** The last report. Whoever only stands there has nothing to add: the viewer may have gone on elsewhere. */
+  let told = '';
 
-  async function keep(contentId = '', seconds = 0, options: UpdateOptions = {}) {
+  function knownOf({ contentId = '', startPosition = 0, isPlaceUnknown = false }: PlayerContent) {
+    if (known.contentId !== contentId) {
+      known = { contentId, former: startPosition, isUnsure: isPlaceUnknown };
+    }
+    return known;
+  }
+
+  async function keep(contentId = '', watchDuration = 0, options: UpdateOptions = {}) {
     const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
     const record = {
       deviceId: await deviceInfo.getDeviceId(),
       contentType,
       contentId,
-      watchDuration: Math.floor(seconds),
+      watchDuration,
       subscriberId: selectSubscriber(store.getState())?.customerId,
       savedVideoQuality: videoHeight ?? 'auto',
       savedSubtitleLanguage: subtitleLanguage,
@@ -58,37 +71,60 @@ export function createResumePoints(control$: PlayerControlStore) {
     return updateContinueWatchingData(record, options);
   }
 
-  async function forget(contentId: string, isLeaving: boolean) {
-    if (forgottenId === contentId && !isLeaving) return;
-    forgottenId = contentId;
+  /** Of what plays. */
+  async function keepCurrent(content: PlayerContent, seconds: number, isLeaving = false) {
+    const place = knownOf(content);
+    const { contentId, former, isUnsure } = place;
+    const hasArrived = await keep(contentId, seconds, { former, isUnsure, isLeaving });
+    if (hasArrived) Object.assign(place, { former: seconds, isUnsure: false });
+  }
+
+  function forget(content: PlayerContent, isLeaving: boolean) {
+    const { contentId, former } = knownOf(content);
     const record = { deviceId: 0, contentType, contentId, secondsOfContentWatched: 0 };
-    await updateContinueWatchingData(record, { isLeaving });
+    return updateContinueWatchingData(record, { former, isLeaving });
   }
 
   return {
     /** `isLeaving` lets the pages below the player know that there is something new to show. */
     async report({ content, position, duration, next }: Place, isLeaving = false) {
+      const { contentId, isLastEpisode, isContinuation, startPosition } = content;
       const isKept = selectIsSignedIn(store.getState()) && content.contentType !== TRAILER;
       const { finished, interval } = thresholdsOf(content);
       const isFinished = duration > 0 && position / duration >= finished;
-      if (!isKept || !content.contentId || (!isFinished && position * 1000 < interval)) return;
+      const isBegun = isFinished || position * 1000 >= interval;
+      if (!isKept || !contentId || !(isBegun || isContinuation)) return;
 
-      if (isFinished && content.isLastEpisode) {
-        return forget(content.contentId, isLeaving);
+      const isOver = isFinished && isLastEpisode;
+      const follower = isFinished ? next : undefined;
+      const seconds = isBegun ? Math.floor(position) : begunAt(startPosition);
+      const details = [seconds, follower?.meta.contentId, currentTracks(control$)];
+      const news = JSON.stringify([contentId, !isOver && details]);
+      if (news === told) {
+        if (isLeaving) tellHistoryIsKept();
+        return;
       }
-      forgottenId = undefined;
-      const isUnsure = content.isPlaceUnknown && settledId !== content.contentId;
-      const hasArrived = await keep(content.contentId, position, { isLeaving, isUnsure });
-      if (isUnsure && hasArrived) settledId = content.contentId;
-      if (isFinished && next) {
-        const { meta, resume } = next;
-        const begun = Math.max(resume?.position ?? 0, BEGUN_SECONDS);
-        await keep(meta.contentId, begun, { isLeaving, isUnsure: !resume });
-      }
+      told = news;
+
+      if (isOver) return void forget(content, isLeaving);
+      const arrival = keepCurrent(content, seconds, isLeaving && !follower);
+      if (!follower) return;
+      const { meta, resume } = follower;
+      keep(meta.contentId, begunAt(resume?.position), {
+        former: resume?.position,
+        isUnsure: !resume || resume.isGuess,
+        isLeaving,
+        after: arrival,
+      });
     },
     /** The viewer wants to see it from the beginning. */
-    restart({ contentId }: PlayerContent) {
-      if (selectIsSignedIn(store.getState())) keep(contentId);
+    restart(content: PlayerContent) {
+      told = '';
+      if (selectIsSignedIn(store.getState())) keepCurrent(content, 0);
+    },
+    /** Playback goes on after a while in which the viewer may have watched elsewhere. */
+    wasAway() {
+      known.isUnsure = true;
     },
   };
 }
