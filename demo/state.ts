@@ -3,7 +3,6 @@ import { createCatalogueState } from './catalogue/state';
 import { createControlState } from './controlState';
 import { createShopState } from './shop/state';
 
-export type { Account, Profile } from './accounts/account';
 export type { Session } from './accounts/state';
 
 /**

@@ -53,6 +53,7 @@ if (step('Install', install)) {
   step('Types', () => runTool('typescript/bin/tsc', ['-p', '.']));
   step('Lint', () => runTool('@biomejs/biome/bin/biome', ['check', '.']));
   step('Layers', () => run(process.execPath, ['scripts/layers.mjs']));
+  step('Unused code', () => runTool('knip/bin/knip.js', ['--no-progress']));
   step('Component tests', () => jest('app'));
   if (!quick) {
     for (const platform of ['android', 'ios']) {

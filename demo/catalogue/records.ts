@@ -78,7 +78,7 @@ const genreGroups = (genres: string[]) => ({
 export const trailerId = (id: string) => `${id}-trailer`;
 
 /** A season as the catalogue lists it. An open series is one season without a number. */
-export const seasonsOf = (title: Title): Season[] =>
+const seasonsOf = (title: Title): Season[] =>
   title.groupSize ? [{ number: 0, episodes: kitchenEpisodes }] : (title.seasons ?? []);
 
 export type EpisodePlace = {
@@ -256,8 +256,6 @@ export const railItem = (title: Title) => ({
   /** Televisions show it behind the rails, and write on it. */
   largeScreenImageUrl: picture('scenes', title.id),
 });
-
-export type RailItem = ReturnType<typeof railItem>;
 
 /** A slide of the banner on top of a page: its picture has no lettering, the app writes on it. */
 export const heroItem = (title: Title) => ({

@@ -11,7 +11,7 @@ export type Progress = {
   savedAudioLanguage?: unknown;
 };
 
-export type Opinion = 'like' | 'dislike';
+type Opinion = 'like' | 'dislike';
 
 /** What one profile has gathered. */
 export type ViewerLists = {

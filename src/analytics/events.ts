@@ -148,9 +148,13 @@ export const cleverTapEvents = {
 
 /** Where and how a viewer signed in, for the event `SIGN_IN`. */
 export const SIGNED_IN_ORIGIN = { HOME: 'Home' } as const;
+/** @public */
 export const SIGNED_IN_TYPE = { EMAIL_MOBILE: 'Email' } as const;
 
-/** Events by subject, as a third service names them. None is attached yet, so nobody reports them. */
+/**
+ * Events by subject, as a third service names them. None is attached yet, so nobody reports them.
+ * @public
+ */
 export const analyticsEvents = {
   REGISTRATION_EVENTS: {
     REG_EMAIL: 'register_login_email',
@@ -184,5 +188,8 @@ export const analyticsEvents = {
   },
 } as const;
 
-/** Events of older pages. */
+/**
+ * Events of older pages.
+ * @public
+ */
 export const ANALYTICS_EVENTS = { SIGNIN: 'SignIn', WATCHDETAILS: 'WatchDetails' } as const;

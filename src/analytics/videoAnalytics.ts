@@ -23,7 +23,10 @@ export interface ConvivaContent {
   playerName: string;
 }
 
-/** What video analytics learns about a playback. */
+/**
+ * What video analytics learns about a playback.
+ * @public
+ */
 export function getConvivaContentInfo(content: ConvivaContent) {
   return {
     my_custom_tag_key: content.tag_key,

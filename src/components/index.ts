@@ -4,7 +4,6 @@ export { Chip } from './buttons/Chip';
 export { ChipRow } from './buttons/ChipRow';
 export { FocusableButton, type FocusableButtonProps } from './buttons/FocusableButton';
 export {
-  brandGradient,
   GradientButton,
   quietFace,
   twoToneGradient,
@@ -42,7 +41,6 @@ export { NoInternet } from './dialogs/NoInternet';
 export { holdPlayerOpen } from './dialogs/openPlayers';
 export { Sheet } from './dialogs/Sheet';
 export { CodeBoxes } from './fields/CodeBoxes';
-export { CustomTextInput } from './fields/CustomTextInput';
 export { NewPasswordFields } from './fields/NewPasswordFields';
 export { OtpTimer } from './fields/OtpTimer';
 export { PasswordField } from './fields/PasswordField';
@@ -50,10 +48,8 @@ export { TextInputBox } from './fields/TextInputBox';
 export { type CodeEntry, useCodeEntry } from './fields/useCodeEntry';
 export { useCountdown } from './fields/useCountdown';
 export { useNewPassword } from './fields/useNewPassword';
-export { CommonHeader } from './headers/CommonHeader';
 export { GradientHeader, headerHeight } from './headers/GradientHeader';
 export { NavigationHeader, useEffectiveHeaderHeight } from './headers/NavigationHeader';
-export { useSafeHeights } from './headers/useSafeHeights';
 export { Icon } from './icons/Icon';
 export type { IconName } from './icons/shapes';
 export { TabIcon } from './icons/TabIcon';
@@ -82,4 +78,4 @@ export * from './theme/scaling';
 export { type Theme, ThemeProvider, ThemeStore, useTheme } from './theme/ThemeProvider';
 export { COLORS, FONTS } from './theme/themeTokens';
 export { ToastHost } from './toasts/ToastHost';
-export { applyCustomToast, failureToast, refusalToast, showToast } from './toasts/toast';
+export { applyCustomToast, failureToast, refusalToast } from './toasts/toast';

@@ -10,7 +10,10 @@ export const FLOW_TYPE = {
   UPDATE_PROFILE: 'UPDATE_PROFILE',
 } as const;
 
-/** The `flowType` parameter of the routes "Otp", "CreateProfile" and "OtpSuccess". */
+/**
+ * The `flowType` parameter of the routes "Otp", "CreateProfile" and "OtpSuccess".
+ * @public
+ */
 export const USER_ONBOARD_FLOWS = {
   SIGN_IN: 'SIGN_IN',
   SIGN_UP: 'SIGN_UP',
@@ -57,6 +60,7 @@ interface SignUpField {
   isRequired: boolean;
 }
 
+/** @public */
 export const SIGNUP_FIELDS: readonly SignUpField[] = [
   { id: 'name', label: 'signUpName', type: 'string', isRequired: true },
   { id: 'dateOfBirth', label: 'date_Of_Birth', type: 'date', isRequired: false },
@@ -64,7 +68,10 @@ export const SIGNUP_FIELDS: readonly SignUpField[] = [
   { id: 'confirmPassword', label: 'confirm_new_password', type: 'password', isRequired: true },
 ];
 
-/** Keys of the hints below the fields of the sign-up form. */
+/**
+ * Keys of the hints below the fields of the sign-up form.
+ * @public
+ */
 export const HELP_TEXT = { name: 'name_error', password: 'password_length' } as const;
 
 /** Texts of forms, which are their own keys in the dictionaries. */
@@ -74,6 +81,7 @@ export const SIGN_IN = {
   VALIDATION_TEXT: 'Please enter valid mobile number',
 } as const;
 
+/** @public */
 export const SIGN_UP = { NAME_ERROR: 'Name should be between 3-25 characters' } as const;
 
 export const SSO = { GOOGLE: 'GOOGLE', FACEBOOK: 'FACEBOOK', APPLE: 'APPLE' } as const;
@@ -97,7 +105,10 @@ export const DEVICE_TYPE = {
   ANDROID: 'ANDROID',
 } as const;
 
-/** The dialogs of the television's settings. */
+/**
+ * The dialogs of the television's settings.
+ * @public
+ */
 export const ModalType = {
   SIGN_OUT_MODAL: 'signOutModal',
   PASSWORD_MODAL: 'passwordModal',

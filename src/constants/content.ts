@@ -43,7 +43,10 @@ export const CONTENT_TYPE = {
   RADIO: 'Radio',
 } as const;
 
-/** Content types in the paths of the detail services. */
+/**
+ * Content types in the paths of the detail services.
+ * @public
+ */
 export const API_CONTENT_TYPE = {
   movie: 'movies',
   series: 'series',
@@ -59,7 +62,10 @@ export const V3_FAVORITE_TYPES = {
   SERIES: 'VOD',
 } as const;
 
-/** Content types of the positions that televisions report. */
+/**
+ * Content types of the positions that televisions report.
+ * @public
+ */
 export const CONTINUE_WATCH_V3 = { MOVIES: 'movie', SERIES: 'VOD' } as const;
 
 export const SUBSCRIPTION_CONTENT_TYPE = { TVOD: 'Tvod' } as const;

@@ -2,20 +2,27 @@ export const VIDEO_TYPE = { VOD: 'vod', LIVE: 'live' } as const;
 
 export const CONVIVA_CONTENT_TYPE = { VOD: 'VOD', LIVE: 'LIVE' } as const;
 
-/** The title, channel or programme to go on with. */
+/**
+ * The title, channel or programme to go on with.
+ * @public
+ */
 export const CONTENT_STATE = {
   NEXT: 'NEXT',
   PREVIOUS: 'PREVIOUS',
   JUMP_TO_CHANNEL: 'JUMP_TO_CHANNEL',
 } as const;
 
-/** Kinds of play-URL entries. */
+/**
+ * Kinds of play-URL entries.
+ * @public
+ */
 export const MediaURLAssetType = {
   fullAsset: 'Full Asset',
   preview: 'Preview_Asset',
   channel: 'channel',
 } as const;
 
+/** @public */
 export const DRM_TYPE = { WIDEVINE: 'widevine', FAIRPLAY: 'FAIRPLAY' } as const;
 
 export const VIDEO_STREAM_EXTENSIONS = { MPD: 'mpd', MP4: 'mp4', M3U8: 'm3u8' } as const;
@@ -27,11 +34,16 @@ export const SSAI_IDENTIFIER = {
   MEDIA_TAILOR: 'MEDIA_TAILOR',
 } as const;
 
-/** Stream types of a cast receiver. */
+/**
+ * Stream types of a cast receiver.
+ * @public
+ */
 export const STREAM_TYPE = { BUFFERED: 'buffered', LIVE: 'live', NONE: 'none' } as const;
 
+/** @public */
 export const CASTING_METADATA_TYPES = { MOVIE: 'movie', GENERIC: 'generic' } as const;
 
+/** @public */
 export const APP_STATE = {
   ACTIVE: 'active',
   BACKGROUND: 'background',

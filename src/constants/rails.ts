@@ -57,13 +57,20 @@ export const SEE_ALL_FILTERS = {
   A_TO_Z: 'A_TO_Z',
 } as const;
 
-/** Names of menu tabs that pages treat apart. */
+/**
+ * Names of menu tabs that pages treat apart.
+ * @public
+ */
 export const TABS = { HOME: 'Home' } as const;
 
-/** The `railKey` of the recommendations below a title's details. */
+/**
+ * The `railKey` of the recommendations below a title's details.
+ * @public
+ */
 export const RECOMMENDED_CONTENT = 'recommendedContent';
 
 export const DEFAULT_LIMIT = 10;
+/** @public */
 export const OFFSET_ZERO = 0;
 /** The usual page of a rail and the most items it draws. */
 export const RAIL_DATA_LIMIT = 20;

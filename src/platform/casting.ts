@@ -11,7 +11,10 @@ export interface CastMedia {
   startTime: number;
 }
 
-/** Orders for a Google Cast receiver. */
+/**
+ * Orders for a Google Cast receiver.
+ * @public
+ */
 export interface MediaClient {
   /** Throws when the receiver can't be asked. */
   loadMedia(media: CastMedia): void;

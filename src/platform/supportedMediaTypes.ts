@@ -2,7 +2,10 @@ type ReadMediaTypes = () => Promise<string[]>;
 
 let attached: ReadMediaTypes | undefined;
 
-/** A device build hands over what lists the types its decoders take, before the app starts. */
+/**
+ * A device build hands over what lists the types its decoders take, before the app starts.
+ * @public
+ */
 export function attachMediaTypes(read: ReadMediaTypes) {
   attached = read;
 }

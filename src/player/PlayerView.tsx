@@ -26,7 +26,7 @@ const subtitlePlaces = platformFlags.isTV
 type DrawnNow = 'metaData' | 'source' | 'errorCode' | 'isLiveInPortrait' | 'playerFeatureConfig';
 
 /** A player without its looks. */
-export interface PlayerEngine {
+interface PlayerEngine {
   stage: Stage;
   video: Ref<VideoHandle>;
   videoEvents: Partial<VideoEvents>;

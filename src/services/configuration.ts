@@ -38,7 +38,10 @@ export async function fetchFeatureFlag() {
   return flags;
 }
 
-/** The tabs of the app. */
+/**
+ * The tabs of the app.
+ * @public
+ */
 export async function fetchPlatformSpecificMenuData() {
   const { data } = await accepted(
     sendGetRequest<{ menuDataList?: MenuItem[] }>(apiConstants.LIST_BY_PLATFORM, {
@@ -48,7 +51,10 @@ export async function fetchPlatformSpecificMenuData() {
   store.dispatch(setMenuDataList(data?.menuDataList ?? []));
 }
 
-/** The screen texts in the stored language. */
+/**
+ * The screen texts in the stored language.
+ * @public
+ */
 export async function fetchMultiLingualDictionary(platformId = currentPlatformId()) {
   const answer = await accepted(
     sendGetRequest<{ data?: Record<string, string>; languageCode?: string }[]>(

@@ -79,7 +79,7 @@ export interface LanguageRecord {
   webAppLanguageName?: string;
 }
 
-export interface ContinueWatchingThresholds {
+interface ContinueWatchingThresholds {
   /** Seconds. */
   start_threshold?: number;
   /** Share of the duration. */
@@ -100,14 +100,14 @@ export interface AppUpgrade {
   recommendedUpgradeMessage?: TextsByLanguage;
 }
 
-export interface QrCodeLogin {
+interface QrCodeLogin {
   /** Seconds between two pairing status requests. */
   refereshInterval?: number;
   tvSignIn?: { redirectionlink?: string };
   tvSignUp?: { redirectionlink?: string; qrCodeLink?: string };
 }
 
-export interface ImageService {
+interface ImageService {
   imageServiceUrl?: string;
   qtImageBaseUrl?: string;
   pixoralUrlParams?: string;

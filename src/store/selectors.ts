@@ -11,16 +11,9 @@ export const selectCurrentProfile = (state: RootState) => state.auth.currentProf
 export const selectProfileList = (state: RootState) => state.auth.profileList;
 
 export const selectConfig = (state: RootState) => state.auth.configInfo[0];
-export const selectAppUpgradeData = (state: RootState) => selectConfig(state)?.appUpgrade;
 export const selectQrCodeImages = (state: RootState) => selectConfig(state)?.config?.qrCodeLogin;
 export const selectCwConfigData = (state: RootState) => selectConfig(state)?.continueWatching;
 export const selectInactivePlayback = (state: RootState) => selectConfig(state)?.inactivePrompt;
-export const selectDrmCertificateInfo = (state: RootState) =>
-  selectConfig(state)?.drmCertificateInfo;
-export const selectRailCartSize = (state: RootState) =>
-  selectConfig(state)?.config?.railCartSize ?? '';
-export const selectSportsRecommendedId = (state: RootState) =>
-  selectConfig(state)?.config?.sportsRecommendation ?? null;
 
 export const selectMenu = (state: RootState) => state.auth.menuDataList;
 /** The entries that have a page of their own, in the platform's order. */

@@ -75,7 +75,10 @@ export const nextDay = (time: Time) => dayjs(time).add(1, 'day').startOf('day').
 export const filterTimestampsFromToday = (times: Time[]) =>
   times.filter((time) => time >= dayOf(Date.now()));
 
-/** For greetings: "Good Morning". */
+/**
+ * For greetings: "Good Morning".
+ * @public
+ */
 export function timeOfDay(hour = new Date().getHours()) {
   if (hour < 4 || hour >= 21) return 'Night';
   if (hour < 12) return 'Morning';

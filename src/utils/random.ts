@@ -13,7 +13,10 @@ export function generateRandomValue(length: number) {
   return text.slice(0, length);
 }
 
-/** Stands in for a device's network address, "3F:A0:09:5C:D2:77". */
+/**
+ * Stands in for a device's network address, "3F:A0:09:5C:D2:77".
+ * @public
+ */
 export const getRandomMac = () =>
   Array.from(randomBytes(), (byte) => byte.toString(16).padStart(2, '0'))
     .join(':')

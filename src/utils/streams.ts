@@ -19,7 +19,10 @@ interface PlayableRecord {
   episodeDashPlayUrl?: string;
 }
 
-/** The address of a title, channel or episode without advertising in it, as this device plays it. */
+/**
+ * The address of a title, channel or episode without advertising in it, as this device plays it.
+ * @public
+ */
 export function getPlayUrlWithDRMCheck(record: PlayableRecord) {
   const { drm, playUrl, hlsPlayUrl, dashPlayUrl } = record.isEpisode
     ? {

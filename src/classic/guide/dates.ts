@@ -8,6 +8,7 @@ type Time = Date | number;
 const DAY_FORMAT = 'DD-MM-YYYY';
 
 export const formatDate_DDMMYYYY = (time: Time = Date.now()) => dayjs(time).format(DAY_FORMAT);
+/** @public */
 export const getCurrentDateStartFromDay = () => formatDate_DDMMYYYY();
 
 /** The midnight at which a "DD-MM-YYYY" day begins. */
@@ -16,10 +17,14 @@ export function getEpochFromDate(text: string) {
   return new Date(year, month - 1, day).getTime();
 }
 
+/** @public */
 export const isSameDay = isSameDayByDate;
 
+/** @public */
 export const dateIsEqual = (one: Time, other: Time) => +one === +other;
+/** @public */
 export const isDateAfter = (one: Time, other: Time) => +one > +other;
+/** @public */
 export const isDateBefore = (one: Time, other: Time) => +one < +other;
 
 const distance = (unit: 'minute' | 'day', one: Time, other: Time) =>
@@ -27,6 +32,7 @@ const distance = (unit: 'minute' | 'day', one: Time, other: Time) =>
 
 export const timeDiffInMinute = (one: Time = Date.now(), other: Time = Date.now()) =>
   distance('minute', one, other);
+/** @public */
 export const timeDiffInDays = (one: Time = Date.now(), other: Time = Date.now()) =>
   distance('day', one, other);
 
@@ -36,10 +42,15 @@ const moved = (unit: ManipulateType, sign: 1 | -1) => (time: Time, count: number
     .toDate();
 
 export const addDateDays = moved('day', 1);
+/** @public */
 export const subDateDays = moved('day', -1);
+/** @public */
 export const addDateHours = moved('hour', 1);
+/** @public */
 export const subDateHours = moved('hour', -1);
+/** @public */
 export const addDateMinutes = moved('minute', 1);
+/** @public */
 export const subDateMinutes = moved('minute', -1);
 
 /** The beginning of every day or hour from the one that holds `start` until `end`. */
@@ -69,6 +80,7 @@ export function duration(start: Time, end: Time) {
   return Object.fromEntries(parts) as Record<(typeof units)[number], number>;
 }
 
+/** @public */
 export const startOfHourInEpoch = () => hourOf(Date.now());
 
 type Programme = Pick<EpgEvent, 'eventStartUtc' | 'eventEndUtc'>;

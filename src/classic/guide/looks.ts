@@ -1,8 +1,11 @@
 import { WINDOW_WIDTH } from '#/components';
 
+/** @public */
 export const SHOW_ITEM_ROW_NUMBER = 4;
+/** @public */
 export const SHOW_ITEM_WIDTH = WINDOW_WIDTH / SHOW_ITEM_ROW_NUMBER;
 
+/** @public */
 export const ColorsDefault = {
   BLACK: '#000000',
   GRAPHITE: '#5B5B5F',
@@ -14,6 +17,7 @@ export const ColorsDefault = {
   TRANSPARENT: 'transparent',
 };
 
+/** @public */
 export const ColorsDark = {
   PRIMARY: '#EC0000',
   SECONDARY: '#000000',
@@ -28,6 +32,7 @@ export const ColorsDark = {
   NO_PROGRAM: '#545454',
 };
 
+/** @public */
 export const ColorsLight: typeof ColorsDark = {
   PRIMARY: '#EC0000',
   SECONDARY: '#F6F3EA',
@@ -42,6 +47,7 @@ export const ColorsLight: typeof ColorsDark = {
   NO_PROGRAM: '#D3D3D3',
 };
 
+/** @public */
 export const getThemeColors = (theme?: string) => ({
   default: ColorsDefault,
   app: theme === 'dark' ? ColorsDark : ColorsLight,

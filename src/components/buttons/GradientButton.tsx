@@ -17,11 +17,7 @@ import { Button, type ButtonProps } from './Button';
 type Colors = LinearGradientProps['colors'];
 
 /** The three colours of the brand; `twoToneGradient` is its calmer form. */
-export const brandGradient: Colors = [
-  COLORS.COLOR_FE1429,
-  COLORS.COLOR_C7979B,
-  COLORS.COLOR_1BD8FD,
-];
+const brandGradient: Colors = [COLORS.COLOR_FE1429, COLORS.COLOR_C7979B, COLORS.COLOR_1BD8FD];
 export const twoToneGradient: Colors = [COLORS.COLOR_C90E0E, COLORS.COLOR_169BC2];
 /** For the button that steps back behind another one. */
 export const quietFace: Colors = [COLORS.COLOR_FFFFFF1A, COLORS.COLOR_FFFFFF1A];

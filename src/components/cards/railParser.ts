@@ -11,7 +11,7 @@ export type CardRail = Partial<RailRecord>;
 export type CardItem = RailItem | ContinueWatchingEntry;
 
 /** The programme that a channel's card stands for. */
-export interface EpgInfo {
+interface EpgInfo {
   /** The channel. */
   contentId?: string;
   /** The programme, when it was picked and is not just on air. */

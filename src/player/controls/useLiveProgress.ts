@@ -13,7 +13,7 @@ export function programmeSeconds(programme?: EpgEvent) {
 }
 
 /** Per cent of a programme that lie before the place where a pause holds it. */
-export const progressBehind = (seconds: number, length: number) =>
+const progressBehind = (seconds: number, length: number) =>
   length > 0 ? Math.max(0, 100 * (1 - Math.min(seconds, LONGEST_PAUSE) / length)) : 0;
 
 /** Shows a live channel falling behind during a pause. After it playback goes on with what is on air. */

@@ -196,5 +196,3 @@ export function createPlayback({
     },
   };
 }
-
-export type Playback = ReturnType<typeof createPlayback>;

@@ -114,5 +114,3 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
     },
   };
 }
-
-export type PlaybackSession = ReturnType<typeof createPlaybackSession>;
