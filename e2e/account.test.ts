@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { encipher } from '../demo/accounts/secrets';
 import { passwordKey } from '../demo/keys';
 import { mayGoBack, openBrowser, type Page } from './support';
@@ -59,6 +60,41 @@ test('the name is changed without a mouse, and a refused change says why', async
   await page.keyboard.press('Enter');
   await page.getByText('Amani Kweka').waitFor();
   await page.getByRole('heading', { name: 'Account Details' }).waitFor();
+});
+
+test('what is closed without a mouse leads back to where it was opened', async () => {
+  const page = await openApp({ window: 'laptop', storage: await signedIn() });
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const hasFocus = async (target: Locator) =>
+    page.waitForFunction(
+      (element) => element === document.activeElement,
+      await target.elementHandle(),
+    );
+  await press(page, 'Amani');
+  await openSettings(page);
+  await pressByKey(page, 'Logout');
+  await page.getByRole('heading', { name: 'Logout' }).waitFor();
+  await page.keyboard.press('Escape');
+  await pressByKey(page, 'Cancel');
+  await hasFocus(button('Logout'));
+
+  await button('Account Details').press('Enter');
+  await control({ fail: { path: 'create-otp', with: 500 } });
+  await pressByKey(page, 'Delete Account?');
+  await page.getByText('Something went wrong').waitFor();
+  await hasFocus(button('Delete Account?'));
+  await page.keyboard.press('Enter');
+  await hasFocus(page.getByLabel('Enter OTP'));
+  await page.keyboard.press('Escape');
+  await hasFocus(button('Delete Account?'));
+
+  await button('Update: Mobile Number').press('Enter');
+  const number = page.getByLabel('Enter Mobile Number');
+  await number.fill('0754 222 333');
+  await number.press('Enter');
+  await hasFocus(page.getByLabel('Enter OTP'));
+  await page.keyboard.press('Escape');
+  await hasFocus(number);
 });
 
 test('a change is told to whoever left its page, and outlasts a failing refresh', async () => {

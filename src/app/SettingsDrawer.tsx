@@ -4,6 +4,7 @@ import { Button, COLORS } from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { useBack } from '#/platform/focus';
+import { useIsOnTop } from '#/platform/focus/layers';
 import { useKeys } from '#/platform/keys';
 import { hasNativeDriver } from '#/platform/motion';
 import { outOfReach } from '#/platform/outOfReach';
@@ -22,6 +23,7 @@ const SHARE_OF_WIDTH = 0.55;
 export function SettingsDrawer({ isOpen, onClose, settings, children }: SettingsDrawerProps) {
   const text = useText();
   const navigation = useAppNavigation();
+  const isOnTop = useIsOnTop();
   const width = useWindowDimensions().width * SHARE_OF_WIDTH;
   const [presence] = useState(() => new Animated.Value(0));
   const [isGone, setGone] = useState(true);
@@ -38,7 +40,7 @@ export function SettingsDrawer({ isOpen, onClose, settings, children }: Settings
   }, [isOpen, presence]);
 
   const closeIfInFront = () => {
-    if (!isOpen || !navigation.isFocused()) return false;
+    if (!isOpen || !navigation.isFocused() || !isOnTop()) return false;
     onClose();
     return true;
   };

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { Modal, type ModalProps, useWindowDimensions } from 'react-native';
 import { useDialogTurn } from '#/platform/dialogTurn';
 import platformFlags from '#/platform/flags';
 import { useBack } from '#/platform/focus';
 import { LayerContext, useLayer } from '#/platform/focus/layers';
+import { returnKeyboard } from '#/platform/keyboardPlaces';
 import { dialogsFadeOut } from '#/platform/motion';
 import { ToastHost } from '../toasts/ToastHost';
 
@@ -26,6 +27,9 @@ export function ModalLayer({
   const visible = useDialogTurn(isWanted);
   const layer = useLayer(visible);
   const { width, height } = useWindowDimensions();
+  useLayoutEffect(() => {
+    if (visible) returnKeyboard();
+  }, [visible]);
   return (
     <Modal
       transparent

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { Pressable, type View } from 'react-native';
 import { addCss } from '../css.web';
 import type { FocusableProps } from './types';
@@ -25,6 +25,18 @@ document.addEventListener('keydown', (event) => {
 
 export function Focusable({ focusId, next, preferredFocus, ref, ...rest }: FocusableProps) {
   const element = useRef<View>(null);
+  const { disabled } = rest;
+  const hadFocus = !!element.current && document.activeElement === (element.current as unknown);
+
+  // Browsers take the focus from a disabled button, but one that is at work has to keep it. Without the attribute it
+  // still says that it is disabled, and ignores presses.
+  useLayoutEffect(() => {
+    const button = element.current as HTMLElement | null;
+    if (!disabled || !hadFocus) return;
+    button?.removeAttribute('disabled');
+    button?.focus({ preventScroll: true });
+  }, [disabled, hadFocus]);
+
   useImperativeHandle(ref, () => element.current as View);
   useEffect(() => {
     if (!preferredFocus) return;

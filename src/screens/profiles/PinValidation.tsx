@@ -38,8 +38,8 @@ export function PinValidation() {
   const checkedId = profileId ?? current?.profileId;
   const validation = usePageCall();
   const removal = useOneCall();
-  const isBusy = validation.isBusy || removal.isBusy;
   const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
+  const isBusy = validation.isBusy || removal.isBusy || isRequesting;
   const [isWrong, setWrong] = useState(false);
 
   const openSetPin = (proof: PinProof, isProfilePinExists: boolean) => {
@@ -111,15 +111,13 @@ export function PinValidation() {
         onTouch={() => setWrong(false)}
       />
       <View style={styles.below}>
-        {isBusy || isRequesting ? (
-          <Loader overlay={false} size="small" />
-        ) : (
-          <TextLink
-            label={`${text('forgot_pin')}?`}
-            color={COLORS.COLOR_60D7FB}
-            onPress={askForCode}
-          />
-        )}
+        <TextLink
+          label={`${text('forgot_pin')}?`}
+          color={isBusy ? COLORS.TRANSPARENT : COLORS.COLOR_60D7FB}
+          onPress={askForCode}
+          disabled={isBusy}
+        />
+        {isBusy && <Loader size="small" style={styles.busy} />}
       </View>
       <OtpSheet {...otpSheet} />
     </PinPage>
@@ -128,4 +126,5 @@ export function PinValidation() {
 
 const styles = StyleSheet.create({
   below: { height: normalize(48), justifyContent: 'center' },
+  busy: { backgroundColor: COLORS.TRANSPARENT },
 });
