@@ -176,7 +176,7 @@ test('a protected stream and its licence need the token', async () => {
     { token: signIn() },
   );
 
-  const stream = `${platform.url}media/protected.mpd`;
+  const stream = `${platform.url}media/v1/protected.mpd`;
   expect((await fetch(stream)).status).toBe(403);
   const manifest = await (await fetch(stream + data.cdnToken)).text();
   const keyId = /default_KID="([^"]+)"/.exec(manifest)?.[1]?.replaceAll('-', '') ?? '';
@@ -228,7 +228,7 @@ test.each(['GMT+03:00', 'GMT-08:00', 'GMT+05:30'])(
 
 test('a live channel moves on, and its loop has no seam', async () => {
   const readPlaylist = async () => {
-    const text = await (await fetch(`${platform.url}media/mivo-news/video-240.m3u8`)).text();
+    const text = await (await fetch(`${platform.url}media/v1/mivo-news/video-240.m3u8`)).text();
     return [...text.matchAll(/^video-240\/(\d+)\.m4s$/gm)].map(([, position]) => Number(position));
   };
   const before = await readPlaylist();
@@ -238,7 +238,7 @@ test('a live channel moves on, and its loop has no seam', async () => {
   expect(after[0]).toBe((before[0] ?? 0) + 10);
 
   const readStart = async (position: number) => {
-    const place = `${platform.url}media/mivo-news/video-240/${position}.m4s`;
+    const place = `${platform.url}media/v1/mivo-news/video-240/${position}.m4s`;
     const fragment = Buffer.from(await (await fetch(place)).arrayBuffer());
     return Number(fragment.readBigUInt64BE(fragment.indexOf('tfdt') + 8));
   };

@@ -38,7 +38,7 @@ const playFields = (origin: string, stream: string) => {
       Buffer.from(playUrlKey),
     ),
     isDrm: stream === 'protected',
-    adsEnabled: false,
+    adsEnabled: stream === 'sponsored',
     waterMarking: null,
   };
 };

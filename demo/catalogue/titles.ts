@@ -14,7 +14,7 @@ export type Season = {
 type Part = [from: number, to: number];
 
 /** The streams of `demo/media` that titles share. */
-export type StreamName = 'feature' | 'short' | 'protected';
+export type StreamName = 'feature' | 'short' | 'protected' | 'sponsored';
 
 export type Title = {
   id: string;
@@ -241,6 +241,7 @@ const films: Omit<Title, 'type'>[] = [
     description:
       'The wind arrives on Tuesday. By Thursday the whole town is on its roofs, the school is empty, and eight-year-old Kavya has entered the great kite fight with her father’s best shirt.',
     access: 'free',
+    stream: 'sponsored',
   },
   {
     id: 'moonlit-market',
@@ -478,6 +479,7 @@ const series: Omit<Title, 'type'>[] = [
     description:
       'The night shift of a hospital that was built for half as many people. Twelve beds, one lift, a generator with moods, and the best jokes are told at four in the morning.',
     access: 'free',
+    stream: 'sponsored',
     seasons: [
       {
         number: 1,

@@ -309,6 +309,104 @@ export const channelIdent = (name: string, colours: [string, string, string]): s
     for (let place = -shift; place < width; place += long) pen.fillText(message, place, height * 0.898);
   }`;
 
+/** Advertises bottled moonlight, which nobody sells. */
+export const moonjar: Film = (pen, width, height, time) => {
+  const unit = height / 100;
+  const sky = pen.createLinearGradient(0, 0, 0, height);
+  sky.addColorStop(0, '#1b1145');
+  sky.addColorStop(1, '#4b2a7b');
+  pen.fillStyle = sky;
+  pen.fillRect(0, 0, width, height);
+
+  const x = width * 0.73;
+  const shine = 0.75 + 0.25 * Math.sin(time * 3);
+  const glow = pen.createRadialGradient(x, unit * 55, unit * 4, x, unit * 55, unit * 48);
+  glow.addColorStop(0, `rgba(255,240,180,${0.8 * shine})`);
+  glow.addColorStop(1, 'rgba(255,240,180,0)');
+  pen.fillStyle = glow;
+  pen.fillRect(x - unit * 48, 0, unit * 96, height);
+
+  pen.fillStyle = 'rgba(255,255,255,.16)';
+  pen.strokeStyle = 'rgba(255,255,255,.85)';
+  pen.lineWidth = unit;
+  pen.beginPath();
+  pen.roundRect(x - unit * 19, unit * 28, unit * 38, unit * 50, unit * 9);
+  pen.fill();
+  pen.stroke();
+  pen.fillStyle = '#d9a441';
+  pen.beginPath();
+  pen.roundRect(x - unit * 15, unit * 20, unit * 30, unit * 9, unit * 2);
+  pen.fill();
+
+  const moon = unit * (56 + 3 * Math.sin(time * 1.6));
+  pen.fillStyle = '#fff3c4';
+  pen.beginPath();
+  pen.arc(x, moon, unit * 11, 0.9, -0.9);
+  pen.arc(x + unit * 5, moon, unit * 8.8, -1.36, 1.36, true);
+  pen.fill();
+
+  pen.fillStyle = '#fff';
+  pen.font = `800 ${unit * 13}px Montserrat`;
+  pen.fillText('Moonjar', width * 0.07, unit * 55);
+  pen.fillStyle = '#ffe08a';
+  pen.font = `800 ${unit * 4.6}px Montserrat`;
+  pen.fillText('Bottled moonlight. Shake well.', width * 0.07, unit * 65);
+};
+
+/** Advertises an alarm clock that nobody makes. */
+export const hushclock: Film = (pen, width, height, time) => {
+  const unit = height / 100;
+  pen.fillStyle = '#ffd9a0';
+  pen.fillRect(0, 0, width, height);
+  pen.fillStyle = '#ffb86b';
+  pen.beginPath();
+  pen.arc(width * 0.73, unit * 55, unit * (42 + 2 * Math.sin(time * 2)), 0, 7);
+  pen.fill();
+
+  pen.save();
+  pen.translate(width * 0.73, unit * 55);
+  pen.rotate(0.06 * Math.sin(time * 2));
+  pen.fillStyle = '#17595c';
+  for (const side of [-1, 1]) {
+    pen.beginPath();
+    pen.arc(side * unit * 17, unit * -23, unit * 8, 0, 7);
+    pen.fill();
+  }
+  pen.beginPath();
+  pen.arc(0, 0, unit * 28, 0, 7);
+  pen.fill();
+  pen.fillStyle = '#fffaf0';
+  pen.beginPath();
+  pen.arc(0, 0, unit * 23, 0, 7);
+  pen.fill();
+  pen.strokeStyle = '#17595c';
+  pen.lineCap = 'round';
+  pen.lineWidth = unit * 1.6;
+  // Closed eyes, and a mouth that breathes.
+  for (const side of [-1, 1]) {
+    pen.beginPath();
+    pen.arc(side * unit * 9, unit * -4, unit * 4, 0.3, 2.84);
+    pen.stroke();
+  }
+  pen.beginPath();
+  pen.arc(0, unit * 9, unit * (2.5 + Math.sin(time * 2)), 0, 7);
+  pen.stroke();
+  pen.restore();
+
+  pen.fillStyle = '#17595c';
+  for (let letter = 0; letter < 3; letter += 1) {
+    const way = (time * 0.35 + letter / 3) % 1;
+    pen.globalAlpha = 1 - way;
+    pen.font = `800 ${unit * (5 + way * 7)}px Montserrat`;
+    pen.fillText('z', width * 0.86 + way * unit * 14, unit * (34 - way * 24));
+  }
+  pen.globalAlpha = 1;
+  pen.font = `800 ${unit * 12}px Montserrat`;
+  pen.fillText('Hushclock', width * 0.05, unit * 55);
+  pen.font = `800 ${unit * 4.4}px Montserrat`;
+  pen.fillText('The alarm that lets you sleep.', width * 0.05, unit * 65);
+};
+
 /** The brand's name rises out of black. */
 export const intro: Film = (pen, width, height, time) => {
   const ease = (from: number, to: number) => {

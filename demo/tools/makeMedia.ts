@@ -1,7 +1,7 @@
 /**
  * Makes the streams of `demo/media` and the app's intro with ffmpeg and Chromium:
  *
- *     npx tsx demo/tools/makeMedia.ts [feature short live radio intro]
+ *     npx tsx demo/tools/makeMedia.ts [feature short advertisements live radio intro]
  *
  * The results are committed, so only a change of the streams needs this.
  */
@@ -10,7 +10,15 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { openPage } from './browser';
-import { channelIdent, type Film, harbourNight, intro, rainyDrive } from './films';
+import {
+  channelIdent,
+  type Film,
+  harbourNight,
+  hushclock,
+  intro,
+  moonjar,
+  rainyDrive,
+} from './films';
 import { fontFace, fontFile } from './fonts';
 import { playTune, type TuneName } from './tunes';
 
@@ -170,6 +178,15 @@ const jobs: Record<string, () => Promise<void>> = {
     encodeQualities(await film('short', rainyDrive, { seconds }), 'short', { quality: 29 });
     encodeTune('studio', seconds, 'short/audio-eng.mp4');
     encodeTune('village', seconds, 'short/audio-swa.mp4');
+  },
+  advertisements: async () => {
+    const seconds = fragmentSeconds * 3;
+    for (const [folder, scene] of Object.entries({ moonjar, hushclock })) {
+      const source = await film(folder, scene, { seconds, clock: false });
+      // In a stream they share the film's decoder settings, which follow from the quality.
+      encodeQualities(source, folder, { quality: 26 });
+      encodeTune('studio', seconds, `${folder}/audio-eng.mp4`);
+    }
   },
   live: async () => {
     const seconds = fragmentSeconds * 10;

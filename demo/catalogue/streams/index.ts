@@ -1,7 +1,8 @@
-import { get, plain, refuse } from '../../routes';
+import { get, ok, plain, post, refuse } from '../../routes';
 import { isLicenceToken } from '../state';
 import { mediaPath } from './addresses';
-import { endlessFragment, loadTrack } from './fragments';
+import { adSchedule, productPage } from './advertisements';
+import { endlessFragment } from './fragments';
 import {
   dashManifest,
   hlsPlaylist,
@@ -10,7 +11,7 @@ import {
   livePosition,
 } from './manifests';
 import { protectFragment, protectOpening } from './protect';
-import { streams } from './streams';
+import { streams, trackOf } from './streams';
 
 export const licencePath = 'drm-service/v1/licence';
 
@@ -22,6 +23,19 @@ const missing = () => refuse('#ERR-100-404', 'There is no such stream', 404);
 const keep = { 'Cache-Control': 'public, max-age=3600' };
 
 export const streamRoutes = [
+  post(`${mediaPath}/:file`, ({ params }) => {
+    const [, extension] = /^feature[.](mpd|m3u8)$/.exec(params.file ?? '') ?? [];
+    if (!extension) return missing();
+    return ok({}, { manifestUrl: `/v1/sponsored.${extension}`, trackingUrl: '/v1/sponsored/ads' });
+  }),
+  get(`${mediaPath}/sponsored/ads`, ({ origin }) =>
+    ok({}, { avails: adSchedule((product) => `${origin}/products/${product}`) }),
+  ),
+  get('products/:product', ({ params }) => {
+    const page = productPage(params.product ?? '');
+    return page ? plain(page, 'text/html; charset=utf-8') : missing();
+  }),
+
   get(`${mediaPath}/:file`, ({ params, query, state }) => {
     const [, name = '', extension] = /^(.+)\.(mpd|m3u8)$/.exec(params.file ?? '') ?? [];
     const stream = streams[name];
@@ -51,7 +65,7 @@ export const streamRoutes = [
     const stream = streams[params.name ?? ''];
     const info = stream?.tracks.find(({ name }) => name === params.track);
     if (!stream || !info) return missing();
-    const track = loadTrack(stream.folder, info.name);
+    const track = trackOf(stream, info.name);
     const { contentKey } = stream;
 
     if (params.file === 'opening.mp4') {

@@ -1,3 +1,4 @@
+import { withAds } from './advertisements';
 import { fragmentSeconds, loadTrack } from './fragments';
 import type { ContentKey } from './protect';
 
@@ -19,6 +20,7 @@ export type Stream = {
   isLive?: boolean;
   /** Players need a licence for it. */
   contentKey?: ContentKey;
+  hasAds?: boolean;
 };
 
 export const languageNames: Record<string, string> = { eng: 'English', swa: 'Kiswahili' };
@@ -55,6 +57,8 @@ const radio = (folder: string): Stream => ({ ...live(folder), tracks: [audio('en
 export const streams: Record<string, Stream> = {
   feature: onDemand('feature'),
   short: onDemand('short'),
+  // Subtitles would be too early after the first advertisement.
+  sponsored: { ...onDemand('feature'), subtitles: [], hasAds: true },
   protected: {
     ...onDemand('feature'),
     contentKey: {
@@ -70,15 +74,20 @@ export const streams: Record<string, Stream> = {
   'city-fm': radio('city-fm'),
 };
 
-export const fragmentCount = ({ folder, tracks }: Stream) =>
-  loadTrack(folder, tracks[0]?.name ?? '').fragments.length;
+export const trackOf = ({ folder, hasAds }: Stream, name: string) => {
+  const track = loadTrack(folder, name);
+  return hasAds ? withAds(track, name) : track;
+};
+
+export const fragmentCount = (stream: Stream) =>
+  trackOf(stream, stream.tracks[0]?.name ?? '').fragments.length;
 
 export const streamSeconds = (name: string) =>
   fragmentCount(streams[name] as Stream) * fragmentSeconds;
 
 /** Bits per second, from the sizes of the fragments. */
-export const bitRates = ({ folder }: Stream, track: TrackInfo) => {
-  const sizes = loadTrack(folder, track.name).fragments.map(({ length }) => length * 8);
+export const bitRates = (stream: Stream, track: TrackInfo) => {
+  const sizes = trackOf(stream, track.name).fragments.map(({ length }) => length * 8);
   const whole = sizes.reduce((sum, size) => sum + size, 0);
   return {
     average: Math.round(whole / sizes.length / fragmentSeconds),

@@ -76,7 +76,7 @@ test('a stream that names nothing leaves one choice of each kind', () => {
 
 test('reads the qualities of a playlist where the device tells none', async () => {
   const platform = createDemoPlatform();
-  const address = `${await platform.listen()}media/feature.m3u8`;
+  const address = `${await platform.listen()}media/v1/feature.m3u8`;
   const tracks = await fetchHLSPlaylist(address);
   await platform.close();
   expect(tracks?.map(({ height }) => height).sort()).toEqual([240, 360, 480]);

@@ -1,0 +1,57 @@
+import { fragmentSeconds, loadTrack, type Track } from './fragments';
+
+/** What is advertised, in folders of `demo/media`. Nobody can buy any of it. */
+const products = {
+  moonjar: 'Moonjar: bottled moonlight. Shake well.',
+  hushclock: 'Hushclock: the alarm that lets you sleep.',
+};
+type Product = keyof typeof products;
+
+/** Each advertisement lasts so many fragments. */
+const length = 3;
+
+/** Which of them are seen before which fragment of a title: first of all, in the middle, and near the end. */
+const breaks: { before: number; ads: Product[] }[] = [
+  { before: 0, ads: ['moonjar'] },
+  { before: 20, ads: ['hushclock', 'moonjar'] },
+  { before: 48, ads: ['hushclock'] },
+];
+
+/** The same track with the advertisements in it. They speak one language. */
+export const withAds = (track: Track, name: string): Track => {
+  const fragmentsOf = (ad: Product) => loadTrack(ad, name.replace('swa', 'eng')).fragments;
+  return {
+    ...track,
+    fragments: track.fragments.flatMap((fragment, position) => {
+      const ads = breaks.find(({ before }) => before === position)?.ads ?? [];
+      return [...ads.flatMap(fragmentsOf), fragment];
+    }),
+  };
+};
+
+/** Tells players when which advertisement is seen, in seconds of the stream. */
+export const adSchedule = (pageOf: (product: string) => string) => {
+  let earlier = 0;
+  return breaks.map(({ before, ads }, index) => {
+    const start = before + earlier * length;
+    earlier += ads.length;
+    return {
+      availId: String(index + 1),
+      ads: ads.map((ad, place) => ({
+        adId: `${index + 1}-${ad}`,
+        startTimeInSeconds: (start + place * length) * fragmentSeconds,
+        durationInSeconds: length * fragmentSeconds,
+        trackingEvents: [{ eventType: 'clickThrough', beaconUrls: [pageOf(ad)] }],
+      })),
+    };
+  });
+};
+
+/** The advertiser's page. */
+export const productPage = (product: string) => {
+  const text = products[product as Product];
+  return (
+    text &&
+    `<!doctype html><meta name="viewport" content="width=device-width"><title>${text.split(':')[0]}</title><h1>${text}</h1><p>Sold out since the day before it was invented.</p>`
+  );
+};
