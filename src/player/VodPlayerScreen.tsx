@@ -12,7 +12,7 @@ import platformFlags from '#/platform/flags';
 import { useField } from '#/utils/observableRecord';
 import { type LooksProps, PlayerView } from './PlayerView';
 import { videoSource } from './preparation/playUrls';
-import { createVodPlayer } from './vodPlayer';
+import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 
 /** Back to the page that opened the player, or on to the title's own. */
 function closePage(navigation: AppNavigation, params: PlayerParams, result?: PlayerResult) {
@@ -28,7 +28,10 @@ function closePage(navigation: AppNavigation, params: PlayerParams, result?: Pla
 }
 
 /** Plays a film, an episode or a trailer on the whole screen. */
-export function VodPlayerScreen({ Shell }: LooksProps) {
+export function VodPlayerScreen({
+  Shell,
+  playsEveryBreak,
+}: LooksProps & Pick<VodPlayerOptions, 'playsEveryBreak'>) {
   const navigation = useAppNavigation();
   const params = useRouteParams<'FullScreenNewPlayer'>() as PlayerParams;
   const [engine] = useState(() =>
@@ -37,6 +40,7 @@ export function VodPlayerScreen({ Shell }: LooksProps) {
       contentType: params.contentType,
       contentTitle: params.contentTitle,
       playTrailer: params.playTrailer,
+      playsEveryBreak,
       onLeave: (result) => closePage(navigation, params, result),
     }),
   );

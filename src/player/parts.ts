@@ -1,5 +1,6 @@
 /** What a phone's player can be put together from in another way. */
 export { Casting } from './casting/Casting';
+export { useOtherScreen } from './casting/useOtherScreen';
 export { BrightnessSlider } from './controls/BrightnessSlider';
 export { JumpButton } from './controls/JumpButton';
 export { Option } from './controls/OptionButtons';

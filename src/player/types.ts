@@ -3,7 +3,7 @@ import type { VideoSource } from '#/platform/video/types';
 import type { ContentMeta, PlaybackUrls } from '#/services/content';
 import type { DrmCredentials } from '#/services/playback';
 import type { EpgEvent } from '#/store/records';
-import type { AdPod, ServerAd } from './advertising/adPods';
+import type { ServerAd } from './advertising/adPods';
 import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { PlayerEvents } from './events';
@@ -102,8 +102,6 @@ export interface Player {
   playNextEpisode?(): void;
   /** On demand: to an episode that the viewer has picked. */
   playEpisode?(contentId: string): void;
-  /** On demand: the breaks for advertisements in the stream, in their order. */
-  getAdPods?(): AdPod[];
   /** On demand: to the beginning. The title's resume point is forgotten. */
   onRestartButtonPress?(): void;
 

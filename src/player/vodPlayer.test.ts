@@ -13,7 +13,7 @@ import { store } from '#/store';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { sealContent } from '../../demo/catalogue/records';
 import { createDemoPlatform } from '../../demo/server';
-import { createVodPlayer } from './vodPlayer';
+import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 
 const platform = createDemoPlatform();
 const duration = 96;
@@ -50,7 +50,7 @@ const watchOnTablet = () =>
 const players: ReturnType<typeof createVodPlayer>[] = [];
 
 /** A player whose video view is this test. */
-function open(title: typeof film & { playTrailer?: boolean }) {
+function open(title: Omit<VodPlayerOptions, 'onLeave'>) {
   const onLeave = jest.fn();
   const player = createVodPlayer({ onLeave, ...title });
   players.push(player);
@@ -397,6 +397,89 @@ test('a trailer leads on to its title', async () => {
   player.close();
   await reported();
   expect(positions()).toEqual({});
+});
+
+describe('advertisements in the stream', () => {
+  /** Has breaks at 0, 44 and 109 seconds, and ends 4 seconds after the last one. */
+  const sponsored = { contentId: 'kite-season', contentType: 'movies' };
+
+  /** Its picture moves on by itself, and goes where the player sends it. */
+  async function watch(options: { playsEveryBreak?: boolean } = {}) {
+    const player = open({ ...sponsored, ...options });
+    const ad = () => player.adBreaks.server.get('serverAdsData')?.adId;
+    let place = 0;
+    const seek = (position: number) => {
+      place = position;
+    };
+    Object.assign(player.video, { current: { seek, exitPictureInPicture() {} } });
+
+    /** Tells which advertisements were seen on the way. */
+    function playOn(seconds: number) {
+      const seen = new Set<string>();
+      for (let step = 0; step < seconds * 2; step += 1) {
+        place += 0.5;
+        player.control$.set('currentTime', place);
+        player.videoEvents.onProgress({ currentTime: place });
+        const shown = ad();
+        if (shown) seen.add(shown);
+      }
+      return [...seen];
+    }
+    await until(() => player.metaData().playbackUrl);
+    // Not where another test has left it.
+    player.playing.set('metaData', { ...player.metaData(), startPosition: 0 });
+    player.videoEvents.onLoad({ duration: 119 });
+    await until(() => {
+      place = 0;
+      return playOn(0.5).length;
+    });
+    expect(playOn(10)).toEqual(['1-moonjar']);
+    return { ...player, playOn, getPlace: () => place };
+  }
+
+  test('are seen once', async () => {
+    const { seekTo, jump, landJump, playOn, getPlace } = await watch();
+    seekTo(40);
+    expect(playOn(20)).toEqual(['2-hushclock', '2-moonjar']);
+    expect(getPlace()).toBe(60);
+    jump(-1);
+    landJump();
+    expect(getPlace()).toBeLessThan(44);
+    expect(playOn(10)).toEqual([]);
+    expect(getPlace()).toBeGreaterThan(55);
+
+    seekTo(105);
+    expect(playOn(11)).toEqual(['3-hushclock']);
+    // Nothing but the last seconds is left behind it.
+    seekTo(107);
+    expect(playOn(3)).toEqual([]);
+    expect(getPlace()).toBeGreaterThan(115);
+    seekTo(0);
+    expect(playOn(1)).toEqual([]);
+  });
+
+  test.each([
+    ['over them', false, 70, 70, []],
+    ['over them', true, 70, 44.16, ['2-hushclock', '2-moonjar']],
+    ['into them', true, 50, 44.16, ['2-hushclock', '2-moonjar']],
+  ])('a jump %s (seen first: %s)', async (_, playsEveryBreak, target, lands, seen) => {
+    const { seekTo, playOn, getPlace } = await watch({ playsEveryBreak });
+    seekTo(target);
+    expect(getPlace()).toBeCloseTo(lands);
+    expect(playOn(12)).toEqual(seen);
+    expect(getPlace()).toBeGreaterThanOrEqual(target);
+  });
+
+  test.each([
+    ['come by themselves', 42, 44],
+    ['were jumped over', 70, 70],
+  ])('lose no place when they %s', async (_, target, kept) => {
+    const { seekTo, playOn, onBackPress } = await watch({ playsEveryBreak: true });
+    seekTo(target);
+    expect(playOn(3)).toHaveLength(1);
+    onBackPress();
+    await until(() => positions()[sponsored.contentId] === kept);
+  });
 });
 
 test('a viewer who reports trouble is not interrupted by it', async () => {

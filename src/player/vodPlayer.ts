@@ -18,11 +18,13 @@ import { offerTracks } from './tracks/offerTracks';
 /** Seconds that a viewer who looks for a place is kept away from the end, which closes the player. */
 const LEFT_AT_END = 5;
 
-interface VodPlayerOptions {
+export interface VodPlayerOptions {
   contentId: string;
   contentType: string;
   contentTitle?: string;
   playTrailer?: boolean;
+  /** Whoever jumps over a break for advertisements sees it first. */
+  playsEveryBreak?: boolean;
   /** Closes the player's page. `notAllowed` tells why the next title can't be played. */
   onLeave(notAllowed?: NotAllowed): void;
 }
@@ -31,7 +33,7 @@ interface VodPlayerOptions {
  * Plays one title on demand, and those that follow it. It lives as long as its page; `VodPlayerScreen`
  * draws it.
  */
-export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
+export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlayerOptions) {
   const control$ = createOnDemandControl();
   const playback = createPlayback({
     ...chosen,
@@ -41,7 +43,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   });
   const { playing, session } = playback;
   const clientAds = createClientAds(control$);
-  const serverAds = createServerAds(control$);
+  const serverAds = createServerAds({ control$, playsEveryBreak, goTo });
 
   /** Where the viewer is in what plays now, in seconds. */
   let position = 0;
@@ -52,15 +54,27 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   const getPlace = () => ({ content: playing.get('metaData'), position, duration });
   const core = createPlayerCore({ control$, getPlaying: getPlace, begin: start });
   const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
-  const jumps = createJumps(control$, seekTo);
+  const jumps = createJumps(control$, (place) =>
+    seekTo(place < position ? serverAds.stepBackTo(place) : place),
+  );
   const resumePoints = createResumePoints(control$);
 
+  const isAdPlaying = () =>
+    clientAds.showing.get('isAdPlaying') || !!serverAds.showing.get('serverAdsData');
+
   const keepPlace = (isLeaving = false) =>
-    resumePoints.report({ ...getPlace(), next: playback.getNextTitle() }, isLeaving);
+    resumePoints.report(
+      {
+        ...getPlace(),
+        position: serverAds.placeOf(position),
+        next: playback.getNextTitle(),
+      },
+      isLeaving,
+    );
 
   const heartbeat = throttle(
     () => {
-      keepPlace();
+      if (!isAdPlaying()) keepPlace();
       playback.askAgain();
       reports.stillWatching();
     },
@@ -79,7 +93,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     cover();
     control$.set('playerState', 'IDLE');
     resumePoints.wasAway();
-    end(await playback.start(position || undefined));
+    end(await playback.start(serverAds.placeOf(position) || undefined));
   }
 
   /** Once, whichever way the player is left. */
@@ -106,6 +120,7 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
   /** Makes room for another title. */
   async function goOn(prepare: () => Promise<Ending>) {
     keepPlace();
+    serverAds.end();
     position = 0;
     duration = 0;
     playerEvents.emit('onEnd');
@@ -120,22 +135,26 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     else if (!playing.get('metaData').isLastEpisode) await goOn(playback.playNextContent);
   }
 
+  function goTo(place: number) {
+    // A connection that is lost now leads back to the place that was asked for.
+    position = place;
+    control$.set('currentTime', place);
+    playerEvents.emit('updateSeekStatus');
+    video.current?.seek(place);
+    heartbeat();
+  }
+
   function seekTo(wanted: number) {
     // Advertisements are watched to their end.
     if (serverAds.showing.get('serverAdsData')) return;
     const latest = duration ? Math.max(position, duration - LEFT_AT_END) : wanted;
     const target = Math.max(0, Math.round(Math.min(wanted, latest)));
     if (target !== position) reports.sought(position, target);
-    // A connection that is lost now leads back to the place that was asked for.
-    position = target;
-    control$.set('currentTime', target);
-    playerEvents.emit('updateSeekStatus');
-    video.current?.seek(target);
-    heartbeat();
+    goTo(serverAds.wayTo(target));
   }
 
   function followSkipMarkers() {
-    if (clientAds.showing.get('isAdPlaying')) return;
+    if (isAdPlaying()) return;
     const mode = skipModeAt(getPlace());
     if (mode === control$.get('skipInfoMode')) return;
     control$.set('skipInfoMode', mode);
@@ -178,7 +197,6 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     onEnd() {
       if (!isLoaded) return;
       reports.ended();
-      serverAds.end();
       const { contentType, isLastEpisode } = playing.get('metaData');
       const goesOn = playing.get('isTrailer')
         ? selectIsSignedIn(store.getState())
@@ -202,8 +220,11 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
     if (control$.get('googleCastConnected')) position = time;
   });
   control$.onChange('googleCastConnected', (isConnected) => {
-    if (isConnected) recovery.rest();
-    else playback.moveStart(position);
+    if (!isConnected) return playback.moveStart(position);
+    recovery.rest();
+    // It begins in the title itself, and shows the advertisements from there on without the player's help.
+    control$.set('currentTime', serverAds.placeOf(control$.get('currentTime')));
+    serverAds.end();
   });
 
   return {
@@ -220,7 +241,6 @@ export function createVodPlayer({ onLeave, ...chosen }: VodPlayerOptions) {
       landJump: jumps.land,
       playNextEpisode,
       playEpisode: (contentId: string) => goOn(() => playback.playEpisode(contentId)),
-      getAdPods: serverAds.getPods,
       onBackPress() {
         if (!isFinished) reports.left();
         leave();

@@ -37,13 +37,40 @@ export const parseAvailsData = (breaks: AdBreak[], resumePosition = 0): AdPod[] 
     return { ads, startTime, endTime, hasWatched: endTime < resumePosition };
   });
 
-/** The advertisement at a position; one whose break was seen before isn't shown as one again. */
-export function adAt(pods: AdPod[], position: number): ServerAd | undefined {
-  const pod = pods.find(
+/** The break that plays at a position; one that was seen before isn't shown as one again. */
+export const breakAt = (pods: AdPod[], position: number) =>
+  pods.find(
     ({ startTime, endTime, hasWatched }) =>
       !hasWatched && startTime <= position && position < endTime,
   );
-  return pod?.ads.findLast(({ startTime }) => startTime <= position);
+
+export const adAt = (pods: AdPod[], position: number) =>
+  breakAt(pods, position)?.ads.findLast(({ startTime }) => startTime <= position);
+
+/** The nearest break that has begun by then. */
+export const breakBefore = (pods: AdPod[], position: number) =>
+  pods.findLast(({ startTime }) => startTime <= position);
+
+/** Positions come twice a second: so long before a break that was seen it is time to leave it out. */
+const AHEAD_SECONDS = 1;
+const BEHIND_SECONDS = 0.5;
+
+const seenAt = (pods: AdPod[], position: number) =>
+  pods.find(
+    ({ startTime, endTime, hasWatched }) =>
+      hasWatched && startTime - AHEAD_SECONDS <= position && position < endTime,
+  );
+
+/** The same position, or the one behind a break that was seen. */
+export function behindSeen(pods: AdPod[], position: number) {
+  const pod = seenAt(pods, position);
+  return pod ? pod.endTime + BEHIND_SECONDS : position;
+}
+
+/** For steps back, which count without a break that was seen: else they would always end behind it. */
+export function beforeSeen(pods: AdPod[], position: number) {
+  const pod = seenAt(pods, position);
+  return pod ? position - (pod.endTime - pod.startTime) - AHEAD_SECONDS : position;
 }
 
 /** The breaks, those marked as seen that the viewer has played to their end. */

@@ -4,21 +4,40 @@ import { createObservableRecord } from '#/utils/observableRecord';
 import { normalSpeed } from '../constants';
 import type { PlayerControlStore } from '../controlStore';
 import type { PlayerContent } from '../types';
-import type { ServerAd } from './adPods';
-import { type AdPod, adAt, markWatched, parseAvailsData } from './adPods';
+import {
+  type AdPod,
+  adAt,
+  beforeSeen,
+  behindSeen,
+  breakAt,
+  breakBefore,
+  markWatched,
+  parseAvailsData,
+  type ServerAd,
+} from './adPods';
 
-/** Follows the advertisements that are part of a stream. */
-export function createServerAds(control$: PlayerControlStore) {
+interface ServerAdsOptions {
+  control$: PlayerControlStore;
+  /** A break that is jumped over is seen first. */
+  playsEveryBreak?: boolean;
+  /** Moves the picture. */
+  goTo(position: number): void;
+}
+
+/** Follows the advertisements that are part of a stream. Each break is seen once. */
+export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOptions) {
   const showing = createObservableRecord({ serverAdsData: undefined as ServerAd | undefined });
   const latest = createLatest();
   let pods: AdPod[] = [];
   let viewersSpeed = normalSpeed;
+  /** Where the viewer wanted to go when a break came first. */
+  let wanted: number | undefined;
 
-  /** Advertisements play at normal speed. */
+  /** Advertisements play at normal speed, and nothing in them can be skipped. */
   function show(ad?: ServerAd) {
     if (ad && !showing.get('serverAdsData')) {
       viewersSpeed = control$.get('selectedPlaybackSpeed');
-      control$.set('selectedPlaybackSpeed', normalSpeed);
+      control$.assign({ selectedPlaybackSpeed: normalSpeed, skipInfoMode: 'NONE' });
     } else if (!ad && showing.get('serverAdsData')) {
       control$.set('selectedPlaybackSpeed', viewersSpeed);
     }
@@ -28,12 +47,12 @@ export function createServerAds(control$: PlayerControlStore) {
   function end() {
     latest.cancel();
     pods = [];
+    wanted = undefined;
     show();
   }
 
   return {
     showing,
-    getPods: () => pods,
     end,
     /** For a stream that has loaded; without a schedule it has no advertisements. */
     async begin({ trackingUrl, startPosition }: PlayerContent) {
@@ -42,11 +61,28 @@ export function createServerAds(control$: PlayerControlStore) {
       const breaks = await latest(trackMediaTrailorURL(trackingUrl)).catch(() => []);
       pods = parseAvailsData(breaks, startPosition);
     },
+    /** Where the picture has to go for a viewer who wants to see a position. */
+    wayTo(position: number) {
+      const pod = breakBefore(pods, position);
+      const isOwed = playsEveryBreak && pod && !pod.hasWatched;
+      wanted = isOwed && position > pod.endTime ? position : undefined;
+      return isOwed ? pod.startTime : behindSeen(pods, position);
+    },
+    stepBackTo: (position: number) => beforeSeen(pods, position),
+    /** Where the viewer is in the title itself: what they come back to another time. */
+    placeOf(position: number) {
+      return wanted ?? breakAt(pods, position)?.startTime ?? position;
+    },
     moved(position: number) {
       const earlier = showing.get('serverAdsData');
       if (earlier) pods = markWatched(pods, earlier, position);
       const ad = adAt(pods, position);
       if (ad !== earlier) show(ad);
+      if (ad) return;
+      const next = (earlier && wanted) ?? behindSeen(pods, position);
+      if (next === position) return;
+      wanted = undefined;
+      goTo(next);
     },
   };
 }

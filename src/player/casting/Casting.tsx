@@ -13,12 +13,12 @@ import { followReceiver } from './followReceiver';
 export function Casting({ customStyle }: { customStyle?: StyleProp<ViewStyle> }) {
   const text = useText();
   const player = usePlayer();
-  const { control$, playerEvents, metaData } = player;
+  const { control$, playerEvents, onBackPress, metaData } = player;
   const content = useRef(metaData);
   content.current = metaData;
   useEffect(
-    () => followReceiver({ control$, playerEvents }, () => content.current),
-    [control$, playerEvents],
+    () => followReceiver({ control$, playerEvents, onBackPress }, () => content.current),
+    [control$, playerEvents, onBackPress],
   );
   const isAirPlay = useField(control$, 'airplayConnected');
 

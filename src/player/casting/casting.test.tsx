@@ -4,6 +4,7 @@ import { currentToast } from '#/components/toasts/toast';
 import { attachCastService, type CastState } from '#/platform/casting';
 import { PlayerContext } from '../PlayerContext';
 import { PlayerOverlayOnCast } from '../shell/PlayerOverlayOnCast';
+import { TopSection } from '../shell/TopSection';
 import { createVodPlayer } from '../vodPlayer';
 import { Casting } from './Casting';
 
@@ -29,7 +30,8 @@ const report = (changes: Partial<CastState>) => act(() => tell(changes));
 /** A player that is 41.6 seconds into a film, with the button for receivers. */
 function open() {
   jest.clearAllMocks();
-  const engine = createVodPlayer({ contentId: 'm1', contentType: 'movies', onLeave() {} });
+  const onLeave = jest.fn();
+  const engine = createVodPlayer({ contentId: 'm1', contentType: 'movies', onLeave });
   const { control$ } = engine.operations;
   control$.assign({ currentTime: 41.6, playerState: 'PLAYING' });
   const metaData = {
@@ -43,13 +45,15 @@ function open() {
   const player = {
     ...engine.operations,
     metaData,
-    playerFeatureConfig: {},
+    playerFeatureConfig: { pinchZoomEnabled: true },
     isLiveInPortrait: false,
     errorCode: '',
   };
   const view = renderInApp(
     <PlayerContext value={player}>
-      <Casting />
+      <TopSection>
+        <Casting />
+      </TopSection>
       <PlayerOverlayOnCast />
     </PlayerContext>,
   );
@@ -58,16 +62,19 @@ function open() {
     view.unmount();
     engine.close();
   };
-  return { ...engine, control$, close, state };
+  return { ...engine, control$, close, onLeave, state };
 }
 
 test('a receiver takes over what plays, and both stay in step', () => {
-  const { control$, operations, playing, state, close } = open();
+  const { control$, operations, playing, onLeave, state, close } = open();
+  const fillButton = () => screen.queryByRole('button', { name: 'Fill the screen' });
+  expect(fillButton()).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Play on another screen' }));
   expect(showReceivers).toHaveBeenCalled();
 
   report({ client });
   screen.getByText('Connected with Chromecast');
+  expect(fillButton()).toBeNull();
   expect(client.loadMedia).toHaveBeenCalledWith({
     contentUrl: 'film.mpd?token',
     streamType: 'buffered',
@@ -88,15 +95,24 @@ test('a receiver takes over what plays, and both stay in step', () => {
   act(() => control$.set('selectedPlaybackSpeed', { title: '1.5x', value: 1.5, index: 1 }));
   expect(client.setPlaybackRate).toHaveBeenCalledWith(1.5);
 
-  report({ mediaStatus: 'finished' });
-  expect(client.stop).toHaveBeenCalledTimes(1);
+  report({ client: undefined, mediaStatus: undefined });
   expect(screen.queryByText('Connected with Chromecast')).toBeNull();
   // The device goes on by itself from there.
   expect(playing.get('metaData').startPosition).toBe(70);
 
   report({ client });
+  expect(client.loadMedia).toHaveBeenLastCalledWith(expect.objectContaining({ startTime: 70 }));
+  report({ mediaStatus: 'finished' });
+  expect(client.stop).toHaveBeenCalledTimes(1);
+  expect(onLeave).toHaveBeenCalledTimes(1);
   close();
-  expect(client.stop).toHaveBeenCalledTimes(2);
+});
+
+test('a player that is left takes the receiver along', () => {
+  const { close } = open();
+  report({ client });
+  close();
+  expect(client.stop).toHaveBeenCalledTimes(1);
 });
 
 test('AirPlay needs nobody to send it the film', () => {

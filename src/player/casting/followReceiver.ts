@@ -24,7 +24,11 @@ const mediaOf = (
  * returned function is called.
  */
 export function followReceiver(
-  { control$, playerEvents }: Pick<Player, 'control$' | 'playerEvents'>,
+  {
+    control$,
+    playerEvents,
+    onBackPress,
+  }: Pick<Player, 'control$' | 'playerEvents' | 'onBackPress'>,
   getContent: () => PlayerContent,
 ) {
   const getClient = () => castState.get('client');
@@ -56,8 +60,13 @@ export function followReceiver(
     castState.onChange('client', connect),
     castState.onChange('isAirPlayConnected', showConnection),
     castState.onChange('mediaStatus', (status) => {
-      if (status === 'finished') end();
-      else if (status) control$.set('isPaused', status === 'paused');
+      if (status === 'finished') {
+        end();
+        // What was watched elsewhere doesn't go on here by itself.
+        onBackPress();
+      } else if (status) {
+        control$.set('isPaused', status === 'paused');
+      }
     }),
     castState.onChange('streamPosition', (position) => {
       if (position) control$.set('currentTime', Math.round(position));

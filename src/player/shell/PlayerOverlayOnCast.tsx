@@ -2,17 +2,16 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS } from '#/components';
 import { useText } from '#/localisation';
-import { useField } from '#/utils/observableRecord';
+import { useOtherScreen } from '../casting/useOtherScreen';
 import { usePlayer } from '../PlayerContext';
 import { scaled, scaledFont } from '../scaled';
 
 /** Stands in place of the picture while another screen shows it. */
 export function PlayerOverlayOnCast() {
   const text = useText();
-  const { control$, metaData } = usePlayer();
-  const isAirPlay = useField(control$, 'airplayConnected');
-  const isGoogleCast = useField(control$, 'googleCastConnected');
-  if (!isAirPlay && !isGoogleCast) return null;
+  const { metaData } = usePlayer();
+  const otherScreen = useOtherScreen();
+  if (!otherScreen) return null;
   return (
     <View style={styles.cover}>
       <Image
@@ -22,7 +21,7 @@ export function PlayerOverlayOnCast() {
         style={[StyleSheet.absoluteFill, styles.picture]}
       />
       <Text style={styles.receiver}>
-        {text(isAirPlay ? 'airplay_connected' : 'chromecastConnected')}
+        {text(otherScreen === 'AirPlay' ? 'airplay_connected' : 'chromecastConnected')}
       </Text>
     </View>
   );

@@ -4,6 +4,7 @@ import { IconButton } from '#/components';
 import { useText } from '#/localisation';
 import { enterWholeScreen, leaveWholeScreen, useWholeScreen } from '#/platform/wholeScreen';
 import { useField } from '#/utils/observableRecord';
+import { useOtherScreen } from '../casting/useOtherScreen';
 import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
@@ -14,6 +15,7 @@ export function TopSection({ children }: { children?: ReactNode }) {
   const player = usePlayer();
   const { control$, metaData, channelName, playerFeatureConfig: features } = player;
   const isWhole = useField(control$, 'resizeMode') === 'contain';
+  const isElsewhere = !!useOtherScreen();
 
   // A channel has a page around it; a film only has the rest of a browser.
   const isLive = player.videoType === 'live';
@@ -42,7 +44,7 @@ export function TopSection({ children }: { children?: ReactNode }) {
         {features.titleInfoEnabled && <TitleInfo metaData={metaData} channelName={channelName} />}
       </View>
       {children}
-      {features.pinchZoomEnabled && (
+      {features.pinchZoomEnabled && !isElsewhere && (
         <IconButton
           size={ICON}
           icon={isWhole ? 'Fill' : 'Fit'}

@@ -6,23 +6,26 @@ import { useField, useFieldChange } from '#/utils/observableRecord';
 import { useParts, usePlayer } from './parts';
 
 function Centre() {
-  const { BrightnessSlider, JumpButton, PlayPauseButton, VolumeSlider } = useParts();
+  const { BrightnessSlider, JumpButton, PlayPauseButton, useOtherScreen, VolumeSlider } =
+    useParts();
   const { control$ } = usePlayer();
   // A jump leaves the title playing.
   useFieldChange(control$, 'jumpSeconds', (seconds) => {
     if (!seconds) control$.set('isPaused', false);
   });
   const { left, right } = useSafeAreaInsets();
+  // Another screen has levels of its own.
+  const hasLevels = !useOtherScreen();
   return (
     <View style={[styles.centre, { marginLeft: left, marginRight: right }]}>
       <View style={styles.side}>
-        <BrightnessSlider />
+        {hasLevels ? <BrightnessSlider /> : <View />}
         <JumpButton side="backward" />
       </View>
       <PlayPauseButton />
       <View style={styles.side}>
         <JumpButton side="forward" />
-        <VolumeSlider />
+        {hasLevels ? <VolumeSlider /> : <View />}
       </View>
     </View>
   );

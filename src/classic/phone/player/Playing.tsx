@@ -34,7 +34,7 @@ function EarlierPlayer({ parts }: { parts: PlayerParts }) {
   useOpener();
   return (
     <PartsContext value={parts}>
-      <parts.VodPlayerScreen Shell={Shell} />
+      <parts.VodPlayerScreen Shell={Shell} playsEveryBreak />
     </PartsContext>
   );
 }

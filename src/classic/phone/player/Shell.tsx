@@ -5,7 +5,6 @@ import { NextEpisodeCard } from './NextEpisodeCard';
 import { Panel } from './Panel';
 import { useParts } from './parts';
 import { useLastQuality } from './qualities';
-import { useOwedBreaks } from './useOwedBreaks';
 
 const CONTROLS_STAY_MILLISECONDS = 10_000;
 
@@ -15,6 +14,5 @@ export function Shell(props: ShellProps) {
   const { overlay } = props;
   useEffect(() => overlay.stayFor(CONTROLS_STAY_MILLISECONDS), [overlay]);
   useLastQuality();
-  useOwedBreaks(props.serverAd);
   return <PlayerShell {...props} Controls={Controls} Offers={NextEpisodeCard} Panel={Panel} />;
 }

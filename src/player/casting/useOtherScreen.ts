@@ -1,0 +1,11 @@
+import { useField } from '#/utils/observableRecord';
+import { usePlayer } from '../PlayerContext';
+
+/** What shows the picture in place of this device, if anything does. */
+export function useOtherScreen() {
+  const { control$ } = usePlayer();
+  const isAirPlay = useField(control$, 'airplayConnected');
+  const isGoogleCast = useField(control$, 'googleCastConnected');
+  if (isAirPlay) return 'AirPlay';
+  return isGoogleCast ? 'Google Cast' : undefined;
+}
