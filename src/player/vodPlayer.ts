@@ -215,6 +215,10 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     stage.uncover();
   });
 
+  serverAds.showing.onChange('serverAdsData', (ad) => {
+    if (!ad) stage.overlay.setOverlayTimeoutShow();
+  });
+
   // While a receiver plays there is no video view. The next one goes on where the receiver was.
   control$.onChange('currentTime', (time) => {
     if (control$.get('googleCastConnected')) position = time;

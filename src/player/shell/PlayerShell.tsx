@@ -79,6 +79,7 @@ export function PlayerShell({
               style={[StyleSheet.absoluteFill, styles.untouchable]}
             />
             <View
+              {...outOfReach(isAdPlaying)}
               // The controls stay under a finger, and for those who move through them with a keyboard.
               onTouchStart={overlay.clearOverlayTimer}
               onTouchEnd={overlay.keepForAWhile}

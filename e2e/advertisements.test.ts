@@ -1,0 +1,94 @@
+import { expectFocus, press as pressKey } from './remote';
+import { openBrowser, type Page, reach } from './support';
+
+const { openApp, openTitle, signedIn, url } = openBrowser();
+
+/** Seconds by which the player knows that a break is over. There is one before the first picture, too. */
+const breakEnds = { middle: 56.3, last: 115.8 };
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click();
+
+const notice = (page: Page) => page.getByText(/^Advertisement · /);
+
+async function sitThrough(page: Page) {
+  await notice(page).waitFor();
+  await notice(page).waitFor({ state: 'detached' });
+}
+
+async function jump(page: Page, steps: number) {
+  const key = steps > 0 ? 'ArrowRight' : 'ArrowLeft';
+  for (let step = 0; step < Math.abs(steps); step += 1) await page.keyboard.press(key);
+}
+
+test('a film plays its advertisements once, and begins one anew that was left', async () => {
+  const page = await openTitle('movies/Kite-Season/kite-season');
+  await press(page, 'Watch Now');
+  await notice(page).waitFor();
+  const advertiser = page.waitForEvent('popup');
+  await press(page, 'Learn More');
+  await (await advertiser).getByRole('heading', { name: /^Moonjar/ }).waitFor();
+  await sitThrough(page);
+
+  await jump(page, 6);
+  await reach(page, 60);
+  await jump(page, -2);
+  await notice(page).waitFor();
+  await press(page, 'Back');
+  await press(page, 'Resume');
+  await sitThrough(page);
+  await reach(page, breakEnds.middle);
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = 42;
+  });
+  await reach(page, breakEnds.middle);
+  expect(await notice(page).count()).toBe(0);
+});
+
+test('the earlier player comes back to advertisements that were jumped over, and then to the film', async () => {
+  const at = 'classic/Player/movies/kite-season';
+  const page = await openApp({ window: 'turnedPhone', at, storage: await signedIn() });
+  await press(page, 'Amani');
+  await sitThrough(page);
+  await jump(page, 6);
+  await sitThrough(page);
+  await reach(page, 60);
+
+  await jump(page, 6);
+  await notice(page).waitFor();
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await page.goto(`${url()}app/${at}`);
+  await press(page, 'Amani');
+  await sitThrough(page);
+  await reach(page, breakEnds.last);
+});
+
+test('on televisions advertisements can be paused and left, and nothing else', async () => {
+  const page = await openApp({
+    window: 'television',
+    at: 'details/series/Ward-Nine/ward-nine',
+    storage: await signedIn(),
+  });
+  await expectFocus(page, 'Watch Now');
+  await pressKey(page, 'ok');
+  await notice(page).waitFor();
+  await pressKey(page, 'right', 'ok', 'playPause');
+  expect(
+    await page
+      .locator('video')
+      .evaluate((video: HTMLVideoElement) => [video.paused, video.currentTime < 5]),
+  ).toEqual([true, true]);
+  await pressKey(page, 'playPause');
+  await sitThrough(page);
+  await expectFocus(page, 'Pause');
+
+  await pressKey(page, 'back');
+  await jump(page, 4);
+  await notice(page).waitFor();
+  await pressKey(page, 'back');
+  await expectFocus(page, 'Resume S1 E1');
+  await pressKey(page, 'ok');
+  await sitThrough(page);
+  await reach(page, breakEnds.middle);
+});
