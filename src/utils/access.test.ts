@@ -52,3 +52,8 @@ test.each([
 ])('%s', (_, title, episode, subscriptions, access) => {
   expect(accessTo(title, episode, subscriptions, 12)).toBe(access);
 });
+
+test('a television has no profile, and plays what the account has paid for', () => {
+  expect(accessTo(gold, undefined, [pack], undefined)).toBe('play');
+  expect(accessTo(silver, undefined, [pack], undefined)).toBe('upgrade');
+});

@@ -24,6 +24,10 @@ const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
 const isNamed = (text: unknown, name: string) =>
   typeof text === 'string' && text.toLowerCase() === name.toLowerCase();
 
+/** Whether a profile has a part in a subscription. Televisions know no profiles: they play what the account has. */
+export const isFor = ({ applicableProfiles }: SubscriptionRecord, profileId?: Id) =>
+  profileId === undefined || !!applicableProfiles?.includes(String(profileId));
+
 function paidStatus(
   { offers, subscriptionType }: PaidContent,
   subscriptions: SubscriptionRecord[],
@@ -34,10 +38,7 @@ function paidStatus(
     const ownType = [subscriptionType].flat()[0];
     return isNamed(ownType, SUBSCRIPTION_CONTENT_TYPE.TVOD) ? RENTED : OPEN;
   }
-  const own = subscriptions.filter(
-    ({ state, applicableProfiles }) =>
-      state === 'ACTIVE' && applicableProfiles?.includes(String(profileId)),
-  );
+  const own = subscriptions.filter((one) => one.state === 'ACTIVE' && isFor(one, profileId));
   const entitlements = own.flatMap((subscription) => subscription.entitlements ?? []);
   const devices = own.flatMap((subscription) => subscription.playbackAllowedOn ?? []);
   const type = offer.subscriptionType || offer.contractType;

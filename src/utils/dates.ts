@@ -47,9 +47,17 @@ export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay
     .join(' ');
 }
 
-/** "03 Dec 2026", or with the month in full; nothing for what is no time. Services send numbers as texts too. */
+/** Services send numbers as texts too. */
+const readTime = (time?: Time | string | null) =>
+  dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
+
+/** By the device's clock, which may be wrong. What is no time never passes. */
+export const isPast = (time?: Time | string | null) =>
+  !!time && readTime(time).valueOf() <= Date.now();
+
+/** "03 Dec 2026", or with the month in full; nothing for what is no time. */
 export function formatDay(time?: Time | string | null, month: 'MMM' | 'MMMM' = 'MMM') {
-  const day = dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
+  const day = readTime(time);
   return time && day.isValid() ? written(day.toDate(), `DD ${month} YYYY`) : undefined;
 }
 

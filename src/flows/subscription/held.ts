@@ -1,6 +1,7 @@
 import type { RootState } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { selectCurrentProfile, selectSubscriptions } from '#/store/selectors';
+import { isFor } from '#/utils/access';
 
 /** The account's subscription to a pack, if it runs. */
 const runningSubscription = (pack: PackRecord, state: RootState) =>
@@ -14,6 +15,6 @@ export const selectIsHeld = (pack: PackRecord) => (state: RootState) =>
 
 /** It has, but for other profiles. */
 export const selectIsHeldByOthers = (pack: PackRecord) => (state: RootState) => {
-  const profileId = selectCurrentProfile(state)?.profileId;
-  return runningSubscription(pack, state)?.applicableProfiles?.includes(`${profileId}`) === false;
+  const running = runningSubscription(pack, state);
+  return !!running && !isFor(running, selectCurrentProfile(state)?.profileId);
 };

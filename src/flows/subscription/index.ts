@@ -1,3 +1,4 @@
+export { expectPack, findAccess, useAccess } from './findAccess';
 export {
   handleSubscriptionEntryFlow,
   recordSubscriptionInitiated,
@@ -12,4 +13,4 @@ export {
   openPayment,
   startPayment,
 } from './payment';
-export { findAccess, usePaidGate } from './usePaidGate';
+export { usePaidGate } from './usePaidGate';

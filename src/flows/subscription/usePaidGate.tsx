@@ -3,29 +3,15 @@ import { CommonModal, failureToast } from '#/components';
 import { linkedPage } from '#/navigation/links';
 import type { SoldTitle, SubscriptionEntryParams, WantedTitle } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
-import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
-import { selectAccess, selectIsSignedIn, selectSubscriptions } from '#/store/selectors';
+import { selectIsSignedIn } from '#/store/selectors';
 import type { Access, PaidContent } from '#/utils/access';
 import { signInFor } from '../signInFor';
+import { findAccess } from './findAccess';
 import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
-import { openPayment } from './payment';
 import { SubscribeModal } from './SubscribeModal';
 
 const isGuest = () => !selectIsSignedIn(store.getState());
-
-/**
- * The viewer's packs are fetched only when they decide, and only once, unless a payment is under way: it may have gone
- * through meanwhile. Guests have none.
- */
-export async function findAccess(title: PaidContent, episode?: PaidContent) {
-  const state = store.getState();
-  const access = selectAccess(title, episode)(state);
-  const isKnown = isGuest() || (!!selectSubscriptions(state) && !openPayment());
-  if (access === 'play' || isKnown) return access;
-  await fetchSubscribeDetails();
-  return selectAccess(title, episode)(store.getState());
-}
 
 interface PaidGateOptions {
   /** The page, as the choice of packs knows it. */

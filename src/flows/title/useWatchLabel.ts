@@ -1,15 +1,14 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useText } from '#/localisation';
 import type { ContentMeta } from '#/services/content';
-import { useAppSelector } from '#/store';
-import { selectAccess } from '#/store/selectors';
 import { placeOfEpisode } from '#/utils/text';
+import { useAccess } from '../subscription';
 import type { Resume } from './useResume';
 
 /** "Watch Now", "Rent Now", or where the viewer goes on: "Resume S2 E3". */
 export function useWatchLabel(contentData: ContentMeta, resume: Resume) {
   const text = useText();
-  const access = useAppSelector(selectAccess(contentData));
+  const access = useAccess(contentData);
   const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
   if (access === 'buyTitle') return text(isSeries ? 'watch' : 'rent_now');
   if (!resume.isResumeContent) return text('watch');

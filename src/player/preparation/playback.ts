@@ -1,7 +1,8 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { findAccess } from '#/flows/subscription';
 import { createLatest } from '#/services/latest';
 import { store } from '#/store';
-import { selectAccess, selectCurrentProfile } from '#/store/selectors';
+import { selectCurrentProfile } from '#/store/selectors';
 import type { Access } from '#/utils/access';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { generateVastTag } from '../advertising/clientAds';
@@ -117,7 +118,7 @@ export function createPlayback({
 
   /** Goes on to a title that was not chosen on its own page, if the viewer may watch it. */
   async function goOnWith(chosen: Title): Promise<Ending> {
-    const access = selectAccess(chosen.meta)(store.getState());
+    const access = await latest(findAccess(chosen.meta));
     if (access !== 'play') return { access, seasonId: chosen.meta.seasonId };
     // What played before stops, and the cover names what comes.
     playing.set('metaData', {
@@ -188,7 +189,12 @@ export function createPlayback({
     moveStart: (startPosition: number) => complete({ startPosition }),
     async toggleTrailerToContent(): Promise<Ending> {
       playing.set('isTrailer', false);
-      return title && goOnWith(title);
+      try {
+        return title && (await goOnWith(title));
+      } catch (failure) {
+        stop(promptFor(failure));
+        return undefined;
+      }
     },
     close() {
       latest.cancel();

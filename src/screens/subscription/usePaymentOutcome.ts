@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { PAYMENT_STATUS } from '#/constants/account';
-import { checkPayment, forgetPayment, openPayment } from '#/flows/subscription';
+import { checkPayment, expectPack, forgetPayment, openPayment } from '#/flows/subscription';
 import type { PaymentStatusRecord } from '#/services/payments';
 import { usePoll } from '#/services/poll';
 import { renewSubscribeDetails } from '#/services/subscriptions';
@@ -33,6 +33,7 @@ export function usePaymentOutcome(isAtBank: boolean) {
   const end = (status: Outcome['status'], record: PaymentStatusRecord = {}) => {
     forgetPayment();
     setOutcome({ status, record });
+    if (status === 'paid' && payment) expectPack(payment.plan);
     renewSubscribeDetails();
   };
 
