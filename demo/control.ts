@@ -45,7 +45,11 @@ type ControlOrder = {
 const controlPath = 'demo/control';
 
 export const controlRoutes = [
-  post(controlPath, ({ body, state }) => {
+  post(controlPath, ({ body, headers, origin, state }) => {
+    // Any website that is open in the same browser could send orders.
+    if (headers.origin && headers.origin !== origin) {
+      return refuse('#ERR-100-403', 'Only this page and scripts give orders', 403);
+    }
     const order = body as ControlOrder;
     if (order.startOver) Object.assign(state, createState());
     const { control } = state;

@@ -9,6 +9,7 @@ import { createDemoPlatform, type DemoPlatform } from './server';
 
 const appFolder = mkdtempSync(path.join(tmpdir(), 'app-'));
 writeFileSync(path.join(appFolder, 'index.html'), '<title>Mivo</title>');
+writeFileSync(path.join(appFolder, 'headers.json'), '{"X-Frame-Options":"SAMEORIGIN"}');
 writeFileSync(path.join(appFolder, 'clip.mp4'), '0123456789');
 writeFileSync(path.join(appFolder, 'entry.js'), 'x'.repeat(5000));
 
@@ -162,10 +163,15 @@ test('a television signs in with the code that a phone confirmed', async () => {
   const shown = await call('GET', 'login/v1/smart-tv/pub/code', undefined, television);
   expect((await poll()).status).toBe(false);
   const token = (await signIn()).data.accessToken;
-  await call('POST', 'login/v1/smart-tv/validate', { code: shown.data.code }, { token });
+  const confirm = (code: string) => call('POST', 'login/v1/smart-tv/validate', { code }, { token });
+  await confirm(shown.data.code);
   const paired = await poll();
   expect(paired).toMatchObject({ status: true, successCode: '#SUC-100-163' });
   expect((await profilesOf(paired.data.accessToken)).status).toBe(true);
+
+  const next = await call('GET', 'login/v1/smart-tv/pub/code', undefined, television);
+  for (let guess = 0; guess < 5; guess += 1) await confirm(`${guess}`);
+  expect((await confirm(next.data.code)).message).toBe('Too many wrong codes');
 });
 
 test('unknown calls, outdated keys and ordered failures answer as a real platform would', async () => {
@@ -178,6 +184,8 @@ test('unknown calls, outdated keys and ordered failures answer as a real platfor
   const configuration = 'config-service/pub/v1/platform-configs';
   const [{ data: before }] = (await call('GET', configuration)).data;
   await call('POST', 'demo/control', { apiKey: 'next', fail: { path: 'menu', with: 503 } });
+  const fromOtherSite = { method: 'POST', headers: { Origin: 'https://other.example' } };
+  expect((await fetch(`${platform.url}demo/control`, fromOtherSite)).status).toBe(403);
   const headers = { 'x-api-key': before.apiKey };
   expect((await fetch(`${platform.url}content-detail-service/v1/avatar`, { headers })).status).toBe(
     403,
@@ -194,7 +202,9 @@ test('serves the app: its pages, parts of a film, compressed scripts, and nothin
     const response = await fetch(platform.url + place, { headers });
     return { response, text: await response.text() };
   };
-  expect((await read('app/details/movies/night-ferry')).text).toContain('Mivo');
+  const page = await read('app/details/movies/night-ferry');
+  expect(page.text).toContain('Mivo');
+  expect(page.response.headers.get('x-frame-options')).toBe('SAMEORIGIN');
 
   const part = await read('app/clip.mp4', { Range: 'bytes=2-4' });
   expect(part.text).toBe('234');

@@ -2,6 +2,13 @@ import { openBrowser } from './support';
 
 const { openApp, signedIn, url } = openBrowser();
 
+test('the app is framed by its own site only, and runs no scripts but its own', async () => {
+  const { headers } = await fetch(`${url()}app/`);
+  const policy = headers.get('content-security-policy');
+  expect(policy).toContain("frame-ancestors 'self'");
+  expect(policy).toMatch(/script-src 'self' 'sha256-[^' ]+';/);
+});
+
 test('the device that the demo shows is turned for a film, and back', async () => {
   const page = await openApp({ storage: await signedIn() });
   await page.setViewportSize({ width: 1366, height: 768 });

@@ -6,6 +6,7 @@ import {
   isIdentifier,
   judge,
   textOf,
+  tooManyWrongCodes,
   triesLeftText,
   unknownAccount,
 } from './identity';
@@ -54,11 +55,7 @@ export const confirmCode = (call: Call) => {
     return refuse('#ERR-100-306', 'This code has expired. Please ask for a new one.');
   }
   const verdict = judge(state, `code ${identifier}`, readCode(body.otp) === demoCode);
-  if (verdict === 0) {
-    return refuse('#ERR-100-307', 'Too many wrong codes', 200, {
-      description: 'Please wait ten minutes and ask for a new one.',
-    });
-  }
+  if (verdict === 0) return tooManyWrongCodes();
   if (verdict !== true) {
     return refuse('#ERR-100-302', `This code is not right. ${triesLeftText(verdict)}`);
   }

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { drawQrCode } from '../qrCode';
 import { type Call, del, get, ok, post, refuse, type SignedInCall } from '../routes';
-import { deviceOf } from './identity';
+import { deviceOf, judge, tooManyWrongCodes } from './identity';
 import { own } from './profiles';
 import { isAtDeviceLimit, removeDevices, signIn } from './sessions';
 import { minutes } from './state';
@@ -41,6 +41,8 @@ const pairTelevision = ({ session, body, state }: SignedInCall) => {
   const television = [...state.accounts.televisions.values()].find(
     ({ code, validUntil }) => code === body.code && validUntil > Date.now(),
   );
+  const verdict = judge(state.accounts, `television ${session.account.customerId}`, !!television);
+  if (verdict === 0) return tooManyWrongCodes();
   if (!television) {
     return refuse('#ERR-100-161', 'This code is not right. Please look at your television again.');
   }

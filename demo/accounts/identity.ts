@@ -1,5 +1,4 @@
-import type { Call } from '../routes';
-import { refuse } from '../routes';
+import { type Call, refuse } from '../routes';
 import type { Account, Device } from './account';
 import { type AccountsState, minutes } from './state';
 
@@ -105,6 +104,11 @@ export const judge = ({ mistakes }: AccountsState, subject: string, isRight: boo
 
 export const triesLeftText = (left: number) =>
   left === 1 ? 'You have one try left.' : `You have ${left} tries left.`;
+
+export const tooManyWrongCodes = () =>
+  refuse('#ERR-100-307', 'Too many wrong codes', 200, {
+    description: 'Please wait ten minutes and ask for a new one.',
+  });
 
 /** "2001-12-9" becomes "2001-12-09"; nothing for a day that the calendar doesn't have. */
 export const readDate = (value: unknown) => {
