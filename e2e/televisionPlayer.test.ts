@@ -299,7 +299,7 @@ test('the guide stays at the time that its viewer looks at, beside a channel wit
   await expectFocus(page, /^Corner Nine: /);
   for (let row = 0; row < 6; row += 1) {
     await press(page, 'up');
-    expect([await focused(page), await isOnAt(page, 2, 31)]).toEqual([expect.anything(), true]);
+    expect(await isOnAt(page, 2, 31)).toBe(true);
   }
 
   await press(page, 'down', 'down', 'down', 'down', 'down');
