@@ -34,7 +34,9 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   const latest = useLatest();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   // A player that was left reports where, and only then the history is up to date.
-  const historyIsKept = useAppSelector(({ miscellaneous }) => miscellaneous.isSafeToFetchCWHistory);
+  const isSafeToFetchCWHistory = useAppSelector(
+    ({ miscellaneous }) => miscellaneous.isSafeToFetchCWHistory,
+  );
   const isSeries = contentType === V3_CONTENT_TYPE.SERIES;
 
   useFocusEffect(
@@ -46,7 +48,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
         : getContinueWatchByContentId({ contentId, contentType: CONTENT_TYPES_V3.VOD });
       arrival.current = answer;
       latest(answer).then(setHistory, () => {});
-    }, [isSignedIn, contentId, contentType, isSeries, historyIsKept, latest]),
+    }, [isSignedIn, contentId, contentType, isSeries, isSafeToFetchCWHistory, latest]),
   );
 
   return useMemo(() => {
