@@ -159,6 +159,31 @@ test('the list of a signed-in viewer is a rail that follows the heart', async ()
   await heading(page, 'My List').waitFor({ state: 'detached' });
 });
 
+test('hearts and what was begun follow other devices', async () => {
+  const storage = await signedIn();
+  const phone = await openApp({ storage });
+  await button(phone, 'Amani').click();
+  const television = await openApp({ storage, window: 'television', clock: new Date() });
+  await heading(television, 'New Films').waitFor({ state: 'attached' });
+  const heart = (page: Page, pressed: boolean) =>
+    page.getByRole('button', { name: 'My List', exact: true, pressed });
+  await heart(phone, false).click();
+  await phone.getByText('Harbour Lights added to My List').waitFor();
+
+  const tablet = await openApp({ storage, window: 'tablet' });
+  await button(tablet, 'Amani').click();
+  await heart(tablet, true).click();
+  await tablet.getByText('Harbour Lights removed from My List').waitFor();
+  await beginTitle(url(), storage, 'harbour-lights');
+
+  await phone.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await heart(phone, false).waitFor();
+  await button(phone, 'Resume').waitFor();
+  expect(await heading(television, 'Continue Watching').count()).toBe(0);
+  await television.clock.fastForward('03:00');
+  await heading(television, 'Continue Watching').waitFor({ state: 'attached' });
+});
+
 test('in another language the page starts over, with each rail once', async () => {
   const page = await openSignedIn();
   await heading(page, 'New Films').waitFor();

@@ -10,3 +10,11 @@ export function useAppStateListener() {
   }, []);
   return state;
 }
+
+/** Runs whenever the app comes back to the front, until the returned function is called. */
+export function onAppInFront(listener: () => void) {
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active') listener();
+  });
+  return () => subscription.remove();
+}

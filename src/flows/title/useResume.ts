@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { useLatest } from '#/services/latest';
+import { useInFront } from '#/services/refresh';
 import {
   getContentRecentWatchHistory,
   getContinueWatchByContentId,
@@ -27,7 +27,7 @@ const PATIENCE = 2000;
 const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
   primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
 
-/** Where the signed-in viewer left the title; asked for again when they come back from the player. */
+/** Where the signed-in viewer left the title; asked for again when they come back from the player or another device. */
 export function useResume({ contentId, contentType }: SoldTitle) {
   const [history, setHistory] = useState<WatchHistoryEntry[]>([]);
   const arrival = useRef<Promise<WatchHistoryEntry[]>>(undefined);
@@ -39,7 +39,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   );
   const isSeries = contentType === V3_CONTENT_TYPE.SERIES;
 
-  useFocusEffect(
+  useInFront(
     // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
     useCallback(() => {
       if (!isSignedIn || !contentType) return;

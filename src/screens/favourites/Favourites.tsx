@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
@@ -14,6 +13,7 @@ import {
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import { fetchFavouriteRail } from '#/services/favourites';
+import { useInFront } from '#/services/refresh';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { type FavouriteItem, FavouriteRow } from './FavouriteRow';
@@ -24,7 +24,7 @@ function useFavourites() {
   const [pager] = useState(() =>
     createPager<FavouriteItem>((offset, limit) => fetchFavouriteRail({ offset, limit })),
   );
-  useFocusEffect(
+  useInFront(
     useCallback(() => {
       if (isSignedIn) pager.refresh();
     }, [isSignedIn, pager]),
