@@ -184,6 +184,28 @@ test('hearts and what was begun follow other devices', async () => {
   await heading(television, 'Continue Watching').waitFor({ state: 'attached' });
 });
 
+test('links and buttons have the colours of a tenant', async () => {
+  const page = await openApp();
+  const theme = { tenantCode: 'blue', primaryColor: '#0000ff', secondaryColor: '#00ffff' };
+  await page.route(/findByUrl/, (request) =>
+    request.fulfill({ json: { status: true, data: theme } }),
+  );
+  await page.reload();
+  for (const [text, colour] of [
+    ['Watch Now', 'rgb(0, 255, 255)'],
+    ['View All', 'rgb(0, 0, 255)'],
+  ]) {
+    const words = await page
+      .getByText(text as string, { exact: true })
+      .first()
+      .elementHandle();
+    await page.waitForFunction(
+      ([element, wanted]) => getComputedStyle(element as Element).color === wanted,
+      [words, colour] as const,
+    );
+  }
+});
+
 test('in another language the page starts over, with each rail once', async () => {
   const page = await openSignedIn();
   await heading(page, 'New Films').waitFor();

@@ -9,6 +9,7 @@ import {
   normalizeFont,
   RoundButton,
   ScrollPage,
+  useTenantTheme,
 } from '#/components';
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
@@ -42,10 +43,11 @@ function useFavourites() {
 /** The viewer's favourites as a list. */
 export function Favourites() {
   const text = useText();
+  const { backgroundColor } = useTenantTheme();
   const { items, isKnown, loading, failure, hasMore, refresh, loadMore } = useFavourites();
   const isEmpty = items.length === 0;
   return (
-    <ScrollPage title={text('my_favourites')} isBusy={!isKnown}>
+    <ScrollPage title={text('my_favourites')} isBusy={!isKnown} backgroundColor={backgroundColor}>
       {items.map((item) => (
         <FavouriteRow
           key={item.id}
