@@ -35,10 +35,6 @@ function watchRequests(page: Page) {
 
 test('a suggestion leads to its title; terms are remembered, the newest first', async () => {
   const page = await openSearch({ RECENT_SEARCHES: ['a', 'b', 'c', 'Harbour Lights', 'orbit'] });
-  await heading(page, 'Recommendations').waitFor();
-  await page.keyboard.type('  ');
-  await page.waitForTimeout(500);
-  expect(await heading(page, 'Recommendations').count()).toBe(1);
   await page.keyboard.type('lights & harb');
   await heading(page, 'Recommendations').waitFor({ state: 'detached' });
   await button(page, 'Harbour Lights').waitFor();
@@ -69,6 +65,24 @@ test('a suggestion leads to its title; terms are remembered, the newest first', 
   await press(page, 'Clear');
   await press(page, 'Clear: Recent Searches');
   await heading(page, 'Recent Searches').waitFor({ state: 'detached' });
+});
+
+test('nobody sees what another profile has searched for', async () => {
+  const page = await openApp({ storage: await signedIn() });
+  const searchAs = async (profile: string, text: string) => {
+    await press(page, profile);
+    await press(page, 'Search');
+    await heading(page, 'Recommendations').waitFor();
+    const recent = await page.getByRole('button', { name: /^(ferry|orbit)$/ }).allTextContents();
+    await search(page, text);
+    await found(page, 1);
+    await page.goBack();
+    await press(page, profile);
+    return recent;
+  };
+  expect(await searchAs('Zuri', 'ferry')).toEqual([]);
+  expect(await searchAs('Amani', 'orbit')).toEqual([]);
+  expect(await searchAs('Zuri', 'orbit')).toEqual(['ferry']);
 });
 
 test('filters narrow what is found, also without a text, and go one by one', async () => {

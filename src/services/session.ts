@@ -85,6 +85,7 @@ const sessionKeys = [
   AsyncStorageKey.TOKEN_DETAILS,
   AsyncStorageKey.SUBSCRIBER_INFO,
   AsyncStorageKey.RECENT_SEARCHES,
+  AsyncStorageKey.PROFILE_SEARCHES,
   AsyncStorageKey.UNSENT_PLACES,
   AsyncStorageKey.LOCAL_NOTIFICATIONS,
   AsyncStorageKey.CURRENT_PROFILE_INFO,

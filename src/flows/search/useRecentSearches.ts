@@ -2,26 +2,46 @@ import { useState } from 'react';
 import { SEARCH_CONSTANTS } from '#/constants/rails';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { LocalStorageService } from '#/platform/storage';
+import { store } from '#/store';
+import type { Id } from '#/store/records';
+import { selectCurrentProfile } from '#/store/selectors';
 
-const KEY = AsyncStorageKey.RECENT_SEARCHES;
+const { RECENT_SEARCHES, PROFILE_SEARCHES } = AsyncStorageKey;
 
-/** The last terms on this device, the oldest first. */
+/** Whose terms lie apart. The account's first profile has those of guests and televisions, where nobody is chosen. */
+function findOwner() {
+  const { profileId, isDefaultProfile } = selectCurrentProfile(store.getState()) ?? {};
+  return isDefaultProfile ? undefined : profileId;
+}
+
+const readApart = () => LocalStorageService.getItem<Record<Id, unknown>>(PROFILE_SEARCHES);
+
+function read(owner?: Id) {
+  const kept =
+    owner === undefined ? LocalStorageService.getItem(RECENT_SEARCHES) : readApart()?.[owner];
+  return Array.isArray(kept) ? kept.filter((term) => typeof term === 'string') : [];
+}
+
+function write(terms: string[] | undefined, owner?: Id) {
+  if (owner === undefined) LocalStorageService.setItem(RECENT_SEARCHES, terms);
+  else LocalStorageService.setItem(PROFILE_SEARCHES, { ...readApart(), [owner]: terms });
+}
+
+/** The last terms of the current profile on this device, the oldest first. */
 export function useRecentSearches() {
-  const [terms, setTerms] = useState(() => {
-    const kept = LocalStorageService.getItem<unknown>(KEY);
-    return Array.isArray(kept) ? kept.filter((term) => typeof term === 'string') : [];
-  });
+  const [owner] = useState(findOwner);
+  const [terms, setTerms] = useState(() => read(owner));
 
   const remember = (term: string) => {
     const next = [...terms.filter((one) => one !== term), term].slice(
       -SEARCH_CONSTANTS.RECENT_SEARCH_LIMIT,
     );
-    LocalStorageService.setItem(KEY, next);
+    write(next, owner);
     setTerms(next);
   };
 
   const clear = () => {
-    LocalStorageService.removeItem(KEY);
+    write(undefined, owner);
     setTerms([]);
   };
 

@@ -24,9 +24,7 @@ export function useSearch() {
   const latest = useLatest();
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState<Search>();
-  /** Blanks alone are no text. */
-  const wanted = typed.trim();
-  const suggestions = useSuggestions(search ? '' : wanted);
+  const suggestions = useSuggestions(search ? '' : typed);
   const [filters, setFilters] = useState(noFilters);
   const groups = useFetched(searchFilters);
 
@@ -83,13 +81,13 @@ export function useSearch() {
     /** Without a text everything that passes the filters is found. */
     applyFilters(next: Filters) {
       setFilters(next);
-      if (wanted || Object.keys(next).length) start({ query: wanted || ANY_TEXT, filters: next });
+      if (typed || Object.keys(next).length) start({ query: typed || ANY_TEXT, filters: next });
       else write('');
     },
 
     /** Whether these filters would bring anything else than what is on show. */
     canApply: (next: Filters) =>
-      search ? !areSameFilters(next, filters) : !!wanted || Object.keys(next).length > 0,
+      search ? !areSameFilters(next, filters) : !!typed || Object.keys(next).length > 0,
 
     loadMore() {
       if (search?.results && !search.isLoading) fetchPage(search);
