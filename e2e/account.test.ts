@@ -204,7 +204,19 @@ test('an account at its device limit signs in when a device has gone', async () 
   await press(page, 'Remove');
   await page.getByText('Office Browser', { exact: true }).waitFor({ state: 'detached' });
   expect(await page.getByText('Kitchen Tablet').count()).toBe(0);
-  expect(await page.getByRole('button', { name: /^Remove: / }).count()).toBe(1);
+
+  // Another device has removed the last one before.
+  const { accessToken } = await page.evaluate(() =>
+    JSON.parse(localStorage.getItem('TOKEN_DETAILS') ?? '{}'),
+  );
+  const devices = `${url()}device-management/v1/app/subscriber/1002/device`;
+  const headers = { Authorization: `Bearer ${accessToken}` };
+  await fetch(`${devices}/demo-neema-phone`, { method: 'DELETE', headers });
+  await press(page, 'Remove: Neema Phone');
+  await press(page, 'Remove');
+  await page.getByText('This device is not registered any more').waitFor();
+  await page.getByText('Neema Phone', { exact: true }).waitFor({ state: 'detached' });
+  expect(await page.getByRole('button', { name: /^Remove: / }).count()).toBe(0);
 });
 
 test('who signs in after somebody else finds nothing of them', async () => {

@@ -11,9 +11,13 @@ export function useOwnDevices() {
 
   const remove = ({ device_id, device_name = '' }: DeviceRecord) =>
     confirmRemoval(device_name, async () => {
-      await deleteDevice(device_id);
-      setRemoved((former) => [...former, device_id]);
-      reload();
+      try {
+        await deleteDevice(device_id);
+        setRemoved((former) => [...former, device_id]);
+      } finally {
+        // A refusal may mean that it was removed elsewhere.
+        reload();
+      }
     });
 
   return { devices, hasFailed, reload, remove };
