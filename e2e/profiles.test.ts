@@ -83,18 +83,51 @@ test('nothing from before a choice comes back, and no page of the app without on
   expect(page.url()).toBe('about:blank');
 });
 
-test('a lock that was set on another device counts at once', async () => {
-  const page = await openPicker();
-  await press(page, 'Amani');
+test('a lock that was set on another device counts at the next pick', async () => {
+  const storage = await signedIn();
+  const page = await openApp({ storage });
+  // The list on show has no lock yet.
+  await page.getByRole('button', { name: 'Zuri', exact: true }).waitFor();
   await page.route(/profile\/[^/]+\/list/, async (route) => {
     const list = await (await route.fetch()).json();
     for (const profile of list.data.profiles) profile.pinEnabled = true;
     await page.waitForTimeout(500);
     await route.fulfill({ json: list });
   });
-  await press(page, 'Amani');
   await press(page, 'Zuri');
   await page.getByLabel('Profile PIN').waitFor();
+});
+
+test('a profile stays itself, whatever another device makes of it', async () => {
+  const storage = await signedIn();
+  const phone = await openApp({ storage });
+  await press(phone, 'Zuri');
+  await homeTab(phone).waitFor();
+
+  const tablet = await openApp({ storage, window: 'tablet' });
+  await press(tablet, 'Edit Profile');
+  await press(tablet, 'Zuri, Edit Profile');
+  await tablet.getByLabel('Enter Profile Name').fill('Zuri K');
+  await press(tablet, 'Save & Continue');
+  await press(tablet, 'Edit Profile');
+
+  // A setting takes the name along.
+  await phone.getByRole('tab', { name: 'Settings' }).click();
+  await press(phone, 'App Settings');
+  await phone.getByRole('button', { name: /^Video Quality/ }).click();
+  await phone.getByRole('radio', { name: '480P' }).click();
+  await phone.getByText('Your changes are saved').waitFor();
+  await tablet.reload();
+  await press(tablet, 'Edit Profile');
+  await press(tablet, 'Zuri K, Edit Profile');
+
+  await press(tablet, 'Delete Profile?');
+  await press(tablet, 'Delete Profile');
+  await confirmCode(tablet);
+  await tablet.getByText('Profile Deleted Successfully').waitFor();
+  await phone.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await phone.getByRole('heading', { name: 'Who is Watching?' }).waitFor();
+  expect(await phone.getByRole('button', { name: /Zuri|Close/ }).count()).toBe(0);
 });
 
 test('a profile is added, edited and deleted', async () => {

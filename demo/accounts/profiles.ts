@@ -36,7 +36,7 @@ const profileRecord = ({ customerId }: Account, { pin, ...profile }: Profile) =>
 
 const wrongAccount = () => refuse('#ERR-100-400', 'This account is not yours', 400);
 
-const unknownProfile = () => refuse('#ERR-100-321', 'This profile does not exist any more');
+export const unknownProfile = () => refuse('#ERR-100-321', 'This profile does not exist any more');
 
 const isGoodName = (name: unknown): name is string =>
   typeof name === 'string' && name.trim() !== '' && name.length < 20;

@@ -1,6 +1,7 @@
 import type { Profile } from '../accounts/account';
+import { unknownProfile } from '../accounts/profiles';
 import { platformConfiguration } from '../configuration';
-import { del, get, ok, post, refuse, type SignedInCall } from '../routes';
+import { type Call, del, get, ok, post, type Route, refuse, type SignedInCall } from '../routes';
 import { type Content, findContent, playingSeconds } from './contents';
 import { pageOf } from './paging';
 import { channelItem, episodeDetails, picture, railItem, trailerItem } from './records';
@@ -15,11 +16,20 @@ const unknownContent = () => refuse('#ERR-500-404', 'This title does not exist',
 const idIn = (value: unknown) => String(value ?? '');
 
 /** Until somebody is chosen the account's first profile watches. */
-const viewerLists = ({ state, session, headers }: SignedInCall) => {
-  const { profiles } = session.account;
-  const chosen = profiles.find(({ id }) => idIn(id) === headers.profileid);
-  return listsOf(state.catalogue, (chosen ?? profiles[0]) as Profile);
+const findProfile = ({ session, headers }: Pick<Call, 'session' | 'headers'>) => {
+  const profiles = session?.account.profiles ?? [];
+  const { profileid: chosen } = headers;
+  return chosen ? profiles.find(({ id }) => idIn(id) === chosen) : profiles[0];
 };
+
+const viewerLists = (call: SignedInCall) =>
+  listsOf(call.state.catalogue, findProfile(call) as Profile);
+
+/** Whoever goes on with a profile that was deleted gets nobody else's lists. */
+const refuseDeletedProfiles = (route: Route): Route => ({
+  ...route,
+  handler: (call) => (findProfile(call) ? route.handler(call) : unknownProfile()),
+});
 
 /** "LIVE" and "VOD" name the kinds when they are asked for; their records say it in other words. */
 const favouriteItem = (content: Content) => {
@@ -209,4 +219,4 @@ export const viewerRoutes = [
   ),
   del(`${events}/v3/continue-watch`, forgetProgress, auth),
   post('subscriber-activity-producer/v3/subscriber-continue-watch', reportProgress, auth),
-];
+].map(refuseDeletedProfiles);

@@ -25,6 +25,7 @@ import { HomeScreen } from '#/screens/home/HomeScreen';
 import { useAppSelector } from '#/store';
 import { selectMenu, tabsOf } from '#/store/selectors';
 import { SettingsDrawer } from './SettingsDrawer';
+import { useChosenProfile } from './useChosenProfile';
 import { useViewerRights } from './useViewerRights';
 
 // Or a browser's keyboard walks through the tabs that are not on display.
@@ -59,6 +60,7 @@ const options: BottomTabNavigationOptions = {
 export function HomeTabs() {
   const text = useText();
   useViewerRights();
+  useChosenProfile();
   const menu = useAppSelector(selectMenu);
   const items = useMemo(() => tabsOf(menu), [menu]);
 

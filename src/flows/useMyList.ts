@@ -1,8 +1,7 @@
-import { useCallback } from 'react';
+import { useEffect } from 'react';
 import { toggleFavourite } from '#/components';
 import type { SoldTitle } from '#/navigation/params';
 import { checkIfContentMarkedFavourite } from '#/services/favourites';
-import { useInFront } from '#/services/refresh';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from './signInFor';
@@ -20,11 +19,9 @@ export function useMyList({ contentId, contentType, title, genres, fromScreen }:
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[contentId]);
 
-  useInFront(
-    useCallback(() => {
-      if (isSignedIn) checkIfContentMarkedFavourite(contentId).catch(() => {});
-    }, [contentId, isSignedIn]),
-  );
+  useEffect(() => {
+    if (isSignedIn) checkIfContentMarkedFavourite(contentId).catch(() => {});
+  }, [contentId, isSignedIn]);
 
   const press = () => {
     const favourite = { id: contentId, contentType, title, primaryGenre: genres };

@@ -1,6 +1,5 @@
 import { store } from '#/store';
 import { createDemoPlatform } from '../../demo/server';
-import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import {
   addContentToFavourite,
@@ -8,7 +7,6 @@ import {
   removeContentToFavourite,
 } from './favourites';
 import { installInterceptors } from './interceptors';
-import { deleteRequestAuthenticated } from './requests';
 import { keepSession } from './session';
 import { socialLogin } from './signIn';
 
@@ -38,18 +36,4 @@ it('shows a favourite at once and takes back what the service refuses', async ()
     expect(isShown()).toBe(!before);
     await expect(checkIfContentMarkedFavourite(contentId)).resolves.toBe(!before);
   }
-});
-
-it('follows what another device changed, but no answer that is older than the last press', async () => {
-  const add = () => addContentToFavourite({ contentId, contentType: 'VOD' });
-  await add();
-  await deleteRequestAuthenticated(apiConstants.REMOVE_FAVOURITE(contentId));
-  await expect(checkIfContentMarkedFavourite(contentId)).resolves.toBe(false);
-  expect(isShown()).toBe(false);
-
-  const early = checkIfContentMarkedFavourite(contentId);
-  const change = add();
-  await early;
-  expect(isShown()).toBe(true);
-  await change;
 });

@@ -1,25 +1,26 @@
 import { useEffect, useState } from 'react';
 import { useLatest } from './latest';
 
-/** What a page needs before it can show anything: fetched when it opens, and again by `reload`. */
-export function useFetched<Answer>(
-  fetch: () => Promise<Answer>,
-  onFailure?: (failure: unknown) => void,
-) {
+/**
+ * What a page needs before it can show anything: fetched when it opens, and again by `reload`. The former answer stays
+ * until a new one is here.
+ */
+export function useFetched<Answer>(fetch: () => Promise<Answer>) {
   const latest = useLatest();
   const [answer, setAnswer] = useState<Answer>();
   const [failure, setFailure] = useState<unknown>();
+  const [isLoading, setLoading] = useState(true);
 
   const reload = () => {
     setFailure(undefined);
-    latest(fetch()).then(setAnswer, (reason) => {
-      setFailure(reason);
-      onFailure?.(reason);
-    });
+    setLoading(true);
+    latest(fetch())
+      .then(setAnswer, setFailure)
+      .finally(() => setLoading(false));
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what a page is opened for never changes
   useEffect(reload, []);
 
-  return { answer, failure, hasFailed: !!failure, reload };
+  return { answer, failure, hasFailed: !!failure, isLoading, reload };
 }

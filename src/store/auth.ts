@@ -93,4 +93,11 @@ export const auth = createReducer(initialState, (builder) => {
       currentProfileDetails: null,
     });
   });
+  // The chosen profile may have got another name or picture, here or on another device.
+  builder.addMatcher(setProfileList.match, ({ currentProfileDetails: current }, { payload }) => {
+    const newest = payload.find(({ id }) => id === current?.profileId);
+    if (!current || !newest) return;
+    current.profileName = newest.profileName;
+    current.profilePhoto = newest.profilePhoto;
+  });
 });

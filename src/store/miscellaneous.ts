@@ -12,7 +12,6 @@ export interface MiscellaneousState {
   footerData: FooterEntry[] | null;
   /** The viewer asked not to be asked again whether they are still watching. */
   inactivePlaybackPromptCheckbox: boolean;
-  /** False from the start of a player until its last report has arrived: the history would be out of date. */
   isSafeToFetchCWHistory: boolean | null;
 }
 
@@ -32,7 +31,7 @@ export const setFooterData = createAction<FooterEntry[] | null>('SET_FOOTER_DATA
 export const toggleInactivePlaybackPromptCheckbox = createAction(
   'INACTIVE_PLAYBACK_PROMPT_CHECKBOX',
 );
-export const setSafeToFetchCWHistory = createAction<boolean>('UPDATE_CW_BACK_PRESS');
+export const updateCwBackPress = createAction<boolean>('UPDATE_CW_BACK_PRESS');
 
 export const miscellaneous = createReducer(initialState, (builder) => {
   addFieldActions(builder, {
@@ -40,7 +39,7 @@ export const miscellaneous = createReducer(initialState, (builder) => {
     selectedLanguage: setSelectedLanguage,
     intention: setIntention,
     footerData: setFooterData,
-    isSafeToFetchCWHistory: setSafeToFetchCWHistory,
+    isSafeToFetchCWHistory: updateCwBackPress,
   });
   builder.addCase(toggleInactivePlaybackPromptCheckbox, (state) => {
     state.inactivePlaybackPromptCheckbox = !state.inactivePlaybackPromptCheckbox;

@@ -15,8 +15,6 @@ type ScrollPageProps = {
   /** Keeps what is below the title from being pressed. */
   isBusy?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
-  /** In place of the background that most pages have. */
-  backgroundColor?: string;
   children?: ReactNode;
 };
 
@@ -26,12 +24,11 @@ export function ScrollPage({
   onBackPress,
   isBusy,
   contentStyle,
-  backgroundColor,
   children,
 }: ScrollPageProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <GradientWrapper childrenContainerStyle={{ backgroundColor }}>
+    <GradientWrapper>
       <GradientHeader title={title} onBackPress={onBackPress} />
       <View style={styles.fill}>
         <ScrollView

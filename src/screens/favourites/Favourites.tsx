@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
@@ -9,12 +10,10 @@ import {
   normalizeFont,
   RoundButton,
   ScrollPage,
-  useTenantTheme,
 } from '#/components';
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import { fetchFavouriteRail } from '#/services/favourites';
-import { useInFront } from '#/services/refresh';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { type FavouriteItem, FavouriteRow } from './FavouriteRow';
@@ -25,7 +24,7 @@ function useFavourites() {
   const [pager] = useState(() =>
     createPager<FavouriteItem>((offset, limit) => fetchFavouriteRail({ offset, limit })),
   );
-  useInFront(
+  useFocusEffect(
     useCallback(() => {
       if (isSignedIn) pager.refresh();
     }, [isSignedIn, pager]),
@@ -43,11 +42,10 @@ function useFavourites() {
 /** The viewer's favourites as a list. */
 export function Favourites() {
   const text = useText();
-  const { backgroundColor } = useTenantTheme();
   const { items, isKnown, loading, failure, hasMore, refresh, loadMore } = useFavourites();
   const isEmpty = items.length === 0;
   return (
-    <ScrollPage title={text('my_favourites')} isBusy={!isKnown} backgroundColor={backgroundColor}>
+    <ScrollPage title={text('my_favourites')} isBusy={!isKnown}>
       {items.map((item) => (
         <FavouriteRow
           key={item.id}

@@ -9,7 +9,6 @@ import {
   normalizeFont,
   RoundButton,
   twoToneGradient,
-  useTheme,
 } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useText } from '#/localisation';
@@ -37,7 +36,6 @@ function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }
 /** What can be done with the title in view. */
 export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
   const text = useText();
-  const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const access = useAppSelector(selectAccess(item));
   const isForRent = access === 'buyTitle' && item.contentType !== V3_CONTENT_TYPE.SERIES;
@@ -53,7 +51,7 @@ export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
         text={text(isForRent ? 'rent_now' : isBegun ? 'resume' : 'watch')}
         onPress={onWatch}
         style={styles.button}
-        textStyle={[styles.text, { color: headingsColor }]}
+        textStyle={styles.text}
       />
       {isSignedIn && <MyListButton item={item} onPress={onMyList} />}
     </View>

@@ -45,10 +45,6 @@ function reportPick({ id, profileName, isDefaultProfile }: ProfileRecord) {
   if (former && former !== id) logGAEvent(gaEvents.SWITCH_PROFILE, { ...profile, profile_id: id });
 }
 
-function signOutUnknownViewer(failure: unknown) {
-  if (failure instanceof ServiceFailure && failure.httpStatus === 400) signOutLocally();
-}
-
 /** "Who is watching?": every start of a signed-in viewer and every sign-in lead here. */
 export function MyProfiles() {
   const text = useText();
@@ -58,7 +54,9 @@ export function MyProfiles() {
   // Those that the app knows already show at once.
   const profiles = useAppSelector(selectProfileList);
   const [picked, setPicked] = useState<Id>();
-  const { answer, failure, reload } = useFetched(firstProfiles.take, signOutUnknownViewer);
+  const { answer, failure, isLoading, reload } = useFetched(firstProfiles.take);
+  const isViewerUnknown =
+    !answer && failure instanceof ServiceFailure && failure.httpStatus === 400;
   const { numberOfProfiles = 0 } = useAppSelector(selectConfig)?.config ?? {};
   const [isEditing, setEditing] = useState(false);
 
@@ -75,19 +73,23 @@ export function MyProfiles() {
     }
   };
 
-  // The list that the app knew may lack a lock that was set elsewhere: nobody is let in before the new one is here.
+  useEffect(() => {
+    if (isViewerUnknown) signOutLocally();
+  }, [isViewerUnknown]);
+
+  // The list on show may lack a lock that was set elsewhere: nobody is let in before a new one is here.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
-    if (picked === undefined || (!answer && !failure)) return;
+    if (picked === undefined || isLoading) return;
     setPicked(undefined);
     const profile = profiles.find(({ id }) => id === picked);
     if (failure) failureToast(failure);
     else if (profile) open(profile);
-  }, [picked, answer, failure]);
+  }, [picked, isLoading]);
 
   const onPressProfile = ({ id }: ProfileRecord) => {
     setPicked(id);
-    if (failure) reload();
+    if (!isLoading) reload();
   };
 
   const onPressEditProfileIcon = ({ id }: ProfileRecord) =>

@@ -19,7 +19,7 @@ import type { PinProof } from '#/services/pinProof';
 import { removeProfile, saveProfile, updateAccountSettings } from '#/services/profiles';
 import { store } from '#/store';
 import type { ProfileRecord } from '#/store/records';
-import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';
+import { selectConfig } from '#/store/selectors';
 
 type Draft = { profileName: string; profilePhoto?: string };
 
@@ -53,13 +53,6 @@ async function offerPacks() {
   const flags = await fetchFeatureFlag().catch(() => undefined);
   if (!flags?.subscription?.showAddSubscriptionOnProfileCreation) return;
   handleSubscriptionEntryFlow({ source: 'settings_header' });
-}
-
-/** Nobody can go on as a profile that was deleted. */
-function isViewerGone() {
-  const state = store.getState();
-  const current = selectCurrentProfile(state)?.profileId;
-  return current !== undefined && !selectProfileList(state).some(({ id }) => id === current);
 }
 
 const otpEvents = {
@@ -109,7 +102,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
       const { message } = await run(change);
       applyCustomToast(outcome.success ? text(outcome.success) : message);
       logGAEvent(outcome.event, outcome.parameters);
-      if (!navigation.isFocused() && !isViewerGone()) return;
+      if (!navigation.isFocused()) return;
       ResetStack(routeNames.MYPROFILES);
       outcome.next?.();
     } catch (failure) {

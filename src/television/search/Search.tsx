@@ -30,7 +30,7 @@ export function Search() {
 
   const renderBody = () => {
     if (!search) {
-      return typed.trim() ? (
+      return typed ? (
         <Keywords
           title={text('suggested_keywords')}
           terms={suggestions?.map(({ title = '' }) => title)}

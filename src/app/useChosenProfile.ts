@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { ResetStack } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
+import { onAppInFront } from '#/platform/appState';
+import { getProfileList } from '#/services/profiles';
+import { useAppSelector } from '#/store';
+import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
+
+/** Nobody goes on with a profile that was deleted, here or on another device: somebody else has to be chosen. */
+export function useChosenProfile() {
+  const profileId = useAppSelector(selectCurrentProfile)?.profileId;
+  const profiles = useAppSelector(selectProfileList);
+  const isChosen = profileId !== undefined;
+  const isGone = isChosen && profiles.length > 0 && !profiles.some(({ id }) => id === profileId);
+
+  useEffect(() => {
+    if (isChosen) return onAppInFront(() => getProfileList().catch(() => {}));
+  }, [isChosen]);
+
+  useEffect(() => {
+    if (isGone) ResetStack(routeNames.MYPROFILES);
+  }, [isGone]);
+}
