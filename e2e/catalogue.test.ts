@@ -159,6 +159,53 @@ test('the list of a signed-in viewer is a rail that follows the heart', async ()
   await heading(page, 'My List').waitFor({ state: 'detached' });
 });
 
+test('hearts and what was begun follow other devices', async () => {
+  const storage = await signedIn();
+  const phone = await openApp({ storage });
+  await button(phone, 'Amani').click();
+  const television = await openApp({ storage, window: 'television', clock: new Date() });
+  await heading(television, 'New Films').waitFor({ state: 'attached' });
+  const heart = (page: Page, pressed: boolean) =>
+    page.getByRole('button', { name: 'My List', exact: true, pressed });
+  await heart(phone, false).click();
+  await phone.getByText('Harbour Lights added to My List').waitFor();
+
+  const tablet = await openApp({ storage, window: 'tablet' });
+  await button(tablet, 'Amani').click();
+  await heart(tablet, true).click();
+  await tablet.getByText('Harbour Lights removed from My List').waitFor();
+  await beginTitle(url(), storage, 'harbour-lights');
+
+  await phone.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await heart(phone, false).waitFor();
+  await button(phone, 'Resume').waitFor();
+  expect(await heading(television, 'Continue Watching').count()).toBe(0);
+  await television.clock.fastForward('03:00');
+  await heading(television, 'Continue Watching').waitFor({ state: 'attached' });
+});
+
+test('links and buttons have the colours of a tenant', async () => {
+  const page = await openApp();
+  const theme = { tenantCode: 'blue', primaryColor: '#0000ff', secondaryColor: '#00ffff' };
+  await page.route(/findByUrl/, (request) =>
+    request.fulfill({ json: { status: true, data: theme } }),
+  );
+  await page.reload();
+  for (const [text, colour] of [
+    ['Watch Now', 'rgb(0, 255, 255)'],
+    ['View All', 'rgb(0, 0, 255)'],
+  ]) {
+    const words = await page
+      .getByText(text as string, { exact: true })
+      .first()
+      .elementHandle();
+    await page.waitForFunction(
+      ([element, wanted]) => getComputedStyle(element as Element).color === wanted,
+      [words, colour] as const,
+    );
+  }
+});
+
 test('in another language the page starts over, with each rail once', async () => {
   const page = await openSignedIn();
   await heading(page, 'New Films').waitFor();

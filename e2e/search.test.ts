@@ -35,6 +35,10 @@ function watchRequests(page: Page) {
 
 test('a suggestion leads to its title; terms are remembered, the newest first', async () => {
   const page = await openSearch({ RECENT_SEARCHES: ['a', 'b', 'c', 'Harbour Lights', 'orbit'] });
+  await heading(page, 'Recommendations').waitFor();
+  await page.keyboard.type('  ');
+  await page.waitForTimeout(500);
+  expect(await heading(page, 'Recommendations').count()).toBe(1);
   await page.keyboard.type('lights & harb');
   await heading(page, 'Recommendations').waitFor({ state: 'detached' });
   await button(page, 'Harbour Lights').waitFor();

@@ -273,6 +273,48 @@ test('a channel waits, and is back with what is on air', async () => {
   await expectFocus(page, 'Mivo News');
 });
 
+/** Whether the guide's focused programme is on at a time of the day, as far as it tells. */
+const isOnAt = (page: Page, hour: number, minute: number) =>
+  page.evaluate(
+    (wanted) => {
+      const words = document.activeElement?.textContent ?? '';
+      const [, ...times] = /(\d+):(\d+)(?: [AP]M)? – (\d+):(\d+)/.exec(words) ?? [];
+      const [fromHour = 0, fromMinute = 0, toHour = 12, toMinute = 0] = times.map(Number);
+      const from = (fromHour % 12) * 60 + fromMinute;
+      return from <= wanted && wanted < toHour * 60 + toMinute;
+    },
+    hour * 60 + minute,
+  );
+
+test('the guide stays at the time that its viewer looks at, beside a channel without one, too', async () => {
+  const page = await openApp({
+    window: 'television',
+    storage: await signedIn(),
+    at: 'details/channel/Corner-Nine/corner-nine',
+    clock: new Date(new Date().setHours(14, 31, 0, 0)),
+  });
+  await expectFocus(page, 'Pause');
+  await moveTo(page, 'right', 'TV Guide');
+  await press(page, 'ok');
+  await expectFocus(page, /^Corner Nine: /);
+  for (let row = 0; row < 6; row += 1) {
+    await press(page, 'up');
+    expect(await isOnAt(page, 2, 31)).toBe(true);
+  }
+
+  await press(page, 'down', 'down', 'down', 'down', 'down');
+  await press(page, ...Array(9).fill('right'));
+  const programme = await focused(page);
+  await press(page, 'down');
+  await expectFocus(page, /^Corner Nine: /);
+  await page.waitForFunction(() => {
+    const words = document.activeElement?.querySelector('[dir]')?.getBoundingClientRect();
+    return !!words && words.left > 300 && words.left < 1500;
+  });
+  await press(page, 'up');
+  await expectFocus(page, programme);
+});
+
 test('guests get no more than 480 lines, and are told why', async () => {
   const page = await openApp({ window: 'television' });
   // The best picture of the channel pretends to be better than it is.

@@ -75,7 +75,13 @@ export { ScrollPage } from './surfaces/ScrollPage';
 export { televisionForms } from './televisionForms';
 export { formColumn, listColumn, tabBarHeight } from './theme/measures';
 export * from './theme/scaling';
-export { type Theme, ThemeProvider, ThemeStore, useTheme } from './theme/ThemeProvider';
+export {
+  type Theme,
+  ThemeProvider,
+  ThemeStore,
+  useTenantTheme,
+  useTheme,
+} from './theme/ThemeProvider';
 export { COLORS, FONTS } from './theme/themeTokens';
 export { ToastHost } from './toasts/ToastHost';
 export { applyCustomToast, failureToast, refusalToast } from './toasts/toast';

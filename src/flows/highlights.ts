@@ -1,9 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { favouriteKey } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { getFavouriteByIds } from '#/services/favourites';
 import type { RailItem } from '#/services/pages';
+import { useInFront } from '#/services/refresh';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { Content } from './openContent';
@@ -11,7 +11,7 @@ import type { Content } from './openContent';
 /** Hearts may have changed on other pages and devices. */
 export function useFavouriteFlags(items: RailItem[]) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  useFocusEffect(
+  useInFront(
     useCallback(() => {
       const keys = items.flatMap((item) => favouriteKey(item) ?? []);
       if (isSignedIn && keys.length > 0) getFavouriteByIds(keys).catch(() => {});

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { fetchChannelEPGDates } from '#/services/guide';
+import { useRefresh } from '#/services/refresh';
 import { dayOf, filterTimestampsFromToday } from '#/utils/dates';
-import { useRefresh } from './useRefresh';
 
 /** The days that a channel's guide covers; at least today. */
 export function useGuideDays(contentId: string, today: number) {

@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { toggleFavourite } from '#/components';
 import type { SoldTitle } from '#/navigation/params';
 import { checkIfContentMarkedFavourite } from '#/services/favourites';
+import { useInFront } from '#/services/refresh';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from './signInFor';
@@ -19,9 +20,11 @@ export function useMyList({ contentId, contentType, title, genres, fromScreen }:
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[contentId]);
 
-  useEffect(() => {
-    if (isSignedIn) checkIfContentMarkedFavourite(contentId).catch(() => {});
-  }, [contentId, isSignedIn]);
+  useInFront(
+    useCallback(() => {
+      if (isSignedIn) checkIfContentMarkedFavourite(contentId).catch(() => {});
+    }, [contentId, isSignedIn]),
+  );
 
   const press = () => {
     const favourite = { id: contentId, contentType, title, primaryGenre: genres };

@@ -11,6 +11,7 @@ import {
 } from '#/components';
 import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
 import type { RailItem, RailRecord } from '#/services/pages';
+import { useInFront } from '#/services/refresh';
 import type { ContinueWatchingEntry } from '#/store/records';
 import { onClockStep } from '#/utils/clock';
 import { getShownItems } from './openSeeAll';
@@ -26,16 +27,19 @@ export function useRailItems(rail: Partial<RailRecord>, sortBy = 'recommended') 
     return createPager(railSource(rail, sortBy), { limit, known, keyOf });
   });
 
-  useFocusEffect(
+  useInFront(
     useCallback(() => {
       const isFresh = pager.get().settled && !followsViewer(rail);
       // Without an id there is nothing to ask for: the opener showed everything.
       if (rail.id && !isFresh) pager.refresh();
-
+    }, [pager, rail]),
+  );
+  useFocusEffect(
+    useCallback(() => {
       const renew = () => void (isOutdated(pager) && pager.refresh());
       renew();
       return onClockStep(renew);
-    }, [pager, rail]),
+    }, [pager]),
   );
 
   return { ...pager.useValue(), refresh: pager.refresh, loadMore: pager.loadMore };

@@ -2,7 +2,7 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import platformFlags from '#/platform/flags';
 import { preloadVideoPlayer } from '#/platform/video/preload';
 import { store } from '#/store';
-import { updateCwBackPress } from '#/store/miscellaneous';
+import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import type { Access } from '#/utils/access';
 import { openPage } from './navigationRef';
 import type { PlayerParams } from './params';
@@ -57,5 +57,5 @@ export function openPlayer(params: PlayerParams) {
   preloadPlayer();
   openPage(playerRoute, params);
   // Pages wait for the next report of where the viewer is.
-  store.dispatch(updateCwBackPress(false));
+  store.dispatch(setSafeToFetchCWHistory(false));
 }

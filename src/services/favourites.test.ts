@@ -1,5 +1,6 @@
 import { store } from '#/store';
 import { createDemoPlatform } from '../../demo/server';
+import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import {
   addContentToFavourite,
@@ -7,6 +8,7 @@ import {
   removeContentToFavourite,
 } from './favourites';
 import { installInterceptors } from './interceptors';
+import { deleteRequestAuthenticated } from './requests';
 import { keepSession } from './session';
 import { socialLogin } from './signIn';
 
@@ -36,4 +38,18 @@ it('shows a favourite at once and takes back what the service refuses', async ()
     expect(isShown()).toBe(!before);
     await expect(checkIfContentMarkedFavourite(contentId)).resolves.toBe(!before);
   }
+});
+
+it('follows what another device changed, but no answer that is older than the last press', async () => {
+  const add = () => addContentToFavourite({ contentId, contentType: 'VOD' });
+  await add();
+  await deleteRequestAuthenticated(apiConstants.REMOVE_FAVOURITE(contentId));
+  await expect(checkIfContentMarkedFavourite(contentId)).resolves.toBe(false);
+  expect(isShown()).toBe(false);
+
+  const early = checkIfContentMarkedFavourite(contentId);
+  const change = add();
+  await early;
+  expect(isShown()).toBe(true);
+  await change;
 });

@@ -25,19 +25,24 @@ export async function fetchFavouriteRail({
   return { items: data ?? [], total: count ?? 0, seeAllFlag: !!seeAllFlag };
 }
 
-/** Which of these are favourites, as a record from id to flag that the store keeps as well. */
+/** When the viewer changed a heart, counted in changes; infinitely late while the change is under way. */
+const changedAt = new Map<string, number>();
+let changes = 0;
+
+/** Which of these are favourites, as a record from id to flag. The store follows it, except for newer changes. */
 export async function getFavouriteByIds(contentIds: string[]) {
+  const askedAt = changes;
   const { data } = await accepted(
     getRequestAuthenticated<Record<string, boolean> | null>(apiConstants.CHECK_IF_FAVOURITE, {
       params: { ids: contentIds.join(','), region: envConfig.region },
     }),
   );
-  store.dispatch(addManyFavourites(data));
+  const known = contentIds.filter((id) => (changedAt.get(id) ?? 0) <= askedAt);
+  store.dispatch(addManyFavourites(Object.fromEntries(known.map((id) => [id, !!data?.[id]]))));
   return data ?? {};
 }
 
 export async function checkIfContentMarkedFavourite(contentId: string) {
-  if (store.getState().home.favouritesStatusMap[contentId]) return true;
   return !!(await getFavouriteByIds([contentId]))[contentId];
 }
 
@@ -50,11 +55,15 @@ async function setFavourite(
   const show = (flag: boolean) =>
     store.dispatch(flag ? addFavourites({ [contentId]: true }) : removeFavourite(contentId));
   show(isFavourite);
+  changedAt.set(contentId, Number.POSITIVE_INFINITY);
   try {
     await accepted(call(), ({ status, data }) => status !== false && !!data);
   } catch (failure) {
     show(!isFavourite);
     throw failure;
+  } finally {
+    changes += 1;
+    changedAt.set(contentId, changes);
   }
 }
 

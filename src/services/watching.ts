@@ -1,7 +1,7 @@
 import { onConnectionBack } from '#/platform/network';
 import { store } from '#/store';
 import { setContinueWatchingData, updateContinueWatching } from '#/store/auth';
-import { updateCwBackPress } from '#/store/miscellaneous';
+import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import type { ContinueWatchingEntry } from '#/store/records';
 import { within } from '#/utils/timing';
 import { apiConstants } from './endpoints';
@@ -162,12 +162,12 @@ function sendWhenConnected() {
   stopWaiting ??= onConnectionBack(async () => {
     stopWaiting?.();
     stopWaiting = undefined;
-    if (await sendUnsentPlaces()) tellHistoryIsKept();
+    if (await sendUnsentPlaces()) tellHistoryIsUpToDate();
   });
 }
 
 /** Tells the pages below the player that they can ask for the history again. */
-export const tellHistoryIsKept = () => store.dispatch(updateCwBackPress(true));
+export const tellHistoryIsUpToDate = () => store.dispatch(setSafeToFetchCWHistory(true));
 
 export interface UpdateOptions extends Omit<UnsentPlace, 'record'> {
   /** Tells the pages below the player afterwards. */
@@ -185,6 +185,6 @@ export async function updateContinueWatchingData(
   keepUnsent(place);
   const isKept = await send(place, after);
   if (!isKept) sendWhenConnected();
-  if (isLeaving) tellHistoryIsKept();
+  if (isLeaving) tellHistoryIsUpToDate();
   return isKept;
 }

@@ -4,7 +4,7 @@ import { addFieldActions } from './fieldActions';
 import type { SubscriptionDetails } from './records';
 
 export interface HomeState {
-  /** Content id to true for the viewer's favourites. */
+  /** By content id, whether it is one of the viewer's favourites. */
   favouritesStatusMap: Record<string, boolean>;
   /** What the current profile may watch; nothing until fetched. */
   userSubscriptionDetails: SubscriptionDetails | null;

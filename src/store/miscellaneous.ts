@@ -12,6 +12,7 @@ export interface MiscellaneousState {
   footerData: FooterEntry[] | null;
   /** The viewer asked not to be asked again whether they are still watching. */
   inactivePlaybackPromptCheckbox: boolean;
+  /** False from the start of a player until its last report has arrived: the history would be out of date. */
   isSafeToFetchCWHistory: boolean | null;
 }
 
@@ -31,7 +32,7 @@ export const setFooterData = createAction<FooterEntry[] | null>('SET_FOOTER_DATA
 export const toggleInactivePlaybackPromptCheckbox = createAction(
   'INACTIVE_PLAYBACK_PROMPT_CHECKBOX',
 );
-export const updateCwBackPress = createAction<boolean>('UPDATE_CW_BACK_PRESS');
+export const setSafeToFetchCWHistory = createAction<boolean>('UPDATE_CW_BACK_PRESS');
 
 export const miscellaneous = createReducer(initialState, (builder) => {
   addFieldActions(builder, {
@@ -39,7 +40,7 @@ export const miscellaneous = createReducer(initialState, (builder) => {
     selectedLanguage: setSelectedLanguage,
     intention: setIntention,
     footerData: setFooterData,
-    isSafeToFetchCWHistory: updateCwBackPress,
+    isSafeToFetchCWHistory: setSafeToFetchCWHistory,
   });
   builder.addCase(toggleInactivePlaybackPromptCheckbox, (state) => {
     state.inactivePlaybackPromptCheckbox = !state.inactivePlaybackPromptCheckbox;

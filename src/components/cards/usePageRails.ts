@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { onConnectionBack } from '#/platform/network';
+import { useInFront } from '#/services/refresh';
 import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
 import { failureToast } from '../toasts/toast';
@@ -27,13 +28,15 @@ export function usePageRails(linkToPage: string, categoryId?: string, ownSource?
   };
 
   // A player that was left reports where, and only then the history is up to date.
-  const historyIsKept = useAppSelector((state) => state.miscellaneous.isSafeToFetchCWHistory);
+  const isSafeToFetchCWHistory = useAppSelector(
+    (state) => state.miscellaneous.isSafeToFetchCWHistory,
+  );
   // Not for a new page, which has only just asked for its rails.
   const shown = useRef(page);
   shown.current = page;
-  useFocusEffect(
+  useInFront(
     // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
-    useCallback(() => shown.current.refreshOwnRails(), [historyIsKept]),
+    useCallback(() => shown.current.refreshOwnRails(), [isSafeToFetchCWHistory]),
   );
   useFocusEffect(
     useCallback(() => {

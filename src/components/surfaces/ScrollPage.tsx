@@ -15,6 +15,8 @@ type ScrollPageProps = {
   /** Keeps what is below the title from being pressed. */
   isBusy?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
+  /** In place of the background that most pages have. */
+  backgroundColor?: string;
   children?: ReactNode;
 };
 
@@ -24,11 +26,12 @@ export function ScrollPage({
   onBackPress,
   isBusy,
   contentStyle,
+  backgroundColor,
   children,
 }: ScrollPageProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <GradientWrapper>
+    <GradientWrapper childrenContainerStyle={{ backgroundColor }}>
       <GradientHeader title={title} onBackPress={onBackPress} />
       <View style={styles.fill}>
         <ScrollView

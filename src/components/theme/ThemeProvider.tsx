@@ -55,10 +55,16 @@ export function useTheme(): Theme {
   return useContext(ThemeStore).themeState.themes;
 }
 
+const noTheme: Theme = {};
+
+/** What a tenant has changed, for what the app's own theme leaves as it was drawn. */
+export function useTenantTheme() {
+  const theme = useTheme();
+  return theme === initialState.themes ? noTheme : theme;
+}
+
 /** The address of the tenant's logo, when a tenant's theme is on. */
 export function useTenantLogo() {
-  const { appLogo } = useTheme();
-  return typeof appLogo === 'object' && appLogo !== imageAssets.QT_LOGO_MOBILE
-    ? appLogo.uri
-    : undefined;
+  const { appLogo } = useTenantTheme();
+  return typeof appLogo === 'object' ? appLogo.uri : undefined;
 }

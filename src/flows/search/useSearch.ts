@@ -24,7 +24,9 @@ export function useSearch() {
   const latest = useLatest();
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState<Search>();
-  const suggestions = useSuggestions(search ? '' : typed);
+  /** Blanks alone are no text. */
+  const wanted = typed.trim();
+  const suggestions = useSuggestions(search ? '' : wanted);
   const [filters, setFilters] = useState(noFilters);
   const groups = useFetched(searchFilters);
 
@@ -81,13 +83,13 @@ export function useSearch() {
     /** Without a text everything that passes the filters is found. */
     applyFilters(next: Filters) {
       setFilters(next);
-      if (typed || Object.keys(next).length) start({ query: typed || ANY_TEXT, filters: next });
+      if (wanted || Object.keys(next).length) start({ query: wanted || ANY_TEXT, filters: next });
       else write('');
     },
 
     /** Whether these filters would bring anything else than what is on show. */
     canApply: (next: Filters) =>
-      search ? !areSameFilters(next, filters) : !!typed || Object.keys(next).length > 0,
+      search ? !areSameFilters(next, filters) : !!wanted || Object.keys(next).length > 0,
 
     loadMore() {
       if (search?.results && !search.isLoading) fetchPage(search);

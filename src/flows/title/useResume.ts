@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { useLatest } from '#/services/latest';
+import { useInFront } from '#/services/refresh';
 import {
   getContentRecentWatchHistory,
   getContinueWatchByContentId,
@@ -27,17 +27,19 @@ const PATIENCE = 2000;
 const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
   primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
 
-/** Where the signed-in viewer left the title; asked for again when they come back from the player. */
+/** Where the signed-in viewer left the title; asked for again when they come back from the player or another device. */
 export function useResume({ contentId, contentType }: SoldTitle) {
   const [history, setHistory] = useState<WatchHistoryEntry[]>([]);
   const arrival = useRef<Promise<WatchHistoryEntry[]>>(undefined);
   const latest = useLatest();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   // A player that was left reports where, and only then the history is up to date.
-  const historyIsKept = useAppSelector(({ miscellaneous }) => miscellaneous.isSafeToFetchCWHistory);
+  const isSafeToFetchCWHistory = useAppSelector(
+    ({ miscellaneous }) => miscellaneous.isSafeToFetchCWHistory,
+  );
   const isSeries = contentType === V3_CONTENT_TYPE.SERIES;
 
-  useFocusEffect(
+  useInFront(
     // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
     useCallback(() => {
       if (!isSignedIn || !contentType) return;
@@ -46,7 +48,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
         : getContinueWatchByContentId({ contentId, contentType: CONTENT_TYPES_V3.VOD });
       arrival.current = answer;
       latest(answer).then(setHistory, () => {});
-    }, [isSignedIn, contentId, contentType, isSeries, historyIsKept, latest]),
+    }, [isSignedIn, contentId, contentType, isSeries, isSafeToFetchCWHistory, latest]),
   );
 
   return useMemo(() => {

@@ -2,7 +2,7 @@ import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
 import { deviceInfo } from '#/platform/deviceInfo';
 import platformFlags from '#/platform/flags';
 import {
-  tellHistoryIsKept,
+  tellHistoryIsUpToDate,
   type UpdateOptions,
   updateContinueWatchingData,
 } from '#/services/watching';
@@ -101,7 +101,7 @@ export function createResumePoints(control$: PlayerControlStore) {
       const details = [seconds, follower?.meta.contentId, currentTracks(control$)];
       const news = JSON.stringify([contentId, !isOver && details]);
       if (news === told) {
-        if (isLeaving) tellHistoryIsKept();
+        if (isLeaving) tellHistoryIsUpToDate();
         return;
       }
       told = news;

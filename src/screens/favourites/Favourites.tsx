@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
@@ -10,10 +9,12 @@ import {
   normalizeFont,
   RoundButton,
   ScrollPage,
+  useTenantTheme,
 } from '#/components';
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import { fetchFavouriteRail } from '#/services/favourites';
+import { useInFront } from '#/services/refresh';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { type FavouriteItem, FavouriteRow } from './FavouriteRow';
@@ -24,7 +25,7 @@ function useFavourites() {
   const [pager] = useState(() =>
     createPager<FavouriteItem>((offset, limit) => fetchFavouriteRail({ offset, limit })),
   );
-  useFocusEffect(
+  useInFront(
     useCallback(() => {
       if (isSignedIn) pager.refresh();
     }, [isSignedIn, pager]),
@@ -42,10 +43,11 @@ function useFavourites() {
 /** The viewer's favourites as a list. */
 export function Favourites() {
   const text = useText();
+  const { backgroundColor } = useTenantTheme();
   const { items, isKnown, loading, failure, hasMore, refresh, loadMore } = useFavourites();
   const isEmpty = items.length === 0;
   return (
-    <ScrollPage title={text('my_favourites')} isBusy={!isKnown}>
+    <ScrollPage title={text('my_favourites')} isBusy={!isKnown} backgroundColor={backgroundColor}>
       {items.map((item) => (
         <FavouriteRow
           key={item.id}

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useGuideDays } from '#/flows/useGuideDays';
-import { useRefresh } from '#/flows/useRefresh';
 import { useFetched } from '#/services/fetched';
 import { useFetchedParts } from '#/services/fetchedParts';
 import { fetchGenreList, getMyBoxEpgByEpoch } from '#/services/guide';
+import { useRefresh } from '#/services/refresh';
 import type { EpgChannel } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { dayOf, hourOf, nextDay } from '#/utils/dates';

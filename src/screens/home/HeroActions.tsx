@@ -9,6 +9,7 @@ import {
   normalizeFont,
   RoundButton,
   twoToneGradient,
+  useTheme,
 } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useText } from '#/localisation';
@@ -36,6 +37,7 @@ function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }
 /** What can be done with the title in view. */
 export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
   const text = useText();
+  const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const access = useAppSelector(selectAccess(item));
   const isForRent = access === 'buyTitle' && item.contentType !== V3_CONTENT_TYPE.SERIES;
@@ -51,7 +53,7 @@ export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
         text={text(isForRent ? 'rent_now' : isBegun ? 'resume' : 'watch')}
         onPress={onWatch}
         style={styles.button}
-        textStyle={styles.text}
+        textStyle={[styles.text, { color: headingsColor }]}
       />
       {isSignedIn && <MyListButton item={item} onPress={onMyList} />}
     </View>

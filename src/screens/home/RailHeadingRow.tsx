@@ -1,5 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, gridInset, normalize, normalizeFont } from '#/components';
+import {
+  Button,
+  COLORS,
+  FONTS,
+  gridInset,
+  normalize,
+  normalizeFont,
+  useTenantTheme,
+} from '#/components';
 import { HIT_SLOP } from '#/constants/layout';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
@@ -15,6 +23,7 @@ export const HEADING_HEIGHT = normalize(platformFlags.isTab ? 58 : 50);
 
 export function RailHeadingRow({ title, onMoreClick }: RailHeadingRowProps) {
   const text = useText();
+  const { primaryColor } = useTenantTheme();
   return (
     <View style={styles.row}>
       <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.title}>
@@ -26,7 +35,10 @@ export function RailHeadingRow({ title, onMoreClick }: RailHeadingRowProps) {
           onPress={onMoreClick}
           hitSlop={normalize(HIT_SLOP)}
         >
-          <Text maxFontSizeMultiplier={1.3} style={styles.more}>
+          <Text
+            maxFontSizeMultiplier={1.3}
+            style={[styles.more, !!primaryColor && { color: primaryColor }]}
+          >
             {text('view_all')}
           </Text>
         </Button>

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useGuideDays } from '#/flows/useGuideDays';
-import { useRefresh } from '#/flows/useRefresh';
 import { useFetchedParts } from '#/services/fetchedParts';
 import { fetchChannelData } from '#/services/guide';
+import { useRefresh } from '#/services/refresh';
 import type { EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { dayOf } from '#/utils/dates';

@@ -30,7 +30,7 @@ export function Search() {
 
   const renderBody = () => {
     if (!search) {
-      return typed ? (
+      return typed.trim() ? (
         <Keywords
           title={text('suggested_keywords')}
           terms={suggestions?.map(({ title = '' }) => title)}

@@ -6,7 +6,7 @@ import { leavePlayerResult, takePlayerResult } from '#/navigation/openPlayer';
 import { useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { store } from '#/store';
-import { updateCwBackPress } from '#/store/miscellaneous';
+import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import { PartsContext, type PlayerParts } from './parts';
 import { Shell } from './Shell';
 
@@ -15,7 +15,7 @@ function useOpener() {
   const { seriesId } = useRouteParams<'FullScreenNewPlayer'>();
   useEffect(() => {
     // Pages wait for the next report of where the viewer is.
-    store.dispatch(updateCwBackPress(false));
+    store.dispatch(setSafeToFetchCWHistory(false));
     return () => {
       const result = takePlayerResult();
       if (!result || !seriesId) return;

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
@@ -6,17 +6,20 @@ import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { formatAMPM, hourOf, nextDay } from '#/utils/dates';
 import { hoursOf, placeOf } from '#/utils/timeScale';
-import { textSizes } from '../../parts/sizes';
+import { throttle } from '#/utils/timing';
+import { edge, textSizes } from '../../parts/sizes';
 import { ChannelProgrammes, ROW_HEIGHT } from './ChannelProgrammes';
-
-/** The programme on air of a channel. */
-export const onAirId = (channelId = '') => `guide-${channelId}`;
+import { createGuideSchedule } from './guideSchedule';
 
 /** How many channels can be seen. */
 const ROWS = 4;
 /** How many more are drawn on both sides, for the keys to lead to. */
 const SPARE_ROWS = 3;
 const HOUR_WIDTH = normalize(560);
+const CHANNEL_WIDTH = normalize(250);
+const HOURS_WIDTH = normalize(1920) - 2 * edge.x - CHANNEL_WIDTH;
+/** How often the words follow a grid that moves. */
+const FOLLOW_MILLISECONDS = 100;
 
 interface GuideGridProps {
   channels: EpgChannel[];
@@ -27,10 +30,13 @@ interface GuideGridProps {
 /** Channels from top to bottom, the hours that are left of today from left to right. It moves with the focus. */
 export function GuideGrid({ channels, activeId, onOpen }: GuideGridProps) {
   const now = useNow();
-  const [openedAt] = useState(now);
   const [scale] = useState({ start: hourOf(now), end: nextDay(now), hourWidth: HOUR_WIDTH });
+  const [schedule] = useState(() => createGuideSchedule(scale, now));
   const active = channels.findIndex(({ contentId }) => contentId === activeId);
-  const [place, setPlace] = useState({ row: Math.max(0, active), hour: scale.start });
+  const [place, setPlace] = useState({ row: Math.max(0, active), time: now });
+  const [seenFrom, setSeenFrom] = useState(0);
+  const [follow] = useState(() => throttle(setSeenFrom, FOLLOW_MILLISECONDS));
+  useEffect(() => follow.cancel, [follow]);
   const list = useRef<ScrollView>(null);
   const header = useRef<ScrollView>(null);
 
@@ -38,6 +44,13 @@ export function GuideGrid({ channels, activeId, onOpen }: GuideGridProps) {
   useLayoutEffect(() => {
     list.current?.scrollTo({ y: Math.max(0, place.row - 1) * ROW_HEIGHT, animated: false });
   }, [place.row]);
+
+  // Up and down stay at the same time.
+  const moveTo = useCallback(
+    (row: number, start: number) =>
+      setPlace((former) => ({ row, time: row === former.row ? start : former.time })),
+    [],
+  );
 
   const first = Math.max(0, place.row - ROWS - SPARE_ROWS);
   const drawn = channels.slice(first, place.row + ROWS + SPARE_ROWS);
@@ -77,22 +90,26 @@ export function GuideGrid({ channels, activeId, onOpen }: GuideGridProps) {
             horizontal
             showsHorizontalScrollIndicator={false}
             scrollEventThrottle={16}
-            onScroll={({ nativeEvent }) =>
-              header.current?.scrollTo({ x: nativeEvent.contentOffset.x, animated: false })
-            }
+            onScroll={({ nativeEvent: { contentOffset } }) => {
+              header.current?.scrollTo({ x: contentOffset.x, animated: false });
+              follow(contentOffset.x);
+            }}
             contentContainerStyle={size}
           >
             {drawn.map((channel, index) => (
               <ChannelProgrammes
                 key={channel.contentId}
                 channel={channel}
+                above={channels[first + index - 1]}
+                below={channels[first + index + 1]}
                 row={first + index}
+                schedule={schedule}
                 scale={scale}
-                openedAt={openedAt}
-                hour={place.hour}
-                onAirId={onAirId(channel.contentId)}
+                time={Math.max(place.time, now)}
+                seenFrom={seenFrom}
+                seenTo={seenFrom + HOURS_WIDTH}
                 isActive={channel.contentId === activeId}
-                onFocus={setPlace}
+                onFocus={moveTo}
                 onOpen={onOpen}
               />
             ))}
@@ -104,7 +121,6 @@ export function GuideGrid({ channels, activeId, onOpen }: GuideGridProps) {
   );
 }
 
-const CHANNEL_WIDTH = normalize(250);
 const LOGO = normalize(72);
 
 const styles = StyleSheet.create({

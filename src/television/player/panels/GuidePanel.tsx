@@ -10,7 +10,8 @@ import type { EpgChannel, EpgEvent } from '#/store/records';
 import { hourOf } from '#/utils/dates';
 import { tellWhenLater } from '../tellWhenLater';
 import { BottomPanel } from './BottomPanel';
-import { GuideGrid, onAirId } from './GuideGrid';
+import { GuideGrid } from './GuideGrid';
+import { onAirId } from './guideSchedule';
 
 /** What runs on all channels, below the one that plays. Any of them can take its place. */
 export function GuidePanel() {

@@ -1,0 +1,82 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, FONTS, normalize } from '#/components';
+import { useText } from '#/localisation';
+import type { EpgEvent } from '#/store/records';
+import { formatProgrammeTime } from '#/utils/dates';
+import { textSizes } from '../../parts/sizes';
+
+/** Where there is less room, there are words only with the focus. */
+const LEAST_ROOM = normalize(120);
+/** The room that they have with the focus, over the next programmes if need be. */
+const FLAG_WIDTH = normalize(360);
+
+const BORDER = normalize(3);
+
+type ProgrammeWordsProps = {
+  title: string;
+  programme?: EpgEvent;
+  isFocused: boolean;
+  /** The programme's width, and what can be seen of the guide from its beginning on. */
+  width: number;
+  seenFrom: number;
+  seenTo: number;
+};
+
+/** The title and the time of a programme, where they can be read. */
+export function ProgrammeWords({
+  title,
+  programme,
+  isFocused,
+  width,
+  seenFrom,
+  seenTo,
+}: ProgrammeWordsProps) {
+  const text = useText();
+  const hidden = Math.max(0, Math.min(seenFrom, width - LEAST_ROOM));
+  const room = width - hidden;
+  if (room < LEAST_ROOM && !isFocused) return null;
+  const isFlag = isFocused && room < FLAG_WIDTH;
+  const color = isFocused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+  return (
+    <View
+      style={[
+        styles.words,
+        isFlag ? [styles.flag, { left: Math.min(hidden, seenTo - FLAG_WIDTH) }] : { left: hidden },
+      ]}
+    >
+      <Text numberOfLines={1} style={[styles.title, { color }]}>
+        {title}
+      </Text>
+      {programme && (
+        <Text numberOfLines={1} style={[styles.time, { color }]}>
+          {formatProgrammeTime(programme.eventStartUtc, programme.eventEndUtc, text)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: {
+    position: 'absolute',
+    right: 0,
+    height: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: normalize(16),
+  },
+  flag: {
+    right: 'auto',
+    width: FLAG_WIDTH,
+    // On the frame of the programme.
+    height: 'auto',
+    top: -BORDER,
+    bottom: -BORDER,
+    marginLeft: -BORDER,
+    borderWidth: BORDER,
+    borderRadius: normalize(8),
+    borderColor: COLORS.COLOR_FFFFFF,
+    backgroundColor: COLORS.COLOR_60D7FB,
+  },
+  title: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
+  time: { fontFamily: FONTS.ROBOTO_REGULAR, fontSize: normalize(24) },
+});
