@@ -100,18 +100,19 @@ describe('headers', () => {
 const general = t('something_went_wrong');
 
 it.each([
-  ['a refusal', 200, '{"status":false,"message":"Not today"}', 'Not today'],
-  ['a refusal without a message', 400, '{"status":false}', general],
-  ['a server error', 500, '{"status":500,"error":"Internal"}', general],
-  ['a web page', 200, '<html>Sign in to the hotel</html>', general],
-  ['cut-off JSON', 200, '{"status":true,"data":{"menu', general],
-  ['an empty answer', 200, '', general],
-  ['no answer', 0, '', general],
-])('%s is a failure with a text for the viewer', async (_, status, body, text) => {
+  ['a refusal', 200, '{"status":false,"message":"Not today"}', false, 'Not today'],
+  ['a refusal without a message', 400, '{"status":false}', false, general],
+  ['a server error', 500, '{"status":500,"error":"Internal"}', false, general],
+  ["a broken server's page", 502, '<html>Bad Gateway</html>', false, general],
+  ['a web page', 200, '<html>Sign in to the hotel</html>', true, general],
+  ['cut-off JSON', 200, '{"status":true,"data":{"menu', true, general],
+  ['an empty answer', 200, '', true, general],
+  ['no answer', 0, '', true, general],
+])('%s is a failure with a text for the viewer', async (_, status, body, noAnswer, text) => {
   const failure = await accepted(
     sendGetRequest(`trouble/${status}/${encodeURIComponent(body)}`),
   ).catch((reason) => reason);
-  expect(failure).toMatchObject({ name: 'ServiceFailure', noAnswer: status === 0 });
+  expect(failure).toMatchObject({ name: 'ServiceFailure', noAnswer });
   expect(failureText(failure)).toBe(text);
 });
 

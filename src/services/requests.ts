@@ -54,7 +54,10 @@ async function request<Data>(
   }).catch(() => {
     throw new ServiceFailure();
   });
-  if (!body || typeof body !== 'object') throw new ServiceFailure({ httpStatus });
+  if (!body || typeof body !== 'object') {
+    // A lost connection: Android hands over the first part of an answer, a hotel sends a page of its own.
+    throw new ServiceFailure(httpStatus < 300 ? {} : { httpStatus });
+  }
   // Search suggestions come as a bare list.
   if (Array.isArray(body)) return { status: httpStatus < 300, data: body as Data, httpStatus };
   return { ...(body as ApiEnvelope<Data>), httpStatus, isSessionOver };
