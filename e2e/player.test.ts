@@ -1,3 +1,4 @@
+import { expectFocus, press as pressKeys } from './remote';
 import { mayGoBack, openBrowser, type Page, reach, scrollTo } from './support';
 import { watchOnTablet } from './visitors';
 
@@ -89,6 +90,31 @@ test('nobody watches while another device does', async () => {
   await page.getByText('Playback Restricted').waitFor();
   await press(page, 'Close');
   await page.getByRole('button', { name: 'Watch Now' }).waitFor();
+});
+
+test('a film paused on the phone goes on at the television, and the phone keeps to that place', async () => {
+  const link = 'movies/Harbour-Lights/harbour-lights';
+  const phone = await openTitle(link);
+  await press(phone, 'Watch Now');
+  await watchSome(phone);
+  await press(phone, 'Pause');
+  // Some seconds later others may watch.
+  await phone.waitForRequest(/playback-session.*invalidate/);
+
+  const at = `details/${link}`;
+  const television = await openApp({ window: 'television', storage: await signedIn(), at });
+  await expectFocus(television, 'Resume');
+  await pressKeys(television, 'ok');
+  await reach(television, 30);
+  await expectFocus(television, 'Pause');
+  await pressKeys(television, 'back', 'right', 'right', 'right', 'right');
+  await reach(television, 70);
+  await pressKeys(television, 'back');
+  await expectFocus(television, 'Resume');
+
+  await press(phone, 'Back');
+  await press(phone, 'Resume');
+  await reach(phone, 70);
 });
 
 test('the credits of an episode lead on to where the next one was left, and the series goes on there', async () => {

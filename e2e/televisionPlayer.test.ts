@@ -56,14 +56,19 @@ test('a film pauses, jumps and leads back to where it was opened', async () => {
   await expectFocus(page, /^Position/);
   await hold(page, 'left', 2000);
   await reach(page, 0);
-  await hold(page, 'right', 1000);
-  await reach(page, 50);
+  await hold(page, 'right', 700);
+  // How many steps that makes is up to the machine.
+  const place = await page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) => video.currentTime);
+  expect(place).toBeGreaterThan(20);
+  await reach(page, place);
 
   await press(page, 'back', 'back');
   await expectFocus(page, 'Watch Now');
   await page.locator('video').waitFor({ state: 'detached' });
   await press(page, 'ok');
-  await reach(page, 50);
+  await reach(page, place);
 
   await page.reload();
   await heading(page, 'Harbour Lights');
