@@ -217,6 +217,10 @@ test('an episode is picked from the player, skips its intro and leads on at its 
   await page.getByRole('button', { name: 'Pause' }).waitFor({ state: 'hidden' });
   await page.waitForTimeout(100);
   await expectFocus(page, /^Next Episode · /);
+  await press(page, 'playPause');
+  await expectFocus(page, 'Next Episode');
+  await press(page, 'playPause');
+  await expectFocus(page, /^Next Episode · /);
   await press(page, 'ok');
   await heading(page, 'Undertow');
   await reach(page);

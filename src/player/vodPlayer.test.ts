@@ -353,6 +353,17 @@ test.each([
   expect(primaryEntry(history)?.contentId).toBe(nextEpisodeId);
 });
 
+test('an episode that ends behind a form waits for it', async () => {
+  const player = open(episode);
+  await player.playTo(90);
+  player.control$.set('selectedModal', 'TROUBLESHOOT');
+  player.videoEvents.onEnd();
+  await pause(50);
+  expect(player.metaData().contentId).toBe(episode.contentId);
+  player.closePanel();
+  await until(() => player.metaData().contentId === nextEpisodeId);
+});
+
 test('a service that does not say which episode follows is asked again', async () => {
   const player = open(episode);
   platform.state.control.failures.push({ path: 'NEXT', times: 2, with: 503 });

@@ -50,6 +50,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   let duration = 0;
   /** False between two streams, when the old one may still have something to say. */
   let isLoaded = false;
+  let hasEnded = false;
   let isFinished = false;
   const getPlace = () => ({ content: playing.get('metaData'), position, duration });
   const core = createPlayerCore({ control$, getPlaying: getPlace, begin: start });
@@ -84,6 +85,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
 
   function cover() {
     isLoaded = false;
+    hasEnded = false;
     heartbeat.cancel();
     stage.cover();
   }
@@ -144,6 +146,18 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     heartbeat();
   }
 
+  /** What comes after the end waits for whoever chooses from a list or writes a report meanwhile. */
+  function followEnd() {
+    if (!hasEnded || control$.get('selectedModal') !== 'NONE') return;
+    hasEnded = false;
+    const { contentType, isLastEpisode } = playing.get('metaData');
+    const goesOn = playing.get('isTrailer')
+      ? selectIsSignedIn(store.getState())
+      : contentType === V3_CONTENT_TYPE.EPISODE && !isLastEpisode;
+    if (goesOn) playNextEpisode();
+    else leave();
+  }
+
   function seekTo(wanted: number) {
     // Advertisements are watched to their end.
     if (serverAds.showing.get('serverAdsData')) return;
@@ -197,17 +211,15 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     onEnd() {
       if (!isLoaded) return;
       reports.ended();
-      const { contentType, isLastEpisode } = playing.get('metaData');
-      const goesOn = playing.get('isTrailer')
-        ? selectIsSignedIn(store.getState())
-        : contentType === V3_CONTENT_TYPE.EPISODE && !isLastEpisode;
-      if (goesOn) playNextEpisode();
-      else leave();
+      recovery.rest();
+      hasEnded = true;
+      followEnd();
     },
     onReceiveAdEvent: clientAds.onReceiveAdEvent,
   };
 
   control$.onChange('isPaused', session.pauseChanged);
+  control$.onChange('selectedModal', followEnd);
 
   clientAds.showing.onChange('isAdPlaying', (isPlaying) => {
     if (!isPlaying) return;
