@@ -198,6 +198,12 @@ describe('a place is not lost', () => {
   const fail = (path: string, times: number) =>
     platform.state.control.failures.push({ path, times, with: 503 });
 
+  /** The ordered failure has come, and the app knows of it. */
+  async function failed() {
+    await until(() => platform.state.control.failures.length === 0);
+    await pause(50);
+  }
+
   test('when nobody knows it as the film begins', async () => {
     await keepPosition(film.contentId, 80);
     fail(history, 1);
@@ -220,13 +226,14 @@ describe('a place is not lost', () => {
     await player.playTo(40);
     fail(reports, 1);
     player.close();
-    await pause(50);
+    await failed();
     expect(positions()[film.contentId]).toBe(60);
 
     // Still out of order as the viewer comes back.
     fail(reports, 1);
     const again = open(film);
     await again.outcome();
+    await failed();
     expect(again.metaData().startPosition).toBe(40);
     await getContentRecentWatchHistory({ contentId: film.contentId });
     expect(positions()[film.contentId]).toBe(40);
@@ -265,7 +272,7 @@ describe('a place is not lost', () => {
       await player.playTo(50);
       fail(reports, 1);
       player.close();
-      await pause(50);
+      await failed();
       await keepPosition(film.contentId, 70);
       await getContentRecentWatchHistory({ contentId: film.contentId });
       expect(positions()[film.contentId]).toBe(70);
@@ -324,6 +331,7 @@ test('a television, which counts in seconds, reports the place every ten of them
 test('a paused player leaves its place to others, and asks for it again', async () => {
   const player = open(film);
   await player.playTo(20);
+  await until(() => platform.state.catalogue.playing.size === 1);
   await expect(watchOnTablet()).rejects.toThrow();
   player.control$.set('isPaused', true);
   player.appStateChanged('background');
