@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { onAppInFront } from '#/platform/appState';
 import { getProfileList } from '#/services/profiles';
+import { useRefresh } from '#/services/refresh';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
 
@@ -13,9 +14,12 @@ export function useChosenProfile() {
   const isChosen = profileId !== undefined;
   const isGone = isChosen && profiles.length > 0 && !profiles.some(({ id }) => id === profileId);
 
-  useEffect(() => {
-    if (isChosen) return onAppInFront(() => getProfileList().catch(() => {}));
+  const ask = useCallback(() => {
+    if (isChosen) getProfileList().catch(() => {});
   }, [isChosen]);
+  // Whatever page lies above this one.
+  useEffect(() => onAppInFront(ask), [ask]);
+  useRefresh(ask);
 
   useEffect(() => {
     if (isGone) ResetStack(routeNames.MYPROFILES);
