@@ -1,4 +1,4 @@
-import { openBrowser, type Page } from './support';
+import { inSight, openBrowser, type Page, scrollTo } from './support';
 
 const { control, openTitle } = openBrowser();
 
@@ -67,4 +67,26 @@ test('the guide goes on into the next day, and tells when it can’t be had', as
   await button(page, /^The (Half Hour|Long Question)|^(Market Watch|Coast to Coast)/)
     .first()
     .waitFor();
+});
+
+test('a guide of many channels opens at a late one, and goes on to the last', async () => {
+  const page = await openTitle('channel/Mivo-News/mivo-news');
+  await page.route(/\/mybox\/\d+/, async (route) => {
+    const url = new URL(route.request().url());
+    const from = Number(url.searchParams.get('offset'));
+    url.searchParams.set('offset', '0');
+    const answer = await (await route.fetch({ url: `${url}` })).json();
+    const [news, ...others] = answer.data.meta.meta;
+    const channels = Array.from({ length: 240 }, (_, index) => ({
+      ...others[index % 10],
+      contentId: `channel-${index}`,
+      title: `Channel ${index}`,
+    }));
+    channels[130] = news;
+    answer.data.meta.meta = channels.slice(from, from + 100);
+    await route.fulfill({ json: answer });
+  });
+  await button(page, 'TV Guide').click();
+  await inSight(page, button(page, 'Mivo News').last());
+  await scrollTo(page, button(page, 'Channel 239'));
 });

@@ -2,6 +2,7 @@ import type { EpgChannel, EpgEvent } from '#/store/records';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { accepted, sendGetRequest } from './requests';
+import { fetchWhole } from './wholeList';
 
 /** Channels that belong together. */
 export interface ChannelGroup {
@@ -16,14 +17,15 @@ export interface ChannelGroup {
 }
 
 /** The channels of a category, in groups. */
-export async function fetchChannelGroups(categoryId: string) {
-  const { data } = await accepted(
-    sendGetRequest<{ results?: ChannelGroup[] }>(apiConstants.LIVE_CHANNELS(categoryId), {
-      params: { limit: 20, offset: 0 },
-    }),
-  );
-  return data?.results ?? [];
-}
+export const fetchChannelGroups = (categoryId: string) =>
+  fetchWhole(20, async (params) => {
+    const { data } = await accepted(
+      sendGetRequest<{ results?: ChannelGroup[] }>(apiConstants.LIVE_CHANNELS(categoryId), {
+        params,
+      }),
+    );
+    return data?.results ?? [];
+  });
 
 async function fetchChannel(path: string) {
   const answer = await accepted(sendGetRequest<{ meta?: EpgChannel }>(path));
@@ -73,23 +75,24 @@ export async function fetchOpenedChannel({
   };
 }
 
-const LIMIT = 100;
+const firstPart = { offset: 0, limit: 100 };
 
-async function fetchChannels(path: string, genres?: string) {
+async function fetchChannels(path: string, params: typeof firstPart & { genres?: string }) {
   const { data } = await accepted(
-    sendGetRequest<{ meta?: { meta?: EpgChannel[] } }>(path, {
-      params: { offset: 0, limit: LIMIT, genres },
-    }),
+    sendGetRequest<{ meta?: { meta?: EpgChannel[] } }>(path, { params }),
   );
   return data?.meta?.meta ?? [];
 }
 
 /** All channels, or those of a genre, with their programmes from `time` until the end of its day. */
-export const getMyBoxEpgByEpoch = (time: number, genre?: string) =>
-  fetchChannels(apiConstants.GET_MY_BOX(time), genre);
+export const getMyBoxEpgByEpoch = (time: number, genres?: string, part = firstPart) =>
+  fetchChannels(apiConstants.GET_MY_BOX(time), { ...part, genres });
 
 /** All radio stations with what is left of today. */
-export const fetchRadioData = () => fetchChannels(apiConstants.FETCH_RADIO_API(Date.now()));
+export function fetchRadioData() {
+  const path = apiConstants.FETCH_RADIO_API(Date.now());
+  return fetchWhole(firstPart.limit, (part) => fetchChannels(path, part));
+}
 
 /** What the channels of the guide can be chosen by. */
 export async function fetchGenreList() {

@@ -3,6 +3,7 @@ import type { PlaybackUrls } from './content';
 import { fetchRadioData } from './guide';
 import { fetchContentByRailIdV2, fetchDataByLinkId, type RailItem } from './pages';
 import { decipherPlayUrls } from './playUrls';
+import { fetchWhole } from './wholeList';
 
 export interface RadioStation extends Omit<EpgChannel, 'playUrlDetail'> {
   contentId: string;
@@ -46,10 +47,9 @@ export async function fetchRadioStations(linkToPage: string) {
   ]);
   const railId = results[0]?.id;
   if (!railId) return [];
-  const { items } = await fetchContentByRailIdV2({
-    railId,
-    limit: RADIO_CONTENT_LIMIT,
-    sortBy: '',
+  const entries = await fetchWhole(RADIO_CONTENT_LIMIT, async (part) => {
+    const { items } = await fetchContentByRailIdV2({ railId, ...part, sortBy: '' });
+    return items;
   });
-  return dataParser(stations, items);
+  return dataParser(stations, entries);
 }

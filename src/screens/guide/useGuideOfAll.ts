@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { type Pager, useNearEnd } from '#/components';
+import { createGuidePager } from '#/flows/guidePager';
 import { useGuideDays } from '#/flows/useGuideDays';
 import { useFetched } from '#/services/fetched';
-import { useFetchedParts } from '#/services/fetchedParts';
-import { fetchGenreList, getMyBoxEpgByEpoch } from '#/services/guide';
+import { fetchGenreList } from '#/services/guide';
 import { useRefresh } from '#/services/refresh';
 import type { EpgChannel } from '#/store/records';
 import { useNow } from '#/utils/clock';
@@ -22,14 +23,32 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   /** What is over before the current hour is nobody's business. */
   const start = day === today ? hourOf(now) : day;
 
-  const { parts, failed, load } = useFetchedParts<string, EpgChannel[]>(() =>
-    getMyBoxEpgByEpoch(start, genre),
-  );
+  const newestStart = useRef(start);
+  newestStart.current = start;
+  const pagers = useRef(new Map<string, Pager<EpgChannel>>()).current;
   const key = genre ? `${day}/${genre}` : `${day}`;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each day and genre
-  useEffect(() => load(key), [key]);
-  useRefresh(() => load(key));
+  const pager =
+    pagers.get(key) ??
+    createGuidePager({
+      startOf: () => newestStart.current,
+      genre,
+      selectedId: genre ? undefined : selectedChannelId,
+    });
+  pagers.set(key, pager);
+  const { items, settled, failure } = pager.useValue();
+  const isKnown = items.length > 0 || (settled && !failure);
 
+  /** Another day goes on as far down as the viewer was. */
+  const length = useRef(0);
+  if (isKnown && !genre) length.current = items.length;
+  useEffect(() => {
+    if (pager.get().settled) pager.refresh();
+    else pager.loadUpTo(length.current);
+  }, [pager]);
+  useRefresh(pager.refresh);
+  const { see } = useNearEnd(items.length, failure ? undefined : pager.loadMore);
+
+  const ofDay = pagers.get(`${day}`)?.get().items;
   const ofGenre = ({ genres: groups }: EpgChannel) =>
     !genre || flattenGenres(groups).secondary.includes(genre);
   return {
@@ -44,9 +63,11 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
     start,
     end: nextDay(day),
     /** Missing until they are known. All of a day's channels tell about those of a genre, too. */
-    channels: parts[key] ?? parts[`${day}`]?.filter(ofGenre),
-    hasFailed: !!failed[key],
-    reload: () => load(key),
+    channels: isKnown ? items : ofDay?.length ? ofDay.filter(ofGenre) : undefined,
+    hasFailed: !!failure,
+    reload: pager.refresh,
+    /** Tells which rows are in sight, so that the next ones can be asked for. */
+    see,
   };
 }
 

@@ -8,7 +8,8 @@ const SPARE_ROWS = 5;
 const STEP = 2;
 
 /** The rows that are near to being seen. The guide opens with the active channel in sight. */
-export function useShownRows({ channels, genre }: GuideOfAll, room: number, activeId?: string) {
+export function useShownRows(guide: GuideOfAll, room: number, activeId?: string) {
+  const { channels, genre, see } = guide;
   const list = useRef<ScrollView>(null);
   const [first, setFirst] = useState(0);
   const count = useRef(0);
@@ -40,6 +41,9 @@ export function useShownRows({ channels, genre }: GuideOfAll, room: number, acti
     const row = Math.floor(contentOffset.y / ROW_HEIGHT / STEP) * STEP;
     startTransition(() => setFirst(row));
   };
+
+  const last = Math.min(first + room, count.current) - 1;
+  useEffect(() => see(last, room), [see, last, room]);
 
   const from = Math.max(0, first - SPARE_ROWS);
   return {

@@ -24,11 +24,13 @@ const FOLLOW_MILLISECONDS = 100;
 interface GuideGridProps {
   channels: EpgChannel[];
   activeId?: string;
+  /** Told which row is the last in sight, and how many there are. */
+  onSee: (last: number, count: number) => void;
   onOpen: (channel: EpgChannel, programme?: EpgEvent) => void;
 }
 
 /** Channels from top to bottom, the hours that are left of today from left to right. It moves with the focus. */
-export function GuideGrid({ channels, activeId, onOpen }: GuideGridProps) {
+export function GuideGrid({ channels, activeId, onSee, onOpen }: GuideGridProps) {
   const now = useNow();
   const [scale] = useState({ start: hourOf(now), end: nextDay(now), hourWidth: HOUR_WIDTH });
   const [schedule] = useState(() => createGuideSchedule(scale, now));
@@ -39,6 +41,8 @@ export function GuideGrid({ channels, activeId, onOpen }: GuideGridProps) {
   useEffect(() => follow.cancel, [follow]);
   const list = useRef<ScrollView>(null);
   const header = useRef<ScrollView>(null);
+
+  useEffect(() => onSee(place.row, ROWS), [onSee, place.row]);
 
   // The channel above stays in sight.
   useLayoutEffect(() => {

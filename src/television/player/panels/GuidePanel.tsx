@@ -1,11 +1,11 @@
-import { Loader, LoadFailure } from '#/components';
+import { useEffect, useState } from 'react';
+import { Loader, LoadFailure, useNearEnd } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { createGuidePager } from '#/flows/guidePager';
 import { usePaidGate } from '#/flows/subscription';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
-import { useFetched } from '#/services/fetched';
-import { getMyBoxEpgByEpoch } from '#/services/guide';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { hourOf } from '#/utils/dates';
 import { tellWhenLater } from '../tellWhenLater';
@@ -18,11 +18,13 @@ export function GuidePanel() {
   const { channelId, closePanel } = usePlayer();
   const navigation = useAppNavigation();
   const gate = usePaidGate({ tvodSource: 'content_detail' });
-  const {
-    answer: channels,
-    hasFailed,
-    reload,
-  } = useFetched(() => getMyBoxEpgByEpoch(hourOf(Date.now())));
+  const [pager] = useState(() =>
+    createGuidePager({ startOf: () => hourOf(Date.now()), selectedId: channelId }),
+  );
+  const { items: channels, settled, failure } = pager.useValue();
+  const hasFailed = !!failure && channels.length === 0;
+  useEffect(() => void pager.refresh(), [pager]);
+  const { see } = useNearEnd(channels.length, failure ? undefined : pager.loadMore);
 
   const open = async (channel: EpgChannel, programme?: EpgEvent) => {
     const { contentId = '' } = channel;
@@ -35,11 +37,11 @@ export function GuidePanel() {
     else closePanel();
   };
   return (
-    <BottomPanel begin={onAirId(channelId)} isReady={!!channels || hasFailed} height="55%">
-      {channels ? (
-        <GuideGrid channels={channels} activeId={channelId} onOpen={open} />
-      ) : hasFailed ? (
-        <LoadFailure onRetry={reload} />
+    <BottomPanel begin={onAirId(channelId)} isReady={settled} height="55%">
+      {hasFailed ? (
+        <LoadFailure onRetry={pager.refresh} />
+      ) : settled ? (
+        <GuideGrid channels={channels} activeId={channelId} onSee={see} onOpen={open} />
       ) : (
         <Loader overlay={false} />
       )}
