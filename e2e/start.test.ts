@@ -179,9 +179,16 @@ test('an expired token is renewed unseen', async () => {
   );
 });
 
-test('a viewer whose token is not renewed is told so, at home', async () => {
+test('a viewer whose token is not renewed is told so, at home, and can sign in', async () => {
   const storage = await signedIn();
+  const other = await openApp({ storage });
+  await other.getByRole('button', { name: 'Zuri' }).click();
+  await other.getByRole('tab', { name: 'Home' }).waitFor();
   await control({ expireAccessTokens: true, refuseRefreshes: true });
+  await other.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await other.getByRole('button', { name: 'Sign In' }).click();
+  await other.getByRole('heading', { name: 'LOGIN/SIGN UP' }).waitFor();
+
   const page = await openApp({ storage });
   await page.getByText('You have been signed out').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();

@@ -140,6 +140,17 @@ test('continue watching keeps one entry for a series and forgets what was finish
   ]);
 });
 
+test('whoever watches with a deleted profile gets nobody else’s list', async () => {
+  const token = signIn();
+  const listOf = (profileid: string) =>
+    call('GET', 'subscriber-event-service/v3/favourites', undefined, {
+      token,
+      headers: { profileid },
+    });
+  expect(await listOf('502')).toMatchObject({ status: true });
+  expect(await listOf('599')).toMatchObject({ status: false, data: null });
+});
+
 test('a second device may watch only after the first has stopped, signed out or fallen silent', async () => {
   const { encryptedData } = await details('movies', 'harbour-lights');
   const ask = (step: string, deviceId: string) =>

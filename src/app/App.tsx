@@ -15,6 +15,7 @@ import {
   ToastHost,
 } from '#/components';
 import { followLink } from '#/flows/followIntention';
+import { signInFor } from '#/flows/signInFor';
 import { readLink } from '#/navigation/links';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
@@ -35,7 +36,16 @@ supportedMediaTypeStore.set();
 sideDoors.classic = lazyPage(async () => (await import('#/classic')).ClassicPages);
 onSessionRefused(() => {
   ResetStack(routeNames.HOME_SCREEN);
-  CommonModal.show({ title: 'signed_out', description: 'sign_in_again' });
+  CommonModal.show({
+    title: 'signed_out',
+    description: 'sign_in_again',
+    confirmButtonText: 'sign_in',
+    onPressConfirm: () => {
+      CommonModal.hide();
+      signInFor({ page: { name: routeNames.HOME_SCREEN } });
+    },
+    closeButtonText: 'close',
+  });
 });
 
 function openPushMessage(data: { url?: string }) {
