@@ -44,6 +44,38 @@ test('the earlier player jumps, changes the quality, leads on to the next episod
   await page.waitForFunction(() => document.querySelector('video')?.videoHeight === 240);
 });
 
+test('late in a long episode a mouse and a keyboard reach the next one', async () => {
+  const page = await openApp({
+    window: 'laptop',
+    at: 'classic/Player/series/dark-tides',
+    storage: await signedIn(),
+  });
+  await page.route('**/feature.mpd', async (route) => {
+    const answer = await route.fetch();
+    const manifest = (await answer.text()).replace('"PT96S"', '"PT1020S"');
+    await route.fulfill({ response: answer, body: manifest });
+  });
+  await press(page, 'Amani');
+  const next = page.getByRole('button', { name: 'Next Episode' });
+
+  async function goLate() {
+    await reach(page);
+    const bar = page.getByRole('slider', { name: 'Position' });
+    const { width = 0, height = 0 } = (await bar.boundingBox()) ?? {};
+    await bar.click({ position: { x: width * 0.96, y: height / 2 } });
+    await next.first().waitFor();
+  }
+  await goLate();
+  await page.mouse.click(400, 200);
+  // The mouse shows the controls on its way to the card.
+  await next.last().click();
+  await page.getByRole('heading', { name: 'The Pilot’s Chair' }).waitFor();
+
+  await goLate();
+  await next.first().press('Enter');
+  await page.getByRole('heading', { name: 'Salt' }).waitFor();
+});
+
 test('a guest watches what is free, reports a fault and is asked whether they still watch', async () => {
   const page = await openApp({
     window: 'turnedPhone',

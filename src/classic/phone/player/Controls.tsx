@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon, type IconName, normalize } from '#/components';
 import type { PlayerModalType } from '#/player/constants';
 import { useField, useFieldChange } from '#/utils/observableRecord';
+import { useIsLeadingOn } from './NextEpisodeCard';
 import { useParts, usePlayer } from './parts';
 
 function Centre() {
@@ -39,7 +40,9 @@ function Opener({ panel, label, icon }: { panel: PlayerModalType; label: string;
 
 function Bottom() {
   const { Option, SeekBar, usePlaybackPosition } = useParts();
-  const { control$, onRestartButtonPress } = usePlayer();
+  const { control$, onRestartButtonPress, playNextEpisode } = usePlayer();
+  // There is no room for both.
+  const isLeadingOn = useIsLeadingOn();
   const hasSubtitles = useField(control$, 'textTracks').length > 1;
   usePlaybackPosition();
 
@@ -47,11 +50,19 @@ function Bottom() {
     <View style={styles.bottom}>
       <SeekBar />
       <View style={styles.options}>
-        <Option
-          label="from_beginning"
-          icon={<Icon name="Restart" />}
-          onPress={() => onRestartButtonPress?.()}
-        />
+        {isLeadingOn ? (
+          <Option
+            label="next_episode"
+            icon={<Icon name="NextEpisode" />}
+            onPress={() => playNextEpisode?.()}
+          />
+        ) : (
+          <Option
+            label="from_beginning"
+            icon={<Icon name="Restart" />}
+            onPress={() => onRestartButtonPress?.()}
+          />
+        )}
         <Opener panel="PLAYBACK_SPEED" label="playBackSpeed" icon="Speed" />
         <Opener panel="AUDIO_TRACK" label="audio" icon="Language" />
         <Opener panel="VIDEO_TRACK" label="videoTrack" icon="Settings" />

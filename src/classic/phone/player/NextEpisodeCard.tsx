@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
@@ -16,17 +17,32 @@ const LEAST_SECONDS_LEFT = 30;
 export const isLate = (position: number, duration: number) =>
   position / duration > LATE && duration - position >= LEAST_SECONDS_LEFT;
 
-/** Offers the next episode while nobody uses the controls. */
+/** Whether it is time to offer the next episode. */
+export function useIsLeadingOn() {
+  const { control$, metaData } = usePlayer();
+  const isTime = isLate(useField(control$, 'currentTime'), useField(control$, 'duration'));
+  return isTime && metaData.isLastEpisode === false;
+}
+
+/** A mouse shows the controls on its way to the card, which has to be there when it arrives. */
+const ARRIVAL_MILLISECONDS = 1500;
+
+/** Offers the next episode while nobody uses the controls, which have a button for it. */
 export function NextEpisodeCard({ overlay }: Pick<ShellProps, 'overlay'>) {
   const text = useText();
   const { FadingLayer } = useParts();
-  const { control$, metaData, playNextEpisode } = usePlayer();
+  const { metaData, playNextEpisode } = usePlayer();
   const { right, bottom } = useSafeAreaInsets();
-  const isTime = isLate(useField(control$, 'currentTime'), useField(control$, 'duration'));
+  const isLeadingOn = useIsLeadingOn();
   const areControlsShown = useField(overlay.visibility, 'isShown');
-  const isShown = isTime && metaData.isLastEpisode === false && !areControlsShown;
+  const [isInTheWay, setInTheWay] = useState(areControlsShown);
+  useEffect(() => {
+    const change = () => setInTheWay(areControlsShown);
+    const timer = setTimeout(change, areControlsShown ? ARRIVAL_MILLISECONDS : 0);
+    return () => clearTimeout(timer);
+  }, [areControlsShown]);
   return (
-    <FadingLayer isShown={isShown} milliseconds={300}>
+    <FadingLayer isShown={isLeadingOn && !isInTheWay} milliseconds={300}>
       <Button
         aria-label={text('nextEpisode')}
         onPress={playNextEpisode}
