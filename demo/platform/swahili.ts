@@ -699,7 +699,8 @@ export const swahili: Record<string, string> = {
   payment_unfinished:
     'Malipo yako bado hayajathibitishwa. Kama hujamaliza kulipa, endelea ulipoishia.',
   quarterly: 'Miezi Mitatu',
-  price_changed: 'Bei imebadilika. Tafadhali ihakiki kabla ya kulipa.',
+  offer_changed: 'Bei au muda umebadilika. Tafadhali hakiki kabla ya kulipa.',
+  payment_impossible: 'Malipo hayawezekani kwa sasa. Hakuna pesa iliyochukuliwa.',
   still_checking: 'Bado Tunaangalia',
   WALLET: 'Pesa kwa Simu',
   weeks: 'Wiki',

@@ -18,15 +18,21 @@ async function addFavourite(title: NonNullable<Intention['favourite']>) {
   if (!isListed) toggleFavourite(title);
 }
 
+/** A payment whose end nobody saw. Who comes for another title meets it only when they want to pay for that. */
+function hasPaymentFor({ contentId }: { contentId?: string } = {}) {
+  const payment = openPayment();
+  return !!payment && (!contentId || contentId === payment.returnParams?.contentId);
+}
+
 /** Goes on once a profile is chosen: to what the viewer wanted before, else home. */
 export function followIntention() {
   const { page, tab, favourite, plans } = store.getState().miscellaneous.intention ?? {};
   store.dispatch(setIntention(null));
   openAboveHome((page?.name ?? routeNames.HOME_SCREEN) as RouteName, page?.params, tab);
   if (favourite) addFavourite(favourite);
-  // Plans open above the page that is in front when they are asked for, and so does a payment whose end nobody saw.
+  // Plans open above the page that is in front when they are asked for, and so does a payment under way.
   if (plans) setTimeout(() => handleSubscriptionEntryFlow(plans.entry, { query: plans.query }));
-  else if (openPayment()) setTimeout(() => openPage(routeNames.PAYMENT_STATUS));
+  else if (hasPaymentFor(page?.params)) setTimeout(() => openPage(routeNames.PAYMENT_STATUS));
 }
 
 /**

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { RailRecord } from '#/services/pages';
-import type { Id, PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
+import type { Id, Intention, PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
 import type { RouteName } from './routes';
 
 export interface PlayerParams {
@@ -92,8 +92,11 @@ interface KnownParams {
     returnParams?: WantedTitle;
     singlePackOnly?: boolean;
   };
-  /** `isNew`: the viewer pays now, so the page of a card's bank opens at once. */
-  PaymentStatus: { isNew?: boolean } | undefined;
+  /**
+   * `isNew`: the viewer pays now, so the page of a card's bank opens at once. `plans`: they were on their way there, and
+   * found an earlier payment.
+   */
+  PaymentStatus: { isNew?: boolean; plans?: Intention['plans'] } | undefined;
   /** One of the account's subscriptions or smart cards. */
   ManageProfile: { purchasedItem: SubscriptionRecord };
   MyProfiles: { fromNavHeader?: boolean };

@@ -1,33 +1,17 @@
-import { envConfig } from '#/services/environment';
-import { installInterceptors } from '#/services/interceptors';
-import { keepSession } from '#/services/session';
-import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
-import { createDemoPlatform } from '../../../demo/server';
+import { openDemoShop } from './demoShop';
 import { expectPack, findAccess } from './findAccess';
 
-const platform = createDemoPlatform();
+const { order } = openDemoShop();
 const film = { offers: [{ subscriptionType: 'Svod', entitlement: ['MIVO_PLUS'] }] };
 const pack = 'mivo-plus-month';
 
-const order = (body: object) =>
-  fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(body) });
-
-beforeAll(async () => {
-  envConfig.baseUrl = await platform.listen();
-  installInterceptors();
-});
 beforeEach(async () => {
-  await order({ startOver: true });
-  const email = 'viewer@example.com';
-  await fetchSignInWithOTPUpdated({ email });
-  keepSession(await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }));
   store.dispatch(setCurrentProfile({ profileId: 501 }));
   await fetchSubscribeDetails();
 });
-afterAll(() => platform.close());
 
 test('a pack that was bought on another device counts, and no longer once it has run out', async () => {
   expect(await findAccess(film)).toBe('subscribe');

@@ -91,7 +91,7 @@ export async function handleSubscriptionEntryFlow(
     return;
   }
   if (openPayment()) {
-    openPage(routeNames.PAYMENT_STATUS);
+    openPage(routeNames.PAYMENT_STATUS, { plans: { entry, query } });
     return;
   }
   if (isAsking) return;

@@ -9,6 +9,7 @@ export { openWanted } from './openWanted';
 export {
   checkPayment,
   forgetPayment,
+  giveUpPayment,
   type OpenPayment,
   openPayment,
   startPayment,

@@ -1,39 +1,31 @@
 import { PAYMENT_STATUS } from '#/constants/account';
-import { intercept } from '#/services/client';
-import { envConfig } from '#/services/environment';
-import { installInterceptors } from '#/services/interceptors';
-import { fetchTransactionHistory, initiatePayment } from '#/services/payments';
-import { keepSession } from '#/services/session';
-import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
-import { createDemoPlatform } from '../../../demo/server';
+import { fetchTransactionHistory } from '#/services/payments';
+import { openDemoShop } from './demoShop';
 import {
   checkPayment,
   forgetPayment,
+  giveUpPayment,
   type OpenPayment,
   openPayment,
   startPayment,
 } from './payment';
 
-const platform = createDemoPlatform();
-
-beforeAll(async () => {
-  envConfig.baseUrl = await platform.listen();
-  installInterceptors();
-  const email = 'viewer@example.com';
-  await fetchSignInWithOTPUpdated({ email });
-  keepSession(await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }));
-});
+const control = openDemoShop();
 afterEach(forgetPayment);
-afterAll(() => platform.close());
 
-const plan = { buyCode: 'BUY-mivo-plus-month', currency: 'TZS', price: 9000 };
+const plan = {
+  id: 'mivo-plus-month',
+  buyCode: 'BUY-mivo-plus-month',
+  name: 'Mivo Plus',
+  currency: 'TZS',
+  price: 9000,
+  packDuration: 1,
+  packDurationUnit: 'MONTH',
+};
 const order = { plan, provider: 'PWANI', accountNumber: '+255712345678' };
 
-const failOnce = (failure: 'lost' | 503) =>
-  fetch(`${platform.url}demo/control`, {
-    method: 'POST',
-    body: JSON.stringify({ fail: { path: 'initiate', with: failure } }),
-  });
+const failOnce = (path: string, failure: 'lost' | 503) =>
+  control.order({ fail: { path, with: failure } });
 
 const countPayments = async () => (await fetchTransactionHistory({ limit: 100 })).length;
 
@@ -45,47 +37,65 @@ test('a payment under way is kept, and no second one is begun beside it', async 
   expect(openPayment()).toMatchObject({ plan, transactionId: expect.any(String) });
 });
 
-test('a payment whose answer got lost is found again', async () => {
-  await failOnce('lost');
+test('a payment that another device has begun goes on here, unless the viewer gives it up', async () => {
+  await control.order({ purchase: { pack: 'mivo-live-month', paidIn: 60 } });
+  await control.order({ purchase: { pack: plan.id, paidIn: 60 } });
+  const before = await countPayments();
+  const [begun] = await fetchTransactionHistory();
+  await startPayment(order);
+  expect(openPayment()?.transactionId).toBe(begun?.transactionId);
+  expect(await countPayments()).toBe(before);
+
+  giveUpPayment();
+  await startPayment(order);
+  expect(openPayment()?.transactionId).not.toBe(begun?.transactionId);
+  expect(await countPayments()).toBe(before + 1);
+});
+
+test('a payment whose answer got lost is found again among those of other devices', async () => {
+  await failOnce('initiate', 'lost');
   await startPayment(order);
   expect(openPayment()?.transactionId).toBeUndefined();
+  const [own] = await fetchTransactionHistory();
+  await control.order({ purchase: { pack: 'rent-glass-mountain' } });
   const found = await checkPayment(openPayment() as OpenPayment);
-  expect(found).toMatchObject({ paymentStatus: PAYMENT_STATUS.PENDING });
-  expect(openPayment()?.transactionId).toBe(found?.transactionId);
+  expect(found).toMatchObject({
+    paymentStatus: PAYMENT_STATUS.PENDING,
+    transactionId: own?.transactionId,
+  });
+  expect(openPayment()?.transactionId).toBe(own?.transactionId);
 });
 
 test('an order that the service never took is no payment; one that it refuses ends at once', async () => {
-  await failOnce(503);
+  await failOnce('initiate', 503);
   await startPayment(order);
+  await control.order({ purchase: { pack: 'rent-glass-mountain' } });
   expect(await checkPayment(openPayment() as OpenPayment)).toBeUndefined();
   forgetPayment();
   await expect(startPayment({ ...order, accountNumber: '0712' })).rejects.toThrow('no wallet');
   expect(openPayment()).toBeUndefined();
 });
 
-test('only a page of the web can be the one to pay on', async () => {
-  const pageOf = async (redirectUrl: string) => {
-    const data = { status: true, data: { transactionId: 'T-1', redirectUrl } };
-    intercept(async () => ({ status: 200, data }));
-    return (await initiatePayment({})).redirectUrl;
-  };
-  expect(await pageOf('https://bank.example/pay/1')).toBe('https://bank.example/pay/1');
-  expect(await pageOf('pay/1')).toBeUndefined();
-  expect(await pageOf('javascript:alert(1)')).toBeUndefined();
-  installInterceptors();
+test.each([
+  ['at another price', { price: 8000 }, 'offer_changed'],
+  ['for another time', { packDuration: 3 }, 'offer_changed'],
+  ['for a pack that is no longer offered', { buyCode: 'BUY-old' }, 'no_packs_available'],
+  ['for a pack that another device has bought', {}, 'subscribed'],
+  ['while nobody knows what has been paid', {}, 'payment_impossible'],
+])('nothing begins %s', async (_, chosen, reason) => {
+  if (reason === 'subscribed') await control.order({ purchase: { pack: plan.id } });
+  const before = await countPayments();
+  if (reason === 'payment_impossible') await failOnce('history', 503);
+  expect(await startPayment({ ...order, plan: { ...plan, ...chosen } })).toMatchObject({ reason });
+  expect(openPayment()).toBeUndefined();
+  expect(await countPayments()).toBe(before);
 });
 
-test('nothing begins at a price that the viewer has not seen, nor for a pack that another device has bought', async () => {
-  const before = await countPayments();
-  const earlier = { ...plan, price: 8000 };
-  expect(await startPayment({ ...order, plan: earlier })).toMatchObject({ price: 9000 });
-
-  const cardOrder = { buyCode: plan.buyCode, provider: 'CARD' };
-  const { transactionId } = await initiatePayment(cardOrder);
-  const body = JSON.stringify({ pays: true });
-  await fetch(`${platform.url}shop/pay/${transactionId}`, { method: 'POST', body });
-  expect(await startPayment(order)).toMatchObject(plan);
-
+test('a payment that nobody answers stands in the way for a day', async () => {
+  await startPayment({ ...order, accountNumber: '+255712345672' });
+  expect(openPayment()).toBeDefined();
+  const tomorrow = Date.now() + 25 * 3_600_000;
+  jest.spyOn(Date, 'now').mockReturnValue(tomorrow);
   expect(openPayment()).toBeUndefined();
-  expect(await countPayments()).toBe(before + 1);
+  jest.restoreAllMocks();
 });

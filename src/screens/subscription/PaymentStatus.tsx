@@ -1,6 +1,12 @@
 import { useEffect, useState } from 'react';
 import { CommonModal } from '#/components';
-import { forgetPayment, type OpenPayment, openPayment, openWanted } from '#/flows/subscription';
+import {
+  giveUpPayment,
+  handleSubscriptionEntryFlow,
+  type OpenPayment,
+  openPayment,
+  openWanted,
+} from '#/flows/subscription';
 import { ResetStack } from '#/navigation/navigationRef';
 import { type AppNavigation, useAppNavigation, useRouteParams } from '#/navigation/params';
 import { type RouteName, routeNames } from '#/navigation/routes';
@@ -26,7 +32,7 @@ function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: Open
 /** Follows the payment under way to its outcome, and leads on from there. */
 export function PaymentStatus() {
   const navigation = useAppNavigation();
-  const { isNew = false } = useRouteParams<'PaymentStatus'>();
+  const { isNew = false, plans } = useRouteParams<'PaymentStatus'>();
   const [showsBank, setShowingBank] = useState(() => isNew && !!openPayment()?.redirectUrl);
   const { payment, outcome, isOverdue, askAgain } = usePaymentOutcome(showsBank);
 
@@ -43,8 +49,13 @@ export function PaymentStatus() {
       confirmButtonText: 'pay_another_way',
       onPressConfirm: () => {
         CommonModal.hide();
-        forgetPayment();
-        goBackTo([routeNames.SELECTED_PLAN], navigation, payment);
+        giveUpPayment();
+        if (plans) {
+          navigation.goBack();
+          handleSubscriptionEntryFlow(plans.entry, { query: plans.query });
+        } else {
+          goBackTo([routeNames.SELECTED_PLAN], navigation, payment);
+        }
       },
       closeButtonText: 'keep_waiting',
     });

@@ -10,7 +10,13 @@ import {
   normalize,
 } from '#/components';
 import { PAYMENT_TYPE } from '#/constants/account';
-import { openPayment, selectIsHeld, startPayment } from '#/flows/subscription';
+import {
+  openPayment,
+  openWanted,
+  selectIsHeld,
+  selectIsHeldByOthers,
+  startPayment,
+} from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
@@ -18,7 +24,7 @@ import { routeNames } from '#/navigation/routes';
 import { useFetched } from '#/services/fetched';
 import { useOneCall } from '#/services/oneCall';
 import { fetchPaymentOptionsAuthenticated, type PaymentOption } from '#/services/payments';
-import { store, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { PaymentMethods } from './PaymentMethods';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
@@ -39,7 +45,9 @@ export function SelectedPlan() {
   const [method, setMethod] = useState<PaymentOption>();
   const [asksNumber, setAskingNumber] = useState(false);
   const { run, isBusy } = useOneCall();
-  const isMine = useAppSelector(selectIsHeld(plan));
+  const isHeld = useAppSelector(selectIsHeld(plan));
+  const isForOthers = useAppSelector(selectIsHeldByOthers(plan));
+  const canWatch = isHeld && !isForOthers && !!returnParams;
   const hasChoice = !singlePackOnly && plan.planType !== 'TVOD';
 
   const reportMethod = (event: string, { name, paymentType }: PaymentOption = {}) =>
@@ -62,17 +70,15 @@ export function SelectedPlan() {
   async function pay(accountNumber?: string) {
     const provider = method?.providerCode;
     try {
-      const changed = await run(() =>
+      const obstacle = await run(() =>
         startPayment({ plan, returnParams, provider, accountNumber }),
       );
       setAskingNumber(false);
       // Who has left the page finds the payment when they come to buy again.
       if (!navigation.isFocused()) return;
-      if (changed) {
-        applyCustomToast(
-          text(selectIsHeld(changed)(store.getState()) ? 'subscribed' : 'price_changed'),
-        );
-        navigation.setParams({ selectedPlan: changed });
+      if (obstacle) {
+        applyCustomToast(text(obstacle.reason));
+        if (obstacle.plan) navigation.setParams({ selectedPlan: obstacle.plan });
       } else {
         openPage(routeNames.PAYMENT_STATUS, { isNew: true });
       }
@@ -103,12 +109,16 @@ export function SelectedPlan() {
     <PurchasePage
       onClose={close}
       footer={
-        <GradientButton
-          text={isMine ? text('subscribed') : `${text('proceed')} · ${priceOf(plan)}`}
-          loading={isBusy}
-          disabled={!method || isBusy || isMine}
-          onPress={proceed}
-        />
+        canWatch ? (
+          <GradientButton text={text('watch')} onPress={() => openWanted(returnParams)} />
+        ) : (
+          <GradientButton
+            text={isHeld ? text('subscribed') : `${text('proceed')} · ${priceOf(plan)}`}
+            loading={isBusy}
+            disabled={!method || isBusy || isHeld}
+            onPress={proceed}
+          />
+        )
       }
     >
       <PlanCard
