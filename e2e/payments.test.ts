@@ -9,7 +9,11 @@ const choose = (page: Page, name: RegExp) => page.getByRole('radio', { name }).c
 /** A film that needs a pack, and the way to the monthly one. */
 async function choosePack(window: 'phone' | 'tablet' = 'phone') {
   const page = await openTitle('movies/Night-Ferry/night-ferry', { window });
+  const { x = 0, y = 0 } = (await button(page, 'Watch Now').boundingBox()) ?? {};
   await press(page, 'Watch Now');
+  await button(page, 'Subscribe Package').waitFor();
+  // The second tap of a hasty finger.
+  await page.mouse.click(x + 10, y + 10);
   await press(page, 'Subscribe Package');
   await choose(page, /TZS 9,000/);
   await press(page, 'Subscribe');
@@ -135,6 +139,9 @@ test('a card is shared out among the profiles, and removed', async () => {
   await page.getByText('Expired').waitFor();
   await press(page, new RegExp(smartCard));
   const zuri = (checked: boolean) => page.getByRole('checkbox', { name: /Zuri/, checked });
+  // Both changes are made all the same.
+  await control({ fail: { path: 'smartcard/1001/update', with: 'lost' } });
+  await control({ fail: { path: 'delete/smartCard', with: 'lost' } });
   await zuri(true).click();
   await press(page, 'Yes');
   await zuri(false).waitFor();

@@ -2,6 +2,7 @@ import { store } from '#/store';
 import { setUserSubscriptionDetails } from '#/store/home';
 import type { PackQuery, PackRecord, SmartCardOtp, SubscriptionDetails } from '#/store/records';
 import { apiConstants } from './endpoints';
+import { hasErrorCode } from './errorCodes';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -45,12 +46,14 @@ export function renewSubscribeDetails() {
   fetchSubscribeDetails().catch(() => {});
 }
 
-/** The packs on offer, for one title when the query names it. */
+const hasPrice = ({ price }: PackRecord) => `${price ?? ''}` !== '';
+
+/** The packs on offer, for one title when the query names it. Nobody can buy one without a price. */
 export async function fetchSubscriptionDetails(query: PackQuery = {}): Promise<PackRecord[]> {
   const { data = [] } = await accepted(
     sendGetRequest<PackRecord[]>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
   );
-  return data.map((pack) => ({ ...pack, offeredFor: query }));
+  return data.filter(hasPrice).map((pack) => ({ ...pack, offeredFor: query }));
 }
 
 /** A pack as it is offered by now. */
@@ -75,13 +78,18 @@ export const verifySmartCardOtp = (body: { otp: string; token?: string }) =>
 
 /** All subscriptions and smart cards of the account, also those that have ended. */
 export async function fetchAllSubscribeDetails() {
-  const { data } = await accepted(
-    getRequestAuthenticated<SubscriptionDetails>(
-      apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
-      { headers: { fetchAll: 'true' } },
-    ),
-  );
-  return data?.subscriptions ?? [];
+  try {
+    const { data } = await accepted(
+      getRequestAuthenticated<SubscriptionDetails>(
+        apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
+        { headers: { fetchAll: 'true' } },
+      ),
+    );
+    return data?.subscriptions ?? [];
+  } catch (failure) {
+    if (hasErrorCode(failure, 'ERR_SUBSCRIPTION_001')) return [];
+    throw failure;
+  }
 }
 
 /** Names what is shared out: a smart card by its number, a subscription by its id. */

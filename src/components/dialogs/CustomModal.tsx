@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, type ModalProps, StyleSheet, View } from 'react-native';
 import { COLORS } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
@@ -33,17 +33,25 @@ export function CustomModal({
       {...(isLandscape && { supportedOrientations: ['landscape'] })}
     >
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-        {/* No button: the keyboard's way out is Escape, and the focus belongs to the content. */}
-        {!isFullScreen && (
-          <View
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={onBackPressed}
-            style={styles.outside}
-          />
-        )}
+        {!isFullScreen && <Outside onPress={onBackPressed} />}
         {children}
       </KeyboardAvoidingView>
     </ModalLayer>
+  );
+}
+
+/** How long after opening the second tap of a hasty finger may still come. */
+const HASTE = 500;
+
+/** No button: the keyboard's way out is Escape, and the focus belongs to the content. */
+function Outside({ onPress }: { onPress?: () => void }) {
+  const [openedAt] = useState(Date.now);
+  return (
+    <View
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={() => Date.now() - openedAt > HASTE && onPress?.()}
+      style={styles.outside}
+    />
   );
 }
 

@@ -14,4 +14,5 @@ export {
   openPayment,
   startPayment,
 } from './payment';
+export { durationOf, priceOf } from './plan';
 export { usePaidGate } from './usePaidGate';

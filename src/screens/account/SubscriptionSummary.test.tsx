@@ -14,6 +14,12 @@ const plan = {
   pack: { currency: 'TZS', price: 9000, packDurationUnit: 'MONTH', channelCount: 40 },
 };
 
+const rental = {
+  ...plan,
+  pack: { planType: 'TVOD', price: 2500, packDuration: 2, packDurationUnit: 'DAY' },
+};
+const others = { ...rental, applicableProfiles: ['13'] };
+
 function show(details: SubscriptionDetails, profileId = 12) {
   renderInApp(<SubscriptionSummary />);
   act(() => {
@@ -32,6 +38,8 @@ test.each([
   ['whom to ask about a plan of other profiles', { subscriptions: [plan] }, 13, /account manager/],
   ['the plan', { subscriptions: [plan] }, 12, 'Valid Till : 05 Mar 2025'],
   ['its price', { subscriptions: [plan] }, 12, 'TZS 9,000'],
+  ['the plan before what is rented', { subscriptions: [others, rental, plan] }, 12, 'TZS 9,000'],
+  ['how long a price counts', { subscriptions: [rental] }, 12, 'per 2 Days'],
   ['a plan without an end', { subscriptions: [{ ...plan, endDate: undefined }] }, 12, /: -$/],
   ['a plan that has ended', { subscriptions: [{ ...plan, state: 'INACTIVE' }] }, 12, 'Expired'],
   ['a smart card', { subscriptions: [{ ...plan, type: 'DTH' }] }, 12, 'SMART CARD'],

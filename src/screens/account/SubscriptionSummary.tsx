@@ -12,26 +12,31 @@ import {
   quietFace,
 } from '#/components';
 import { INACTIVE } from '#/constants/account';
-import { handleSubscriptionEntryFlow } from '#/flows/subscription';
+import { durationOf, handleSubscriptionEntryFlow, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import type { SubscriptionRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
-import { formatAmount } from '#/utils/amount';
 import { formatDay } from '#/utils/dates';
 import { unbroken } from '#/utils/text';
+
+/** Packs and smart cards come first, then rentals, then what has ended. */
+const rankOf = ({ state, pack }: SubscriptionRecord) =>
+  (state === INACTIVE ? 2 : 0) + (pack?.planType === 'TVOD' ? 1 : 0);
 
 /** What the current profile may watch: a plan or a smart card of the account, or how to get at them. */
 export function SubscriptionSummary() {
   const text = useText();
-  const profileId = useAppSelector(selectCurrentProfile)?.profileId;
+  const profileId = `${useAppSelector(selectCurrentProfile)?.profileId}`;
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
-  const subscription = details?.subscriptions?.[0];
+  const [subscription] = (details?.subscriptions ?? [])
+    .filter(({ applicableProfiles }) => applicableProfiles?.includes(profileId))
+    .sort((one, other) => rankOf(one) - rankOf(other));
 
   // Nobody is offered what they may have.
   if (!details) return null;
-  if (!subscription && !details.subscriptionActive) return <WaysToWatch />;
-  if (!subscription?.applicableProfiles?.includes(`${profileId}`)) {
+  if (!details.subscriptions?.length && !details.subscriptionActive) return <WaysToWatch />;
+  if (!subscription) {
     return <Text style={[styles.card, styles.text]}>{text('please_contact')}</Text>;
   }
   return subscription.type === 'DTH' ? (
@@ -74,6 +79,7 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
   const text = useText();
   const [isExpanded, setExpanded] = useState(true);
   const { pack = {}, state, endDate } = subscription;
+  const { packDuration = 1, packDurationUnit } = pack;
   const { displayName, colourCode = COLORS.COLOR_C9D0E7 } = pack.packExts ?? {};
   return (
     <View style={styles.card}>
@@ -102,9 +108,10 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
           </View>
           <View style={styles.line}>
             <View>
-              <Text style={styles.price}>{formatAmount(pack.price, pack.currency)}</Text>
+              <Text style={styles.price}>{priceOf(pack)}</Text>
               <Text style={styles.text}>
-                {text('per')} {text(pack.packDurationUnit?.toLowerCase())}
+                {text('per')}{' '}
+                {packDuration > 1 ? durationOf(pack, text) : text(packDurationUnit?.toLowerCase())}
               </Text>
             </View>
             <View>

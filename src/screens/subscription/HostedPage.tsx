@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, GradientHeader, GradientWrapper, IconButton, normalize } from '#/components';
+import { priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useBack } from '#/platform/focus';
 import { WebPage } from '#/platform/pageView';
 import { openLink } from '#/platform/system';
 import type { PendingProps } from './PaymentPending';
-import { priceOf } from './plan';
 import { texts } from './texts';
 
 /**

@@ -16,15 +16,20 @@ import {
 import { RowLine } from '#/components/rows/RowLine';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import { isRefusal } from '#/services/failures';
 import {
   deleteSmartCardSubscription,
+  fetchAllSubscribeDetails,
   renewSubscribeDetails,
   updateProfileSubscription,
 } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
-import type { ProfileRecord } from '#/store/records';
+import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
 import { nameOf } from './holdings';
+
+/** Cards are known by their number. */
+const keyOf = ({ smartCard, id }: SubscriptionRecord) => smartCard?.smartCard ?? id;
 
 /** Who may use a subscription or smart card of the account. */
 export function ManageProfile() {
@@ -35,14 +40,28 @@ export function ManageProfile() {
   const [users, setUsers] = useState(item.applicableProfiles ?? []);
   const cardNumber = item.smartCard?.smartCard;
 
+  /** After a lost answer the service says whether the change was made. */
+  async function send(request: Promise<unknown>, isMade: (now?: SubscriptionRecord) => boolean) {
+    try {
+      await request;
+    } catch (failure) {
+      if (isRefusal(failure)) throw failure;
+      const holdings = await fetchAllSubscribeDetails();
+      if (!isMade(holdings.find((one) => keyOf(one) === keyOf(item)))) throw failure;
+    }
+    renewSubscribeDetails();
+  }
+
   async function change({ id, profileName = 'N/A' }: ProfileRecord) {
     const profileId = `${id}`;
     const isAdded = !users.includes(profileId);
-    await updateProfileSubscription(
-      cardNumber ? { smartCard: cardNumber } : { subscriptionId: `${item.id}` },
-      { add: isAdded ? [profileId] : [], remove: isAdded ? [] : [profileId] },
+    await send(
+      updateProfileSubscription(
+        cardNumber ? { smartCard: cardNumber } : { subscriptionId: `${item.id}` },
+        { add: isAdded ? [profileId] : [], remove: isAdded ? [] : [profileId] },
+      ),
+      (now) => now?.applicableProfiles?.includes(profileId) === isAdded,
     );
-    renewSubscribeDetails();
     setUsers(isAdded ? [...users, profileId] : users.filter((user) => user !== profileId));
     logGAEvent(gaEvents.PROFILE_SUBSCRIPTION_MAPPING, {
       action: isAdded ? 'add' : 'remove',
@@ -52,8 +71,7 @@ export function ManageProfile() {
   }
 
   async function remove(smartCard: string) {
-    await deleteSmartCardSubscription(smartCard);
-    renewSubscribeDetails();
+    await send(deleteSmartCardSubscription(smartCard), (now) => !now);
     navigation.goBack();
   }
 

@@ -18,7 +18,6 @@ import { handleSubscriptionEntryFlow } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import { hasErrorCode } from '#/services/errorCodes';
 import { useLatest } from '#/services/latest';
 import { fetchAllSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
@@ -35,9 +34,7 @@ function useHoldings() {
   const [hasFailed, setFailed] = useState(false);
   const refresh = useCallback(() => {
     setFailed(false);
-    latest(fetchAllSubscribeDetails()).then(setHoldings, (failure) =>
-      hasErrorCode(failure, 'ERR_SUBSCRIPTION_001') ? setHoldings([]) : setFailed(true),
-    );
+    latest(fetchAllSubscribeDetails()).then(setHoldings, () => setFailed(true));
   }, [latest]);
   useFocusEffect(refresh);
   return { holdings, hasFailed, refresh };

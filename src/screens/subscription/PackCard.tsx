@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button, COLORS, Icon, normalize, PackBadge } from '#/components';
+import { durationOf, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
-import { durationOf, priceOf } from './plan';
 import { RadioMark } from './RadioMark';
 import { texts } from './texts';
 

@@ -1,11 +1,10 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { COLORS, GradientButton, Icon, normalize, quietFace } from '#/components';
-import type { OpenPayment } from '#/flows/subscription';
+import { type OpenPayment, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { formatAmount } from '#/utils/amount';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
-import { priceOf } from './plan';
 import { texts } from './texts';
 
 export interface PendingProps {

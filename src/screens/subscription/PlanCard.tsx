@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button, COLORS, normalize, PackBadge } from '#/components';
+import { durationOf, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
 import { Channels } from './Channels';
-import { durationOf, priceOf } from './plan';
 import { texts } from './texts';
 
 type PlanCardProps = {

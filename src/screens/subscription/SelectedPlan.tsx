@@ -13,6 +13,7 @@ import { PAYMENT_TYPE } from '#/constants/account';
 import {
   openPayment,
   openWanted,
+  priceOf,
   selectIsHeld,
   selectIsHeldByOthers,
   startPayment,
@@ -28,7 +29,6 @@ import { useAppSelector } from '#/store';
 import { PaymentMethods } from './PaymentMethods';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
-import { priceOf } from './plan';
 import { texts } from './texts';
 import { WalletSheet } from './WalletSheet';
 

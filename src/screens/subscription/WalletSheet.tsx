@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { GradientButton, Sheet, TextInputBox } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
+import { priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
-import { priceOf } from './plan';
 import { texts } from './texts';
 
 type WalletSheetProps = {
