@@ -124,12 +124,17 @@ test('the credits of an episode lead on to where the next one was left, and the 
   await press(page, 'Back');
   await press(page, /^Episode 1: /);
   await reach(page);
-  await page.locator('video').evaluate((video: HTMLVideoElement) => {
-    video.currentTime = 83;
+  const video = page.locator('video');
+  const isMuted = () => video.evaluate((element: HTMLVideoElement) => element.muted);
+  expect(await isMuted()).toBe(false);
+  await page.keyboard.press('m');
+  await video.evaluate((element: HTMLVideoElement) => {
+    element.currentTime = 83;
   });
   await press(page, 'Next Episode');
   await page.getByRole('heading', { name: 'The Pilot’s Chair' }).waitFor();
   await reach(page, 30);
+  expect(await isMuted()).toBe(true);
   await page.goBack();
   await press(page, 'Resume S1 E2');
   await reach(page, 30);

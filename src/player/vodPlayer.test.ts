@@ -361,6 +361,21 @@ test.each([
   expect(primaryEntry(history)?.contentId).toBe(nextEpisodeId);
 });
 
+test('who leaves while the next episode loads finds it at its place', async () => {
+  await keepPosition(nextEpisodeId, 30);
+  const player = open(episode);
+  await player.playTo(50);
+  const hasClosed = new Promise<void>((resolve) => {
+    player.playing.onChange('metaData', ({ contentId }) => {
+      if (contentId === nextEpisodeId) resolve(player.close());
+    });
+  });
+  player.playNextEpisode();
+  await hasClosed;
+  await reported();
+  expect(positions()[nextEpisodeId]).toBe(30);
+});
+
 test('an episode that ends behind a form waits for it', async () => {
   const player = open(episode);
   await player.playTo(90);

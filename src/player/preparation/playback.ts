@@ -13,7 +13,14 @@ import { type WantedTracks, wishesOf } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
 import { promptFor } from './promptFor';
 import { createPlaybackSession } from './session';
-import { describeTitle, fetchNextEpisode, fetchStream, fetchTitle, type Title } from './title';
+import {
+  describeTitle,
+  fetchNextEpisode,
+  fetchStream,
+  fetchTitle,
+  isPlaceUnknown,
+  type Title,
+} from './title';
 
 interface PlaybackOptions {
   control$: PlayerControlStore;
@@ -104,13 +111,13 @@ export function createPlayback({
     wantTracks(control$, wanted);
     const startPosition = isTrailer ? 0 : (position ?? 0);
     // Both stay so when the same title begins anew.
-    const { isContinuation, isPlaceUnknown } = playing.get('metaData');
+    const { isContinuation, isPlaceUnknown: wasUnknown } = playing.get('metaData');
     playing.set('metaData', {
       ...description,
       ...stream,
       startPosition,
       isContinuation,
-      isPlaceUnknown: isPlaceUnknown || !chosen.resume || chosen.resume.isGuess,
+      isPlaceUnknown: wasUnknown || isPlaceUnknown(chosen),
       adTagUrl: generateVastTag({ ...description, startPosition }, wanted.audioLanguage),
     });
     if (description.contentType === V3_CONTENT_TYPE.EPISODE) prepareNextEpisode();
@@ -123,6 +130,8 @@ export function createPlayback({
     // What played before stops, and the cover names what comes.
     playing.set('metaData', {
       ...describeTitle(chosen, playing.get('isTrailer')),
+      startPosition: chosen.resume?.position,
+      isPlaceUnknown: isPlaceUnknown(chosen),
       isContinuation: chosen.meta.contentType === V3_CONTENT_TYPE.EPISODE,
     });
     await play(chosen, chosen.resume?.tracks ?? currentTracks(control$)).catch((failure) =>

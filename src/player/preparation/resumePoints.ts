@@ -11,7 +11,7 @@ import { selectCwConfigData, selectIsSignedIn, selectSubscriber } from '#/store/
 import type { PlayerControlStore } from '../controlStore';
 import { currentTracks } from '../tracks/offerTracks';
 import type { PlayerContent } from '../types';
-import type { Title } from './title';
+import { isPlaceUnknown, type Title } from './title';
 
 const { MOVIE, TRAILER } = V3_CONTENT_TYPE;
 const contentType = CONTENT_TYPES_V3.VOD;
@@ -87,7 +87,7 @@ export function createResumePoints(control$: PlayerControlStore) {
 
   return {
     /** `isLeaving` lets the pages below the player know that there is something new to show. */
-    async report({ content, position, duration, next }: Place, isLeaving = false) {
+    report({ content, position, duration, next }: Place, isLeaving = false) {
       const { contentId, isLastEpisode, isContinuation, startPosition } = content;
       const isKept = selectIsSignedIn(store.getState()) && content.contentType !== TRAILER;
       const { finished, interval } = thresholdsOf(content);
@@ -99,20 +99,23 @@ export function createResumePoints(control$: PlayerControlStore) {
       const follower = isFinished ? next : undefined;
       const seconds = isBegun ? Math.floor(position) : begunAt(startPosition);
       const details = [seconds, follower?.meta.contentId, currentTracks(control$)];
-      const news = JSON.stringify([contentId, !isOver && details]);
+      const news = JSON.stringify([contentId, isOver ? 'over' : details]);
       if (news === told) {
         if (isLeaving) tellHistoryIsUpToDate();
         return;
       }
       told = news;
 
-      if (isOver) return void forget(content, isLeaving);
+      if (isOver) {
+        forget(content, isLeaving);
+        return;
+      }
       const arrival = keepCurrent(content, seconds, isLeaving && !follower);
       if (!follower) return;
-      const { meta, resume } = follower;
-      keep(meta.contentId, begunAt(resume?.position), {
-        former: resume?.position,
-        isUnsure: !resume || resume.isGuess,
+      const former = follower.resume?.position;
+      keep(follower.meta.contentId, begunAt(former), {
+        former,
+        isUnsure: isPlaceUnknown(follower),
         isLeaving,
         after: arrival,
       });

@@ -68,7 +68,6 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
 
   function rest() {
     restLater.cancel();
-    if (isResting) return;
     isResting = true;
     release();
   }

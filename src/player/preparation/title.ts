@@ -18,6 +18,8 @@ export interface Title {
   resume?: ResumePoint;
 }
 
+export const isPlaceUnknown = ({ resume }: Title) => !resume || !!resume.isGuess;
+
 const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
 const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
 
