@@ -1,5 +1,5 @@
 import { choose, expectFocus, focused, press } from './remote';
-import { openBrowser, type Page } from './support';
+import { inSight, openBrowser, type Page } from './support';
 
 const { control, openApp, signedIn } = openBrowser();
 
@@ -150,6 +150,21 @@ test('a title is found by its letters, with the remote and with a keyboard', asy
   await page.getByRole('heading', { name: 'Search History' }).waitFor();
   await press(page, 'down');
   await expectFocus(page, 'dark');
+});
+
+test('a found episode is at hand below its series, however late it comes', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Search');
+  await expectFocus(page, 'Search');
+  await press(page, 'up');
+  await page.keyboard.type('sungura snow globe');
+  await press(page, 'ok');
+  await page.getByRole('button', { name: 'Sungura Finds a Snow Globe' }).waitFor();
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Tembo & Friends' }).waitFor();
+  await press(page, 'down');
+  await inSight(page, page.getByRole('button', { name: 'S2 E120: Sungura Finds a Snow Globe' }));
 });
 
 test('settings: another language, a device less, help, and the way out', async () => {

@@ -6,6 +6,9 @@ import type { WatchedEpisode } from './useResume';
 
 const noEpisodes = createPager<Episode>(async () => ({ items: [], total: 0 }));
 
+/** Episodes that come along behind the one that is looked for, so that it needn't be the last in sight. */
+const BEHIND = 10;
+
 /**
  * The season on show: the viewer's choice, else the one that the page was opened for, else that of the episode to go
  * on with. Once the viewer has watched another episode, the page follows it.
@@ -37,7 +40,7 @@ export function useSeason(
   );
   const isMissing = !!wantedNumber && !wantedEpisode;
   useEffect(() => {
-    if (length === 0 || isMissing) pager.loadUpTo(wantedNumber ?? 0);
+    if (length === 0 || isMissing) pager.loadUpTo(wantedNumber ? wantedNumber + BEHIND : 0);
   }, [pager, length, isMissing, wantedNumber]);
 
   return {

@@ -21,6 +21,7 @@ import { openContent } from '#/flows/openContent';
 import type { SeasonEntry } from '#/flows/title/seasons';
 import { useRecommendations } from '#/flows/title/useRecommendations';
 import type { Resume } from '#/flows/title/useResume';
+import { useRowInSight } from '#/flows/title/useRowInSight';
 import type { SeasonOnShow } from '#/flows/title/useSeason';
 import { useTabs } from '#/flows/title/useTabs';
 import type { SoldTitle } from '#/navigation/params';
@@ -30,7 +31,6 @@ import type { RailItem } from '#/services/pages';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonChips } from './SeasonChips';
 import { usePinned } from './usePinned';
-import { useRowInSight } from './useRowInSight';
 
 /** One episode, or as many cards as fit side by side. */
 type Row = { key: string } & ({ episode: Episode; position: number } | { cards: RailItem[] });

@@ -12,6 +12,7 @@ import {
 } from '#/components';
 import type { SeasonEntry } from '#/flows/title/seasons';
 import type { Resume } from '#/flows/title/useResume';
+import { useRowInSight } from '#/flows/title/useRowInSight';
 import type { SeasonOnShow } from '#/flows/title/useSeason';
 import { useText } from '#/localisation';
 import { FocusGroup } from '#/platform/focus/remote';
@@ -75,13 +76,19 @@ function titleOf(episode: Episode, position: number, { seasonNumber }: Partial<S
 
 /** The seasons of a series, and the episodes of the one on show. */
 export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: EpisodesProps) {
-  const { season = {}, episodes, isLoading, hasFailed, loadMore } = onShow;
+  const { season = {}, episodes, wantedEpisode, isLoading, hasFailed, loadMore } = onShow;
+  const inSight = useRowInSight<Episode>(
+    wantedEpisode ? episodes.indexOf(wantedEpisode) : -1,
+    // Where the remote comes in.
+    0,
+  );
   const { onViewableItemsChanged } = useNearEnd(episodes.length, hasFailed ? undefined : loadMore);
   return (
     <View style={styles.columns}>
       <Seasons seasons={seasons} onShow={onShow} onFocus={onFocus} />
       <FocusGroup style={styles.episodes}>
         <FlatList
+          {...inSight}
           // Another season begins at its top.
           key={seasons.indexOf(season as SeasonEntry)}
           data={episodes}

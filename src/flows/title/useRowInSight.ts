@@ -6,8 +6,8 @@ const LAYOUT_MILLISECONDS = 300;
 /** Each brings some dozens of rows. */
 const MOST_TRIES = 20;
 
-/** What a list needs to show one of its rows as soon as that is there, once. */
-export function useRowInSight<Row>(index: number) {
+/** What a list needs to show one of its rows as soon as that is there, once; from 0 for its top to 1 for its end. */
+export function useRowInSight<Row>(index: number, viewPosition = 0.5) {
   const ref = useRef<FlatList<Row>>(null);
   const isDone = useRef(false);
   const [failures, setFailures] = useState(0);
@@ -17,7 +17,7 @@ export function useRowInSight<Row>(index: number) {
     if (index < 0 || isDone.current) return;
     const timer = setTimeout(() => {
       isDone.current = true;
-      ref.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+      ref.current?.scrollToIndex({ index, viewPosition, animated: false });
     }, LAYOUT_MILLISECONDS);
     return () => clearTimeout(timer);
   }, [index, failures]);
