@@ -73,9 +73,8 @@ test('what is closed without a mouse leads back to where it was opened', async (
   await press(page, 'Amani');
   await openSettings(page);
   await pressByKey(page, 'Logout');
-  await page.getByRole('heading', { name: 'Logout' }).waitFor();
+  await hasFocus(button('Yes'));
   await page.keyboard.press('Escape');
-  await pressByKey(page, 'Cancel');
   await hasFocus(button('Logout'));
 
   await button('Account Details').press('Enter');

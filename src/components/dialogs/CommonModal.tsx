@@ -54,6 +54,7 @@ function CommonModalView() {
   const isBusy = confirmed === config;
   const close = config.onPressClose ?? hide;
   const hasWayOut = !isBusy && (!!config.closeButtonText || !config.onPressConfirm);
+  const leave = hasWayOut ? close : stay;
 
   const confirm = () => {
     // It can still be pressed while it fades out.
@@ -65,7 +66,7 @@ function CommonModalView() {
   };
 
   return (
-    <ModalLayer visible={visible} onBack={platformFlags.isTV && hasWayOut ? close : stay}>
+    <ModalLayer visible={visible} onBack={platformFlags.isTV ? leave : stay} onEscape={leave}>
       <MessageDialog config={config} isBusy={isBusy} onConfirm={confirm} onClose={close} />
     </ModalLayer>
   );
@@ -106,7 +107,7 @@ function MessageCard({ config, isBusy, onConfirm, onClose }: MessageProps) {
   );
 }
 
-/** The app's message dialog. Only a remote's back key closes it, where one of its buttons does nothing else. */
+/** The app's message dialog. A remote's back key and Escape close it, where one of its buttons does nothing else. */
 export const CommonModal = Object.assign(CommonModalView, { show, hide });
 
 const styles = StyleSheet.create({

@@ -5,6 +5,7 @@ import platformFlags from '#/platform/flags';
 import { useBack } from '#/platform/focus';
 import { LayerContext, useLayer } from '#/platform/focus/layers';
 import { returnKeyboard } from '#/platform/keyboardPlaces';
+import { dialogsHearEscape } from '#/platform/keys';
 import { dialogsFadeOut } from '#/platform/motion';
 import { ToastHost } from '../toasts/ToastHost';
 
@@ -13,6 +14,8 @@ const everyOrientation: ModalProps['supportedOrientations'] = ['portrait', 'land
 type ModalLayerProps = Pick<ModalProps, 'visible' | 'animationType' | 'supportedOrientations'> & {
   /** Without it the back key does nothing. */
   onBack?: () => void;
+  /** For a keyboard's Escape, where that does something else than the back key. */
+  onEscape?: () => void;
   children: ReactNode;
 };
 
@@ -21,6 +24,7 @@ export function ModalLayer({
   visible: isWanted = false,
   animationType = 'fade',
   onBack,
+  onEscape = onBack,
   children,
   ...rest
 }: ModalLayerProps) {
@@ -41,7 +45,7 @@ export function ModalLayer({
       supportedOrientations={
         platformFlags.isTab ? everyOrientation : [width > height ? 'landscape' : 'portrait']
       }
-      onRequestClose={onBack}
+      onRequestClose={dialogsHearEscape ? onEscape : onBack}
       {...rest}
     >
       {visible && onBack && <BrowserBack onBack={onBack} />}

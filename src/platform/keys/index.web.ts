@@ -17,3 +17,5 @@ export function useKeys(handler: (key: string) => boolean) {
     return () => document.removeEventListener('keydown', listener);
   }, []);
 }
+
+export const dialogsHearEscape = true;
