@@ -69,8 +69,13 @@ test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
       ?.getAttribute('aria-label'),
   );
   expect(middle).toBe('Play');
+  // Letting go beside the bar is no press on the picture, which would hide the controls.
+  await page.mouse.move(...position(0.5, -1));
   await page.mouse.up();
   await reach(page, 48);
+  await page
+    .getByRole('button', { name: 'Play', exact: true })
+    .click({ trial: true, timeout: 500 });
 
   await press(page, 'Forward 10 seconds');
   await press(page, 'Forward 10 seconds');

@@ -13,6 +13,13 @@ const keys = {
   vertical: { up: 'ArrowUp', down: 'ArrowDown' },
 };
 
+/** The click that browsers make of a drag belongs to whatever lies around its beginning and its end: to nobody here. */
+function swallowClick() {
+  const stop = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', stop, true);
+  setTimeout(() => window.removeEventListener('click', stop, true));
+}
+
 export const sliderAccess: SliderAccess = (axis, adjust) => {
   const { up, down } = keys[axis];
   const access = {
@@ -23,8 +30,11 @@ export const sliderAccess: SliderAccess = (axis, adjust) => {
       event.stopPropagation();
       adjust(event.key === up ? 1 : -1);
     },
-    // The keyboard's focus stays where it is.
-    onMouseDown: (event: SyntheticEvent) => event.preventDefault(),
+    onMouseDown(event: SyntheticEvent) {
+      // The keyboard's focus stays where it is.
+      event.preventDefault();
+      window.addEventListener('mouseup', swallowClick, { once: true });
+    },
     // A click here is none on what lies below, nor is the one that browsers make of a touch.
     onClick: (event: SyntheticEvent) => event.stopPropagation(),
     onTouchEnd(event: GestureResponderEvent) {

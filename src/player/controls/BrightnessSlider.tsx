@@ -1,8 +1,16 @@
 import { brightness } from '#/platform/deviceLevels';
-import { LevelSlider } from './LevelSlider';
+import { type LevelOptions, LevelSlider } from './LevelSlider';
 import { useDeviceLevel } from './useDeviceLevel';
 
-export function BrightnessSlider() {
+export function BrightnessSlider(options: LevelOptions) {
   const [level, setLevel] = useDeviceLevel(brightness);
-  return <LevelSlider label="brightness" icon="Brightness" level={level} onChange={setLevel} />;
+  return (
+    <LevelSlider
+      {...options}
+      label="brightness"
+      icon="Brightness"
+      level={level}
+      onChange={setLevel}
+    />
+  );
 }

@@ -11,7 +11,9 @@ const STEP = 0.1;
 export const stepped = (level: number, direction: 1 | -1) =>
   Math.min(1, Math.max(0, level + direction * STEP));
 
-type LevelSliderProps = {
+export type LevelOptions = { ignoresTaps?: boolean };
+
+type LevelSliderProps = LevelOptions & {
   /** Key of its text. */
   label: string;
   icon: IconName;
@@ -20,7 +22,7 @@ type LevelSliderProps = {
 };
 
 /** Moves a level of the device up and down. */
-export function LevelSlider({ label, icon, level, onChange }: LevelSliderProps) {
+export function LevelSlider({ label, icon, level, onChange, ignoresTaps }: LevelSliderProps) {
   const text = useText();
   const { clearOverlayTimer, setOverlayTimeoutShow } = usePlayer();
   return (
@@ -31,6 +33,7 @@ export function LevelSlider({ label, icon, level, onChange }: LevelSliderProps) 
         label={text(label)}
         value={level}
         maximum={1}
+        ignoresTaps={ignoresTaps}
         describe={(value) => `${Math.round(value * 100)}%`}
         onSlidingStart={clearOverlayTimer}
         onValueChange={onChange}

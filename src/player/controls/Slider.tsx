@@ -16,6 +16,8 @@ type SliderProps = {
   /** The value in words; also shown above the thumb while a finger is on it. */
   describe: (value: number) => string;
   disabled?: boolean;
+  /** The value waits for the finger to move. */
+  ignoresTaps?: boolean;
   onSlidingStart: () => void;
   /** At every move of the finger. */
   onValueChange?: (value: number) => void;
@@ -25,6 +27,9 @@ type SliderProps = {
   onAdjust: (direction: 1 | -1) => void;
 };
 
+/** No finger lies quite still, not even for a tap. */
+const TAP_ROOM = 6;
+
 /** The value follows the finger from the moment it touches the slider, anywhere on its length. */
 export function Slider({
   label,
@@ -33,6 +38,7 @@ export function Slider({
   maximum,
   describe,
   disabled = false,
+  ignoresTaps = false,
   onSlidingStart,
   onValueChange,
   onSlidingComplete,
@@ -41,10 +47,15 @@ export function Slider({
   const isLying = axis === 'horizontal';
   const length = useRef(0);
   const start = useRef(0);
+  const touchedAt = useRef(0);
+  const isFollowing = useRef(false);
   /** The value under the finger. */
   const [held, setHeld] = useState<number>();
 
   const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    const way = Math.abs((isLying ? pageX : pageY) - touchedAt.current);
+    isFollowing.current ||= way > TAP_ROOM;
+    if (!isFollowing.current) return undefined;
     const distance = isLying ? pageX - start.current : start.current - pageY;
     const next = shareAt(distance, length.current) * maximum;
     setHeld(next);
@@ -54,6 +65,8 @@ export function Slider({
 
   const take = (event: GestureResponderEvent) => {
     const { pageX, pageY, locationX, locationY } = event.nativeEvent;
+    touchedAt.current = isLying ? pageX : pageY;
+    isFollowing.current = !ignoresTaps;
     start.current = isLying ? pageX - locationX : pageY - locationY + length.current;
     onSlidingStart();
     follow(event);

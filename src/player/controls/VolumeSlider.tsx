@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { volume } from '#/platform/deviceLevels';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
-import { LevelSlider, stepped } from './LevelSlider';
+import { type LevelOptions, LevelSlider, stepped } from './LevelSlider';
 import { useControlKey } from './useControlKey';
 import { useDeviceLevel } from './useDeviceLevel';
 
-export function VolumeSlider() {
+export function VolumeSlider(options: LevelOptions) {
   const { control$ } = usePlayer();
   const [level, setLevel] = useDeviceLevel(volume);
   const isMuted = useField(control$, 'muted');
@@ -24,6 +24,7 @@ export function VolumeSlider() {
 
   return (
     <LevelSlider
+      {...options}
       label="volume"
       icon={isMuted || level === 0 ? 'VolumeOff' : 'Volume'}
       level={level}

@@ -13,6 +13,7 @@ import { createPanels } from '../panels';
 import type { Player } from '../types';
 import { AdControl, BottomSection, MiddleSection, PlayerModal, SkipInfoOverlay } from '.';
 import { JumpButton } from './JumpButton';
+import { VolumeSlider } from './VolumeSlider';
 
 jest.mock('#/platform/deviceLevels', () => {
   // As some systems, this one keeps quiet about changes that the app makes.
@@ -144,6 +145,15 @@ test('the volume follows the finger, the maximum is at the top', async () => {
   expect(control$.get('volume')).toBe(0.25);
   drag('Volume', -20).release();
   expect(control$.get('volume')).toBe(1);
+});
+
+test('a volume that ignores taps waits for the finger to move', async () => {
+  const { control$ } = renderOver(<VolumeSlider ignoresTaps />);
+  await act(async () => {});
+  drag('Volume', 150, 152).release();
+  expect(control$.get('volume')).toBe(0.6);
+  drag('Volume', 100, 150).release();
+  expect(control$.get('volume')).toBe(0.25);
 });
 
 describe('jumps of 10 seconds', () => {

@@ -20,13 +20,13 @@ function Centre() {
   return (
     <View style={[styles.centre, { marginLeft: left, marginRight: right }]}>
       <View style={styles.side}>
-        {hasLevels ? <BrightnessSlider /> : <View />}
+        {hasLevels ? <BrightnessSlider ignoresTaps /> : <View />}
         <JumpButton side="backward" />
       </View>
       <PlayPauseButton />
       <View style={styles.side}>
         <JumpButton side="forward" />
-        {hasLevels ? <VolumeSlider /> : <View />}
+        {hasLevels ? <VolumeSlider ignoresTaps /> : <View />}
       </View>
     </View>
   );
