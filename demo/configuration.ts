@@ -1,5 +1,6 @@
 import type { FeatureFlags, PlatformConfig } from '../src/store/records';
 import { codeKey, passwordKey, playUrlKey } from './keys';
+import { inAllLanguages, languages, ownNames } from './platform/languages';
 import type { DemoState } from './state';
 
 export const platformId = 'mivo-demo';
@@ -13,8 +14,6 @@ const continueWatchingThresholds = (platform: string) => {
     polling_time_interval: isTelevision ? seconds : seconds * 1000,
   };
 };
-
-const oneText = (english: string, swahili: string) => [{ en: english }, { swa: swahili }];
 
 /** What the app needs to know of its platform. `PlatformConfig` names the units. */
 export const platformConfiguration = (
@@ -43,17 +42,13 @@ export const platformConfiguration = (
   },
   appUpgrade: {
     forceUpgradeVersion: control.forcedVersion,
-    forceUpgradeTitle: oneText('Time for an update', 'Ni wakati wa kusasisha'),
-    forceUpgradeMessage: oneText(
+    forceUpgradeTitle: inAllLanguages('Time for an update'),
+    forceUpgradeMessage: inAllLanguages(
       'This version of Mivo is no longer supported. Please install the new one.',
-      'Toleo hili la Mivo halitumiki tena. Tafadhali sakinisha jipya.',
     ),
     recommendedUpgradeVersion: control.recommendedVersion,
-    recommendedTitle: oneText('A new version is here', 'Toleo jipya limefika'),
-    recommendedUpgradeMessage: oneText(
-      'It starts faster and looks better.',
-      'Linaanza haraka na linapendeza zaidi.',
-    ),
+    recommendedTitle: inAllLanguages('A new version is here'),
+    recommendedUpgradeMessage: inAllLanguages('It starts faster and looks better.'),
   },
   config: {
     input: playUrlKey,
@@ -85,13 +80,8 @@ export const platformConfiguration = (
       'Sports',
       'Thriller',
     ],
-    languages: ['English', 'Swahili'],
-    languageCodeMapping: {
-      en: 'English',
-      eng: 'English',
-      sw: 'Kiswahili',
-      swa: 'Kiswahili',
-    },
+    languages: Object.values(languages).map(({ name }) => name),
+    languageCodeMapping: ownNames,
     concurrency: { enabled: true, playbackSessionInterval: 60 },
   },
 });

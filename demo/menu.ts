@@ -1,11 +1,12 @@
 import type { MenuItem } from '../src/store/records';
+import { said } from './platform/languages';
+import type { Call } from './routes';
 
-const tab = (position: number, page: string, english: string, swahili: string) => ({
-  swahili,
-  item: {
+const tab = (position: number, page: string, name: string) =>
+  ({
     id: `tab-${page}`,
-    tabName: english,
-    defaultTabName: english,
+    tabName: name,
+    defaultTabName: name,
     linkToPage: page,
     placementType: ['TAB', 'HAMBURGER'],
     position,
@@ -13,29 +14,30 @@ const tab = (position: number, page: string, english: string, swahili: string) =
     menuIcon: `artwork/tabs/${page}.svg`,
     isSvgIcon: false,
     active: true,
-  } satisfies MenuItem,
-});
+  }) satisfies MenuItem;
 
 /** Each tab's `linkToPage` is the page whose rails the catalogue lays out. */
 const tabs = [
-  tab(1, 'home', 'Home', 'Nyumbani'),
-  tab(2, 'movies', 'Movies', 'Filamu'),
-  tab(3, 'series', 'Series', 'Tamthilia'),
-  tab(4, 'sports', 'Sports', 'Michezo'),
-  // The app knows these two by their names, so they keep them in every language.
-  tab(5, 'live', 'Live TV', 'Live TV'),
-  tab(6, 'radio', 'Radio', 'Radio'),
-  tab(7, 'favourites', 'Favourites', 'Nizipendazo'),
+  tab(1, 'home', 'Home'),
+  tab(2, 'movies', 'Movies'),
+  tab(3, 'series', 'Series'),
+  tab(4, 'sports', 'Sports'),
+  tab(5, 'live', 'Live TV'),
+  tab(6, 'radio', 'Radio'),
+  tab(7, 'favourites', 'Favourites'),
 ];
+
+/** The app knows these by their names, so they keep them in every language. */
+const fixedNames = ['Live TV', 'Radio'];
 
 /** Phones have their list elsewhere, televisions no stations. */
 const isMissing = ({ defaultTabName }: { defaultTabName: string }, isTelevision: boolean) =>
   defaultTabName === (isTelevision ? 'Radio' : 'Favourites');
 
-export const menuFor = (languageCode: string, isTelevision: boolean): MenuItem[] =>
+export const menuFor = (call: Call, isTelevision: boolean): MenuItem[] =>
   tabs
-    .filter(({ item }) => !isMissing(item, isTelevision))
-    .map(({ item, swahili }) => ({
+    .filter((item) => !isMissing(item, isTelevision))
+    .map((item) => ({
       ...item,
-      tabName: languageCode === 'swa' ? swahili : item.tabName,
+      tabName: fixedNames.includes(item.tabName) ? item.tabName : said(item.tabName, call),
     }));

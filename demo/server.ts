@@ -8,7 +8,7 @@ import { catalogueFolders, catalogueRoutes } from './catalogue';
 import { controlRoutes, disturb } from './control';
 import { sendFile } from './files';
 import { platformFolders, platformRoutes } from './platform';
-import { spoken } from './platform/messages';
+import { spoken } from './platform/languages';
 import { Answer, type Call, createRouter, decodeSafely, ok, refuse } from './routes';
 import { shopRoutes } from './shop';
 import { createState } from './state';
@@ -171,7 +171,7 @@ export const createDemoPlatform = ({
     if (await disturb(state, address.pathname, response, answer)) return;
     const place = decodeSafely(address.pathname.slice(1));
     if (await sendStatic(request, response, place)) return;
-    send(response, spoken(await answer(), request.headers.languagecode));
+    send(response, spoken(await answer(), request));
   };
 
   const server = createServer((request, response) => {

@@ -1,4 +1,4 @@
-import { languageOf } from '../platform';
+import { languageOf } from '../platform/languages';
 import { type Call, ok, post, refuse } from '../routes';
 import type { Account, Provider } from './account';
 import { newProfile } from './demoAccounts';

@@ -1,4 +1,5 @@
-import { isTelevision, languageOf } from '../platform';
+import { isTelevision } from '../platform';
+import { said } from '../platform/languages';
 import { type Call, get, ok, post, refuse } from '../routes';
 import { findContent } from './contents';
 import { findRail, pages, type Rail, sportPage } from './pages';
@@ -10,13 +11,12 @@ import { titles } from './titles';
 const drawnItems = 20;
 
 /** Of a rail of channels, televisions show what the first one sends. */
-const nextOn = (items: object[] | undefined, language: 'eng' | 'swa') =>
-  `${language === 'swa' ? 'Vipindi vya' : 'Next on'} ${(items?.[0] as { title?: string } | undefined)?.title ?? ''}`;
+const nextOn = (items: object[] | undefined) =>
+  `Next on ${(items?.[0] as { title?: string } | undefined)?.title ?? ''}`;
 
 const railRecord = (rail: Rail, call: Call) => {
   const { items, title, ...fields } = rail;
   const all = items?.(call.state.control);
-  const language = languageOf(call);
   const onTelevision = isTelevision(call);
   const { contentSubType } = fields;
   return {
@@ -24,10 +24,9 @@ const railRecord = (rail: Rail, call: Call) => {
     seeAllLayout: fields.orientation === 'PORTRAIT' ? 'PORTRAIT' : 'LANDSCAPE',
     isRecommended: false,
     ...fields,
-    title: title[language],
-    defaultTitle: title.eng,
-    name:
-      onTelevision && fields.railType === 'CHANNEL_RAIL' ? nextOn(all, language) : title[language],
+    title: said(title, call),
+    defaultTitle: title,
+    name: said(onTelevision && fields.railType === 'CHANNEL_RAIL' ? nextOn(all) : title, call),
     totalCount: all?.length,
     // Televisions expect a list here, phones a text.
     ...(contentSubType !== undefined && {

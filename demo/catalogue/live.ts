@@ -1,4 +1,4 @@
-import { genreIn } from '../platform/messages';
+import { said } from '../platform/languages';
 import { type Call, get, ok, refuse } from '../routes';
 import type { Channel } from './channel';
 import { findChannel, radioStations, televisionChannels } from './channels';
@@ -51,7 +51,7 @@ const showGuide = (channels: Channel[]) => (call: Call) => {
 const showChannelGroups = (call: Call) => {
   const names = new Set(televisionChannels.map(({ genres: [main = ''] }) => main));
   const results = [...names].map((name) => ({
-    name: genreIn(name, call),
+    name: said(name, call),
     orientation: 'PORTRAIT',
     contentEditorial: televisionChannels
       .filter(({ genres: [main] }) => main === name)

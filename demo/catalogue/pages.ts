@@ -5,11 +5,10 @@ import { type Title, titles } from './titles';
 
 /** What each page shows, from top to bottom. */
 
-type Texts = { eng: string; swa: string };
-
 export type Rail = {
   id: string;
-  title: Texts;
+  /** In English; `said` knows the other languages. */
+  title: string;
   railType: string;
   orientation?: 'PORTRAIT' | 'LANDSCAPE' | 'CIRCULAR';
   cardSize?: 'REGULAR' | 'LARGE';
@@ -26,15 +25,9 @@ const sports = titles.filter(({ sport }) => sport);
 const ofGenre = (...genres: string[]) =>
   titles.filter((title) => title.genres.some((genre) => genres.includes(genre)));
 
-const rail = (
-  id: string,
-  eng: string,
-  swa: string,
-  content: Title[],
-  fields: Partial<Rail> = {},
-): Rail => ({
+const rail = (id: string, title: string, content: Title[], fields: Partial<Rail> = {}): Rail => ({
   id,
-  title: { eng, swa },
+  title,
   railType: 'RAIL',
   orientation: 'LANDSCAPE',
   items: () => content.map(railItem),
@@ -46,7 +39,7 @@ const large = { cardSize: 'LARGE' } as const;
 
 const hero = (id: string, ...ids: string[]): Rail => ({
   id,
-  title: { eng: 'Highlights', swa: 'Mambo Muhimu' },
+  title: 'Highlights',
   railType: 'HERO_BANNER',
   items: () => chosen(...ids).map(heroItem),
   autoScroll: true,
@@ -57,12 +50,11 @@ const hero = (id: string, ...ids: string[]): Rail => ({
 const engineRail = (
   id: string,
   railType: string,
-  eng: string,
-  swa: string,
+  title: string,
   content: Title[],
   contentType = '',
 ): Rail =>
-  rail(id, eng, swa, content, {
+  rail(id, title, content, {
     ...portrait,
     railType,
     railCategory: 'SYSTEM_GENERATED',
@@ -72,7 +64,7 @@ const engineRail = (
 
 const genreStrip: Rail = {
   id: 'genres',
-  title: { eng: 'Browse by mood', swa: 'Chagua kwa hisia' },
+  title: 'Browse by mood',
   railType: 'GENRE',
   items: () =>
     ['Drama', 'Thriller', 'Comedy', 'Romance', 'Adventure', 'Documentary', 'Music', 'Kids'].map(
@@ -99,7 +91,7 @@ const banner = (id: string, bannerTitle: string, link: string) => ({
 
 const promotions: Rail = {
   id: 'promotions',
-  title: { eng: 'Not to be missed', swa: 'Usikose' },
+  title: 'Not to be missed',
   railType: 'PROMOTIONAL_BANNER',
   redirectionType: 'INTERNAL_URL',
   autoScroll: true,
@@ -112,7 +104,7 @@ const promotions: Rail = {
 
 const onNow: Rail = {
   id: 'on-now',
-  title: { eng: 'On Now', swa: 'Sasa Hewani' },
+  title: 'On Now',
   railType: 'RAIL',
   liveType: 'EPG',
   orientation: 'LANDSCAPE',
@@ -125,7 +117,7 @@ const onNow: Rail = {
 
 const channelRail: Rail = {
   id: 'channels',
-  title: { eng: 'Channels', swa: 'Vituo' },
+  title: 'Channels',
   railType: 'CHANNEL_RAIL',
   orientation: 'CIRCULAR',
   cardSize: 'LARGE',
@@ -134,7 +126,7 @@ const channelRail: Rail = {
 
 const favourites: Rail = {
   id: 'my-list',
-  title: { eng: 'My List', swa: 'Orodha Yangu' },
+  title: 'My List',
   railType: 'FAVOURITE',
   orientation: 'LANDSCAPE',
 };
@@ -142,14 +134,14 @@ const favourites: Rail = {
 /** Only televisions show it. */
 const myChannels: Rail = {
   id: 'my-channels',
-  title: { eng: 'My Channels', swa: 'Vituo Vyangu' },
+  title: 'My Channels',
   railType: 'LIVE_FAVOURITE',
   orientation: 'LANDSCAPE',
 };
 
 const continueWatching: Rail = {
   id: 'continue-watching',
-  title: { eng: 'Continue Watching', swa: 'Endelea Kutazama' },
+  title: 'Continue Watching',
   railType: 'CONTINUE_WATCHING',
   orientation: 'LANDSCAPE',
   isContinueWatchingRail: true,
@@ -162,7 +154,7 @@ const sportCategories = [...new Set(sports.flatMap(({ sport }) => sport ?? []))]
 
 const categoryStrip: Rail = {
   id: 'sport-categories',
-  title: { eng: 'Sports', swa: 'Michezo' },
+  title: 'Sports',
   railType: 'RAIL',
   contentSubType: 'Sports Category',
   items: () =>
@@ -176,7 +168,7 @@ const categoryStrip: Rail = {
     })),
 };
 
-const sportsChannel = rail('sports-live', 'Live Now', 'Moja kwa Moja', [], {
+const sportsChannel = rail('sports-live', 'Live Now', [], {
   liveType: 'EPG',
   cardSize: 'LARGE',
   items: (control) =>
@@ -185,91 +177,45 @@ const sportsChannel = rail('sports-live', 'Live Now', 'Moja kwa Moja', [], {
       .flatMap((channel) => onAirItems(channel, control)),
 });
 
-const comedies = rail('comedies', 'A Good Laugh', 'Cheka Kidogo', ofGenre('Comedy'));
+const comedies = rail('comedies', 'A Good Laugh', ofGenre('Comedy'));
 const families = rail(
   'families',
   'For the Whole Family',
-  'Kwa Familia Nzima',
   ofGenre('Family', 'Kids', 'Nature', 'Food'),
   portrait,
 );
-const trueStories = rail(
-  'true-stories',
-  'True Stories',
-  'Hadithi za Kweli',
-  ofGenre('Documentary', 'History'),
-);
+const trueStories = rail('true-stories', 'True Stories', ofGenre('Documentary', 'History'));
 const edgeOfSeat = rail(
   'edge-of-seat',
   'Edge of Your Seat',
-  'Kwenye Ncha ya Kiti',
   ofGenre('Thriller', 'Crime', 'Horror'),
   portrait,
 );
 const dreams = rail(
   'other-worlds',
   'Other Worlds',
-  'Dunia Nyingine',
   ofGenre('Science Fiction', 'Fantasy'),
   portrait,
 );
-const musicNights = rail('music-nights', 'Turn It Up', 'Ongeza Sauti', ofGenre('Music'));
-const loveStories = rail(
-  'love-stories',
-  'Two Hearts, One Umbrella',
-  'Mioyo Miwili',
-  ofGenre('Romance'),
-  portrait,
-);
-const adventures = rail(
-  'adventures',
-  'The Long Way Round',
-  'Safari Ndefu',
-  ofGenre('Adventure', 'Action'),
-);
+const musicNights = rail('music-nights', 'Turn It Up', ofGenre('Music'));
+const loveStories = rail('love-stories', 'Two Hearts, One Umbrella', ofGenre('Romance'), portrait);
+const adventures = rail('adventures', 'The Long Way Round', ofGenre('Adventure', 'Action'));
 const newFilms = rail(
   'new-films',
   'New Films',
-  'Filamu Mpya',
   [...films].sort((a, b) => b.year - a.year),
   portrait,
 );
-const allSeries = rail(
-  'all-series',
-  'Series to Stay Up For',
-  'Tamthilia za Kukesha',
-  series,
-  large,
-);
-const sportsStories = rail(
-  'sports-stories',
-  'Stories from the Field',
-  'Hadithi za Uwanjani',
-  sports,
-);
-const mysteries = rail('mysteries', 'Who Was It?', 'Ni Nani?', ofGenre('Mystery'), portrait);
+const allSeries = rail('all-series', 'Series to Stay Up For', series, large);
+const sportsStories = rail('sports-stories', 'Stories from the Field', sports);
+const mysteries = rail('mysteries', 'Who Was It?', ofGenre('Mystery'), portrait);
 
-const topFilms = engineRail(
-  'top-films',
-  'TOP_20_MOVIES',
-  'Top 20 Films',
-  'Filamu 20 Bora',
-  films,
-  'movies',
-);
-const topSeries = engineRail(
-  'top-series',
-  'TOP_20_SERIES',
-  'Top 20 Series',
-  'Tamthilia 20 Bora',
-  series,
-  'series',
-);
+const topFilms = engineRail('top-films', 'TOP_20_MOVIES', 'Top 20 Films', films, 'movies');
+const topSeries = engineRail('top-series', 'TOP_20_SERIES', 'Top 20 Series', series, 'series');
 
 const seaNights = rail(
   'sea-nights',
   'Nights by the Sea',
-  'Usiku wa Pwani',
   chosen('harbour-lights', 'dark-tides', 'night-ferry', 'deep-blue-giants', 'beneath-the-lagoon'),
   {
     smallScreenImageUrl: 'pictures/themes/sea-nights.webp',
@@ -277,7 +223,7 @@ const seaNights = rail(
   },
 );
 
-const trailers = rail('trailers', 'Trailers', 'Vionjo', [], {
+const trailers = rail('trailers', 'Trailers', [], {
   items: () => films.filter(({ year }) => year >= 2024).map(trailerItem),
 });
 
@@ -298,7 +244,7 @@ export const pages: Record<string, Rail[]> = {
     favourites,
     allSeries,
     promotions,
-    engineRail('for-you', 'GENERIC_BASED', 'Picked for You', 'Tumekuchagulia', titles),
+    engineRail('for-you', 'GENERIC_BASED', 'Picked for You', titles),
     genreStrip,
     edgeOfSeat,
     channelRail,
@@ -310,19 +256,12 @@ export const pages: Record<string, Rail[]> = {
       'in-swahili',
       'LANGUAGE_BASED',
       'In Swahili',
-      'Kwa Kiswahili',
       titles.filter(({ languages }) => languages[0] === 'Swahili'),
     ),
     comedies,
     loveStories,
     musicNights,
-    engineRail(
-      'by-genre',
-      'GENRE_BASED',
-      'Because You Like Drama',
-      'Kwa Sababu Unapenda Drama',
-      ofGenre('Drama'),
-    ),
+    engineRail('by-genre', 'GENRE_BASED', 'Because You Like Drama', ofGenre('Drama')),
     adventures,
     sportsStories,
   ],
@@ -354,21 +293,18 @@ export const pages: Record<string, Rail[]> = {
     rail(
       'crime-series',
       'On the Case',
-      'Wapelelezi',
       series.filter(({ genres }) => genres.includes('Crime')),
       large,
     ),
     rail(
       'drama-series',
       'Stay a While',
-      'Kaa Kidogo',
       series.filter(({ genres }) => genres.includes('Drama')),
       portrait,
     ),
     rail(
       'light-series',
       'Something Light',
-      'Kitu Chepesi',
       chosen('daily-kitchen', 'mama-zawadi', 'tembo-and-friends', 'sports_court-kings'),
     ),
   ],
@@ -378,13 +314,13 @@ export const pages: Record<string, Rail[]> = {
     continueWatching,
     sportsChannel,
     sportsStories,
-    rail('sports-portrait', 'Champions', 'Mabingwa', sports, portrait),
+    rail('sports-portrait', 'Champions', sports, portrait),
   ],
   live: [onNow, channelRail, sportsStories, musicNights, trueStories],
   radio: [
     {
       id: 'stations',
-      title: { eng: 'Stations', swa: 'Vituo vya Redio' },
+      title: 'Stations',
       railType: 'CHANNEL_RAIL',
       items: () => radioStations.map(channelItem),
     },
@@ -394,7 +330,6 @@ export const pages: Record<string, Rail[]> = {
     rail(
       `long-${index + 1}`,
       `Rail ${index + 1}`,
-      `Safu ${index + 1}`,
       Array.from(
         { length: 20 },
         (_, place) => titles[(index * 7 + place) % titles.length] as Title,
@@ -414,11 +349,10 @@ export const sportPage = (category: string): Rail[] | undefined => {
     categoryStrip,
     sportsChannel,
     myChannels,
-    rail(`${category}-stories`, 'In This Sport', 'Katika Mchezo Huu', own, large),
+    rail(`${category}-stories`, 'In This Sport', own, large),
     rail(
       `${category}-more`,
       'More Sports',
-      'Michezo Zaidi',
       sports.filter((title) => title.sport !== sport),
     ),
   ];
@@ -426,10 +360,10 @@ export const sportPage = (category: string): Rail[] | undefined => {
 
 /** Rails that no page lists; the app knows them by these ids. */
 const hiddenRails = [
-  rail('recommended', 'More Like This', 'Zaidi Kama Hii', films),
-  rail('sports-recommended', 'Recommended Sports', 'Michezo Iliyopendekezwa', sports),
-  rail('66a0a45890199226da34f1a5', 'More Like This', 'Zaidi Kama Hii', films),
-  rail('66d5aaf3b6b77329c550b864', 'More Like This', 'Zaidi Kama Hii', series),
+  rail('recommended', 'More Like This', films),
+  rail('sports-recommended', 'Recommended Sports', sports),
+  rail('66a0a45890199226da34f1a5', 'More Like This', films),
+  rail('66d5aaf3b6b77329c550b864', 'More Like This', series),
 ];
 
 const allRails = [

@@ -1,6 +1,6 @@
 import type { ControlState } from '../controlState';
 import { isTelevision } from '../platform';
-import { swahili } from '../platform/swahili';
+import { said } from '../platform/languages';
 import { type Call, get, ok, plain, post } from '../routes';
 import type { Channel } from './channel';
 import { channels, televisionChannels } from './channels';
@@ -222,10 +222,10 @@ const filters = [
 ];
 
 /** What they are called follows the language, what is asked for with them doesn't. */
-const showFilters = ({ headers }: Call) => {
+const showFilters = (call: Call) => {
   const named = <Item extends { label: string }>(item: Item) => ({
     ...item,
-    label: (headers.languagecode === 'swa' && swahili[item.label]) || item.label,
+    label: said(item.label, call),
   });
   return ok({
     filters: filters.map((group) => ({ ...named(group), filters: group.filters.map(named) })),

@@ -1,4 +1,4 @@
-import { said } from '../platform/messages';
+import { said } from '../platform/languages';
 import { get, ok, post, refuse } from '../routes';
 
 const issueTypes = [

@@ -5,21 +5,20 @@ import { featureFlags, platformConfiguration, platformId } from '../configuratio
 import { menuFor } from '../menu';
 import { drawQrCode } from '../qrCode';
 import { type Call, get, ok, plain, refuse, type StaticFolder } from '../routes';
+import { languageOf, languages } from './languages';
 import { addressOf, footers, pageDocument, pageRecord, pages } from './pages';
-import { swahili } from './swahili';
 
 const artworkFolder = path.join(__dirname, '..', 'artwork');
 
-const languages = [
-  { languageName: 'English', languageCode: 'eng', webAppLanguageName: 'English' },
-  { languageName: 'Swahili', languageCode: 'swa', webAppLanguageName: 'Kiswahili' },
-];
+const languageRecords = Object.entries(languages).map(([languageCode, { name, ownName }]) => ({
+  languageName: name,
+  languageCode,
+  webAppLanguageName: ownName,
+}));
 
 const avatars = readdirSync(path.join(artworkFolder, 'avatars')).map((file) => ({
   imageUrl: `artwork/avatars/${file}`,
 }));
-
-export const languageOf = ({ headers }: Call) => (headers.languagecode === 'swa' ? 'swa' : 'eng');
 
 const platformOf = ({ headers }: Call) => String(headers.platform ?? '');
 
@@ -31,13 +30,8 @@ const english: Record<string, string> = {
   sub_heading_email_text: 'Enter your e-mail address to go on',
 };
 
-const dictionaries: Record<string, Record<string, string>> = {
-  eng: english,
-  swa: { ...english, ...swahili },
-};
-
 /** The texts of the language that a request asks for. */
-export const textsFor = (call: Call) => dictionaries[languageOf(call)] ?? english;
+export const textsFor = (call: Call) => ({ ...english, ...languages[languageOf(call)]?.texts });
 
 const unknownPage = () => refuse('#ERR-100-404', 'This page does not exist', 404);
 
@@ -50,14 +44,14 @@ export const platformRoutes = [
     return [{ languageCode: languageOf(call), data: textsFor(call) }];
   }),
   get('homescreen-service/pub/v2/menu/list/platformId', (call) => ({
-    menuDataList: menuFor(languageOf(call), isTelevision(call)),
+    menuDataList: menuFor(call, isTelevision(call)),
   })),
   get('homescreen-service/pub/v1/footers/:platformId', (call) =>
     footers(call.origin, isTelevision(call)),
   ),
   get('help/:pageId', ({ params }) => {
     const page = pages.find(({ id }) => id === params.pageId);
-    return page ? plain(pageDocument(page, 'en'), 'text/html; charset=utf-8') : unknownPage();
+    return page ? plain(pageDocument(page), 'text/html; charset=utf-8') : unknownPage();
   }),
   get('help/:pageId/picture', ({ origin, params }) => drawQrCode(addressOf(origin, params.pageId))),
   get('homescreen-service/pub/v1/custom-pages', ({ query }) => {
@@ -76,8 +70,8 @@ export const platformRoutes = [
     secondaryColor: '#FFFFFF',
     auxData: { cloudFront: origin, backgroundColor: '#000000', modalBackgroundColor: '#091E38' },
   })),
-  get('content-detail-service/pub/language', () => languages),
-  get('gateway/content/language/getSubtitleLanguage', () => languages),
+  get('content-detail-service/pub/language', () => languageRecords),
+  get('gateway/content/language/getSubtitleLanguage', () => languageRecords),
   get('content-detail-service/v1/avatar', () => ok(avatars, { count: avatars.length })),
 ];
 

@@ -1,9 +1,10 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { languages } from './languages';
 
 type Page = { id: string; type: string; title: string; description: string };
 
-/** The texts lie in `pages/<id>.html`, without head and looks, and in Swahili in a folder of their own. */
+/** The texts lie in `pages/<language>/<id>.html`, without head and looks. */
 export const pages: Page[] = [
   { id: 'faq', type: 'FAQ', title: 'Help Centre', description: 'help center' },
   {
@@ -25,17 +26,23 @@ const style = `
   details { border-bottom: 1px solid #ffffff1f; padding: 14px 0; }
   summary { color: #fff; cursor: pointer; font-weight: 600; } details p { margin: 10px 0 0; }`;
 
-export const pageDocument = ({ id, title }: Page, language: 'en' | 'swa') => {
-  const folder = path.join(__dirname, 'pages', language === 'swa' ? 'swa' : '');
-  const text = readFileSync(path.join(folder, `${id}.html`), 'utf8');
-  return `<!doctype html><html lang="${language}"><head><meta charset="utf-8"><title>${title.replace('&', '&amp;')}</title><meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>${text}</body></html>`;
+/** In English as long as nobody has translated it. */
+export const pageDocument = ({ id, title }: Page, wantedLanguage = 'eng') => {
+  const fileIn = (code: string) => path.join(__dirname, 'pages', code, `${id}.html`);
+  const language = existsSync(fileIn(wantedLanguage)) ? wantedLanguage : 'eng';
+  const text = readFileSync(fileIn(language), 'utf8');
+  const [shortCode] = Intl.getCanonicalLocales(language);
+  return `<!doctype html><html lang="${shortCode}"><head><meta charset="utf-8"><title>${title.replace('&', '&amp;')}</title><meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>${text}</body></html>`;
 };
 
 export const pageRecord = (page: Page) => ({
   id: page.id,
   type: page.type,
   name: { en: page.title },
-  formattedContent: { en: pageDocument(page, 'en'), swa: pageDocument(page, 'swa') },
+  formattedContent: {
+    en: pageDocument(page),
+    ...Object.fromEntries(Object.keys(languages).map((code) => [code, pageDocument(page, code)])),
+  },
 });
 
 /** Where a phone finds a page that a television shows. */

@@ -1,6 +1,6 @@
 import { channels } from '../catalogue/channels';
 import { picture } from '../catalogue/records';
-import { said } from '../platform/messages';
+import { said } from '../platform/languages';
 import type { Call } from '../routes';
 import { currency, type Pack } from './packs';
 

@@ -3,7 +3,7 @@ import { own } from '../accounts/profiles';
 import { pageOf } from '../catalogue/paging';
 import { titles } from '../catalogue/titles';
 import { textsFor } from '../platform';
-import { said } from '../platform/messages';
+import { said } from '../platform/languages';
 import { type Call, get, ok, plain, post, refuse, type SignedInCall } from '../routes';
 import type { DemoState } from '../state';
 import { currency, durationText, type Pack, packs, rentalOf, runningTime } from './packs';

@@ -69,6 +69,9 @@ test.each([
   dates.setDateLanguage('swa');
   expect(write()).toBe(swahili);
   expect(dates.formatDay(evening, 'MMMM')).toBe('03 Desemba 2026');
+  // Its code begins like that of Swahili.
+  dates.setDateLanguage('swe');
+  expect(dates.formatDay(evening, 'MMMM')).toBe('03 December 2026');
   dates.setDateLanguage('eng');
 });
 

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import swahili from 'dayjs/locale/sw';
+import { getShortCode } from './languages';
 
 /** Times are epoch milliseconds, shown in the device's time zone. */
 type Time = number;
@@ -7,12 +8,15 @@ type Text = (key: string) => string;
 
 let language = 'en';
 
-/** By name they would be lost: the build leaves out a file that only registers itself. */
+/**
+ * The languages that dates are written in beside English, by their codes of two letters.
+ * By name they would be lost: the build leaves out a file that only registers itself.
+ */
 const locales: Record<string, typeof swahili> = { sw: swahili };
 
 /** Dates are written in the language of the texts around them; in English where its months aren't known. */
 export function setDateLanguage(languageCode: string) {
-  language = languageCode.slice(0, 2);
+  language = getShortCode(languageCode);
 }
 
 const written = (time: Time | string | Date | null | undefined, format: string) =>
@@ -20,8 +24,8 @@ const written = (time: Time | string | Date | null | undefined, format: string) 
     .locale(locales[language] ?? 'en')
     .format(format);
 
-/** English counts twelve hours twice, Swahili numbers them through. */
-const hasTwoHalves = () => language !== 'sw';
+/** English counts twelve hours twice, the others number them through. */
+const hasTwoHalves = () => language === 'en';
 
 /** "9:05 PM" */
 export const formatAMPM = (time: Time | Date) => written(time, hasTwoHalves() ? 'h:mm A' : 'HH:mm');

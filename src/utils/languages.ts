@@ -54,12 +54,17 @@ function platformName(code: string) {
   }
 }
 
+const findLanguage = (code: string) =>
+  LANGUAGES.find(([, ...codes]) => (codes as string[]).includes(code.toLowerCase()));
+
 /** The English name of an ISO 639 code of two or three letters, else the text itself. */
 export function getLanguageName(code?: string): string {
   if (!code || !/^[a-z]{2,3}$/i.test(code)) return code ?? '';
-  const known = LANGUAGES.find(([, ...codes]) => (codes as string[]).includes(code.toLowerCase()));
-  return known?.[0] ?? platformName(code) ?? code;
+  return findLanguage(code)?.[0] ?? platformName(code) ?? code;
 }
+
+/** The code of two letters where a language has one: "sw" for "swa". */
+export const getShortCode = (code: string) => findLanguage(code)?.[1] ?? code;
 
 /** The server, the profiles and the media name a language in codes of two and of three letters. */
 export const isSameLanguage = (one?: string, other?: string) =>

@@ -1,9 +1,9 @@
+import { ownNames } from '../../platform/languages';
 import { fragmentSeconds } from './fragments';
 import {
   bitRates,
   codecs,
   fragmentCount,
-  languageNames,
   type Stream,
   streamSeconds,
   type TrackInfo,
@@ -56,7 +56,7 @@ const adaptation = (stream: Stream, name: string, tracks: TrackInfo[]) => {
 
 const subtitle = ({ folder }: Stream, language: string) => `
     <AdaptationSet contentType="text" mimeType="text/vtt" lang="${language}">
-      <Label>${languageNames[language]}</Label><Role schemeIdUri="urn:mpeg:dash:role:2011" value="subtitle"/>
+      <Label>${ownNames[language]}</Label><Role schemeIdUri="urn:mpeg:dash:role:2011" value="subtitle"/>
       <Representation id="subtitle-${language}" bandwidth="256"><BaseURL>${folder}/${language}.vtt</BaseURL></Representation>
     </AdaptationSet>`;
 
@@ -103,7 +103,7 @@ export const hlsPlaylist = (name: string, stream: Stream) => {
       ),
     ...stream.subtitles.map(
       (language) =>
-        `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="subtitles",NAME="${languageNames[language]}",LANGUAGE="${language}",DEFAULT=NO,AUTOSELECT=YES,URI="${name}/subtitle-${language}.m3u8"`,
+        `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="subtitles",NAME="${ownNames[language]}",LANGUAGE="${language}",DEFAULT=NO,AUTOSELECT=YES,URI="${name}/subtitle-${language}.m3u8"`,
     ),
     ...videos.flatMap((track) => {
       const { peak, average } = bitRates(stream, track);

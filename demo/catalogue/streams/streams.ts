@@ -1,3 +1,4 @@
+import { ownNames } from '../../platform/languages';
 import { withAds } from './advertisements';
 import { fragmentSeconds, loadTrack } from './fragments';
 import type { ContentKey } from './protect';
@@ -23,8 +24,6 @@ export type Stream = {
   hasAds?: boolean;
 };
 
-export const languageNames: Record<string, string> = { eng: 'English', swa: 'Kiswahili' };
-
 const video = (height: number): TrackInfo => ({
   name: `video-${height}`,
   kind: 'video',
@@ -36,7 +35,7 @@ const audio = (language: string): TrackInfo => ({
   name: `audio-${language}`,
   kind: 'audio',
   language,
-  label: languageNames[language],
+  label: ownNames[language],
 });
 
 const onDemand = (folder: string): Stream => ({

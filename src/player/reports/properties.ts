@@ -3,6 +3,7 @@ import { selectSubscriber, selectSubscriptions } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
 import type { PlayerContent } from '../types';
 
+/** What the reports call languages. They know no others: those count as none. */
 const languageNames: Record<string, string> = {
   eng: 'English',
   en: 'English',

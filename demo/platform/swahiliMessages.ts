@@ -1,8 +1,5 @@
-import { Answer, type Call } from '../routes';
-import { swahili } from './swahili';
-
 /** What the services say, in Swahili. `{}` stands for whatever an answer fills in. */
-const swahiliMessages: Record<string, string> = {
+export const swahiliMessages: Record<string, string> = {
   Success: 'Imefanikiwa',
   'Something went wrong': 'Hitilafu imetokea',
   'Please sign in again': 'Tafadhali ingia tena',
@@ -121,55 +118,54 @@ const swahiliMessages: Record<string, string> = {
   'Subtitles are missing or late': 'Manukuu hayapo au yanachelewa',
   'The title does not start': 'Kipindi hakianzi',
   'Something else': 'Jambo jingine',
+
+  // Tabs and rails
+  Home: 'Nyumbani',
+  Favourites: 'Nizipendazo',
+  'Next on {}': 'Vipindi vya {}',
+  'Rail {}': 'Safu {}',
+  Highlights: 'Mambo Muhimu',
+  'Continue Watching': 'Endelea Kutazama',
+  'New Films': 'Filamu Mpya',
+  'On Now': 'Sasa Hewani',
+  'Top 20 Films': 'Filamu 20 Bora',
+  'My List': 'Orodha Yangu',
+  'Series to Stay Up For': 'Tamthilia za Kukesha',
+  'Not to be missed': 'Usikose',
+  'Picked for You': 'Tumekuchagulia',
+  'Browse by mood': 'Chagua kwa hisia',
+  'Edge of Your Seat': 'Kwenye Ncha ya Kiti',
+  Channels: 'Vituo',
+  'For the Whole Family': 'Kwa Familia Nzima',
+  'Nights by the Sea': 'Usiku wa Pwani',
+  'Top 20 Series': 'Tamthilia 20 Bora',
+  'True Stories': 'Hadithi za Kweli',
+  'In Swahili': 'Kwa Kiswahili',
+  'A Good Laugh': 'Cheka Kidogo',
+  'Two Hearts, One Umbrella': 'Mioyo Miwili',
+  'Turn It Up': 'Ongeza Sauti',
+  'Because You Like Drama': 'Kwa Sababu Unapenda Drama',
+  'The Long Way Round': 'Safari Ndefu',
+  'Stories from the Field': 'Hadithi za Uwanjani',
+  Trailers: 'Vionjo',
+  'Who Was It?': 'Ni Nani?',
+  'Other Worlds': 'Dunia Nyingine',
+  'On the Case': 'Wapelelezi',
+  'Stay a While': 'Kaa Kidogo',
+  'Something Light': 'Kitu Chepesi',
+  'Live Now': 'Moja kwa Moja',
+  Champions: 'Mabingwa',
+  Stations: 'Vituo vya Redio',
+  'My Channels': 'Vituo Vyangu',
+  'In This Sport': 'Katika Mchezo Huu',
+  'More Sports': 'Michezo Zaidi',
+  'More Like This': 'Zaidi Kama Hii',
+  'Recommended Sports': 'Michezo Iliyopendekezwa',
+
+  // Notices of a new version
+  'Time for an update': 'Ni wakati wa kusasisha',
+  'This version of Mivo is no longer supported. Please install the new one.':
+    'Toleo hili la Mivo halitumiki tena. Tafadhali sakinisha jipya.',
+  'A new version is here': 'Toleo jipya limefika',
+  'It starts faster and looks better.': 'Linaanza haraka na linapendeza zaidi.',
 };
-
-const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
-
-const patterns = Object.entries(swahiliMessages)
-  .filter(([english]) => english.includes('{}'))
-  .map(([english, swahili]) => ({
-    pattern: new RegExp(`^${english.split('{}').map(escaped).join('(.+)')}$`),
-    swahili,
-  }));
-
-/** A message in Swahili; in English as long as nobody has translated it. */
-function inSwahili(message: string): string {
-  const whole = swahiliMessages[message];
-  if (whole) return whole;
-  for (const { pattern, swahili } of patterns) {
-    const parts = pattern.exec(message)?.slice(1);
-    if (parts) return swahili.replace(/\{\}/g, () => inSwahili(parts.shift() ?? ''));
-  }
-  return message;
-}
-
-/** A text of the services in the language that a request asks for. */
-export const said = (text: string, { headers }: Pick<Call, 'headers'>) =>
-  headers.languagecode === 'swa' ? inSwahili(text) : text;
-
-const inOwnWord = (name: string) => swahili[name] ?? name;
-
-/** The name of a genre in the language that a request asks for. */
-export const genreIn = (name: string, { headers }: Pick<Call, 'headers'>) =>
-  headers.languagecode === 'swa' ? inOwnWord(name) : name;
-
-const genreFields = ['genre', 'primaryGenre', 'secondaryGenre'];
-
-/** An answer in the language that its request asks for. */
-export function spoken(answer: Answer, languageCode: unknown) {
-  const { body, httpStatus, headers } = answer;
-  if (languageCode !== 'swa' || typeof body === 'string' || Buffer.isBuffer(body)) return answer;
-  const { message, description } = body;
-  const translated = {
-    ...body,
-    ...(message && { message: inSwahili(message) }),
-    ...(description && { description: inSwahili(description) }),
-  };
-  const text = JSON.stringify(translated, (field, value) => {
-    if (genreFields.includes(field) && Array.isArray(value)) return value.map(inOwnWord);
-    // Titles keep their names, sports don't.
-    if (value?.contentType === 'SPORTS') return { ...value, title: inOwnWord(value.title) };
-    return value;
-  });
-  return new Answer(text, httpStatus, headers);
-}
