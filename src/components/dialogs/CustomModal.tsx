@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, type ModalProps, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, type ModalProps, StyleSheet } from 'react-native';
 import { COLORS } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
+import { Outside } from './Outside';
 
 type CustomModalProps = {
   showModal?: boolean;
@@ -33,25 +34,10 @@ export function CustomModal({
       {...(isLandscape && { supportedOrientations: ['landscape'] })}
     >
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-        {!isFullScreen && <Outside onPress={onBackPressed} />}
+        {!isFullScreen && <Outside onPress={onBackPressed} style={styles.outside} />}
         {children}
       </KeyboardAvoidingView>
     </ModalLayer>
-  );
-}
-
-/** How long after opening the second tap of a hasty finger may still come. */
-const HASTE = 500;
-
-/** No button: the keyboard's way out is Escape, and the focus belongs to the content. */
-function Outside({ onPress }: { onPress?: () => void }) {
-  const [openedAt] = useState(Date.now);
-  return (
-    <View
-      onStartShouldSetResponder={() => true}
-      onResponderRelease={() => Date.now() - openedAt > HASTE && onPress?.()}
-      style={styles.outside}
-    />
   );
 }
 

@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, IconButton } from '#/components';
+import { Outside } from '#/components/dialogs/Outside';
 import { useText } from '#/localisation';
 import { ICON, scaled } from '../../scaled';
 import { type OptionPanel, useOptionLists } from '../useOptionLists';
@@ -14,8 +15,7 @@ export function TrackListModal({ kind, onClose }: TrackListModalProps) {
   const { top, right, bottom } = useSafeAreaInsets();
   return (
     <View style={styles.layer}>
-      {/* Not for the keyboard or a screen reader, which have the cross. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.outside} />
+      <Outside onPress={onClose} style={styles.outside} />
       <View style={[styles.panel, { paddingTop: top, paddingRight: right }]}>
         <ScrollView contentContainerStyle={{ paddingBottom: bottom + scaled(16) }}>
           {useOptionLists(kind).map((list) => (
