@@ -1,25 +1,68 @@
-import { expectFocus, press } from './remote';
-import { openBrowser, playing, reach } from './support';
+import { expectFocus, press as pressKeys } from './remote';
+import { openBrowser, type Page, playing, reach } from './support';
 
 /** Devices of an account that has lived: what one of them buys or begins counts on all of them. */
 
-const { openApp, signedIn, url } = openBrowser();
+const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
 const email = 'family@example.com';
+const pack = 'rent-moonlit-market';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click();
+
+/** A film that nobody in the family has rented yet. */
+const openFilm = async (window: 'phone' | 'tablet') =>
+  openTitle(
+    'movies/The-Moonlit-Market/moonlit-market',
+    { window, storage: await signedIn(email) },
+    'Rehema',
+  );
 
 test('a television plays what the family has paid for, and goes on with its series', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn(email) });
   await page.getByText('Continue Watching').waitFor();
   await expectFocus(page, 'Watch Now');
-  await press(page, 'down', 'ok');
+  await pressKeys(page, 'down', 'ok');
   await expectFocus(page, 'Resume S1 E3');
-  await press(page, 'ok');
+  await pressKeys(page, 'ok');
   await reach(page, 40);
 
   for (const film of ['Night-Ferry/night-ferry', 'Glass-Mountain/glass-mountain']) {
     await page.goto(`${url()}app/details/movies/${film}?device=tv`);
     await expectFocus(page, 'Watch Now');
-    await press(page, 'ok');
+    await pressKeys(page, 'ok');
     await playing(page);
   }
+});
+
+test('a phone goes on with a film of a pack, and with a payment that another phone has begun', async () => {
+  const page = await openApp({ storage: await signedIn(email) });
+  await press(page, 'Rehema');
+  await page.getByText('Orbit Nine').first().click();
+  await press(page, 'Resume');
+  await reach(page, 51);
+
+  const film = await openFilm('phone');
+  await press(film, 'Rent Now');
+  await film.getByRole('radio', { name: /card/ }).click();
+  await control({ purchase: { email, pack, paidIn: 4 } });
+  await press(film, 'Proceed · TZS 2,500');
+  await film.getByText('Payment Pending').waitFor();
+  await film.getByText('Payment Successful!').waitFor();
+});
+
+test('a tablet plays what a phone has rented, until that has run out', async () => {
+  const page = await openFilm('tablet');
+  await page.getByRole('button', { name: 'Rent Now' }).waitFor();
+  await control({ purchase: { email, pack }, packsEndIn: 6 });
+  const isOver = page.waitForTimeout(6000);
+  await press(page, 'Rent Now');
+  await playing(page);
+  await isOver;
+  await page.goBack();
+  await press(page, /Watch Now|Resume/);
+  await page.getByText('Choose Payment Option').waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Rent Now' }).waitFor();
 });

@@ -63,6 +63,20 @@ test('who is refused pays another way', async () => {
   await page.getByText('Payment Successful!').waitFor();
 });
 
+test('a payment that nobody answers makes room for the title that the viewer wants by now', async () => {
+  const page = await choosePack();
+  await payByWallet(page, '712345672');
+  await page.getByText('Payment Pending').waitFor();
+  await page.goto(`${url()}app/details/movies/Glass-Mountain/glass-mountain`);
+  await press(page, 'Amani');
+  await press(page, 'Rent Now');
+  await page.getByText('Payment Pending').waitFor();
+  await press(page, 'Pay Another Way');
+  await button(page, 'Pay Another Way').last().click();
+  await choose(page, /card/);
+  await button(page, 'Proceed · TZS 2,500').waitFor();
+});
+
 test('from the pages of a bank one step back leads to the choice of packs', async () => {
   const page = await choosePack();
   await choose(page, /card/);
