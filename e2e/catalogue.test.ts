@@ -123,7 +123,7 @@ test('pressing the tab of the page in view leads to its top', async () => {
   const page = await openApp();
   await scrollTo(page, heading(page, 'Picked for You'));
   await openTab(page, 'Home');
-  await button(page, 'Watch Now').click({ trial: true });
+  await button(page, 'Watch Now: Harbour Lights').click({ trial: true });
   await page.waitForFunction(() => {
     const hero = document.querySelector('[data-sideways]');
     return hero?.getBoundingClientRect().top === 0;
@@ -135,16 +135,16 @@ test('a title can be taken off what was begun', async () => {
   await beginTitle(url(), storage, 'harbour-lights');
   const page = await openApp({ storage });
   await button(page, 'Amani').click();
-  await button(page, 'Resume').waitFor();
+  await button(page, 'Resume: Harbour Lights').waitFor();
   await button(page, 'Remove: Harbour Lights').click();
   await page.getByText('Removed from Resume Watching').waitFor();
   await button(page, 'Remove: Harbour Lights').waitFor({ state: 'detached' });
-  await button(page, 'Watch Now').waitFor();
+  await button(page, 'Watch Now: Harbour Lights').waitFor();
 });
 
 test('the list of a signed-in viewer is a rail that follows the heart', async () => {
   const page = await openSignedIn();
-  const heart = page.getByRole('button', { name: 'My List', exact: true, pressed: false });
+  const heart = page.getByRole('button', { name: 'My List: Harbour Lights', pressed: false });
   await heart.click();
   await page.getByText('Harbour Lights added to My List').waitFor();
   await scrollTo(page, heading(page, 'My List'));
@@ -154,7 +154,7 @@ test('the list of a signed-in viewer is a rail that follows the heart', async ()
   await page.mouse.wheel(0, -9000);
   // So soon after the first press a second one would count as a slip.
   await page.waitForTimeout(500);
-  await page.getByRole('button', { name: 'My List', exact: true, pressed: true }).click();
+  await page.getByRole('button', { name: 'My List: Harbour Lights', pressed: true }).click();
   await page.getByText('Harbour Lights removed from My List').waitFor();
   await heading(page, 'My List').waitFor({ state: 'detached' });
 });
@@ -262,13 +262,15 @@ test.each([
   const page = await openSignedIn();
   await heading(page, 'New Films').waitFor();
   await change(page);
-  await button(page, 'My List').click();
-  await page.getByText(`${await slideInView(page)} added to My List`).waitFor();
+  const slide = await slideInView(page);
+  await button(page, `My List: ${slide}`).click();
+  await page.getByText(`${slide} added to My List`).waitFor();
 });
 
 test('a mouse moves rails and the hero', async () => {
   const page = await openApp({ window: 'laptop' });
-  const { y: buttonTop } = (await button(page, 'Watch Now').boundingBox()) ?? fail('no button');
+  const { y: buttonTop } =
+    (await button(page, 'Watch Now: Harbour Lights').boundingBox()) ?? fail('no button');
   expect(buttonTop).toBeLessThan(650);
   const drag = async (x: number, y: number, distance: number) => {
     await page.mouse.move(x, y);

@@ -19,7 +19,7 @@ test('the device that the demo shows is turned for a film, and back', async () =
   const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
 
   await press('Amani');
-  await press('Watch Now');
+  await press('Watch Now: Harbour Lights');
   await app.locator('video').waitFor();
   expect(await isLandscape()).toBe(true);
   await press('Back');

@@ -63,7 +63,7 @@ test('a station plays until another one, a pause or a film takes its place', asy
 
   await page.getByRole('tab', { name: 'Movies' }).click();
   await isSilent(page);
-  await button(page, 'Watch Now').first().click();
+  await button(page, 'Watch Now: Red Dust Highway').click();
   await sounds(page, 'VIDEO');
   await page.goBack();
   await page.getByRole('tab', { name: 'Radio' }).click();

@@ -129,7 +129,7 @@ test('a reload leads back to the tab, and from a player to the page of its title
   await press('Amani');
   await page.getByRole('tab', { name: 'Movies', selected: true }).waitFor();
 
-  await press('Watch Now');
+  await press('Watch Now: Red Dust Highway');
   await page.locator('video').waitFor({ state: 'attached' });
   await page.reload();
   await press('Amani');

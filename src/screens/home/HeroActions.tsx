@@ -22,13 +22,19 @@ type HeroActionsProps = { item: RailItem; onWatch: () => void; onMyList: () => v
 
 function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }) {
   const text = useText();
+  const label = text('my_List');
   const key = favouriteKey(item) ?? '';
   const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[key]);
   return (
-    <Button aria-pressed={isFavourite} onPress={onPress} style={[styles.button, styles.myList]}>
+    <Button
+      aria-label={`${label}: ${item.title}`}
+      aria-pressed={isFavourite}
+      onPress={onPress}
+      style={[styles.button, styles.myList]}
+    >
       <Icon name="Heart" filled={isFavourite} size={normalize(18)} />
       <Text maxFontSizeMultiplier={1.2} style={styles.text}>
-        {text('my_List')}
+        {label}
       </Text>
     </Button>
   );
@@ -44,13 +50,16 @@ export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
   const isBegun = useAppSelector(({ auth }) =>
     auth.continueWatchingData.some(({ contentEditorial }) => contentEditorial?.id === item.id),
   );
+  const watch = text(isForRent ? 'rent_now' : isBegun ? 'resume' : 'watch');
   if (item.contentType === V3_CONTENT_TYPE.CUSTOM_BANNER) return null;
   return (
     <View style={styles.row}>
       <RoundButton
         icon="Play"
         colors={twoToneGradient}
-        text={text(isForRent ? 'rent_now' : isBegun ? 'resume' : 'watch')}
+        text={watch}
+        // The banner turns, and the title is not read out with its buttons.
+        aria-label={`${watch}: ${item.title}`}
         onPress={onWatch}
         style={styles.button}
         textStyle={[styles.text, { color: headingsColor }]}

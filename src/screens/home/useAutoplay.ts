@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef } from 'react';
 import { Dimensions, type View } from 'react-native';
 import { useAppStateListener } from '#/platform/appState';
+import { hasAttention } from '#/platform/attention';
 import { useReducedMotion } from '#/platform/reducedMotion';
 
 const USUAL_SECONDS = 4;
@@ -14,7 +15,10 @@ type Autoplay = {
   turn: () => void;
 };
 
-/** Calls `turn` every few seconds, while there is somebody to see it who doesn't mind things that move. */
+/**
+ * Calls `turn` every few seconds, while there is somebody to see it who doesn't mind things that move and is not about
+ * to press one.
+ */
 export function useAutoplay({ enabled, seconds, view, turn }: Autoplay) {
   const isFocused = useIsFocused();
   const isActive = useAppStateListener() === 'active';
@@ -26,12 +30,17 @@ export function useAutoplay({ enabled, seconds, view, turn }: Autoplay) {
 
   useEffect(() => {
     if (!runs) return;
-    const timer = setInterval(() => {
+    let isOver = false;
+    const timer = setInterval(async () => {
+      if (!view.current || (await hasAttention(view.current)) || isOver) return;
       view.current?.measureInWindow((_x, y, _width, height) => {
         const isInSight = y + height > 0 && y < Dimensions.get('window').height;
         if (isInSight) latest.current();
       });
     }, period);
-    return () => clearInterval(timer);
+    return () => {
+      isOver = true;
+      clearInterval(timer);
+    };
   }, [runs, period, view]);
 }
