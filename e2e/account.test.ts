@@ -83,7 +83,7 @@ test('what is closed without a mouse leads back to where it was opened', async (
   await page.getByText('Something went wrong').waitFor();
   await hasFocus(button('Delete Account?'));
   await page.keyboard.press('Enter');
-  await hasFocus(page.getByLabel('Enter OTP'));
+  await hasFocus(page.getByRole('textbox', { name: 'Enter OTP' }));
   await page.keyboard.press('Escape');
   await hasFocus(button('Delete Account?'));
 
@@ -91,7 +91,7 @@ test('what is closed without a mouse leads back to where it was opened', async (
   const number = page.getByLabel('Enter Mobile Number');
   await number.fill('0754 222 333');
   await number.press('Enter');
-  await hasFocus(page.getByLabel('Enter OTP'));
+  await hasFocus(page.getByRole('textbox', { name: 'Enter OTP' }));
   await page.keyboard.press('Escape');
   await hasFocus(number);
 });
@@ -116,7 +116,7 @@ test('a change is told to whoever left its page, and outlasts a failing refresh'
   await press(page, 'Update: Mobile Number');
   await page.getByLabel('Enter Mobile Number').fill('0754 111 222');
   await press(page, 'Update');
-  await page.getByLabel('Enter OTP').fill('123456');
+  await page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
   await press(page, 'Verify');
   await page.getByText('+255754111222').waitFor();
 });
@@ -161,18 +161,18 @@ test('another e-mail address counts once its code is confirmed', async () => {
 
   await email.fill('viewer@example.com');
   await press(page, 'Update');
-  await page.getByLabel('Enter OTP').fill('111111');
+  await page.getByRole('textbox', { name: 'Enter OTP' }).fill('111111');
   await press(page, 'Verify');
   await page.getByText('This code is not right').waitFor();
-  await page.getByLabel('Enter OTP').fill('123456');
+  await page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
   await press(page, 'Verify');
   await page.getByText('already linked to another account').waitFor();
 
   // As phones write it after a suggestion.
   await email.fill('juma@example.com ');
   await press(page, 'Update');
-  await page.getByLabel('Enter OTP').fill('123456');
-  await page.getByLabel('Enter OTP').press('Enter');
+  await page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
+  await page.getByRole('textbox', { name: 'Enter OTP' }).press('Enter');
   await page.getByText('juma@example.com').waitFor();
   // Anybody can add an address: codes still go to what the account signs in with.
   await press(page, 'Set PIN: PIN');
@@ -272,7 +272,7 @@ test('the windows of a browser are signed in and out together', async () => {
 test('a first PIN and the end of the account each take a one-time code', async () => {
   const page = await openAccountDetails(await signedIn());
   await press(page, 'Set PIN: PIN');
-  await page.getByLabel('Enter OTP').fill('123456');
+  await page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
   await page.getByLabel('Set PIN', { exact: true }).fill('2468');
   await page.getByLabel('Confirm PIN').fill('2468');
   await press(page, 'Save');
@@ -285,7 +285,7 @@ test('a first PIN and the end of the account each take a one-time code', async (
   });
   await press(page, 'Delete Account?');
   await page.getByText('This can’t be undone').waitFor();
-  await page.getByLabel('Enter OTP').fill('123456');
+  await page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
   await page.getByText('Your account was deleted').waitFor();
   await openSettings(page);
   await page.getByText('Mivo TV Tyx Guest').waitFor();

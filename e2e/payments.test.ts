@@ -117,7 +117,7 @@ test('a smart card is typed or pasted, and opens what its pack holds', async () 
   await press(page, 'Add a Smart Card');
   // The card is linked all the same.
   await control({ fail: { path: 'validate/smartCard', with: 'lost' } });
-  await page.getByLabel('Enter OTP').fill('123456');
+  await page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
   await playing(page);
 });
 

@@ -7,7 +7,7 @@ const openPicker = async (at?: string) => openApp({ at, storage: await signedIn(
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
-const confirmCode = (page: Page) => page.getByLabel('Enter OTP').fill('123456');
+const confirmCode = (page: Page) => page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
 
 test('whoever is chosen goes home, and can be changed from there', async () => {
   const page = await openPicker();
@@ -22,7 +22,7 @@ test('whoever is chosen goes home, and can be changed from there', async () => {
 test('each profile has its own list', async () => {
   const page = await openPicker();
   const heart = (pressed: boolean) =>
-    page.getByRole('button', { name: 'My List', exact: true, pressed });
+    page.getByRole('button', { name: 'My List: Harbour Lights', pressed });
   await press(page, 'Amani');
   await heart(false).click();
   await page.getByText('Harbour Lights added to My List').waitFor();
@@ -173,7 +173,7 @@ test('whoever deletes the profile they watch with has to choose another one', as
   await press(page, 'Delete Profile');
   await control({ delay: { path: '/delete/', milliseconds: 1500 } });
   await confirmCode(page);
-  await page.getByLabel('Enter OTP').waitFor({ state: 'detached' });
+  await page.getByRole('textbox', { name: 'Enter OTP' }).waitFor({ state: 'detached' });
   await press(page, 'Back');
   await press(page, 'Close');
   await homeTab(page).waitFor();

@@ -55,7 +55,7 @@ export function SettingsDrawer({ isOpen, onClose, settings, children }: Settings
         {children}
       </View>
       {!isGone && (
-        <>
+        <View role="dialog" aria-label={text('settings')} style={StyleSheet.absoluteFill}>
           <Animated.View style={[StyleSheet.absoluteFill, { opacity: presence }]}>
             <Button
               preferredFocus
@@ -68,7 +68,7 @@ export function SettingsDrawer({ isOpen, onClose, settings, children }: Settings
           <Animated.View style={[styles.panel, { width, transform: [{ translateX }] }]}>
             {settings}
           </Animated.View>
-        </>
+        </View>
       )}
     </View>
   );

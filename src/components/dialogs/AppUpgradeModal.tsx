@@ -45,7 +45,7 @@ function AppUpgradeModalView() {
   };
 
   return (
-    <ModalLayer visible={visible} onBack={hideModal}>
+    <ModalLayer aria-label={config.title} visible={visible} onBack={hideModal}>
       <UpdateDialog config={config} onUpdate={updateButtonClicked} onSkip={hideModal} />
     </ModalLayer>
   );

@@ -25,7 +25,7 @@ function BlurModalView() {
   };
 
   return (
-    <ModalLayer visible={visible} animationType="slide">
+    <ModalLayer aria-label={t(config.title)} visible={visible} animationType="slide">
       <BlurView intensity={100} tint="dark" style={styles.backdrop}>
         <View style={styles.box}>
           <View style={styles.texts}>

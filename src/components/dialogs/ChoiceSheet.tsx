@@ -4,6 +4,7 @@ import { TickRow } from '../rows/TickRow';
 import { Sheet } from './Sheet';
 
 interface ChoiceSheetProps<Option> {
+  'aria-label'?: string;
   visible: boolean;
   onClose: () => void;
   title?: string;
@@ -26,14 +27,15 @@ export function ChoiceSheet<Option>({
   nameOf,
   onChoose,
   children,
+  'aria-label': label = title,
 }: ChoiceSheetProps<Option>) {
   const { height } = useWindowDimensions();
   return (
-    <Sheet visible={visible} onClose={onClose} title={title}>
+    <Sheet aria-label={label} visible={visible} onClose={onClose} title={title}>
       {children}
       <ScrollView
         role="radiogroup"
-        aria-label={title}
+        aria-label={label}
         // A short list leaves the finger to the sheet, which closes when it is dragged.
         alwaysBounceVertical={false}
         style={{ maxHeight: height * 0.6 }}

@@ -49,6 +49,7 @@ const stay = () => {};
 
 function CommonModalView() {
   const { MessageDialog = MessageCard } = televisionForms.useValue();
+  const text = useText();
   const { visible, config } = useDialog();
   const [confirmed, setConfirmed] = useState<typeof config>();
   const isBusy = confirmed === config;
@@ -66,7 +67,15 @@ function CommonModalView() {
   };
 
   return (
-    <ModalLayer visible={visible} onBack={platformFlags.isTV ? leave : stay} onEscape={leave}>
+    <ModalLayer
+      aria-label={[config.title || 'title', config.description]
+        .map(text)
+        .filter(Boolean)
+        .join('. ')}
+      visible={visible}
+      onBack={platformFlags.isTV ? leave : stay}
+      onEscape={leave}
+    >
       <MessageDialog config={config} isBusy={isBusy} onConfirm={confirm} onClose={close} />
     </ModalLayer>
   );

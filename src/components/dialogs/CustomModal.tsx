@@ -5,6 +5,7 @@ import { ModalLayer } from './ModalLayer';
 import { Outside } from './Outside';
 
 type CustomModalProps = {
+  'aria-label'?: string;
   showModal?: boolean;
   /** How the layer comes in. */
   type?: ModalProps['animationType'];
@@ -25,12 +26,14 @@ export function CustomModal({
   isFullScreen = false,
   isLandscape = false,
   children,
+  ...rest
 }: CustomModalProps) {
   return (
     <ModalLayer
       visible={showModal}
       animationType={type}
       onBack={onBackPressed}
+      {...rest}
       {...(isLandscape && { supportedOrientations: ['landscape'] })}
     >
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>

@@ -12,6 +12,8 @@ import { ToastHost } from '../toasts/ToastHost';
 const everyOrientation: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
 
 type ModalLayerProps = Pick<ModalProps, 'visible' | 'animationType' | 'supportedOrientations'> & {
+  /** What screen readers say when it opens, before the button that gets the focus. */
+  'aria-label'?: string;
   /** Without it the back key does nothing. */
   onBack?: () => void;
   /** For a keyboard's Escape, where that does something else than the back key. */

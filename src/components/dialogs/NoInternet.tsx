@@ -24,6 +24,7 @@ export function NoInternet({ isVisible }: { /** True while connected. */ isVisib
   const isSheet = Notice === NoInternetSheet;
   const isPlayerOpen = openPlayers.useValue() > 0;
   const [isRetrying, setRetrying] = useState(false);
+  const text = useText();
 
   useEffect(() => {
     if (!isRetrying) return;
@@ -32,7 +33,11 @@ export function NoInternet({ isVisible }: { /** True while connected. */ isVisib
   }, [isRetrying]);
 
   return (
-    <ModalLayer visible={!isVisible && !isPlayerOpen} animationType={isSheet ? 'slide' : 'fade'}>
+    <ModalLayer
+      aria-label={text('no_internet_connection')}
+      visible={!isVisible && !isPlayerOpen}
+      animationType={isSheet ? 'slide' : 'fade'}
+    >
       <Notice isRetrying={isRetrying} onRetry={() => setRetrying(true)} />
     </ModalLayer>
   );

@@ -11,6 +11,8 @@ import { CustomModal } from './CustomModal';
 import { DraggablePanel } from './DraggablePanel';
 
 type SheetProps = {
+  /** The title, unless one would say what can be seen. */
+  'aria-label'?: string;
   visible: boolean;
   /** For the back key, taps above the panel and dragging it down; without it they do nothing. */
   onClose?: () => void;
@@ -21,12 +23,19 @@ type SheetProps = {
 };
 
 /** A panel from the bottom edge, for a short step that belongs to the page below. */
-export function Sheet({ visible, onClose, title, onCross, children }: SheetProps) {
+export function Sheet({
+  visible,
+  onClose,
+  title,
+  onCross,
+  children,
+  'aria-label': label = title,
+}: SheetProps) {
   const text = useText();
   const { bottom } = useSafeAreaInsets();
   const { modalBackgroundColor = COLORS.COLOR_091E38 } = useTheme();
   return (
-    <CustomModal showModal={visible} type="fade" onBackPressed={onClose}>
+    <CustomModal aria-label={label} showModal={visible} type="fade" onBackPressed={onClose}>
       <DraggablePanel
         onClose={onClose}
         style={[

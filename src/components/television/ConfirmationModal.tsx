@@ -23,9 +23,10 @@ export function ConfirmationModal({
   onBackPressed,
 }: ConfirmationModalProps) {
   const text = useText();
+  const question = text(title || 'exit_confirmation');
   return (
-    <ModalLayer visible={showModal} onBack={onBackPressed}>
-      <TvDialog title={text(title || 'exit_confirmation')}>
+    <ModalLayer aria-label={question} visible={showModal} onBack={onBackPressed}>
+      <TvDialog title={question}>
         <TvButton
           buttonText={text(isSignOut ? 'OK' : 'yes')}
           preferredFocus={isSignOut}
