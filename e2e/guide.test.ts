@@ -33,16 +33,16 @@ const beginsWith = (page: Page, hour: string) =>
 test('from a channel to a programme of tomorrow evening, and back to the same place', async () => {
   const page = await openGuide(16, 20);
   await beginsWith(page, '4:00 PM');
-  await choose(page, 'Today', 'Tomorrow');
+  await choose(page, 'Day: Today', 'Tomorrow');
   await button(page, 'Later').click();
   await beginsWith(page, '5:00 PM');
   await button(page, 'Later').dblclick();
   await beginsWith(page, '7:00 PM');
-  await choose(page, 'All Channels', 'Sports');
+  await choose(page, 'Genre: All Channels', 'Sports');
   await button(page, 'Mivo News').waitFor({ state: 'detached' });
   await beginsWith(page, '7:00 PM');
 
-  const programme = button(page, /^\D+ 7:\d+ – .*PM$/).first();
+  const programme = button(page, /^\D+, 7:\d+ – .*PM$/).first();
   const [title = ''] = (await programme.innerText()).split('\n');
   await programme.click();
   await page.getByRole('button', { expanded: true }).filter({ hasText: title }).waitFor();
@@ -50,8 +50,8 @@ test('from a channel to a programme of tomorrow evening, and back to the same pl
   await button(page, 'Back').click();
   await beginsWith(page, '7:00 PM');
   await programme.waitFor();
-  await button(page, 'Tomorrow').waitFor();
-  await button(page, 'Sports').waitFor();
+  await button(page, 'Day: Tomorrow').waitFor();
+  await button(page, 'Genre: Sports').waitFor();
 });
 
 test('the guide goes on into the next day, and tells when it can’t be had', async () => {
@@ -63,7 +63,7 @@ test('the guide goes on into the next day, and tells when it can’t be had', as
   await control({ calm: true });
   await button(page, 'Try Again').click();
   await beginsWith(page, '12:00 AM');
-  await button(page, 'Today').waitFor();
+  await button(page, 'Day: Today').waitFor();
   await button(page, /^The (Half Hour|Long Question)|^(Market Watch|Coast to Coast)/)
     .first()
     .waitFor();

@@ -12,8 +12,14 @@ interface ChannelCellProps {
 }
 
 export const ChannelCell = memo(function ChannelCell({ channel, row, onOpen }: ChannelCellProps) {
+  const hasMore = channel.channelDay?.some(({ eventEndUtc }) => eventEndUtc > Date.now());
   return (
-    <Button onPress={() => onOpen(channel)} style={[styles.cell, { top: row * ROW_HEIGHT }]}>
+    <Button
+      // The keyboard comes here by the channel's programmes, or it would take all channels before the first of them.
+      tabIndex={hasMore ? -1 : 0}
+      onPress={() => onOpen(channel)}
+      style={[styles.cell, { top: row * ROW_HEIGHT }]}
+    >
       <PlaceHolderImage
         source={{ uri: channel.thumbnailImage || channel.boxCoverImage }}
         topcast

@@ -115,9 +115,10 @@ const ScheduleItem = memo(function ScheduleItem({
     );
   }
   const { title, eventStartUtc, eventEndUtc } = programme;
+  const time = formatProgrammeTime(eventStartUtc, eventEndUtc, text, day);
   return (
     <Button
-      aria-label={room > TITLE_WIDTH ? undefined : (title ?? undefined)}
+      aria-label={[title, channel.title, time].filter(Boolean).join(', ')}
       disabled={isOver}
       onPress={() => onOpen(channel, programme.eventId)}
       style={[
@@ -136,7 +137,7 @@ const ScheduleItem = memo(function ScheduleItem({
       )}
       {room > TIME_WIDTH && (
         <Text numberOfLines={1} style={styles.time}>
-          {formatProgrammeTime(eventStartUtc, eventEndUtc, text, day)}
+          {time}
         </Text>
       )}
     </Button>

@@ -38,6 +38,7 @@ export function TVGuideScreen() {
       <GradientHeader title={text('tv_guide')} />
       <View style={styles.choices}>
         <Choice
+          label={text('day')}
           icon="Calendar"
           options={days}
           chosen={day}
@@ -45,6 +46,7 @@ export function TVGuideScreen() {
           onChoose={guide.chooseDay}
         />
         <Choice
+          label={text('genre')}
           options={[undefined, ...genres]}
           chosen={genre}
           nameOf={nameOfGenre}
@@ -63,6 +65,8 @@ export function TVGuideScreen() {
 }
 
 interface ChoiceProps<Option> {
+  /** What is chosen here, for those who don't see it. */
+  label: string;
   icon?: IconName;
   options: Option[];
   chosen: Option;
@@ -71,11 +75,16 @@ interface ChoiceProps<Option> {
 }
 
 /** A field that names what is chosen, and offers the rest. */
-function Choice<Option>({ icon, options, chosen, nameOf, onChoose }: ChoiceProps<Option>) {
+function Choice<Option>({ label, icon, options, chosen, nameOf, onChoose }: ChoiceProps<Option>) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Button aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.choice}>
+      <Button
+        aria-label={`${label}: ${nameOf(chosen)}`}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+        style={styles.choice}
+      >
         {icon && <Icon name={icon} size={normalize(20)} />}
         <Text numberOfLines={1} style={styles.name}>
           {nameOf(chosen)}
@@ -83,6 +92,7 @@ function Choice<Option>({ icon, options, chosen, nameOf, onChoose }: ChoiceProps
         <Icon name="ChevronDown" size={normalize(18)} />
       </Button>
       <ChoiceSheet
+        aria-label={label}
         visible={isOpen}
         onClose={() => setOpen(false)}
         options={options}
