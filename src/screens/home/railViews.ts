@@ -31,9 +31,15 @@ const ofCards = (rail: Partial<RailRecord>): RailView =>
 const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, HERO_BANNER, PROMOTIONAL_BANNER, GENRE } =
   RAIL_TYPES_V3;
 
+/** For its title and buttons below the top bar. */
+const LEAST_HERO = normalize(230);
+
 /** In a low window the hero's buttons stay in sight, and so does the heading of what comes next. */
 const heroHeightIn = (windowHeight: number) =>
-  Math.min(Math.round(WINDOW_HEIGHT * 0.5625), windowHeight - tabBarHeight - HEADING_HEIGHT);
+  Math.max(
+    LEAST_HERO,
+    Math.min(Math.round(WINDOW_HEIGHT * 0.5625), windowHeight - tabBarHeight - HEADING_HEIGHT),
+  );
 
 /** How a rail is drawn in a window of this height. */
 export function railViewOf(rail: Partial<RailRecord>, windowHeight: number): RailView {
