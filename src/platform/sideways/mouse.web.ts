@@ -79,6 +79,12 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   addEventListener('pointercancel', end, { signal });
 });
 
+// Browsers leave a row as it is when an edge of the focused card can be seen already. After a click it has to stay.
+document.addEventListener('focusin', ({ target }) => {
+  if (!rowAt(target) || !(target instanceof Element) || !target.matches(':focus-visible')) return;
+  target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+});
+
 // Or the browser drags the picture itself.
 document.addEventListener('dragstart', (event) => {
   if (rowAt(event.target)) event.preventDefault();
