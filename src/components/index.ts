@@ -73,6 +73,7 @@ export { GradientWrapper } from './surfaces/GradientWrapper';
 export { pictureShade } from './surfaces/pictureShade';
 export { ScrollPage } from './surfaces/ScrollPage';
 export { televisionForms } from './televisionForms';
+export { AlertText } from './texts/AlertText';
 export { formColumn, listColumn, tabBarHeight } from './theme/measures';
 export * from './theme/scaling';
 export {

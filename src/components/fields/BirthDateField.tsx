@@ -1,7 +1,8 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useId, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { useText } from '#/localisation';
 import type { DateParts } from '#/utils/birthDate';
+import { AlertText } from '../texts/AlertText';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { TextInputBox } from './TextInputBox';
@@ -32,6 +33,7 @@ export function BirthDateField({
   ref,
 }: BirthDateFieldProps) {
   const text = useText();
+  const errorId = useId();
   const error = useCalmError(hasError ? 'dob_error' : '');
   const inputs = useRef<Partial<Record<keyof DateParts, TextInput | null>>>({});
 
@@ -46,7 +48,12 @@ export function BirthDateField({
   };
 
   return (
-    <View role="group" aria-label={label} style={styles.block}>
+    <View
+      role="group"
+      aria-label={label}
+      {...(!!error && { 'aria-describedby': errorId })}
+      style={styles.block}
+    >
       {!!label && <Text style={styles.label}>{label}</Text>}
       <View style={styles.row}>
         {parts.map((part) => (
@@ -70,9 +77,9 @@ export function BirthDateField({
         ))}
       </View>
       {!!error && (
-        <Text role="alert" style={styles.error}>
+        <AlertText id={errorId} style={styles.error}>
           {text(error)}
-        </Text>
+        </AlertText>
       )}
     </View>
   );

@@ -61,6 +61,7 @@ export function CodeBoxes({
       <TextInput
         ref={input}
         aria-label={label}
+        {...(error && { 'aria-invalid': true })}
         value={typed}
         onChangeText={onChangeText}
         onSubmitEditing={onSubmitEditing}

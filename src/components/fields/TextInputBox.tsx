@@ -1,4 +1,4 @@
-import { lazy, type ReactNode, type Ref, Suspense, useState } from 'react';
+import { lazy, type ReactNode, type Ref, Suspense, useId, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -13,6 +13,7 @@ import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { typedText } from '#/platform/textField';
 import { IconButton } from '../buttons/IconButton';
+import { AlertText } from '../texts/AlertText';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { PasswordMask } from './PasswordMask';
 import type { PhoneFieldProps } from './PhoneField';
@@ -93,6 +94,7 @@ export function TextInputBox({
   ...keyboard
 }: TextInputBoxProps) {
   const text = useText();
+  const errorId = useId();
   const [hasFocus, setHasFocus] = useState(false);
   const [wasEntered, setEntered] = useState(false);
 
@@ -113,6 +115,7 @@ export function TextInputBox({
     autoFocus: true,
     autoComplete: isPassword ? 'current-password' : undefined,
     ...keyboard,
+    ...(!!error && { 'aria-invalid': true, 'aria-describedby': errorId }),
     value,
     onChangeText,
     editable,
@@ -178,9 +181,9 @@ export function TextInputBox({
             )}
       </View>
       {error ? (
-        <Text role="alert" aria-live="polite" style={[styles.message, styles.errorMessage]}>
+        <AlertText id={errorId} style={[styles.message, styles.errorMessage]}>
           {errorMessage}
-        </Text>
+        </AlertText>
       ) : (
         !!helpText && wasEntered && !value && <Text style={styles.message}>{helpText}</Text>
       )}

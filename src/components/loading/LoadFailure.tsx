@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { onConnectionBack } from '#/platform/network';
 import { RoundButton } from '../buttons/RoundButton';
 import { televisionForms } from '../televisionForms';
+import { AlertText } from '../texts/AlertText';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 
@@ -21,9 +22,7 @@ export function LoadFailure({ onRetry, isWholePage = false }: LoadFailureProps) 
   const { TvButton } = televisionForms.useValue();
   return (
     <View style={[styles.place, isWholePage && styles.page]}>
-      <Text role="alert" style={styles.message}>
-        {text('something_went_wrong')}
-      </Text>
+      <AlertText style={styles.message}>{text('something_went_wrong')}</AlertText>
       {TvButton ? (
         <TvButton buttonText={text('try_again')} onPress={onRetry} />
       ) : (

@@ -14,6 +14,7 @@ import { CodeBoxes } from '../fields/CodeBoxes';
 import { OtpTimer } from '../fields/OtpTimer';
 import { useCodeEntry } from '../fields/useCodeEntry';
 import { Loader } from '../loading/Loader';
+import { AlertText } from '../texts/AlertText';
 import { normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS } from '../theme/themeTokens';
 import { confirmOtp, isOtpLimit, type OtpStep, showOtpFailure } from './otpStep';
@@ -146,9 +147,9 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
       <View style={styles.outcome}>
         {isBusy && !isNewContact && <Loader overlay={false} />}
         {failure && !isBusy && (
-          <Text role="alert" style={styles.error}>
+          <AlertText style={styles.error}>
             {isRefused && !failure.envelope?.message ? text('invalid_otp') : failureText(failure)}
-          </Text>
+          </AlertText>
         )}
       </View>
       {(isNewContact || (failure && !isRefused)) && (

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
+  AlertText,
   COLORS,
   FONTS,
   GradientHeader,
@@ -23,9 +24,7 @@ export function NotFound({ onRetry }: { onRetry?: () => void }) {
         ) : (
           <>
             <Icon name="Alert" size={normalize(32)} />
-            <Text role="alert" style={styles.text}>
-              {text('content_not_found')}
-            </Text>
+            <AlertText style={styles.text}>{text('content_not_found')}</AlertText>
           </>
         )}
       </View>

@@ -1,3 +1,4 @@
+import { readOut } from '#/platform/readOut';
 import { failureText, ServiceFailure } from '#/services/failures';
 import { sharedValue } from '../sharedValue';
 
@@ -28,6 +29,7 @@ let lastId = 0;
 export function showToast(content: ToastContent) {
   lastId += 1;
   currentToast.set({ ...content, id: lastId });
+  readOut([content.text1, content.text2].filter(Boolean).join('. '));
 }
 
 /** The usual notice of a service's answer: its message, and its description below. */

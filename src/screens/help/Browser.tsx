@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
+  AlertText,
   COLORS,
   FONTS,
   GradientHeader,
@@ -27,9 +28,7 @@ export function Browser() {
       <GradientWrapper>
         <GradientHeader />
         <View style={styles.notice}>
-          <Text role="alert" style={styles.noticeText}>
-            {text('invalid_url')}
-          </Text>
+          <AlertText style={styles.noticeText}>{text('invalid_url')}</AlertText>
           {!!redirectUrl && <Text style={styles.noticeText}>{redirectUrl}</Text>}
         </View>
       </GradientWrapper>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import {
+  AlertText,
   applyCustomToast,
   COLORS,
   CodeBoxes,
@@ -106,9 +107,7 @@ export function SetPin() {
       </View>
       <View style={styles.error}>
         {areComplete && !areEqual && (
-          <Text role="alert" style={[styles.note, styles.errorText]}>
-            {text('confirm_pin_error')}
-          </Text>
+          <AlertText style={[styles.note, styles.errorText]}>{text('confirm_pin_error')}</AlertText>
         )}
       </View>
       {!isProfilePinExists && <TimeLeft onEnded={leave} />}

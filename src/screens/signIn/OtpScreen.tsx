@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
 import {
+  AlertText,
   COLORS,
   CodeBoxes,
   FONTS,
@@ -101,11 +102,7 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
     >
       <Text style={styles.label}>{text('enter_pin')}</Text>
       <CodeBoxes entry={entry} label={text('enter_pin')} error={!!error} onSubmitEditing={verify} />
-      {!!error && (
-        <Text role="alert" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      {!!error && <AlertText style={styles.error}>{error}</AlertText>}
       <RoundButton
         text={text('verify')}
         onPress={verify}

@@ -1,5 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, LoadFailure, normalize } from '#/components';
+import { StyleSheet, View } from 'react-native';
+import { AlertText, COLORS, FONTS, LoadFailure, normalize } from '#/components';
 import { TvButton } from '#/components/television';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
@@ -12,9 +12,7 @@ export function NotFound() {
   const { goBack } = useAppNavigation();
   return (
     <View style={styles.page}>
-      <Text role="alert" style={styles.message}>
-        {text('content_not_found')}
-      </Text>
+      <AlertText style={styles.message}>{text('content_not_found')}</AlertText>
       <TvButton buttonText={text('back')} onPress={goBack} />
     </View>
   );

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import {
+  AlertText,
   COLORS,
   FONTS,
   IconButton,
@@ -146,9 +147,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
               ))}
             </View>
             {!!errors.issueType && (
-              <Text role="alert" style={styles.error}>
-                {text(errors.issueType)}
-              </Text>
+              <AlertText style={styles.error}>{text(errors.issueType)}</AlertText>
             )}
           </View>
           {!isShort && (
