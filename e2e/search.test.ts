@@ -208,7 +208,7 @@ async function giveEars(page: Page, script: { words?: string; isRefused?: boolea
       }
       stop() {}
       abort() {
-        document.title = 'microphone off';
+        window.name = 'microphone off';
       }
     }
     Object.assign(window, { SpeechRecognition: Recogniser });
@@ -236,7 +236,7 @@ test('spoken words are searched after a silence; without any the viewer may try 
   await page.clock.resume();
   await found(page, 1);
   expect(await field(page).inputValue()).toBe('harbour lights');
-  expect(await page.title()).toBe('microphone off');
+  expect(await page.evaluate(() => window.name)).toBe('microphone off');
 
   await giveEars(page, {});
   await stopClock(page);

@@ -594,6 +594,7 @@ export const swahili: Record<string, string> = {
   email_us: 'Tutumie maswali na maoni yako kwa barua pepe',
   emailID: 'Barua Pepe',
   subject: 'Mada',
+  menu: 'Menyu',
   message: 'Ujumbe',
 
   // Packs and smart cards

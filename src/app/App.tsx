@@ -21,15 +21,18 @@ import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { sideDoors } from '#/navigation/sideDoors';
 import { useNetworkState } from '#/platform/network';
+import { sayPageLanguage } from '#/platform/pageLanguage';
 import { startPushMessages } from '#/platform/pushMessages';
 import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import { onSessionRefused } from '#/services/interceptors';
+import { appLanguage } from '#/services/language';
 import { onAccountChanged, restoreSession } from '#/services/session';
 import { store } from '#/store';
 import { MainNavigator } from './MainNavigator';
 import { useLinksWhileRunning } from './useLinksWhileRunning';
 
 restoreSession();
+sayPageLanguage(appLanguage());
 onAccountChanged(reloadAppAsync);
 startAnalytics();
 supportedMediaTypeStore.set();

@@ -85,7 +85,9 @@ export function HomeTabs() {
             title: `${item.tabName}`,
             tabBarIcon: ({ color }) => <TabIcon item={item} color={color} />,
             headerTransparent: true,
-            header: ({ navigation }) => <NavigationHeader navigation={navigation} />,
+            header: ({ navigation }) => (
+              <NavigationHeader title={`${item.tabName}`} navigation={navigation} />
+            ),
           }}
         />
       ))}

@@ -22,8 +22,8 @@ const theme = {
 /** The navigator's own way with a browser's history brings back pages that a reset has closed. */
 const linking = { prefixes: [], enabled: false };
 
-/** Names the browser's tab; the pages' own route names mean nothing to people. */
-const documentTitle = { formatter: () => 'Mivo' };
+/** The pages' route names mean nothing to people. */
+const documentTitle = { enabled: false };
 
 /** The page in front says how it wants to be held. */
 const followOrientation = () =>

@@ -265,6 +265,7 @@ export const enTranslations: Record<string, string> = {
     'Maximum login attempts reached. Please proceed to update password to login.',
   may_pay_twice:
     'If you have confirmed this payment already, it will still go through. Pay another way only if you have not.',
+  menu: 'Menu',
   message: 'Message',
   microphone_speech_permission_required:
     'Microphone and Speech Recognition permission is required to use this feature.',

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { AsyncStorageKey } from '#/constants/storageKeys';
+import { sayPageLanguage } from '#/platform/pageLanguage';
 import { LocalStorageService } from '#/platform/storage';
 import { store, useAppSelector } from '#/store';
 import { selectDictionary } from '#/store/selectors';
@@ -28,4 +29,5 @@ export function useText() {
 /** Keeps the language that every request then asks for; the texts follow with the next dictionary. */
 export function changeLanguage(code = 'en') {
   LocalStorageService.setItem(AsyncStorageKey.SELECTED_LANGUAGE, code);
+  sayPageLanguage(code);
 }

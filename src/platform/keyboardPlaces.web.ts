@@ -1,3 +1,5 @@
+import { announcePage } from './announcePage.web';
+
 /** What had the focus last on each page. */
 const places = new Map<string, HTMLElement>();
 // Focusing a field opens the keyboard of a phone.
@@ -31,5 +33,6 @@ export function keepKeyboardPlaces(currentPage: () => string | undefined) {
     requestAnimationFrame(() => {
       for (const [page, { isConnected }] of places) if (!isConnected) places.delete(page);
       returnKeyboard();
+      announcePage(currentPage() ?? '');
     });
 }

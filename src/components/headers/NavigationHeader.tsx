@@ -8,6 +8,7 @@ import { imageAssets } from '#/assets/images';
 import { useText } from '#/localisation';
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
+import { TabsLink } from '#/platform/tabsLink';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectIsSignedIn } from '#/store/selectors';
 import { Button } from '../buttons/Button';
@@ -23,11 +24,13 @@ const headerHeight = sharedValue(normalize(platformFlags.isAndroid ? 50 : 75));
 export const useEffectiveHeaderHeight = headerHeight.useValue;
 
 type NavigationHeaderProps = {
+  /** The tab's name, which nobody needs to see twice. */
+  title: string;
   navigation: Pick<NavigationProp<ParamListBase>, 'navigate'>;
 };
 
 /** The bar above the tabs: brand, search and the current profile. */
-export function NavigationHeader({ navigation }: NavigationHeaderProps) {
+export function NavigationHeader({ title, navigation }: NavigationHeaderProps) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const isSignedIn = useAppSelector(selectIsSignedIn);
@@ -49,12 +52,10 @@ export function NavigationHeader({ navigation }: NavigationHeaderProps) {
       }}
     >
       <LinearGradient colors={shade} locations={[0, 0.65, 1]} style={StyleSheet.absoluteFill} />
-      <Image
-        source={imageAssets.PROFILE_LOGO}
-        contentFit="contain"
-        accessibilityLabel="Mivo"
-        style={styles.logo}
-      />
+      <View accessible role="heading" aria-label={title}>
+        <Image source={imageAssets.PROFILE_LOGO} contentFit="contain" style={styles.logo} />
+      </View>
+      <TabsLink label={text('menu')} />
       <View style={styles.actions}>
         <IconButton icon="SearchMobile" label={text('search')} onPress={openSearch} />
         {isSignedIn && !!profile?.profileId && (

@@ -1,3 +1,4 @@
+import { isOnShow } from '../isOnShow.web';
 import { nearest } from './nearest';
 import type { Direction } from './types';
 
@@ -6,9 +7,6 @@ import type { Direction } from './types';
 
 export const FOCUSABLE = ':is([tabindex="0"],button,input,textarea):not(:disabled,[role=none])';
 const GROUP = '[data-focus-group]';
-
-export const isOnShow = (element: Element) =>
-  element.checkVisibility() && !element.closest('[inert]');
 
 const groupOf = (element: Element) => element.parentElement?.closest<HTMLElement>(GROUP) ?? null;
 

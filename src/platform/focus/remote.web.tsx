@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { addCss } from '../css.web';
+import { isOnShow } from '../isOnShow.web';
 import {
   byMemory,
   entranceOf,
   FOCUSABLE,
   find,
   groupsAround,
-  isOnShow,
   lastIn,
   neighbourOf,
   outermost,

@@ -26,7 +26,13 @@ export function RailHeadingRow({ title, onMoreClick }: RailHeadingRowProps) {
   const { primaryColor } = useTenantTheme();
   return (
     <View style={styles.row}>
-      <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.title}>
+      <Text
+        role="heading"
+        aria-level={2}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.3}
+        style={styles.title}
+      >
         {title}
       </Text>
       {onMoreClick && (

@@ -72,7 +72,7 @@ export function SearchLanding({
 }
 
 const Heading = ({ title }: { title: string }) => (
-  <Text role="heading" style={styles.heading}>
+  <Text role="heading" aria-level={2} style={styles.heading}>
     {title}
   </Text>
 );

@@ -1,0 +1,2 @@
+/** On devices the tabs can be reached from everywhere. */
+export const TabsLink = (_props: { label: string }) => null;
