@@ -22,8 +22,22 @@ const errorCodes = {
   ERR_SUBSCRIPTION_001: '#ERR-SUBSCRIPTION-001',
 } as const;
 
+type ErrorName = keyof typeof errorCodes;
+export type ErrorTexts = Partial<Record<ErrorName, string>>;
+
+/** What viewers read in place of the service's own message: keys of texts. */
+const errorTexts: ErrorTexts = {
+  ERR_100_300: 'this_email_phone_already_exist',
+};
+
 /** Whether an answer, or the failure that it led to, carries one of these codes. */
-export function hasErrorCode(answer: unknown, ...codes: (keyof typeof errorCodes)[]) {
+export function hasErrorCode(answer: unknown, ...codes: ErrorName[]) {
   const { errorCode } = (answer ?? {}) as { errorCode?: string };
   return codes.some((code) => errorCodes[code] === errorCode);
+}
+
+/** The key of the text for a failure's code, if it has one. A page's own texts come first. */
+export function errorTextKey(failure: unknown, ownTexts: ErrorTexts = {}) {
+  const texts = { ...errorTexts, ...ownTexts };
+  return Object.entries(texts).find(([name]) => hasErrorCode(failure, name as ErrorName))?.[1];
 }

@@ -1,5 +1,5 @@
 import { getText } from '#/localisation';
-import { hasErrorCode } from './errorCodes';
+import { type ErrorTexts, errorTextKey } from './errorCodes';
 
 /** The answer body of the platform's services. Success is a true `status`, unless a call says otherwise. */
 export interface ApiEnvelope<Data = unknown> {
@@ -51,9 +51,9 @@ export const isRefusal = (failure: unknown) =>
   (failure.httpStatus ?? 500) < 500 &&
   !UNDECIDED.includes(failure.httpStatus ?? 0);
 
-/** What the viewer reads: the service's own message, else that something went wrong. */
-export function failureText(failure: unknown): string {
-  if (hasErrorCode(failure, 'ERR_100_300')) return getText('this_email_phone_already_exist');
+/** What the viewer reads: the text for the failure's code, else the service's own message. */
+export function failureText(failure: unknown, ownTexts?: ErrorTexts): string {
+  const key = errorTextKey(failure, ownTexts);
   const message = failure instanceof ServiceFailure && failure.envelope?.message;
-  return message || getText('something_went_wrong');
+  return key ? getText(key) : message || getText('something_went_wrong');
 }

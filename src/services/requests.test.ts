@@ -101,6 +101,13 @@ const general = t('something_went_wrong');
 
 it.each([
   ['a refusal', 200, '{"status":false,"message":"Not today"}', false, 'Not today'],
+  [
+    'a refusal whose code has a text',
+    200,
+    '{"status":false,"errorCode":"#ERR-100-300","message":"User exists"}',
+    false,
+    t('this_email_phone_already_exist'),
+  ],
   ['a refusal without a message', 400, '{"status":false}', false, general],
   ['a server error', 500, '{"status":500,"error":"Internal"}', false, general],
   ["a broken server's page", 502, '<html>Bad Gateway</html>', false, general],

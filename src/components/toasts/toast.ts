@@ -1,4 +1,5 @@
 import { readOut } from '#/platform/readOut';
+import type { ErrorTexts } from '#/services/errorCodes';
 import { failureText, ServiceFailure } from '#/services/failures';
 import { sharedValue } from '../sharedValue';
 
@@ -45,8 +46,8 @@ export function applyCustomToast(
 export const refusalToast = (text1: string, text2?: string) =>
   applyCustomToast(text1, text2, ToastType.ERROR);
 
-/** Says what went wrong; a failure without a message must not read as a success. */
-export function failureToast(failure: unknown) {
+/** Says what went wrong, for some codes in a page's own texts. */
+export function failureToast(failure: unknown, ownTexts?: ErrorTexts) {
   const { envelope, description } = failure instanceof ServiceFailure ? failure : {};
-  if (!envelope?.isSessionOver) refusalToast(failureText(failure), description);
+  if (!envelope?.isSessionOver) refusalToast(failureText(failure, ownTexts), description);
 }

@@ -1,5 +1,5 @@
 import { gaEvents, logGAEvent } from '#/analytics';
-import { applyCustomToast, failureToast, RowGroup, refusalToast } from '#/components';
+import { applyCustomToast, failureToast, RowGroup } from '#/components';
 import { ProviderMark } from '#/components/pictures/ProviderMark';
 import { SSO } from '#/constants/account';
 import { useText } from '#/localisation';
@@ -9,7 +9,6 @@ import {
   linkSocialAccount,
   unLinkSocialAccount,
 } from '#/services/account';
-import { hasErrorCode } from '#/services/errorCodes';
 import { useOneCall } from '#/services/oneCall';
 import { ActionRow } from './ActionRow';
 
@@ -61,8 +60,7 @@ export function LinkedAccounts({ socialLoginTypes = [], onChanged }: LinkedAccou
       logGAEvent(events.success);
       onChanged();
     } catch (failure) {
-      if (hasErrorCode(failure, 'ERR_100_300')) refusalToast(text(taken));
-      else failureToast(failure);
+      failureToast(failure, { ERR_100_300: taken });
       logGAEvent(gaEvents.LINK_FAILURE);
     }
   };
