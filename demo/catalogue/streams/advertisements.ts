@@ -7,8 +7,7 @@ const products = {
 };
 type Product = keyof typeof products;
 
-/** Each advertisement lasts so many fragments. */
-const length = 3;
+const fragmentsPerAd = 3;
 
 /** Which of them are seen before which fragment of a title: first of all, in the middle, and near the end. */
 const breaks: { before: number; ads: Product[] }[] = [
@@ -33,14 +32,14 @@ export const withAds = (track: Track, name: string): Track => {
 export const adSchedule = (pageOf: (product: string) => string) => {
   let earlier = 0;
   return breaks.map(({ before, ads }, index) => {
-    const start = before + earlier * length;
+    const start = before + earlier * fragmentsPerAd;
     earlier += ads.length;
     return {
       availId: String(index + 1),
       ads: ads.map((ad, place) => ({
         adId: `${index + 1}-${ad}`,
-        startTimeInSeconds: (start + place * length) * fragmentSeconds,
-        durationInSeconds: length * fragmentSeconds,
+        startTimeInSeconds: (start + place * fragmentsPerAd) * fragmentSeconds,
+        durationInSeconds: fragmentsPerAd * fragmentSeconds,
         trackingEvents: [{ eventType: 'clickThrough', beaconUrls: [pageOf(ad)] }],
       })),
     };

@@ -35,14 +35,14 @@ export function NextEpisodeCard({ overlay }: Pick<ShellProps, 'overlay'>) {
   const { right, bottom } = useSafeAreaInsets();
   const isLeadingOn = useIsLeadingOn();
   const areControlsShown = useField(overlay.visibility, 'isShown');
-  const [isInTheWay, setInTheWay] = useState(areControlsShown);
+  const [areControlsUsed, setControlsUsed] = useState(areControlsShown);
   useEffect(() => {
-    const change = () => setInTheWay(areControlsShown);
+    const change = () => setControlsUsed(areControlsShown);
     const timer = setTimeout(change, areControlsShown ? ARRIVAL_MILLISECONDS : 0);
     return () => clearTimeout(timer);
   }, [areControlsShown]);
   return (
-    <FadingLayer isShown={isLeadingOn && !isInTheWay} milliseconds={300}>
+    <FadingLayer isShown={isLeadingOn && !areControlsUsed} milliseconds={300}>
       <Button
         aria-label={text('nextEpisode')}
         onPress={playNextEpisode}
