@@ -1,12 +1,13 @@
-import { useCallback } from 'react';
+import { createElement, Fragment, type ReactNode, useCallback } from 'react';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { sayPageLanguage } from '#/platform/pageLanguage';
 import { LocalStorageService } from '#/platform/storage';
 import { store, useAppSelector } from '#/store';
 import { selectDictionary } from '#/store/selectors';
 import { enTranslations } from './en';
+import { fillPlaces } from './places';
 
-function lookUp(texts: Record<string, string> | undefined, key: string | undefined) {
+function lookUp(texts: Dictionary, key: string | undefined) {
   return key && texts && Object.hasOwn(texts, key) ? texts[key] : undefined;
 }
 
@@ -15,15 +16,35 @@ export function t(key?: string): string {
   return lookUp(enTranslations, key) ?? key ?? '';
 }
 
-/** The text of a key in the server's dictionary, else the built-in one. */
-export function getText(key?: string): string {
-  return lookUp(selectDictionary(store.getState()), key) ?? t(key);
+type Dictionary = Record<string, string> | undefined;
+type Values = Record<string, string | number>;
+
+function write(dictionary: Dictionary, key?: string, values?: Values) {
+  const text = lookUp(dictionary, key) ?? t(key);
+  return values ? fillPlaces(text, t(key), values).join('') : text;
 }
+
+/**
+ * The text of a key in the server's dictionary, else the built-in one. Values go where it names them:
+ * `getText('back_seconds', { seconds: 10 })`.
+ */
+export const getText = (key?: string, values?: Values) =>
+  write(selectDictionary(store.getState()), key, values);
 
 /** `getText` for components: they redraw when another dictionary arrives. */
 export function useText() {
   const dictionary = useAppSelector(selectDictionary);
-  return useCallback((key?: string) => lookUp(dictionary, key) ?? t(key), [dictionary]);
+  return useCallback(
+    (key?: string, values?: Values) => write(dictionary, key, values),
+    [dictionary],
+  );
+}
+
+/** For texts whose values have looks of their own, like an address in bold letters: their places hold components. */
+export function useRichText() {
+  const text = useText();
+  return (key: string, values: Record<string, ReactNode>) =>
+    createElement(Fragment, null, ...fillPlaces(text(key), t(key), values));
 }
 
 /** Keeps the language that every request then asks for; the texts follow with the next dictionary. */

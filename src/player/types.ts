@@ -94,7 +94,7 @@ export interface Player {
 
   /** Somebody has touched the player or pressed a key. */
   viewerActed?(): void;
-  /** On demand: as many times 10 seconds forward or back. Steps in quick succession add up. */
+  /** On demand: as many jumps forward or back. Steps in quick succession add up. */
   jump?(direction: 1 | -1, steps?: number): void;
   /** On demand: no more steps will follow, so that playback doesn't have to wait for them. */
   landJump?(): void;

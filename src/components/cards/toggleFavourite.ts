@@ -37,7 +37,7 @@ async function change(contentId: string, content: FavouriteContent) {
   const { contentType = '', title = '' } = content;
   if (store.getState().home.favouritesStatusMap[contentId]) {
     await removeContentToFavourite(contentId);
-    applyCustomToast(`${title} ${getText('removed_to_my_list')}`);
+    applyCustomToast(getText('removed_to_my_list', { title }));
     return;
   }
   const favouriteType = favouriteTypes[contentType.toLowerCase()];
@@ -51,7 +51,7 @@ async function change(contentId: string, content: FavouriteContent) {
     ContentTitle: title,
     ContentGenre: content.primaryGenre?.toString(),
   });
-  applyCustomToast(`${title} ${getText('added_to_my_list')}`);
+  applyCustomToast(getText('added_to_my_list', { title }));
 }
 
 /**

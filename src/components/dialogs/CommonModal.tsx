@@ -69,7 +69,7 @@ function CommonModalView() {
   return (
     <ModalLayer
       aria-label={[config.title || 'title', config.description]
-        .map(text)
+        .map((key) => text(key))
         .filter(Boolean)
         .join('. ')}
       visible={visible}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { FLOW_TYPE } from '#/constants/account';
-import { useText } from '#/localisation';
+import { useRichText, useText } from '#/localisation';
 import { failureText, isRefusal, type ServiceFailure } from '#/services/failures';
 import { useOneCall } from '#/services/oneCall';
 import type { PinProof } from '#/services/pinProof';
@@ -69,6 +69,7 @@ type OtpEntryProps = {
 
 function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
   const text = useText();
+  const richText = useRichText();
   const { run, isBusy } = confirmation;
   const [failure, setFailure] = useState<ServiceFailure>();
   const newestRequestId = useRef(requestId);
@@ -133,8 +134,9 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
     <>
       {isDeletion && <Text style={styles.warning}>{text('delete_account_warning')}</Text>}
       <Text style={styles.explanation}>
-        {text(isNewContact ? 'we_have_sent_otp' : sentTo(step)).trim()}{' '}
-        <Text style={styles.identifier}>{step.userName}</Text>
+        {richText(isNewContact ? 'we_have_sent_otp' : sentTo(step), {
+          address: <Text style={styles.identifier}>{step.userName}</Text>,
+        })}
         {isNewContact && `\n${text('verify_otp_to_process')}`}
       </Text>
       <CodeBoxes

@@ -43,7 +43,7 @@ export function MoreInfo({
       )}
       {isOpen && (
         <View style={styles.details}>
-          <KeyValuePair title="language" names={audioLanguages?.map(text)} />
+          <KeyValuePair title="language" names={audioLanguages?.map((code) => text(code))} />
           <KeyValuePair title="cast" names={actor} />
           <KeyValuePair title="director" names={director} />
         </View>

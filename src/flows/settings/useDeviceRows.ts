@@ -36,7 +36,7 @@ export function useDeviceRows(devices: DeviceRecord[]) {
       icon: icons[device.device_type ?? ''] ?? ('Television' as const),
       name: device.device_name ?? '',
       lastActive: [
-        day && `${text('last_active')} ${unbroken(day)}`,
+        day && text('last_active', { day: unbroken(day) }),
         isOwn && unbroken(`(${text('current_device')})`),
       ]
         .filter(Boolean)

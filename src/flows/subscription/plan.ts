@@ -1,3 +1,4 @@
+import type { getText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
 import { formatAmount } from '#/utils/amount';
 
@@ -7,9 +8,9 @@ export const priceOf = ({ currency, price }: PackRecord) => formatAmount(price, 
 /** "1 Month", "2 Days"; some languages put the number behind the unit. */
 export function durationOf(
   { packDuration = 1, packDurationUnit }: PackRecord,
-  text: (key: string) => string,
+  text: typeof getText,
 ) {
   if (!packDurationUnit) return '';
   const unit = packDurationUnit.toLowerCase() + (packDuration > 1 ? 's' : '');
-  return text('duration').replace('{{count}}', `${packDuration}`).replace('{{unit}}', text(unit));
+  return text('duration', { count: packDuration, unit: text(unit) });
 }

@@ -13,14 +13,14 @@ const sides = {
   backward: {
     direction: -1,
     icon: 'JumpBack',
-    label: 'back_10_seconds',
+    label: 'back_seconds',
     sign: '-',
     key: 'ArrowLeft',
   },
   forward: {
     direction: 1,
     icon: 'JumpForward',
-    label: 'forward_10_seconds',
+    label: 'forward_seconds',
     sign: '+',
     key: 'ArrowRight',
   },
@@ -37,7 +37,7 @@ const motions = {
 const move = (value: Animated.Value, toValue: number, motion: keyof typeof motions) =>
   Animated.timing(value, { toValue, ...motions[motion], useNativeDriver: hasNativeDriver });
 
-/** 10 seconds back or forward. The number is pushed out at a press, adds up, and comes home with the jump. */
+/** Some seconds back or forward. The number is pushed out at a press, adds up, and comes home with the jump. */
 export function JumpButton({ side }: { side: keyof typeof sides }) {
   const text = useText();
   const { control$, jump, setOverlayTimeoutShow } = usePlayer();
@@ -62,7 +62,12 @@ export function JumpButton({ side }: { side: keyof typeof sides }) {
     value.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
 
   return (
-    <Button aria-label={text(label)} onPress={press} activeOpacity={1} style={styles.button}>
+    <Button
+      aria-label={text(label, { seconds: JUMP_SECONDS })}
+      onPress={press}
+      activeOpacity={1}
+      style={styles.button}
+    >
       <Animated.View style={{ transform: [{ scale: between(pulse, 1, 1.12) }] }}>
         <Icon name={icon} size={ICON} />
       </Animated.View>

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, GradientButton, Icon, normalize, normalizeFont } from '#/components';
 import { signInFor } from '#/flows/signInFor';
-import { useText } from '#/localisation';
+import { useRichText, useText } from '#/localisation';
 import { routeNames } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
@@ -11,6 +11,7 @@ import { SubscriptionSummary } from './SubscriptionSummary';
 /** Who is watching, and what the account holds; a guest is invited to sign in. */
 export function ProfileHeader() {
   const text = useText();
+  const richText = useRichText();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const email = maskEmail(useAppSelector(selectSubscriber)?.email);
   const profile = useAppSelector(selectCurrentProfile);
@@ -22,8 +23,7 @@ export function ProfileHeader() {
         <Icon name="User" size={normalize(40)} strokeWidth={1.25} />
         <View style={styles.texts}>
           <Text role="heading" numberOfLines={1} style={styles.welcome}>
-            {text('welcome')}
-            <Text style={styles.name}>{name}</Text>
+            {richText('welcome', { name: <Text style={styles.name}>{name}</Text> })}
           </Text>
           {isSignedIn && !!email && (
             <Text numberOfLines={1} style={styles.detail}>

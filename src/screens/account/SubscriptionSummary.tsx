@@ -102,7 +102,7 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
               <Text style={[styles.text, styles.expired]}>{text('expired')}</Text>
             ) : (
               <Text style={styles.text}>
-                {text('valid_Till')} {unbroken(formatDay(endDate) ?? '-')}
+                {text('valid_Till', { day: unbroken(formatDay(endDate) ?? '-') })}
               </Text>
             )}
           </View>

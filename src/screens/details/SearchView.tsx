@@ -9,7 +9,7 @@ import {
   TextInputBox,
   useTheme,
 } from '#/components';
-import { useText } from '#/localisation';
+import { useRichText, useText } from '#/localisation';
 import { episodeText } from './EpisodeRow';
 
 interface SearchViewProps {
@@ -29,6 +29,7 @@ export function SearchView({
   onSort,
 }: SearchViewProps) {
   const text = useText();
+  const richText = useRichText();
   const { primaryColor } = useTheme();
   const [isOpen, setOpen] = useState(false);
   if (isOpen) {
@@ -57,8 +58,7 @@ export function SearchView({
   return (
     <View style={styles.row}>
       <Text style={[episodeText, styles.total]}>
-        {text('totalEpisodes')}
-        <Text style={styles.count}>{episodeCount}</Text>
+        {richText('totalEpisodes', { count: <Text style={styles.count}>{episodeCount}</Text> })}
       </Text>
       <IconButton
         icon="Sort"

@@ -33,11 +33,9 @@ export function PairWithTv() {
 
   return (
     <ScrollPage title={text('pair_with_tv')} contentStyle={styles.page}>
-      <Text style={styles.welcome}>{`${text('welcome')}${name}!`}</Text>
+      <Text style={styles.welcome}>{`${text('welcome', { name })}!`}</Text>
       <Text style={styles.text}>
-        {isFromLink
-          ? text('pair_linked_tv').replace('{{code}}', () => linkedCode)
-          : text('enter_code_displayed')}
+        {isFromLink ? text('pair_linked_tv', { code: linkedCode }) : text('enter_code_displayed')}
       </Text>
       <CodeBoxes entry={entry} label={text('enter_code_displayed')} letters />
       <RoundButton

@@ -81,12 +81,12 @@ export function LanguageSettings() {
             />
             <ListRow
               label={text('language')}
-              value={languages?.map(text).join(', ')}
+              value={languages?.map((name) => text(name)).join(', ')}
               onPress={() => navigate(routeNames.LANGUAGE_SETTING, { languages })}
             />
             <ListRow
               label={text('genre')}
-              value={genres?.map(text).join(', ')}
+              value={genres?.map((name) => text(name)).join(', ')}
               onPress={() => navigate(routeNames.GENERS, { genre: genres })}
             />
           </>

@@ -33,7 +33,7 @@ function TimeLeft({ onEnded }: { onEnded: () => void }) {
   const seconds = String(left % 60).padStart(2, '0');
   return (
     <Text role="timer" style={styles.note}>
-      {text('set_pin_timing')} {Math.floor(left / 60)}:{seconds}
+      {text('set_pin_timing', { time: `${Math.floor(left / 60)}:${seconds}` })}
     </Text>
   );
 }

@@ -13,7 +13,7 @@ import {
 } from '#/components';
 import { isOtpLimit, recordGenerateOtp, showOtpFailure, useOtpResend } from '#/components/otp';
 import { FLOW_TYPE, LOGIN_FLOW_LAYOUTS } from '#/constants/account';
-import { useText } from '#/localisation';
+import { useRichText, useText } from '#/localisation';
 import { failureText } from '#/services/failures';
 import { otpVerifyUpdated, signInWithOtp } from '#/services/signIn';
 import { identifierBody } from '#/utils/identifier';
@@ -35,6 +35,7 @@ const failureEvents = {
 /** Takes the code that was sent. It signs in, begins a new account, or allows a new password. */
 export function OtpScreen({ signIn }: { signIn: SignIn }) {
   const text = useText();
+  const richText = useRichText();
   const { identifier, flowType } = signIn;
   const recipient = { ...identifier, flowType };
   const contact = contactParameters(identifier);
@@ -94,8 +95,9 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
       title={text('otp_to_verify')}
       info={
         <>
-          {text('we_have_sent_otp')}
-          <Text style={styles.recipient}>{identifier.userName}</Text>
+          {richText('we_have_sent_otp', {
+            address: <Text style={styles.recipient}>{identifier.userName}</Text>,
+          })}
           {`\n${text('verify_otp_to_process')}`}
         </>
       }

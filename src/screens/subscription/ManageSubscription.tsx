@@ -100,10 +100,7 @@ function HoldingRow({ item }: { item: SubscriptionRecord }) {
           )}
         </View>
         <Text style={texts.plain}>{usersOf(item, profiles, text)}</Text>
-        <Text style={texts.quiet}>
-          {text('valid_till')}
-          {formatDay(endDate) ?? '-'}
-        </Text>
+        <Text style={texts.quiet}>{text('valid_till', { day: formatDay(endDate) ?? '-' })}</Text>
       </View>
       <Icon name="ChevronRight" size={normalize(20)} color={COLORS.COLOR_FFFFFF99} />
     </Button>

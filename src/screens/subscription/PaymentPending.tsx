@@ -34,9 +34,10 @@ export function PaymentPending({
   const text = useText();
   const isKnown = !!transactionId && !isOverdue;
   const known = onOpenBank ? 'payment_unfinished' : 'confirmation_message';
-  const explanation = text(isKnown ? known : 'payment_unclear')
-    .replace('{{amount}}', formatAmount(plan.price))
-    .replace('{{currency}}', plan.currency ?? '');
+  const explanation = text(isKnown ? known : 'payment_unclear', {
+    amount: formatAmount(plan.price),
+    currency: plan.currency ?? '',
+  });
   return (
     <PurchasePage
       onClose={onClose}

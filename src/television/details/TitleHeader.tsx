@@ -82,7 +82,7 @@ export function TitleHeader({
   const label = useWatchLabel(contentData, resume);
   const { contentId, contentType, title, description } = contentData;
   const { genre = [], seasonList = [], timespan = 0 } = contentData;
-  const languages = contentData.audioLanguages?.map(text);
+  const languages = contentData.audioLanguages?.map((code) => text(code));
   const genres = [genre].flat();
   const seasons = seasonList.length;
   const myList = useMyList({

@@ -31,7 +31,7 @@ export function Results({ query, results, groups }: ResultsProps) {
           ...searchRail,
           id: query,
           contentType: name,
-          name: `${text('search_results_for').trim()} ‘${query}’`,
+          name: text('search_results_for', { query }),
         };
         return (
           contents.length > 0 && (

@@ -17,9 +17,7 @@ export function Greeting({ onSignIn }: { onSignIn: () => void }) {
     <View style={styles.band}>
       <Icon name="Mivo" size={normalize(56)} />
       <View>
-        <Text style={styles.greeting}>
-          {text('welcome').trim()} {who}
-        </Text>
+        <Text style={styles.greeting}>{text('welcome', { name: who })}</Text>
         {isSignedIn && !!email && <Text style={styles.text}>{maskEmail(email)}</Text>}
       </View>
       {!isSignedIn && (

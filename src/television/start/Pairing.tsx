@@ -9,7 +9,7 @@ import {
   TvButton,
 } from '#/components/television';
 import { followIntention } from '#/flows/followIntention';
-import { useText } from '#/localisation';
+import { useRichText, useText } from '#/localisation';
 import { keepSession } from '#/services/session';
 import { useAppSelector } from '#/store';
 import type { SessionRecord } from '#/store/records';
@@ -40,6 +40,7 @@ function goOn(session: SessionRecord) {
 /** Signs the television in with a phone: it scans the code, or opens the address and enters it. */
 export function Pairing() {
   const text = useText();
+  const richText = useRichText();
   const usualAddress = useAppSelector(selectQrCodeImages)?.tvSignIn?.redirectionlink;
 
   const { pairing, askForCode } = usePairing(goOn);
@@ -76,8 +77,9 @@ export function Pairing() {
           </Step>
           <Step number={text('num_3')}>
             <Text style={styles.text}>
-              {text('click_on')}
-              <Text style={styles.address}>{text('login_quote')}</Text>
+              {richText('click_on', {
+                button: <Text style={styles.address}>{text('login_quote')}</Text>,
+              })}
             </Text>
           </Step>
         </View>

@@ -10,7 +10,7 @@ import {
   ScrollPage,
   useCodeEntry,
 } from '#/components';
-import { useText } from '#/localisation';
+import { useRichText, useText } from '#/localisation';
 import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
 import { getEncrypedEmail, getMaskedMobileNumber } from '#/utils/text';
 import { useCodeStep } from '../../useCodeStep';
@@ -29,14 +29,16 @@ const masked = (identifier: AccountIdentifier) =>
 
 export function Otp() {
   const text = useText();
+  const richText = useRichText();
   const entry = useCodeEntry({ focusAfter: 400 });
   const { flowType, identifier, isBusy, verify, resend } = useCodeStep(entry);
 
   return (
     <ScrollPage title={text('enter_otp')} contentStyle={formColumn}>
       <Text style={styles.text}>
-        {text('we_have_sent_otp')}
-        <Text style={styles.recipient}>{masked(identifier)}</Text>
+        {richText('we_have_sent_otp', {
+          address: <Text style={styles.recipient}>{masked(identifier)}</Text>,
+        })}
         {`\n${text(reasons[flowType])}`}
       </Text>
       <CodeBoxes entry={entry} label={text('enter_otp')} onSubmitEditing={verify} />

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { COLORS, CodeBoxes, FONTS, OtpTimer, useCodeEntry } from '#/components';
 import { textSizes } from '#/components/television/sizes';
-import { useText } from '#/localisation';
+import { useRichText, useText } from '#/localisation';
 import { useCodeStep } from '../../useCodeStep';
 import { FormPage } from '../FormPage';
 import { focus, TvButton } from '../kit';
@@ -10,6 +10,7 @@ import { focus, TvButton } from '../kit';
 /** Takes the code that was sent. */
 export function TvOtpView() {
   const text = useText();
+  const richText = useRichText();
   const entry = useCodeEntry();
   const { identifier, isBusy, verify, resend } = useCodeStep(entry);
 
@@ -28,8 +29,9 @@ export function TvOtpView() {
       title={text('enter_otp')}
       note={
         <>
-          {text('we_have_sent_otp')}
-          <Text style={styles.recipient}>{identifier.userName}</Text>
+          {richText('we_have_sent_otp', {
+            address: <Text style={styles.recipient}>{identifier.userName}</Text>,
+          })}
           {`\n${text('please_verify_otp')}`}
         </>
       }

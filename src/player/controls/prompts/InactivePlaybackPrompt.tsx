@@ -13,7 +13,9 @@ function TimeLeft({ seconds }: { seconds: number }) {
   const text = useText();
   const { left } = useCountdown(seconds);
   return (
-    <Text style={styles.label}>{`${text('auto_close_after')} ${secondsToTimeString(left)}`}</Text>
+    <Text style={styles.label}>
+      {text('auto_close_after', { time: secondsToTimeString(left) })}
+    </Text>
   );
 }
 

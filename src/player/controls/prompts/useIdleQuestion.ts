@@ -11,7 +11,7 @@ export function useIdleQuestion() {
   const text = useText();
   const { metaData } = usePlayer();
   return {
-    question: `${text('are_you_still_watching').trim()} ${metaData.title ?? ''}?`,
+    question: text('are_you_still_watching', { title: metaData.title ?? '' }),
     wait: useAppSelector(selectInactivePlayback)?.PopUp_threshold || USUAL_WAIT,
   };
 }

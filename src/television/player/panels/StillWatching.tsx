@@ -13,7 +13,10 @@ export function StillWatching() {
   const { question, wait } = useIdleQuestion();
   const { left } = useCountdown(wait, onBackPress);
   return (
-    <Question title={question} message={`${text('auto_close_after')} ${secondsToTimeString(left)}`}>
+    <Question
+      title={question}
+      message={text('auto_close_after', { time: secondsToTimeString(left) })}
+    >
       <TvButton buttonText={text('continue_watching')} onPress={closePanel} />
       <TvButton buttonText={text('back')} onPress={onBackPress} />
     </Question>
