@@ -76,6 +76,13 @@ test('a payment that another device has begun goes on here, unless the viewer gi
   expect(await countPayments()).toBe(before + 1);
 });
 
+test('what another device has just paid for is not paid again before it is listed', async () => {
+  await control({ purchase: { pack: plan.id }, packsEndIn: 0 });
+  const [paid] = await fetchTransactionHistory();
+  await startPayment(order);
+  expect(openPayment()?.transactionId).toBe(paid?.transactionId);
+});
+
 test('a payment whose answer got lost is found again among those of other devices', async () => {
   await failOnce('initiate', 'lost');
   await startPayment(order);

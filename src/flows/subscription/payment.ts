@@ -19,8 +19,8 @@ import { selectIsHeld } from './held';
 
 const DAY = 86_400_000;
 
-/** Wallets stop asking their owner some time. */
-const ANSWERED_WITHIN = 600_000;
+/** By then a wallet no longer asks its owner, and a pack that was paid is listed. */
+const SETTLED_WITHIN = 600_000;
 
 /** A payment without an outcome. Its `transactionId` is missing while nobody knows whether the service took it. */
 export interface OpenPayment extends PaymentInitiation {
@@ -75,10 +75,12 @@ const isFor =
     payment.currency === currency &&
     Number(payment.amount) === Number(price);
 
-const isUnderWay = ({ status, paymentDate, transactionId = '' }: PaymentHistoryRecord) =>
-  status === PAYMENT_STATUS.PENDING &&
-  !givenUp.has(transactionId) &&
-  Date.now() - (toMilliseconds(paymentDate) ?? 0) < ANSWERED_WITHIN;
+/** It may bring a pack that the account doesn't have yet. */
+function isUnderWay({ status, paymentDate, transactionId = '' }: PaymentHistoryRecord) {
+  const isAwaited = status === PAYMENT_STATUS.PENDING && !givenUp.has(transactionId);
+  const isRecent = Date.now() - (toMilliseconds(paymentDate) ?? 0) < SETTLED_WITHIN;
+  return isRecent && (isAwaited || status === PAYMENT_STATUS.SUCCESS);
+}
 
 interface Order extends Pick<OpenPayment, 'plan' | 'returnParams'> {
   /** The code of the way to pay. */
@@ -155,7 +157,8 @@ async function findLost({ plan, formerTransactionId }: OpenPayment) {
 export async function checkPayment(payment: OpenPayment) {
   const transactionId = payment.transactionId ?? (await findLost(payment));
   if (!transactionId) return undefined;
-  // The viewer may have given it up meanwhile.
-  if (!payment.transactionId && openPayment()) keep({ ...payment, transactionId });
+  // The viewer may have given it up meanwhile, and begun another one.
+  const isStillOpen = openPayment()?.orderedAt === payment.orderedAt;
+  if (!payment.transactionId && isStillOpen) keep({ ...payment, transactionId });
   return fetchPaymentStatusAuthenticated(transactionId);
 }

@@ -73,7 +73,8 @@ export function SelectedPlan() {
       const obstacle = await run(() =>
         startPayment({ plan, returnParams, provider, accountNumber }),
       );
-      setAskingNumber(false);
+      // The number is still good for another try.
+      if (obstacle?.reason !== 'payment_impossible') setAskingNumber(false);
       // Who has left the page finds the payment when they come to buy again.
       if (!navigation.isFocused()) return;
       if (obstacle) {
