@@ -36,10 +36,10 @@ const validateCode = (call: Call) => {
   const account = findAccount(state.accounts, identifier);
   const flowType = body.isGenerateToken ? 'FORGOT' : account ? 'SIGN_IN' : 'SIGN_UP';
   const answer = confirmCode({ ...call, body: { ...body, flowType } });
-  return translated(answer, ({ userDetails, accessToken, refreshToken, userToken }) => ({
+  return translated(answer, ({ userDetails, accessToken, userToken, ...others }) => ({
     subscriber: userDetails ?? named(identifier),
     jwtResponseToken: accessToken ?? userToken,
-    refreshToken,
+    ...others,
   }));
 };
 

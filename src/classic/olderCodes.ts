@@ -1,6 +1,7 @@
 import { hasErrorCode } from '#/services/errorCodes';
 import { ServiceFailure } from '#/services/failures';
 import { accepted, sendPostRequest } from '#/services/requests';
+import type { DeviceLimitAnswer } from '#/services/signIn';
 import type { SessionRecord, Subscriber } from '#/store/records';
 import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
 
@@ -34,9 +35,9 @@ export const requestCode = (flowType: OnboardFlow, identifier: AccountIdentifier
 export const resendCode = (identifier: AccountIdentifier) =>
   accepted(sendPostRequest(pathOf('resendOtp'), recipientOf(identifier)));
 
-interface Confirmation {
+interface Confirmation extends Pick<DeviceLimitAnswer, 'deviceList'> {
   subscriber?: Subscriber;
-  /** The access token of a session, or what lets a password be set. */
+  /** The access token of a session, or what lets a password be set or a device be removed. */
   jwtResponseToken?: string;
   refreshToken?: string;
 }
@@ -53,10 +54,11 @@ export async function confirmCode(
       ...(flowType === 'FORGOT_PASSWORD' && { isGenerateToken: true }),
     }),
   );
-  const { subscriber, jwtResponseToken, refreshToken } = answer.data ?? {};
-  // Also said of an account at its device limit, whose token is good for nothing here.
+  const { subscriber, jwtResponseToken, refreshToken, deviceList } = answer.data ?? {};
+  // Also said of an account at its device limit, which gets no session.
   if (!jwtResponseToken || hasErrorCode(answer, 'ERR_100_125')) {
-    throw new ServiceFailure({ envelope: answer });
+    const data = { accessToken: jwtResponseToken, deviceList };
+    throw new ServiceFailure({ envelope: { ...answer, data } });
   }
   return { subscriber, tokenDetails: { accessToken: jwtResponseToken, refreshToken } };
 }

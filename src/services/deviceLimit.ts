@@ -21,8 +21,9 @@ export function holdSignIn(signIn?: HeldSignIn) {
   held = signIn;
 }
 
-/** What a refusal at the device limit hands over; nothing for any other failure. */
-export const deviceLimitOf = (failure: unknown) =>
-  hasErrorCode(failure, 'ERR_100_125')
-    ? ((failure as ServiceFailure).envelope?.data as DeviceLimitAnswer)
-    : undefined;
+/** What a refusal at the device limit hands over; nothing for any other failure, or without a token to go on with. */
+export function deviceLimitOf(failure: unknown) {
+  if (!hasErrorCode(failure, 'ERR_100_125')) return undefined;
+  const limit = (failure as ServiceFailure).envelope?.data as DeviceLimitAnswer | undefined;
+  return limit?.accessToken ? limit : undefined;
+}
