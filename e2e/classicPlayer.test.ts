@@ -105,6 +105,11 @@ test('a guest watches what is free, reports a fault and is asked whether they st
   await reach(page);
 });
 
+test('a title that does not exist leads to the page that says so', async () => {
+  const page = await watch('movies/no-such-film');
+  await page.getByText('Content not found').waitFor();
+});
+
 test('a title that has to be paid for leads to its own page', async () => {
   const page = await watch('movies/night-ferry');
   await page.getByRole('heading', { name: 'Night Ferry' }).waitFor();

@@ -87,7 +87,22 @@ test('an account that is in use on too many devices gives one up first', async (
   await expectSignedIn(page);
 });
 
+test('a code at the device limit leads to the devices, too', async () => {
+  const page = await openPage('Login');
+  await expectFocus(page, ACCOUNT);
+  await page.keyboard.type('full@example.com');
+  await press(page, 'down', 'down', 'ok');
+  await expectFocus(page, 'Enter OTP');
+  await page.keyboard.type('123456');
+  await expectFocus(page, 'Verify');
+  await press(page, 'ok');
+  await expectFocus(page, 'Remove: Neema Phone');
+  await press(page, 'ok', 'ok');
+  await expectSignedIn(page);
+});
+
 test('a guest chooses a language before the slides, which lead to sign-in', async () => {
+  await expectFocus(await openPage('Language', { SELECTED_LANGUAGE: 'swa' }), 'Kiswahili');
   const page = await openPage('Language');
   await expectFocus(page, 'English');
   await press(page, 'down', 'ok');

@@ -12,8 +12,8 @@ function Languages() {
   });
   if (hasFailed) return <LoadFailure onRetry={reload} />;
   if (!languages) return <Loader overlay={false} />;
-  return languages.map(({ code, name, isTicked, onPress }) => (
-    <TvRadio key={code} name={name} isTicked={isTicked} onPress={onPress} />
+  return languages.map(({ code, isTicked, ...language }) => (
+    <TvRadio key={code} {...language} isTicked={isTicked} preferredFocus={isTicked} />
   ));
 }
 

@@ -1,15 +1,20 @@
+import type { FocusableProps } from '#/platform/focus/types';
 import { TvButton } from './TvButton';
 
-type TvRadioProps = { name: string; isTicked: boolean; onPress: () => void };
+type TvRadioProps = Pick<FocusableProps, 'preferredFocus'> & {
+  name: string;
+  isTicked: boolean;
+  onPress: () => void;
+};
 
 /** One of several choices, of which one is ticked. */
-export const TvRadio = ({ name, isTicked, onPress }: TvRadioProps) => (
+export const TvRadio = ({ name, isTicked, ...rest }: TvRadioProps) => (
   <TvButton
     role="radio"
     aria-checked={isTicked}
     selected={isTicked}
     icon={isTicked ? 'Check' : undefined}
     buttonText={name}
-    onPress={onPress}
+    {...rest}
   />
 );

@@ -10,6 +10,7 @@ import { findEpisode, playerParams } from '#/flows/title/useWatch';
 import { openAboveHome } from '#/navigation/navigationRef';
 import { type SoldTitle, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
+import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetched';
 
 /** What to play of a title; nothing when the viewer can't watch it yet. */
@@ -28,20 +29,28 @@ export function Player() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const { contentId = '', contentType = '' } = useRouteParams<'SideDoor'>();
   const { findRecentId } = useResume({ contentId, contentType });
-  const { answer, hasFailed, reload } = useFetched(() =>
+  const { answer, failure, reload } = useFetched(() =>
     findPlayable({ contentId, contentType }, findRecentId),
   );
 
+  const isRefused = isRefusal(failure);
+
   useEffect(() => {
     if (answer?.params) navigation.replace('Playing', answer.params);
-    // Its own page says what the viewer needs first.
-    else if (answer) openAboveHome(routeNames.DETAILS_PAGE, { contentId, contentType });
-  }, [answer, navigation, contentId, contentType]);
+    // Its own page says what the viewer needs first, or that there is no such title.
+    else if (answer || isRefused) {
+      openAboveHome(routeNames.DETAILS_PAGE, { contentId, contentType });
+    }
+  }, [answer, isRefused, navigation, contentId, contentType]);
 
   return (
     <>
       <GradientHeader />
-      {hasFailed ? <LoadFailure isWholePage onRetry={reload} /> : <Loader overlay={false} />}
+      {failure && !isRefused ? (
+        <LoadFailure isWholePage onRetry={reload} />
+      ) : (
+        <Loader overlay={false} />
+      )}
     </>
   );
 }
