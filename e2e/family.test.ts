@@ -12,11 +12,11 @@ const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
 
 /** A film that nobody in the family has rented yet. */
-const openFilm = async (window: 'phone' | 'tablet') =>
+const openFilm = async (window: 'phone' | 'tablet', profile: string) =>
   openTitle(
     'movies/The-Moonlit-Market/moonlit-market',
     { window, storage: await signedIn(email) },
-    'Rehema',
+    profile,
   );
 
 test('a television plays what the family has paid for, and goes on with its series', async () => {
@@ -43,7 +43,7 @@ test('a phone goes on with a film of a pack, and with a payment that another pho
   await press(page, 'Resume');
   await reach(page, 51);
 
-  const film = await openFilm('phone');
+  const film = await openFilm('phone', 'Rehema');
   await press(film, 'Rent Now');
   await film.getByRole('radio', { name: /card/ }).click();
   await control({ purchase: { email, pack, paidIn: 4 } });
@@ -52,8 +52,8 @@ test('a phone goes on with a film of a pack, and with a payment that another pho
   await film.getByText('Payment Successful!').waitFor();
 });
 
-test('a tablet plays what a phone has rented, until that has run out', async () => {
-  const page = await openFilm('tablet');
+test('the tablet of a child plays what a phone has rented, until that has run out', async () => {
+  const page = await openFilm('tablet', 'Asha');
   await page.getByRole('button', { name: 'Rent Now' }).waitFor();
   await control({ purchase: { email, pack }, packsEndIn: 6 });
   const isOver = page.waitForTimeout(6000);
