@@ -1,14 +1,14 @@
 const { createHash } = require('node:crypto');
 
-/** Pictures, films, services and banks' pages come from anywhere; scripts only with the app. */
+/** Pictures, films, services, banks' pages and the looks of help pages come from anywhere; scripts only with the app. */
 const sources = {
   'default-src': "'self'",
   'script-src': "'self'",
-  'style-src': "'self' 'unsafe-inline'",
+  'style-src': "* 'unsafe-inline'",
   'img-src': '* data: blob:',
   'media-src': '* data: blob:',
   'connect-src': '*',
-  'font-src': "'self' data:",
+  'font-src': '* data:',
   'frame-src': '*',
   'worker-src': "'self' blob:",
   'object-src': "'none'",
