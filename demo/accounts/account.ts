@@ -1,18 +1,22 @@
 export type Provider = 'GOOGLE' | 'FACEBOOK' | 'APPLE';
 
-export type Profile = {
+/** What a profile can choose, and begins with. Requests may change what stands here, in the same type. */
+export const firstSettings = {
+  appLanguage: 'eng',
+  audioLanguage: 'none',
+  subtitleLanguage: 'off',
+  videoQuality: 'Auto',
+  languages: [] as string[],
+  genres: [] as string[],
+};
+
+export type Profile = typeof firstSettings & {
   id: number;
   profileName: string;
   /** A path below the image base address, or a complete address. */
   profilePhoto: string;
   isDefaultProfile: boolean;
   isKidsProfile: boolean;
-  appLanguage: string;
-  audioLanguage: string;
-  subtitleLanguage: string;
-  videoQuality: string;
-  languages: string[];
-  genres: string[];
   pin?: string;
 };
 

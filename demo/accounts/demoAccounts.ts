@@ -1,4 +1,4 @@
-import type { Account, Device, Profile } from './account';
+import { type Account, type Device, firstSettings, type Profile } from './account';
 
 const hoursAgo = (hours: number) => Date.now() - hours * 3_600_000;
 
@@ -14,12 +14,7 @@ export const newProfile = (
 ): Profile => ({
   isDefaultProfile: false,
   isKidsProfile: false,
-  appLanguage: 'eng',
-  audioLanguage: 'none',
-  subtitleLanguage: 'off',
-  videoQuality: 'Auto',
-  languages: [],
-  genres: [],
+  ...firstSettings,
   ...profile,
 });
 

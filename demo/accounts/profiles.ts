@@ -1,31 +1,23 @@
 import { type Answer, del, get, ok, post, put, refuse, type SignedInCall } from '../routes';
-import type { Account, Profile } from './account';
+import { type Account, firstSettings, type Profile } from './account';
 import { newProfile } from './demoAccounts';
-import { judge, textOf, triesLeftText } from './identity';
+import { judge, triesLeftText } from './identity';
 import { issueProof, proofMissing, takeNamedProof } from './proofs';
 
 const mostProfiles = 5;
 
-/** "Off" and "None" of the pickers, and the two spellings of the genre list, become one. */
+const isLike = (first: unknown, value: unknown) =>
+  Array.isArray(first) ? Array.isArray(value) : typeof value === typeof first && value !== '';
+
+/** What a request changes. It calls the genres of a new profile `genre`. */
 const profileFields = (body: Record<string, unknown>): Partial<Profile> => {
-  const texts = [
-    'profilePhoto',
-    'appLanguage',
-    'audioLanguage',
-    'subtitleLanguage',
-    'videoQuality',
-  ];
-  const lists = { genres: body.genres ?? body.genre, languages: body.languages };
-  return {
-    ...Object.fromEntries(
-      texts.filter((field) => textOf(body[field])).map((field) => [field, textOf(body[field])]),
-    ),
-    ...Object.fromEntries(
-      Object.entries(lists)
-        .filter(([, list]) => Array.isArray(list))
-        .map(([field, list]) => [field, (list as unknown[]).map(String)]),
-    ),
-  };
+  const sent: Record<string, unknown> = { ...body, genres: body.genres ?? body.genre };
+  const known = Object.entries({ profilePhoto: '', ...firstSettings });
+  return Object.fromEntries(
+    known
+      .filter(([field, first]) => isLike(first, sent[field]))
+      .map(([field]) => [field, sent[field]]),
+  );
 };
 
 const profileRecord = ({ customerId }: Account, { pin, ...profile }: Profile) => ({

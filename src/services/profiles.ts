@@ -1,6 +1,6 @@
 import { store } from '#/store';
 import { setProfileList } from '#/store/auth';
-import type { Id, ProfileRecord } from '#/store/records';
+import type { Id, ProfileRecord, ProfileSettings } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
 import { apiConstants } from './endpoints';
 import { type ApiEnvelope, ServiceFailure } from './failures';
@@ -38,19 +38,14 @@ const changeInList = (profileId: Id, changes: Partial<ProfileRecord>) =>
     profiles.map((profile) => (profile.id === profileId ? { ...profile, ...changes } : profile)),
   );
 
-/** What proves that the viewer confirmed a code or knows the PIN. */
-export interface NewProfile extends PinProof {
+/** The service calls the genres of a new profile `genre`. */
+export interface NewProfile extends PinProof, Omit<ProfileSettings, 'genres'> {
   profileName: string;
   profilePhoto?: string;
   isDefaultProfile: boolean;
   isKidsProfile: boolean;
-  appLanguage?: string;
   profileLanguage?: string;
-  subtitleLanguage?: string;
-  audioLanguage?: string;
-  videoQuality?: string;
   genre: string[];
-  languages: string[];
   ageGroup: null;
   gender: null;
 }

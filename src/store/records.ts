@@ -46,13 +46,8 @@ export interface MenuItem {
   active?: boolean;
 }
 
-export interface ProfileRecord {
-  id: Id;
-  subscriberId?: Id;
-  profileName?: string;
-  profilePhoto?: string;
-  pinEnabled?: boolean;
-  isDefaultProfile?: boolean;
+/** What viewers choose for their profile. `saveProfileSetting` changes one of them. */
+export interface ProfileSettings {
   appLanguage?: string;
   audioLanguage?: string;
   subtitleLanguage?: string;
@@ -61,15 +56,18 @@ export interface ProfileRecord {
   genres?: string[];
 }
 
-/** The chosen profile; without fields until one is chosen. */
-export interface CurrentProfile {
-  profileId?: Id;
+export interface ProfileRecord extends ProfileSettings {
+  id: Id;
+  subscriberId?: Id;
   profileName?: string;
   profilePhoto?: string;
+  pinEnabled?: boolean;
   isDefaultProfile?: boolean;
-  audioLanguage?: string;
-  subtitleLanguage?: string;
-  videoQuality?: string;
+}
+
+/** The chosen profile; without fields until one is chosen. */
+export interface CurrentProfile extends Omit<ProfileRecord, 'id' | 'pinEnabled'> {
+  profileId?: Id;
 }
 
 export interface LanguageRecord {

@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import { selectConfig, selectCurrentProfile } from '#/store/selectors';
 import { type MultiChoice, multiChoices } from './multiChoices';
-import { saveProfileSettings } from './saveProfileSettings';
+import { saveProfileSetting } from './saveProfileSetting';
 import { useMultiChoice } from './useMultiChoice';
 
 type Params = { [Source in MultiChoice['source']]?: string[] } | undefined;
@@ -19,7 +19,7 @@ export function MultiChoicePage() {
   const items = useAppSelector(selectConfig)?.config?.[choice.source] ?? [];
   const { selection, isLeaving, tap } = useMultiChoice({
     chosen: params?.[choice.source] ?? [],
-    save: (next) => saveProfileSettings(profile, { [choice.field]: next }),
+    save: (next) => saveProfileSetting(profile, choice.field, next),
     failure: choice.failure,
   });
 

@@ -6,16 +6,16 @@ import { useSingleChoice } from '#/flows/settings/useSingleChoice';
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetched';
 import { useAppSelector } from '#/store';
+import type { ProfileSettings } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 import { isSameLanguage } from '#/utils/languages';
-import { type Option, type ProfileField, type SingleChoice, singleChoices } from './singleChoices';
-
-type Params = { [Field in ProfileField]?: string } | undefined;
+import { type Option, type SingleChoice, singleChoices } from './singleChoices';
 
 /** A language or quality to choose. A tap is all it takes. */
 export function SingleChoicePage() {
   const text = useText();
-  const { name, params } = useRoute<RouteProp<Record<keyof typeof singleChoices, Params>>>();
+  const { name, params } =
+    useRoute<RouteProp<Record<keyof typeof singleChoices, ProfileSettings | undefined>>>();
   const choice: SingleChoice = singleChoices[name];
   const profile = useAppSelector(selectCurrentProfile);
   const { answer: options, hasFailed, reload } = useFetched(choice.load);

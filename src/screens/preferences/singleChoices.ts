@@ -4,10 +4,9 @@ import { getText } from '#/localisation';
 import { getLanguageList, getSubtitleLanguageList } from '#/services/configuration';
 import { appLanguage, switchLanguage } from '#/services/language';
 import { store } from '#/store';
-import { setCurrentProfile } from '#/store/auth';
-import type { CurrentProfile, LanguageRecord } from '#/store/records';
-import { selectConfig, selectCurrentProfile, selectIsSignedIn } from '#/store/selectors';
-import { saveProfileSettings } from './saveProfileSettings';
+import type { CurrentProfile, LanguageRecord, ProfileSettings } from '#/store/records';
+import { selectConfig, selectIsSignedIn } from '#/store/selectors';
+import { saveProfileSetting } from './saveProfileSetting';
 
 export type Option = {
   /** What is saved. */
@@ -17,15 +16,14 @@ export type Option = {
   name?: string;
 };
 
-/** A field of the profile, and the parameter that its page is opened with. */
-export type ProfileField = 'audioLanguage' | 'subtitleLanguage' | 'videoQuality';
+type TextSetting = Exclude<keyof ProfileSettings, 'languages' | 'genres'>;
 
 export type SingleChoice = {
   /** Key of its text. */
   title: string;
   load: () => Promise<Option[]>;
   /** What is chosen when the page opens with these parameters. */
-  chosen: (params: { [Field in ProfileField]?: string }) => string | undefined;
+  chosen: (params: ProfileSettings) => string | undefined;
   event: string;
   /** The event's parameter for what was picked. */
   eventParameter: string;
@@ -41,23 +39,10 @@ const toOption = ({ languageCode, languageName, webAppLanguageName }: LanguageRe
 
 const plainOption = (name: string, value = name): Option => ({ value, label: getText(name), name });
 
-/** The players read these fields when a title starts, so they change at once; the server follows. */
-const savedAs = (field: ProfileField): Pick<SingleChoice, 'chosen' | 'apply'> => ({
+const savedAs = (field: TextSetting): Pick<SingleChoice, 'chosen' | 'apply'> => ({
   chosen: (params) => params[field],
   async apply(value, profile) {
-    const show = (shown?: string) => {
-      const current = selectCurrentProfile(store.getState());
-      if (current?.profileId !== profile?.profileId) return;
-      store.dispatch(setCurrentProfile({ ...current, [field]: shown }));
-    };
-    const former = selectCurrentProfile(store.getState())?.[field];
-    show(value);
-    try {
-      applyCustomToast(await saveProfileSettings(profile, { [field]: value }));
-    } catch (failure) {
-      show(former);
-      throw failure;
-    }
+    applyCustomToast(await saveProfileSetting(profile, field, value));
   },
 });
 
@@ -68,7 +53,7 @@ function saveLanguage(code: string, profile: CurrentProfile | null) {
   languageSaves = languageSaves.then(async () => {
     if (appLanguage() !== code) return;
     try {
-      await saveProfileSettings(profile, { appLanguage: code });
+      await saveProfileSetting(profile, 'appLanguage', code);
     } catch {
       refusalToast(getText('app_language_not_saved'));
     }

@@ -18,20 +18,12 @@ function forgetFormerProfile() {
  * From here on pages and requests are for this profile, in its language. Nothing waits for the answers: profile and
  * language are where requests find them before the first one leaves.
  */
-export function makeProfileCurrent({ id, appLanguage, ...profile }: ProfileRecord) {
-  const currentProfileDetails: CurrentProfile = {
-    profileId: id,
-    profileName: profile.profileName,
-    profilePhoto: profile.profilePhoto,
-    isDefaultProfile: profile.isDefaultProfile,
-    audioLanguage: profile.audioLanguage,
-    videoQuality: profile.videoQuality,
-    subtitleLanguage: profile.subtitleLanguage,
-  };
+export function makeProfileCurrent({ id, pinEnabled, ...profile }: ProfileRecord) {
+  const currentProfileDetails: CurrentProfile = { profileId: id, ...profile };
   const isAnother = selectCurrentProfile(store.getState())?.profileId !== id;
   if (isAnother) forgetFormerProfile();
   LocalStorageService.setItem(AsyncStorageKey.CURRENT_PROFILE_INFO, currentProfileDetails);
-  if (appLanguage) changeLanguage(appLanguage);
+  if (profile.appLanguage) changeLanguage(profile.appLanguage);
   store.dispatch(setCurrentProfile(currentProfileDetails));
 
   if (isAnother) renewSubscribeDetails();

@@ -1,0 +1,35 @@
+import { gaEvents, logGAEvent } from '#/analytics';
+import { updateAccountSettings } from '#/services/profiles';
+import { store } from '#/store';
+import { setCurrentProfile } from '#/store/auth';
+import type { CurrentProfile, ProfileSettings } from '#/store/records';
+import { selectCurrentProfile } from '#/store/selectors';
+
+/**
+ * An optimistic update: players read the settings when a title starts, so one changes at once, and goes back when
+ * the service refuses it. Resolves with what the viewer reads about it.
+ */
+export async function saveProfileSetting<Field extends keyof ProfileSettings>(
+  profile: CurrentProfile | null,
+  field: Field,
+  value: ProfileSettings[Field],
+) {
+  const { profileId = '', profileName = '' } = profile ?? {};
+  const show = (shown: ProfileSettings[Field]) => {
+    const current = selectCurrentProfile(store.getState());
+    // Meanwhile somebody else may be watching.
+    if (current?.profileId !== profile?.profileId) return;
+    store.dispatch(setCurrentProfile({ ...current, [field]: shown }));
+  };
+  const former = selectCurrentProfile(store.getState())?.[field];
+  show(value);
+  try {
+    const { message } = await updateAccountSettings({ profileId, profileName, [field]: value });
+    return message;
+  } catch (failure) {
+    show(former);
+    const error = failure instanceof Error ? failure.message : 'N/A';
+    logGAEvent(gaEvents.SETTINGS_UPDATE_FAILURE, { error });
+    throw failure;
+  }
+}
