@@ -7,7 +7,7 @@ import { useMemo, useState } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { gaEvents, logGAEvent } from '#/analytics';
 import {
-  COLORS,
+  colors,
   FONTS,
   Icon,
   lazyPage,
@@ -40,13 +40,13 @@ const ProfileScreen = lazyPage(
 const RadioScreen = lazyPage(async () => (await import('#/screens/radio/RadioScreen')).RadioScreen);
 
 const options: BottomTabNavigationOptions = {
-  tabBarActiveTintColor: COLORS.COLOR_FFFFFF,
-  tabBarInactiveTintColor: COLORS.COLOR_FFFFFF99,
+  tabBarActiveTintColor: colors.text,
+  tabBarInactiveTintColor: colors.textMuted,
   tabBarStyle: {
     minHeight: tabBarHeight,
     paddingTop: normalize(4),
-    backgroundColor: COLORS.COLOR_000000,
-    borderTopColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.background,
+    borderTopColor: colors.line,
   },
   tabBarLabelPosition: 'below-icon',
   // Seven labels fit on a small phone when each tab is as wide as its own.

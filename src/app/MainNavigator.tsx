@@ -1,7 +1,7 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { COLORS, lazyPage } from '#/components';
+import { COLORS, colors, lazyPage } from '#/components';
 import { Intro } from '#/flows/start/Intro';
 import { followBrowserButtons } from '#/navigation/browserButtons';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -16,7 +16,7 @@ const TelevisionStack = lazyPage(
 
 const theme = {
   ...DarkTheme,
-  colors: { ...DarkTheme.colors, background: COLORS.COLOR_000000, card: COLORS.COLOR_000000 },
+  colors: { ...DarkTheme.colors, background: colors.background, card: COLORS.COLOR_000000 },
 };
 
 /** The navigator's own way with a browser's history brings back pages that a reset has closed. */

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Button, COLORS } from '#/components';
+import { Button, COLORS, colors } from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { useBack } from '#/platform/focus';
@@ -76,6 +76,6 @@ export function SettingsDrawer({ isOpen, onClose, settings, children }: Settings
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  shade: { backgroundColor: COLORS.COLOR_000000B3, outlineOffset: -2 },
+  shade: { backgroundColor: colors.shade, outlineOffset: -2 },
   panel: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: COLORS.COLOR_101519 },
 });

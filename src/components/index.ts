@@ -83,6 +83,6 @@ export {
   useTenantTheme,
   useTheme,
 } from './theme/ThemeProvider';
-export { COLORS, FONTS } from './theme/themeTokens';
+export { COLORS, colors, FONTS, typography } from './theme/themeTokens';
 export { ToastHost } from './toasts/ToastHost';
 export { applyCustomToast, failureToast, refusalToast } from './toasts/toast';

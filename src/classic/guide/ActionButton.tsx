@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 import {
   Button,
   COLORS,
+  colors,
   FONTS,
   Icon,
   type IconName,
@@ -27,7 +28,7 @@ const watch: Look = {
   title: 'watch',
   icon: 'Play',
   color: DARK,
-  backgroundColor: COLORS.COLORS_31D37F,
+  backgroundColor: colors.success,
 };
 
 const looks: Record<string, Look> = {
@@ -42,7 +43,7 @@ const looks: Record<string, Look> = {
     title: 'set_reminder',
     icon: 'Clock',
     color: '#370034',
-    backgroundColor: COLORS.COLOR_60D7FB,
+    backgroundColor: colors.highlight,
   },
 };
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { COLORS, normalize, normalizeFont, typography } from '#/components';
 
 /** The first letter of a name, before a larger copy of itself. */
 export function ProfileIcon({ userId }: { userId: string }) {
@@ -25,8 +25,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#0AC7AB',
   },
   letter: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: normalizeFont(28),
   },
   zoomed: {

@@ -1,13 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
-  COLORS,
   CodeBoxes,
-  FONTS,
   formColumn,
   normalize,
   normalizeFont,
   RoundButton,
   ScrollPage,
+  typography,
 } from '#/components';
 import { useTvPairing } from '#/flows/useTvPairing';
 import { useText } from '#/localisation';
@@ -40,14 +39,9 @@ export function SmartLogin() {
 
 const styles = StyleSheet.create({
   viewer: { flexDirection: 'row', alignItems: 'center', gap: normalize(14) },
-  greeting: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(20),
-  },
+  greeting: typography.title,
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(17),
   },
 });

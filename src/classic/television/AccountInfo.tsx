@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, CommonModal, FONTS, normalize, normalizeHeight } from '#/components';
+import { CommonModal, colors, normalize, normalizeHeight, typography } from '#/components';
 import { textSizes } from '#/components/television/sizes';
 import { signOutOfTelevision } from '#/flows/signOut';
 import { useText } from '#/localisation';
@@ -81,15 +81,13 @@ const styles = StyleSheet.create({
   column: { width: normalize(760), gap: normalizeHeight(28) },
   row: { flexDirection: 'row', gap: normalize(24) },
   name: {
+    ...typography.body,
     width: normalize(260),
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.regular,
+    color: colors.textMuted,
   },
   value: {
+    ...typography.heading,
     flexShrink: 1,
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: textSizes.regular,
   },
 });

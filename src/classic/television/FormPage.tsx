@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AppLogo, COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { AppLogo, colors, normalize, normalizeHeight, typography } from '#/components';
 import { textSizes } from '#/components/television/sizes';
 import { GradientPage } from './kit';
 
@@ -31,15 +31,12 @@ const styles = StyleSheet.create({
   mark: { alignSelf: 'center' },
   logo: { width: normalize(200), height: normalizeHeight(80) },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.title,
+    ...typography.title,
     textAlign: 'center',
   },
   note: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    ...typography.hint,
+    color: colors.textSoft,
     lineHeight: textSizes.small * 1.4,
     textAlign: 'center',
   },

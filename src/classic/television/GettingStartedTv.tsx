@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { imageAssets } from '#/assets/images';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { colors, normalize, normalizeHeight, typography } from '#/components';
 import { edge, textSizes } from '#/components/television/sizes';
 import { GETTING_STARTED_DATA } from '#/constants/gettingStarted';
 import { AsyncStorageKey } from '#/constants/storageKeys';
@@ -92,19 +92,16 @@ const styles = StyleSheet.create({
   words: { width: normalize(620), alignItems: 'center', justifyContent: 'center' },
   logo: { width: normalize(150), height: normalize(150) },
   heading: {
+    ...typography.title,
     marginTop: normalizeHeight(40),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: textSizes.hero,
     textAlign: 'center',
   },
   text: {
+    ...typography.body,
     // The button stays where it is, whatever a slide has to say.
     height: normalizeHeight(200),
     marginTop: normalizeHeight(24),
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.regular,
     lineHeight: textSizes.regular * 1.35,
     textAlign: 'center',
   },
@@ -113,7 +110,7 @@ const styles = StyleSheet.create({
     width: normalize(14),
     height: normalize(14),
     borderRadius: normalize(7),
-    backgroundColor: COLORS.COLOR_FFFFFF,
+    backgroundColor: colors.light,
   },
   currentDot: { width: normalize(40) },
   button: { alignSelf: 'stretch', marginTop: normalizeHeight(40) },

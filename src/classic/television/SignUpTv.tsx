@@ -1,6 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS } from '#/components';
-import { textSizes } from '#/components/television/sizes';
+import { typography } from '#/components';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import { selectQrCodeImages } from '#/store/selectors';
@@ -24,9 +23,7 @@ export function SignUpTv() {
 
 const styles = StyleSheet.create({
   address: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
+    ...typography.heading,
     textAlign: 'center',
   },
 });

@@ -2,7 +2,7 @@ import { useContext, useEffect, useRef } from 'react';
 import { type LayoutRectangle, StyleSheet, Text } from 'react-native';
 import { Icon, type IconProps } from '../icons/Icon';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, FONTS } from '../theme/themeTokens';
 import { Button, type ButtonProps } from './Button';
 import { ShowInRow } from './ChipRow';
 
@@ -46,10 +46,10 @@ const styles = StyleSheet.create({
     gap: normalize(6),
     paddingHorizontal: normalize(14),
     borderRadius: normalize(18),
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
     // Their row cuts off what reaches beyond it.
     outlineOffset: -2,
   },
-  selected: { backgroundColor: COLORS.COLOR_FFFFFF },
+  selected: { backgroundColor: colors.light },
   title: { flexShrink: 1, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(16) },
 });

@@ -4,7 +4,7 @@ import platformFlags from '#/platform/flags';
 import { Focusable, type FocusableProps, type FocusState } from '#/platform/focus';
 import { normalize } from '../theme/scaling';
 import { type Theme, useTheme } from '../theme/ThemeProvider';
-import { COLORS } from '../theme/themeTokens';
+import { COLORS, colors } from '../theme/themeTokens';
 
 export type ButtonFocusState = FocusState &
   Pick<Theme, 'backgroundColor' | 'headingsColor' | 'primaryColor'> & { selected: boolean };
@@ -21,7 +21,7 @@ export type FocusableButtonProps = Omit<FocusableProps, 'style' | 'children'> & 
 };
 
 const focusedLook = { borderRadius: normalize(15), backgroundColor: `${COLORS.COLOR_6C6C6C}80` };
-const idleLook = { backgroundColor: COLORS.TRANSPARENT };
+const idleLook = { backgroundColor: colors.transparent };
 
 /** The one pressable that every button, card and menu entry is made of. It has no look of its own. */
 export function FocusableButton({

@@ -10,8 +10,8 @@ import {
 import platformFlags from '#/platform/flags';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/shapes';
-import { normalize, normalizeFont, normalizeHeight } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { normalize, normalizeHeight } from '../theme/scaling';
+import { COLORS, colors, typography } from '../theme/themeTokens';
 import { Button, type ButtonProps } from './Button';
 
 type Colors = LinearGradientProps['colors'];
@@ -85,13 +85,11 @@ const styles = StyleSheet.create({
   },
   content: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(16),
+    ...typography.strong,
     textAlign: 'center',
     // White alone is hard to read on the light middle of the brand's colours.
     textShadowColor: COLORS.COLOR_000000B3,
     textShadowRadius: 4,
   },
-  textOff: { color: COLORS.COLOR_FFFFFF66 },
+  textOff: { color: colors.textFaint },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { normalize } from '../theme/scaling';
-import { COLORS } from '../theme/themeTokens';
+import { colors } from '../theme/themeTokens';
 import { GradientButton, type GradientButtonProps } from './GradientButton';
 
 type RoundButtonProps = Omit<GradientButtonProps, 'text'> & { text?: string; isBordered?: boolean };
@@ -18,5 +18,5 @@ export function RoundButton({ text = '', isBordered = false, style, ...rest }: R
 }
 
 const styles = StyleSheet.create({
-  bordered: { borderWidth: normalize(1), borderColor: COLORS.COLOR_FFFFFF },
+  bordered: { borderWidth: normalize(1), borderColor: colors.light },
 });

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { typography } from '../theme/themeTokens';
 import { Button, type ButtonProps } from './Button';
 import { twoToneGradient } from './GradientButton';
 
@@ -34,8 +34,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(12),
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(15),
   },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SidewaysScroll } from '#/platform/sideways';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, FONTS } from '../theme/themeTokens';
 import { Button } from './Button';
 
 type TabBarProps = {
@@ -41,18 +41,18 @@ export function TabBar({ tabs, selected, onSelect, inset = 0 }: TabBarProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { borderBottomWidth: 1, borderBottomColor: COLORS.COLOR_FFFFFF1A },
+  bar: { borderBottomWidth: 1, borderBottomColor: colors.line },
   tabs: { gap: normalize(24) },
   tab: {
     paddingVertical: normalize(12),
     borderBottomWidth: normalize(3),
-    borderBottomColor: COLORS.TRANSPARENT,
+    borderBottomColor: colors.transparent,
   },
   selectedTab: { borderBottomColor: COLORS.COLOR_1BD8FD },
   title: {
-    color: COLORS.COLOR_FFFFFF99,
+    color: colors.textMuted,
     fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(17),
   },
-  selectedTitle: { color: COLORS.COLOR_FFFFFF },
+  selectedTitle: { color: colors.text },
 });

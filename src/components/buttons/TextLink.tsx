@@ -1,12 +1,12 @@
 import { StyleSheet, Text } from 'react-native';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { colors, FONTS } from '../theme/themeTokens';
 import { Button, type ButtonProps } from './Button';
 
 type TextLinkProps = Pick<ButtonProps, 'onPress' | 'disabled'> & { label: string; color?: string };
 
 /** A way that leads elsewhere, below the main button. */
-export function TextLink({ label, color = COLORS.COLOR_FFFFFF, ...rest }: TextLinkProps) {
+export function TextLink({ label, color = colors.text, ...rest }: TextLinkProps) {
   return (
     <Button {...rest} style={styles.link}>
       <Text style={[styles.text, { color }]}>{label}</Text>

@@ -12,7 +12,7 @@ import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, typography } from '../theme/themeTokens';
 import { type CardSize, cardSizeOf } from './cardSize';
 import { type CallbackData, type CardItem, type CardRail, railParser } from './railParser';
 
@@ -87,7 +87,7 @@ function Programme({ title, start, end }: { title?: string; start: number; end: 
           {formatProgrammeTime(start, end, text)}
         </Text>
       </LinearGradient>
-      {progress !== undefined && <ProgressBar progress={progress} color={COLORS.COLOR_2680EB} />}
+      {progress !== undefined && <ProgressBar progress={progress} color={colors.accent} />}
     </>
   );
 }
@@ -106,7 +106,7 @@ const barHeight = normalize(platformFlags.isTab ? 5 : 4);
 
 const styles = StyleSheet.create({
   card: { borderRadius: normalize(8), overflow: 'hidden' },
-  round: { backgroundColor: COLORS.COLOR_FFFFFF },
+  round: { backgroundColor: colors.light },
   strip: {
     position: 'absolute',
     left: 0,
@@ -121,9 +121,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.COLOR_13191ECC,
   },
   title: {
+    ...typography.label,
     flexShrink: 1,
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(platformFlags.isTab ? 18 : 14),
   },
   stripTitle: { flexGrow: 1 },
@@ -138,8 +137,7 @@ const styles = StyleSheet.create({
     paddingTop: normalize(32),
   },
   detail: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(platformFlags.isTab ? 15 : 12.5),
   },
   track: {

@@ -5,7 +5,7 @@ import { Button } from '../buttons/Button';
 import { GradientButton, twoToneGradient } from '../buttons/GradientButton';
 import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openableDialog } from './openableDialog';
 
@@ -94,18 +94,16 @@ const styles = StyleSheet.create({
     borderRadius: normalize(8),
     backgroundColor: COLORS.COLOR_1E2A44,
   },
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(20) },
+  title: typography.title,
   message: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
+    color: colors.textMuted,
     lineHeight: normalizeFont(24),
   },
   skip: { minHeight: normalize(44), alignItems: 'center', justifyContent: 'center' },
   skipText: {
-    color: COLORS.COLOR_2680EB,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
+    ...typography.label,
+    color: colors.accent,
   },
   update: { minHeight: normalize(48), borderRadius: normalize(4) },
 });

@@ -2,8 +2,8 @@ import { BlurView } from 'expo-blur';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/localisation';
 import { Button } from '../buttons/Button';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { COLORS, colors, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openableDialog } from './openableDialog';
 
@@ -56,20 +56,17 @@ const styles = StyleSheet.create({
   },
   texts: { padding: normalize(20), gap: normalize(8) },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(18),
+    ...typography.heading,
     textAlign: 'center',
   },
   subTitle: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
+    color: colors.text,
     textAlign: 'center',
   },
   button: {
     padding: normalize(14),
     borderTopWidth: 1,
-    borderTopColor: COLORS.COLOR_FFFFFF1A,
+    borderTopColor: colors.line,
   },
 });

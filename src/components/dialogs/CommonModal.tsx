@@ -15,7 +15,7 @@ import { RoundButton } from '../buttons/RoundButton';
 import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openableDialog } from './openableDialog';
 
@@ -134,15 +134,13 @@ const styles = StyleSheet.create({
     borderRadius: normalize(12),
   },
   title: {
+    ...typography.title,
     color: COLORS.COLOR_F2F2F7,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(20),
     textAlign: 'center',
   },
   description: {
+    ...typography.body,
     color: COLORS.COLOR_F2F2F7CC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
     lineHeight: normalizeFont(24),
     textAlign: 'center',
   },

@@ -6,7 +6,7 @@ import { GradientButton } from '../buttons/GradientButton';
 import { Icon } from '../icons/Icon';
 import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, FONTS, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openPlayers } from './openPlayers';
 
@@ -79,9 +79,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.COLOR_001122,
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(18),
+    ...typography.heading,
     textAlign: 'center',
   },
   message: {

@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { IconButton } from '../buttons/IconButton';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, typography } from '../theme/themeTokens';
 import { CustomModal } from './CustomModal';
 import { DraggablePanel } from './DraggablePanel';
 
@@ -80,13 +80,11 @@ const styles = StyleSheet.create({
     width: normalize(40),
     height: 4,
     borderRadius: 2,
-    backgroundColor: COLORS.COLOR_FFFFFF33,
+    backgroundColor: colors.surfaceHigh,
   },
   cross: { position: 'absolute', top: normalize(14), right: normalize(16) },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(20),
+    ...typography.title,
     textAlign: 'center',
   },
 });

@@ -3,8 +3,8 @@ import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { useText } from '#/localisation';
 import type { DateParts } from '#/utils/birthDate';
 import { AlertText } from '../texts/AlertText';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { COLORS, colors, typography } from '../theme/themeTokens';
 import { TextInputBox } from './TextInputBox';
 import { useCalmError } from './useCalmError';
 
@@ -87,18 +87,13 @@ export function BirthDateField({
 
 const styles = StyleSheet.create({
   block: { gap: normalize(8) },
-  label: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
-  },
+  label: typography.label,
   row: { flexDirection: 'row', gap: normalize(8) },
   input: { paddingHorizontal: normalize(12) },
   part: { flex: 1 },
   year: { flex: 1.3 },
   error: {
-    color: COLORS.COLOR_F74949,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(14),
+    ...typography.hint,
+    color: colors.danger,
   },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import platformFlags from '#/platform/flags';
 import { typedText } from '#/platform/textField';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
 import { BlinkingCursor } from './BlinkingCursor';
 import { frameWidth, normalize, normalizeFont, normalizeHeight, remoteFrame } from './scaling';
 import type { CodeEntry } from './useCodeEntry';
@@ -89,15 +89,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: frameWidth,
-    borderColor: COLORS.TRANSPARENT,
+    borderColor: colors.transparent,
     borderRadius: normalize(8),
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   cursorBox: { borderColor: COLORS.COLOR_667283, ...remoteFrame },
-  errorBox: { borderColor: COLORS.COLOR_F74949 },
+  errorBox: { borderColor: colors.danger },
   character: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: normalizeFont(22),
   },
   cursor: { position: 'absolute', fontFamily: FONTS.ROBOTO_REGULAR },

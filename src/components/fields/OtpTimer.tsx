@@ -7,7 +7,7 @@ import { selectConfig } from '#/store/selectors';
 import { Button } from '../buttons/Button';
 import { televisionForms } from '../televisionForms';
 import { normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { typography } from '../theme/themeTokens';
 import { useCountdown } from './useCountdown';
 
 const DEFAULT_WAIT = 60;
@@ -72,9 +72,7 @@ export function OtpTimer({
 
 const styles = StyleSheet.create({
   text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
+    ...typography.label,
     textAlign: 'center',
   },
   onTablets: { fontSize: normalizeFont(16) },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { colors, FONTS } from '../theme/themeTokens';
 import { BlinkingCursor } from './BlinkingCursor';
 import { normalize, normalizeFont } from './scaling';
 
@@ -26,12 +26,12 @@ const styles = StyleSheet.create({
   },
   stars: {
     flexShrink: 1,
-    color: COLORS.COLOR_FFFFFF,
+    color: colors.text,
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(28),
     letterSpacing: normalize(3),
     // Stars hang at the top of their line.
     paddingTop: normalize(10),
   },
-  cursor: { color: COLORS.COLOR_FFFFFF, fontSize: normalizeFont(22) },
+  cursor: { color: colors.text, fontSize: normalizeFont(22) },
 });

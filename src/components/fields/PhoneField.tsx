@@ -10,7 +10,7 @@ import { Button } from '../buttons/Button';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { Icon } from '../icons/Icon';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { colors, FONTS } from '../theme/themeTokens';
 
 /** For who reads numbers without this field: the numbering plans of all countries come once. */
 export { readPhoneNumber };
@@ -102,10 +102,10 @@ const styles = StyleSheet.create({
     gap: normalize(4),
     paddingHorizontal: normalize(12),
     borderRightWidth: 1,
-    borderRightColor: COLORS.COLOR_FFFFFF1A,
+    borderRightColor: colors.line,
   },
   text: {
-    color: COLORS.COLOR_FFFFFF,
+    color: colors.text,
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(18),
   },

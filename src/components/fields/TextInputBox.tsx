@@ -14,7 +14,7 @@ import platformFlags from '#/platform/flags';
 import { typedText } from '#/platform/textField';
 import { IconButton } from '../buttons/IconButton';
 import { AlertText } from '../texts/AlertText';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
 import { PasswordMask } from './PasswordMask';
 import type { PhoneFieldProps } from './PhoneField';
 import { frameWidth, normalize, normalizeFont, normalizeHeight, remoteFrame } from './scaling';
@@ -172,7 +172,7 @@ export function TextInputBox({
               <IconButton
                 icon={secureTextEntry ? 'ShowPassword' : 'HidePassword'}
                 label={text(secureTextEntry ? 'show_password' : 'hide_password')}
-                color={COLORS.COLOR_FFFFFF99}
+                color={colors.textMuted}
                 size={normalize(24)}
                 defaultFocusStyle
                 onPress={togglePasswordVisibility}
@@ -194,8 +194,7 @@ export function TextInputBox({
 const styles = StyleSheet.create({
   block: { gap: normalize(8) },
   label: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(16),
   },
   frame: {
@@ -204,15 +203,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderWidth: frameWidth,
     borderRadius: 6,
-    borderColor: COLORS.TRANSPARENT,
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    borderColor: colors.transparent,
+    backgroundColor: colors.surface,
     overflow: 'hidden',
   },
   focusedFrame: {
     borderColor: COLORS.COLOR_51617B,
-    backgroundColor: COLORS.COLOR_FFFFFF33,
+    backgroundColor: colors.surfaceHigh,
   },
-  errorFrame: { borderColor: COLORS.COLOR_F74949, backgroundColor: COLORS.TRANSPARENT },
+  errorFrame: { borderColor: colors.danger, backgroundColor: colors.transparent },
   inputArea: { flex: 1, alignSelf: 'stretch' },
   lines: { paddingVertical: normalize(12), textAlignVertical: 'top' },
   input: {
@@ -225,9 +224,8 @@ const styles = StyleSheet.create({
   },
   eye: { margin: 0, marginRight: normalize(8) },
   message: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(14),
   },
-  errorMessage: { color: COLORS.COLOR_F74949 },
+  errorMessage: { color: colors.danger },
 });

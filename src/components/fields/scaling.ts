@@ -1,6 +1,6 @@
 import platformFlags from '#/platform/flags';
 import * as scaling from '../theme/scaling';
-import { COLORS } from '../theme/themeTokens';
+import { colors } from '../theme/themeTokens';
 
 /** Fields are drawn for a phone in the hand. Across the room they have to be larger. */
 const factor = platformFlags.isTV ? 1.9 : 1;
@@ -11,4 +11,4 @@ export const normalizeFont = (size: number) => scaling.normalizeFont(size * fact
 
 export const frameWidth = platformFlags.isTV ? scaling.normalize(3) : 1;
 /** The frame of the field in use, whatever else it tells: whoever has a remote sees by it alone where they are. */
-export const remoteFrame = platformFlags.isTV ? { borderColor: COLORS.COLOR_FFFFFF } : undefined;
+export const remoteFrame = platformFlags.isTV ? { borderColor: colors.light } : undefined;

@@ -7,7 +7,7 @@ import platformFlags from '#/platform/flags';
 import { IconButton } from '../buttons/IconButton';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { colors, FONTS } from '../theme/themeTokens';
 import { useReturn } from './useReturn';
 
 type GradientHeaderProps = {
@@ -29,7 +29,7 @@ export function GradientHeader({ title, onBackPress, style, children }: Gradient
   const navigation = useNavigation();
   const { hasJustReturned, noteReturn } = useReturn();
   const { top } = useSafeAreaInsets();
-  const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
+  const { headingsColor = colors.text } = useTheme();
 
   const goBack = () => {
     if (hasJustReturned()) return;

@@ -1,6 +1,6 @@
 import { Drawing } from '#/platform/drawing';
 import { normalize } from '../theme/scaling';
-import { COLORS } from '../theme/themeTokens';
+import { colors } from '../theme/themeTokens';
 import { type IconName, iconShapes } from './shapes';
 
 export type IconProps = {
@@ -17,7 +17,7 @@ export type IconProps = {
 export function Icon({
   name,
   size = normalize(24),
-  color = COLORS.COLOR_FFFFFF,
+  color = colors.text,
   filled = false,
   strokeWidth = 1.75,
 }: IconProps) {

@@ -7,7 +7,7 @@ import { RoundButton } from '../buttons/RoundButton';
 import { televisionForms } from '../televisionForms';
 import { AlertText } from '../texts/AlertText';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { typography } from '../theme/themeTokens';
 
 type LoadFailureProps = {
   onRetry: () => void;
@@ -36,8 +36,7 @@ const styles = StyleSheet.create({
   place: { alignItems: 'center', gap: normalize(24), paddingVertical: normalize(64) },
   page: { flex: 1, justifyContent: 'center' },
   message: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(platformFlags.isTV ? 32 : 17),
     textAlign: 'center',
   },

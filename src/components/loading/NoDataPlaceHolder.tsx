@@ -3,7 +3,7 @@ import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { colors, FONTS } from '../theme/themeTokens';
 
 /** In place of a page's content when there is none. */
 export function NoDataPlaceHolder() {
@@ -19,7 +19,7 @@ export function NoDataPlaceHolder() {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   message: {
-    color: COLORS.COLOR_FFFFFF,
+    color: colors.text,
     fontFamily: platformFlags.isTV ? FONTS.ROBOTO_BOLD : FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(platformFlags.isTV ? 32 : 17),
   },

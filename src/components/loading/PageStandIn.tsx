@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GradientHeader } from '../headers/GradientHeader';
-import { COLORS } from '../theme/themeTokens';
+import { colors } from '../theme/themeTokens';
 
 /** Takes the place of a page that has not come yet, or can't be drawn: it can be left all the same. */
 export function PageStandIn({ children }: { children: ReactNode }) {
@@ -18,5 +18,5 @@ export function PageStandIn({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  page: { flex: 1, backgroundColor: colors.background },
 });

@@ -16,7 +16,7 @@ import { useCodeEntry } from '../fields/useCodeEntry';
 import { Loader } from '../loading/Loader';
 import { AlertText } from '../texts/AlertText';
 import { normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { colors, FONTS, typography } from '../theme/themeTokens';
 import { confirmOtp, isOtpLimit, type OtpStep, showOtpFailure } from './otpStep';
 import { useOtpResend } from './useOtpResend';
 
@@ -197,25 +197,21 @@ function logOtpEvent(
 
 const styles = StyleSheet.create({
   explanation: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
     lineHeight: normalizeFont(26),
     textAlign: 'center',
   },
   warning: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(17),
     lineHeight: normalizeFont(26),
     textAlign: 'center',
   },
-  identifier: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  identifier: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
   outcome: { minHeight: normalizeFont(26), alignItems: 'center', justifyContent: 'center' },
   error: {
-    color: COLORS.COLOR_F74949,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
+    color: colors.danger,
     textAlign: 'center',
   },
 });

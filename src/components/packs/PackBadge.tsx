@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { inkOn } from '../theme/inkOn';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { colors, FONTS } from '../theme/themeTokens';
 
 /** The name of a pack in its own colour. */
 export function PackBadge({ name, colour }: { name?: string; colour?: string }) {
@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(16),
   },
-  plain: { paddingHorizontal: 0, color: COLORS.COLOR_FFFFFF },
+  plain: { paddingHorizontal: 0, color: colors.text },
 });

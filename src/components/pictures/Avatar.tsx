@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getFullImagePath } from '#/store/images';
 import { Icon } from '../icons/Icon';
-import { COLORS } from '../theme/themeTokens';
+import { COLORS, colors } from '../theme/themeTokens';
 
 type AvatarProps = {
   /** A full address, or a path below the image base address. */
@@ -16,7 +16,7 @@ export function Avatar({ photo, size, style }: AvatarProps) {
   const address = photo?.includes('http') ? photo : photo && getFullImagePath(photo);
   return (
     <View style={[styles.frame, { width: size, height: size, borderRadius: size / 2 }, style]}>
-      <Icon name="User" size={size * 0.6} color={COLORS.COLOR_FFFFFF99} />
+      <Icon name="User" size={size * 0.6} color={colors.textMuted} />
       {!!address && (
         <Image
           source={address}

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { onConnectionBack } from '#/platform/network';
 import { imageUrlConfig } from '#/store/images';
-import { normalize, normalizeFont, normalizeHeight } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { normalize, normalizeHeight } from '../theme/scaling';
+import { colors, typography } from '../theme/themeTokens';
 import { PlaceholderLogo } from './PlaceholderLogo';
 import { type PictureSource, requestUrl } from './requestUrl';
 
@@ -36,7 +36,7 @@ export function PlaceHolderImage({
   header = false,
   topcast = false,
   bannerCard = false,
-  placeholderBG = header ? undefined : COLORS.COLOR_SWITCH_BG,
+  placeholderBG = header ? undefined : colors.picture,
   title,
   request,
 }: PlaceHolderImageProps) {
@@ -84,10 +84,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   title: {
+    ...typography.label,
     padding: normalize(8),
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
+    color: colors.textSoft,
     textAlign: 'center',
   },
 });

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { normalize } from '../theme/scaling';
-import { COLORS } from '../theme/themeTokens';
+import { colors } from '../theme/themeTokens';
 import { RowLine, type RowLineProps } from './RowLine';
 
 /** An entry that leads to a page of its own. */
@@ -10,7 +10,7 @@ export function ListRow({ onPress, ...line }: RowLineProps & { onPress: () => vo
   return (
     <Button onPress={onPress} activeOpacity={0.5} style={styles.row}>
       <RowLine {...line} valueStyle={styles.value}>
-        <Icon name="ChevronRight" size={normalize(20)} color={COLORS.COLOR_FFFFFF99} />
+        <Icon name="ChevronRight" size={normalize(20)} color={colors.textMuted} />
       </RowLine>
     </Button>
   );

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { colors, typography } from '../theme/themeTokens';
 
 /** Rows that belong together, on a card. */
 export function RowGroup({ title, children }: { title?: string; children: ReactNode }) {
@@ -21,15 +21,11 @@ export function RowGroup({ title, children }: { title?: string; children: ReactN
 
 const styles = StyleSheet.create({
   group: { marginHorizontal: normalize(16), gap: normalize(10) },
-  title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(18),
-  },
+  title: typography.heading,
   card: {
     borderRadius: normalize(12),
     overflow: 'hidden',
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
   // Every row draws a line above itself; the first one's lies outside the card. Below the last one it would come
   // into sight: browsers scroll what overflows there.

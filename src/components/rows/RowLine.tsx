@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import platformFlags from '#/platform/flags';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { colors, typography } from '../theme/themeTokens';
 
 export type RowLineProps = {
   label: string;
@@ -42,17 +42,15 @@ const styles = StyleSheet.create({
     marginHorizontal: normalize(16),
     paddingVertical: normalize(10),
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: COLORS.COLOR_FFFFFF33,
+    borderTopColor: colors.lineStrong,
   },
   texts: { flex: 1, gap: normalize(4) },
   label: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(isTab ? 18 : 17),
   },
   value: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(isTab ? 18 : 16),
   },
 });

@@ -4,7 +4,7 @@ import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { colors, FONTS } from '../theme/themeTokens';
 
 type TickRowProps = {
   label: string;
@@ -16,7 +16,7 @@ type TickRowProps = {
 
 /** An entry of a list to choose from. */
 export function TickRow({ label, ticked, onPress, role = 'radio' }: TickRowProps) {
-  const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
+  const { headingsColor = colors.text } = useTheme();
   return (
     <Button role={role} aria-checked={ticked} onPress={onPress} style={styles.row}>
       <View style={styles.tick}>

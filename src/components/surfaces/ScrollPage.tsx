@@ -5,7 +5,7 @@ import { GradientHeader } from '../headers/GradientHeader';
 import { Loader } from '../loading/Loader';
 import { listColumn } from '../theme/measures';
 import { normalize } from '../theme/scaling';
-import { COLORS } from '../theme/themeTokens';
+import { colors } from '../theme/themeTokens';
 import { GradientWrapper } from './GradientWrapper';
 
 type ScrollPageProps = {
@@ -54,5 +54,5 @@ export function ScrollPage({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { ...listColumn, flexGrow: 1, paddingTop: normalize(8) },
-  busy: { backgroundColor: COLORS.TRANSPARENT },
+  busy: { backgroundColor: colors.transparent },
 });

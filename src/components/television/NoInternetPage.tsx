@@ -5,7 +5,7 @@ import { useAppSelector } from '#/store';
 import { selectDictionary } from '#/store/selectors';
 import type { OfflineNoticeProps } from '../dialogs/NoInternet';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, FONTS, typography } from '../theme/themeTokens';
 import { TvButton } from './TvButton';
 
 /** Covers the whole screen while the device is offline. */
@@ -33,14 +33,13 @@ export function NoInternetPage({ isRetrying, onRetry }: OfflineNoticeProps) {
 }
 
 const message = {
-  color: COLORS.COLOR_FFFFFFCC,
-  fontFamily: FONTS.ROBOTO_REGULAR,
+  ...typography.body,
   fontSize: normalizeFont(30),
 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(16) },
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(62) },
+  title: { ...typography.title, fontSize: normalizeFont(62) },
   subTitle: { ...message, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(42) },
   message,
   retry: { marginTop: normalize(32) },

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useId } from 'react';
 import { StyleSheet } from 'react-native';
 import { FocusGroup, focus } from '#/platform/focus/remote';
-import { COLORS } from '../theme/themeTokens';
+import { colors } from '../theme/themeTokens';
 
 export type PageProps = {
   children: ReactNode;
@@ -28,5 +28,5 @@ export function Page({ children, begin, focusId }: PageProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.COLOR_000000 },
+  page: { ...StyleSheet.absoluteFill, backgroundColor: colors.background },
 });

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { getFullImagePath } from '#/store/images';
 import { normalize } from '../theme/scaling';
-import { COLORS } from '../theme/themeTokens';
+import { colors } from '../theme/themeTokens';
 
 type QrCodeProps = {
   /** Its place stays while there is none. */
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     padding: normalize(20),
     borderRadius: normalize(25),
-    backgroundColor: COLORS.COLOR_FFFFFF,
+    backgroundColor: colors.light,
   },
   picture: { flex: 1 },
 });

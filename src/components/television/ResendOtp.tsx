@@ -2,8 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { useText } from '#/localisation';
 import { FocusableButton } from '../buttons/FocusableButton';
 import { normalizeHeight } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
-import { textSizes } from './sizes';
+import { colors, FONTS, typography } from '../theme/themeTokens';
 
 /** Asks for another one-time code. */
 export function ResendOtp({ onPress }: { onPress: () => void }) {
@@ -23,10 +22,9 @@ export function ResendOtp({ onPress }: { onPress: () => void }) {
 const styles = StyleSheet.create({
   button: { alignSelf: 'flex-end', marginTop: normalizeHeight(30) },
   question: {
-    color: COLORS.COLOR_FFFFFF66,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    ...typography.hint,
+    color: colors.textFaint,
   },
-  answer: { color: COLORS.COLOR_FFFFFF },
+  answer: { color: colors.text },
   focused: { fontFamily: FONTS.ROBOTO_BOLD, textDecorationLine: 'underline' },
 });

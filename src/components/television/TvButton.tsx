@@ -3,7 +3,7 @@ import { FocusableButton, type FocusableButtonProps } from '../buttons/Focusable
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/shapes';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, FONTS } from '../theme/themeTokens';
 
 type TvButtonProps = Omit<FocusableButtonProps, 'children' | 'focusStyle'> & {
   buttonText: string;
@@ -60,10 +60,10 @@ const styles = StyleSheet.create({
     borderWidth: normalize(2),
     borderColor: COLORS.COLOR_FFFFFF99,
     borderRadius: normalize(40),
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
-  focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  focused: { borderColor: colors.light, backgroundColor: colors.highlight },
   disabled: { opacity: 0.4 },
-  selected: { backgroundColor: COLORS.COLOR_FFFFFF33 },
+  selected: { backgroundColor: colors.surfaceHigh },
   text: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(30) },
 });

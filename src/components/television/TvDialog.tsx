@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
 
 type TvDialogProps = {
   title?: string;
@@ -15,7 +15,7 @@ type TvDialogProps = {
 
 /** A question in the middle of the darkened screen. */
 export function TvDialog({ title, message, children }: TvDialogProps) {
-  const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
+  const { headingsColor = colors.text } = useTheme();
   return (
     <View style={styles.screen}>
       <BlurView intensity={10} tint="dark" style={StyleSheet.absoluteFill} />
@@ -41,9 +41,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   message: {
+    ...typography.hint,
     maxWidth: normalize(730),
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(30),
     textAlign: 'center',
   },

@@ -1,11 +1,3 @@
-import { typefaces } from '#/platform/typefaces';
-
-export { COLORS } from './colors';
-
-export const FONTS = {
-  ROBOTO_REGULAR: typefaces.regular,
-  ROBOTO_MEDIUM: typefaces.medium,
-  ROBOTO_BOLD: typefaces.bold,
-  /** The app ships no heavier weight than bold. */
-  ROBOTO_BLACK: typefaces.bold,
-} as const;
+export { COLORS, colors } from './colors';
+export { FONTS } from './fonts';
+export { typography } from './typography';

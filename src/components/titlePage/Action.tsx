@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, type IconName, normalize, normalizeFont } from '#/components';
+import { Button, colors, Icon, type IconName, normalize, typography } from '#/components';
 
 export function ActionRow({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
@@ -47,12 +47,11 @@ const styles = StyleSheet.create({
     borderRadius: circle / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   label: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(14),
+    ...typography.hint,
+    color: colors.textSoft,
     textAlign: 'center',
   },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { Button, normalize, normalizeFont, typography } from '#/components';
 import { useText } from '#/localisation';
 import type { ContentMeta } from '#/services/content';
 import { FoldedText } from './FoldedText';
@@ -60,17 +60,11 @@ export function MoreInfo({
 const styles = StyleSheet.create({
   block: { gap: normalize(8) },
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
     lineHeight: normalizeFont(24),
   },
   details: { gap: normalize(4) },
-  title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
-  },
+  title: typography.label,
   button: {
     alignSelf: 'flex-start',
     paddingVertical: normalize(8),

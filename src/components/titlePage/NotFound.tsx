@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import {
   AlertText,
-  COLORS,
-  FONTS,
   GradientHeader,
   GradientWrapper,
   Icon,
   LoadFailure,
   normalize,
   normalizeFont,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 
@@ -35,8 +34,7 @@ export function NotFound({ onRetry }: { onRetry?: () => void }) {
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(12) },
   text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(18),
   },
 });

@@ -3,7 +3,7 @@ import platformFlags from '#/platform/flags';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/shapes';
 import { normalize, normalizeFont, normalizeHeight, WINDOW_WIDTH } from '../theme/scaling';
-import { COLORS, FONTS } from '../theme/themeTokens';
+import { COLORS, colors, FONTS } from '../theme/themeTokens';
 import type { ToastContent, ToastKind } from './toast';
 
 type ToastLook = {
@@ -55,7 +55,7 @@ const message: TextStyle = {
 };
 const title: TextStyle = { ...message, fontFamily: FONTS.ROBOTO_BOLD };
 /** Thin letters are hard to read on green and red. */
-const line: TextStyle = { ...message, color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_MEDIUM };
+const line: TextStyle = { ...message, color: colors.text, fontFamily: FONTS.ROBOTO_MEDIUM };
 const centred: TextStyle = { ...line, textAlign: 'center' };
 
 const green = COLORS.COLOR_3FBA9E;

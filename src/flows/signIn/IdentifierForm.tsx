@@ -3,12 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
   COLORS,
-  FONTS,
+  colors,
   GradientButton,
   IconButton,
   normalize,
-  normalizeFont,
   TextInputBox,
+  typography,
 } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { useText } from '#/localisation';
@@ -87,7 +87,7 @@ export function IdentifierForm({
           <IconButton
             icon="Close"
             label={text('clear')}
-            color={COLORS.COLOR_F74949}
+            color={colors.danger}
             size={normalize(18)}
             onPress={() => identifier.type('')}
             style={styles.clear}
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     padding: normalize(4),
     borderRadius: normalize(8),
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
   kind: {
     flex: 1,
@@ -122,11 +122,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(6),
   },
   chosenKind: { backgroundColor: COLORS.COLOR_384753 },
-  kindText: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
-  },
-  otherKindText: { color: COLORS.COLOR_FFFFFF99 },
+  kindText: typography.label,
+  otherKindText: { color: colors.textMuted },
   clear: { margin: 0 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { Button, colors, normalize, normalizeFont, typography } from '#/components';
 import { PAGETYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
@@ -50,11 +50,10 @@ const styles = StyleSheet.create({
     columnGap: normalize(4),
   },
   words: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
+    color: colors.textMuted,
     lineHeight: normalizeFont(26),
     textAlign: 'center',
   },
-  link: { color: COLORS.COLOR_FFFFFF, textDecorationLine: 'underline' },
+  link: { color: colors.text, textDecorationLine: 'underline' },
 });

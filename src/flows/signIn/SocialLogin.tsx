@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { COLORS, FONTS, failureToast, normalize, normalizeFont } from '#/components';
+import { colors, failureToast, normalize, typography } from '#/components';
 import { SSO } from '#/constants/account';
 import { useText } from '#/localisation';
 import { getProviderToken } from '#/platform/socialSignIn';
@@ -76,9 +76,8 @@ export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: normalize(16), paddingVertical: normalize(28) },
   heading: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
+    ...typography.label,
+    color: colors.textSoft,
   },
   providers: { flexDirection: 'row', gap: normalize(20) },
 });

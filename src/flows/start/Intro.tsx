@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import introClip from '#/assets/video/mivoIntro.mp4';
-import { COLORS } from '#/components';
+import { colors } from '#/components';
 import { Clip } from '#/platform/clip';
 import { hasNativeDriver } from '#/platform/motion';
 import { useReducedMotion } from '#/platform/reducedMotion';
@@ -42,5 +42,5 @@ export function Intro() {
 }
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.COLOR_000000 },
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.background },
 });

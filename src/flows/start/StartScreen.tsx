@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, Loader, LoadFailure } from '#/components';
+import { colors, Loader, LoadFailure } from '#/components';
 import { useStart } from './useStart';
 
 /** Stands in for the first page while the platform's configuration, menu and texts arrive. `onReady` leads on. */
@@ -22,5 +22,5 @@ export function StartScreen({ onReady }: { onReady: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  screen: { flex: 1, backgroundColor: colors.background },
 });

@@ -1,13 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  COLORS,
-  FONTS,
-  normalize,
-  normalizeFont,
-  quietFace,
-  RoundButton,
-  Sheet,
-} from '#/components';
+import { colors, normalize, quietFace, RoundButton, Sheet, typography } from '#/components';
 import { useText } from '#/localisation';
 
 interface SubscribeModalProps {
@@ -56,12 +48,10 @@ export function SubscribeModal({
 
 const styles = StyleSheet.create({
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
     textAlign: 'center',
   },
   separator: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
-  line: { flex: 1, height: 1, backgroundColor: COLORS.COLOR_FFFFFF33 },
-  or: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(16) },
+  line: { flex: 1, height: 1, backgroundColor: colors.surfaceHigh },
+  or: typography.strong,
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { COLORS, IconButton } from '#/components';
+import { colors, IconButton } from '#/components';
 import { useText } from '#/localisation';
 import { canCast, showReceivers } from '#/platform/casting';
 import platformFlags from '#/platform/flags';
@@ -28,7 +28,7 @@ export function Casting({ customStyle }: { customStyle?: StyleProp<ViewStyle> })
       size={ICON}
       icon={platformFlags.isIOS ? 'AirPlay' : 'Cast'}
       label={text('play_on_another_screen')}
-      color={isAirPlay ? COLORS.COLOR_2680EB : COLORS.COLOR_FFFFFF}
+      color={isAirPlay ? colors.accent : colors.text}
       onPress={showReceivers}
       style={[styles.button, customStyle]}
     />

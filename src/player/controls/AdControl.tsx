@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, COLORS, FONTS, IconButton } from '#/components';
+import { Button, COLORS, colors, IconButton, typography } from '#/components';
 import { useText } from '#/localisation';
 import { openLink } from '#/platform/system';
 import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
@@ -86,10 +86,9 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   notice: {
+    ...typography.label,
     flex: 1,
     marginHorizontal: scaled(16),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: scaledFont(16),
     fontVariant: ['tabular-nums'],
   },
@@ -97,11 +96,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaled(14),
     paddingVertical: scaled(8),
     borderRadius: scaled(6),
-    backgroundColor: COLORS.COLOR_000000B3,
+    backgroundColor: colors.shade,
   },
   moreText: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.strong,
     fontSize: scaledFont(16),
   },
   progress: {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { COLORS } from '#/components';
+import { COLORS, colors } from '#/components';
 import { hasNativeDriver } from '#/platform/motion';
 import { scaled } from '../scaled';
 
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     borderWidth: scaled(4),
     borderRadius: SIZE / 2,
     borderColor: COLORS.COLOR_FFFFFF4D,
-    borderTopColor: COLORS.COLOR_2680EB,
+    borderTopColor: colors.accent,
   },
 });

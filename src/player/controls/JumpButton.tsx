@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Easing, StyleSheet, Text } from 'react-native';
-import { Button, COLORS, FONTS, Icon } from '#/components';
+import { Button, Icon, typography } from '#/components';
 import { useText } from '#/localisation';
 import { hasNativeDriver } from '#/platform/motion';
 import { useField, useFieldChange } from '#/utils/observableRecord';
@@ -109,8 +109,7 @@ const styles = StyleSheet.create({
   },
   number: { position: 'absolute' },
   text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: scaledFont(14),
   },
   sign: { position: 'absolute', right: '100%' },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS } from '#/components';
+import { COLORS, colors, typography } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
@@ -34,16 +34,15 @@ const styles = StyleSheet.create({
     borderRadius: scaled(4),
     backgroundColor: COLORS.COLOR_FFFFFF80,
   },
-  liveTag: { backgroundColor: COLORS.COLOR_F74949 },
+  liveTag: { backgroundColor: colors.danger },
   dot: {
     width: scaled(6),
     height: scaled(6),
     borderRadius: scaled(3),
-    backgroundColor: COLORS.COLOR_FFFFFF,
+    backgroundColor: colors.light,
   },
   text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.strong,
     fontSize: scaledFont(13),
   },
   bar: { flex: 1 },

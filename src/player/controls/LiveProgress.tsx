@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '#/components';
+import { COLORS, colors } from '#/components';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 import { scaled } from '../scaled';
@@ -16,5 +16,5 @@ export function LiveProgress() {
 
 const styles = StyleSheet.create({
   track: { height: scaled(4), backgroundColor: COLORS.COLOR_FFFFFF4D },
-  fill: { height: '100%', backgroundColor: COLORS.COLOR_2680EB },
+  fill: { height: '100%', backgroundColor: colors.accent },
 });

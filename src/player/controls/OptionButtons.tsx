@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, type IconName } from '#/components';
+import { Button, COLORS, colors, FONTS, Icon, type IconName, typography } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import type { PlayerModalType } from '../constants';
@@ -114,13 +114,12 @@ const styles = StyleSheet.create({
   },
   wideLabel: { fontSize: scaledFont(15) },
   quality: {
+    ...typography.strong,
     paddingHorizontal: scaled(4),
     paddingVertical: scaled(1),
     borderWidth: scaled(1.5),
     borderRadius: scaled(4),
-    borderColor: COLORS.COLOR_FFFFFF,
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    borderColor: colors.light,
     fontSize: scaledFont(13),
   },
 });

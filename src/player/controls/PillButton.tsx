@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, FONTS } from '#/components';
+import { Button, COLORS, colors, typography } from '#/components';
 import { scaled, scaledFont } from '../scaled';
 import { Fill } from './Fill';
 
@@ -17,7 +17,7 @@ export function PillButton({
   title,
   onPress,
   pressesItselfAfter,
-  fillColor = COLORS.COLOR_60D7FB,
+  fillColor = colors.highlight,
 }: PillButtonProps) {
   const milliseconds = pressesItselfAfter && pressesItselfAfter * 1000;
   const press = useRef(onPress);
@@ -51,8 +51,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: scaledFont(16),
   },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '#/components';
+import { colors } from '#/components';
 import { useText } from '#/localisation';
 import { scaled } from '../scaled';
 import { FadingLayer } from '../shell/FadingLayer';
@@ -26,7 +26,7 @@ export function SkipInfoOverlay() {
             title={text(label)}
             onPress={press}
             pressesItselfAfter={pressesItselfAfter}
-            fillColor={COLORS.COLORS_31D37F}
+            fillColor={colors.success}
           />
         ))}
       </View>

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS } from '#/components';
+import { COLORS, colors, typography } from '#/components';
 import { type SliderAxis, sliderAccess } from '#/platform/slider';
 import { scaled, scaledFont } from '../scaled';
 import { shareAt } from './shareAt';
@@ -122,13 +122,12 @@ const styles = StyleSheet.create({
   lying: { flex: 1, height: TOUCH_ROOM, justifyContent: 'center', userSelect: 'none' },
   standing: { flex: 1, width: TOUCH_ROOM, alignItems: 'center', userSelect: 'none' },
   bubble: {
+    ...typography.label,
     paddingHorizontal: scaled(10),
     paddingVertical: scaled(5),
     borderRadius: scaled(6),
     overflow: 'hidden',
-    color: COLORS.COLOR_FFFFFF,
-    backgroundColor: COLORS.COLOR_000000,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    backgroundColor: colors.background,
     fontSize: scaledFont(15),
     fontVariant: ['tabular-nums'],
   },

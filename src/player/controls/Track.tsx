@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { COLORS } from '#/components';
+import { COLORS, colors } from '#/components';
 import type { SliderAxis } from '#/platform/slider';
 
 type TrackProps = {
@@ -23,7 +23,7 @@ export function Track({
   axis = 'horizontal',
   share,
   thickness,
-  color = COLORS.COLOR_2680EB,
+  color = colors.accent,
   hasThumb = false,
   isHeld = false,
   children,
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  thumb: { borderColor: COLORS.COLOR_FFFFFF },
+  thumb: { borderColor: colors.light },
   heldThumb: { transform: [{ scale: 1.4 }] },
   above: { position: 'absolute' },
 });

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, IconButton, Loader } from '#/components';
+import { COLORS, colors, IconButton, Loader } from '#/components';
 import { useText } from '#/localisation';
 import { getFullImagePath } from '#/store/images';
 import { usePlayer } from '../PlayerContext';
@@ -34,7 +34,7 @@ export function InitialLoader({ coverImage }: { coverImage?: string }) {
         />
       )}
       <LinearGradient colors={overlayColors} style={StyleSheet.absoluteFill} />
-      <Loader overlay={false} color={COLORS.COLOR_2680EB} style={StyleSheet.absoluteFill} />
+      <Loader overlay={false} color={colors.accent} style={StyleSheet.absoluteFill} />
       {videoType === 'vod' && (
         <View style={[styles.header, { marginLeft: left, marginRight: right }]}>
           <IconButton size={ICON} icon="BackArrow" label={text('back')} onPress={onBackPress} />
@@ -48,7 +48,7 @@ export function InitialLoader({ coverImage }: { coverImage?: string }) {
 const styles = StyleSheet.create({
   // Dim enough for the spinner to be seen on it.
   picture: { opacity: 0.45 },
-  cover: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  cover: { flex: 1, backgroundColor: colors.background },
   header: {
     flexDirection: 'row',
     alignItems: 'flex-start',

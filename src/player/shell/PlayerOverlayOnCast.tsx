@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS } from '#/components';
+import { colors, typography } from '#/components';
 import { useText } from '#/localisation';
 import { useOtherScreen } from '../casting/useOtherScreen';
 import { usePlayer } from '../PlayerContext';
@@ -32,14 +32,13 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: COLORS.COLOR_000000,
+    backgroundColor: colors.background,
   },
   picture: { opacity: 0.2 },
   receiver: {
+    ...typography.label,
     // The button that plays and pauses stands in the middle.
     marginBottom: scaled(120),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: scaledFont(16),
   },
 });

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentType, useRef } from 'react';
 import { type PointerEvent, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '#/components';
+import { colors } from '#/components';
 import { useText } from '#/localisation';
 import { outOfReach } from '#/platform/outOfReach';
 import { useField } from '#/utils/observableRecord';
@@ -103,7 +103,7 @@ export function PlayerShell({
 }
 
 const styles = StyleSheet.create({
-  player: { flex: 1, overflow: 'hidden', backgroundColor: COLORS.COLOR_000000 },
+  player: { flex: 1, overflow: 'hidden', backgroundColor: colors.background },
   fill: { flex: 1 },
   // A double click would colour all the controls.
   unmarkable: { flex: 1, userSelect: 'none' },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS } from '#/components';
+import { COLORS, FONTS, typography } from '#/components';
 import { scaled, scaledFont } from '../scaled';
 import type { PlayerContent } from '../types';
 
@@ -42,8 +42,7 @@ const styles = StyleSheet.create({
   block: { flexShrink: 1, gap: scaled(3) },
   row: { flexDirection: 'row', alignItems: 'center', gap: scaled(7) },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.heading,
     fontSize: scaledFont(18),
   },
   details: {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, normalize, normalizeFont, typography } from '#/components';
 import { RowLine, type RowLineProps } from '#/components/rows/RowLine';
 
 type ActionRowProps = RowLineProps & {
@@ -40,8 +40,7 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.5 },
   text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(15),
   },
 });

@@ -1,5 +1,5 @@
 import { gaEvents, logGAEvent } from '#/analytics';
-import { applyCustomToast, COLORS, TextLink } from '#/components';
+import { applyCustomToast, colors, TextLink } from '#/components';
 import type { OtpRequest } from '#/components/otp';
 import { FLOW_TYPE } from '#/constants/account';
 import { signOutLocally } from '#/flows/signOut';
@@ -23,7 +23,7 @@ export function DeleteAccount({ otp }: { otp: OtpRequest }) {
   return (
     <TextLink
       label={text('delete_account')}
-      color={COLORS.COLOR_F74949}
+      color={colors.danger}
       onPress={deleteAccount}
       disabled={otp.isRequesting}
     />

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   AppLogo,
-  COLORS,
-  FONTS,
+  colors,
   normalize,
   normalizeFont,
   ScrollPage,
   TextLink,
+  typography,
 } from '#/components';
 import { useDeviceLimit } from '#/flows/settings/useDeviceLimit';
 import { useText } from '#/localisation';
@@ -25,11 +25,7 @@ export function DeviceLimit() {
           {text('device_limit_reached')}
         </Text>
         <Text style={styles.text}>{text('please_remove_device')}</Text>
-        <TextLink
-          label={text('remove_all_devices')}
-          color={COLORS.COLOR_60D7FB}
-          onPress={removeAll}
-        />
+        <TextLink label={text('remove_all_devices')} color={colors.highlight} onPress={removeAll} />
       </View>
       {devices.length > 0 && <DeviceList devices={devices} onRemove={remove} />}
     </ScrollPage>
@@ -41,14 +37,12 @@ const styles = StyleSheet.create({
   explanation: { alignItems: 'center', gap: normalize(8), paddingHorizontal: normalize(24) },
   logo: { width: normalize(120), height: normalize(44) },
   heading: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: normalizeFont(24),
     textAlign: 'center',
   },
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(17),
     textAlign: 'center',
   },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, Icon, normalize, RowGroup } from '#/components';
+import { colors, Icon, normalize, RowGroup } from '#/components';
 import { useDeviceRows } from '#/flows/settings/useDeviceRows';
 import { useText } from '#/localisation';
 import type { DeviceRecord } from '#/services/devices';
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     width: dotSize,
     height: dotSize,
     borderRadius: dotSize / 2,
-    backgroundColor: COLORS.COLORS_31D37F,
+    backgroundColor: colors.success,
   },
 });

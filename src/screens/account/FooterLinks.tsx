@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { applyCustomToast, COLORS, ListRow, normalize, RowGroup } from '#/components';
+import { applyCustomToast, colors, ListRow, normalize, RowGroup } from '#/components';
 import { useFooterLinks } from '#/flows/settings/useFooterLinks';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
@@ -32,7 +32,7 @@ export function FooterLinks() {
           icon={
             <Image
               source={getFullImagePath(data.ICON_SVG)}
-              tintColor={COLORS.COLOR_FFFFFF}
+              tintColor={colors.text}
               accessibilityLabel=""
               style={styles.icon}
             />

@@ -1,5 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, GradientButton, Icon, normalize, normalizeFont } from '#/components';
+import {
+  colors,
+  FONTS,
+  GradientButton,
+  Icon,
+  normalize,
+  normalizeFont,
+  typography,
+} from '#/components';
 import { signInFor } from '#/flows/signInFor';
 import { useRichText, useText } from '#/localisation';
 import { routeNames } from '#/navigation/routes';
@@ -51,7 +59,7 @@ function SignInInvitation() {
   );
 }
 
-const large = { color: COLORS.COLOR_FFFFFF, fontSize: normalizeFont(19) };
+const large = { color: colors.text, fontSize: normalizeFont(19) };
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: normalize(16), gap: normalize(20) },
@@ -60,9 +68,5 @@ const styles = StyleSheet.create({
   offer: { gap: normalize(4) },
   welcome: { ...large, fontFamily: FONTS.ROBOTO_REGULAR },
   name: { ...large, fontFamily: FONTS.ROBOTO_BOLD },
-  detail: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
-  },
+  detail: typography.body,
 });

@@ -3,13 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
   COLORS,
-  FONTS,
+  colors,
   GradientButton,
   Icon,
   normalize,
   normalizeFont,
   PackBadge,
   quietFace,
+  typography,
 } from '#/components';
 import { INACTIVE } from '#/constants/account';
 import { durationOf, handleSubscriptionEntryFlow, priceOf } from '#/flows/subscription';
@@ -134,7 +135,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: COLORS.COLOR_53687A,
     borderRadius: normalize(12),
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
   line: {
     flexDirection: 'row',
@@ -145,20 +146,16 @@ const styles = StyleSheet.create({
   way: { flex: 1 },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
     lineHeight: normalizeFont(24),
   },
   strong: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.heading,
     fontSize: normalizeFont(17),
   },
   price: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: normalizeFont(24),
   },
-  expired: { color: COLORS.COLOR_F74949 },
+  expired: { color: colors.danger },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalizeFont } from '#/components';
+import { normalizeFont, typography } from '#/components';
 import { useText } from '#/localisation';
 import { versionText } from '#/services/version';
 
@@ -14,8 +14,7 @@ export function VersionLine() {
 
 const styles = StyleSheet.create({
   version: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.hint,
     fontSize: normalizeFont(15),
     textAlign: 'center',
   },

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   type CardSize,
-  COLORS,
-  FONTS,
+  colors,
   gridInset,
   Icon,
   normalize,
   normalizeFont,
+  typography,
 } from '#/components';
 import { MoreInfo } from '#/components/titlePage';
 import type { Resume } from '#/flows/title/useResume';
@@ -40,7 +40,7 @@ function TitleFacts({ contentData }: { contentData: ContentMeta }) {
       <Text style={styles.text}>{factsOf(contentData)}</Text>
       {needsPack && (
         <View style={styles.pack}>
-          <Icon name="Crown" filled size={normalize(16)} color={COLORS.COLOR_FFB400} />
+          <Icon name="Crown" filled size={normalize(16)} color={colors.warning} />
           <Text style={[styles.text, styles.packText]}>{text('in_a_pack')}</Text>
         </View>
       )}
@@ -116,21 +116,16 @@ const styles = StyleSheet.create({
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(16) },
   facts: { gap: normalize(6) },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.strong,
     fontSize: normalizeFont(platformFlags.isTab ? 34 : 28),
   },
-  text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
-  },
+  text: typography.body,
   pack: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
-  packText: { color: COLORS.COLOR_FFB400 },
+  packText: { color: colors.warning },
   block: {
     height: normalize(16),
     borderRadius: normalize(4),
-    backgroundColor: COLORS.COLOR_SWITCH_BG,
+    backgroundColor: colors.picture,
   },
   shortBlock: { width: '60%' },
   titleBlock: { height: normalize(28), marginBottom: normalize(20) },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '#/components';
+import { colors } from '#/components';
 import { NotFound } from '#/components/titlePage';
 import { useTitlePage } from '#/flows/title/useTitlePage';
 import { type RouteParams, useRouteParams } from '#/navigation/params';
@@ -74,6 +74,6 @@ export function ContentPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  page: { flex: 1, backgroundColor: colors.background },
   columns: { flexDirection: 'row' },
 });

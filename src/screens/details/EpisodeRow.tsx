@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
-  COLORS,
   cardSizeOf,
-  FONTS,
+  colors,
   gridInset,
   normalize,
   normalizeFont,
   PlaceHolderImage,
   ProgressBar,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
@@ -77,19 +77,17 @@ const pictureSize = cardSizeOf({}, normalize(platformFlags.isTab ? 200 : 136));
 
 const styles = StyleSheet.create({
   episode: { gap: normalize(8), paddingVertical: normalize(10), paddingHorizontal: gridInset },
-  wanted: { backgroundColor: COLORS.COLOR_FFFFFF1A },
+  wanted: { backgroundColor: colors.surface },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
   picture: { borderRadius: normalize(8), overflow: 'hidden' },
   words: { flex: 1, gap: normalize(4) },
   text: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.hint,
     fontSize: normalizeFont(15),
     lineHeight: normalizeFont(21),
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(17),
   },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
-  COLORS,
+  colors,
   FONTS,
   gridInset,
   IconButton,
@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   close: { margin: 0 },
   turned: { transform: [{ rotate: '180deg' }] },
   total: { flex: 1 },
-  count: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  count: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
 });

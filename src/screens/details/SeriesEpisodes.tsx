@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, GradientHeader, gridInset, Loader, listColumn, normalize } from '#/components';
+import { colors, GradientHeader, gridInset, Loader, listColumn, normalize } from '#/components';
 import { NotFound } from '#/components/titlePage';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { type Resume, useResume } from '#/flows/title/useResume';
@@ -151,6 +151,6 @@ export function SeriesEpisodes() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  page: { flex: 1, backgroundColor: colors.background },
   nothing: { padding: gridInset, textAlign: 'center' },
 });

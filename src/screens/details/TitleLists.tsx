@@ -5,7 +5,7 @@ import { cleverTapEvents, recordEvent } from '#/analytics';
 import {
   type CallbackData,
   Card,
-  COLORS,
+  colors,
   gridGap,
   gridInset,
   headerHeight,
@@ -187,7 +187,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     paddingBottom: normalize(8),
-    backgroundColor: COLORS.COLOR_000000,
+    backgroundColor: colors.background,
   },
   cards: {
     flexDirection: 'row',

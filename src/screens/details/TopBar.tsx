@@ -3,10 +3,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   type CardSize,
   COLORS,
-  FONTS,
   GradientHeader,
   normalize,
   normalizeFont,
+  typography,
 } from '#/components';
 
 interface TopBarProps {
@@ -51,8 +51,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(18),
     textAlign: 'center',
   },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, FONTS, gridInset, normalize } from '#/components';
+import { Button, colors, FONTS, gridInset, normalize } from '#/components';
 import { FoldedText } from '#/components/titlePage';
 import { useText } from '#/localisation';
 import { episodeText } from './EpisodeRow';
@@ -36,13 +36,13 @@ export function TruncatedTextView({ text: content }: { text: string }) {
 
 const styles = StyleSheet.create({
   block: { marginHorizontal: gridInset, marginBottom: normalize(10) },
-  tail: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  tail: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
   overLastLine: {
     position: 'absolute',
     right: 0,
     bottom: 0,
     paddingLeft: normalize(4),
     // The page's, to hide the words below.
-    backgroundColor: COLORS.COLOR_000000,
+    backgroundColor: colors.background,
   },
 });

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
-  COLORS,
   cardSizeOf,
-  FONTS,
+  colors,
   Icon,
   normalize,
   normalizeFont,
   PlaceHolderImage,
+  typography,
 } from '#/components';
 import platformFlags from '#/platform/flags';
 import type { RailItem } from '#/services/pages';
@@ -24,7 +24,7 @@ export function FavouriteRow({ item, onPress }: { item: FavouriteItem; onPress: 
         <PlaceHolderImage source={{ uri: item.coverImage }} resizeMode="cover" style={picture} />
         {item.isPremium && (
           <View style={styles.crown}>
-            <Icon name="Crown" filled size={normalize(14)} color={COLORS.COLOR_FFB400} />
+            <Icon name="Crown" filled size={normalize(14)} color={colors.warning} />
           </View>
         )}
       </View>
@@ -36,7 +36,7 @@ export function FavouriteRow({ item, onPress }: { item: FavouriteItem; onPress: 
           {item.genre?.join(', ')}
         </Text>
       </View>
-      <Icon name="Play" filled size={normalize(18)} color={COLORS.COLOR_FFFFFFCC} />
+      <Icon name="Play" filled size={normalize(18)} color={colors.textSoft} />
     </Button>
   );
 }
@@ -49,19 +49,17 @@ const styles = StyleSheet.create({
     marginHorizontal: normalize(16),
     paddingVertical: normalize(14),
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: COLORS.COLOR_FFFFFF1A,
+    borderBottomColor: colors.line,
   },
   frame: { borderRadius: normalize(6), overflow: 'hidden' },
   crown: { position: 'absolute', top: normalize(6), left: normalize(6) },
   texts: { flex: 1, gap: normalize(4) },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.heading,
     fontSize: normalizeFont(17),
   },
   genres: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.hint,
     fontSize: normalizeFont(15),
   },
 });

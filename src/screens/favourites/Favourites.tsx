@@ -1,14 +1,13 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
-  COLORS,
   createPager,
-  FONTS,
   LoadFailure,
   normalize,
   normalizeFont,
   RoundButton,
   ScrollPage,
+  typography,
   useTenantTheme,
 } from '#/components';
 import { openContent } from '#/flows/openContent';
@@ -68,10 +67,9 @@ export function Favourites() {
 
 const styles = StyleSheet.create({
   empty: {
+    ...typography.label,
     marginTop: '50%',
     textAlign: 'center',
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(18),
   },
   footer: { alignItems: 'center', padding: normalize(20) },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { imageAssets } from '#/assets/images';
-import { COLORS, FONTS, normalize, normalizeFont, RoundButton } from '#/components';
+import { COLORS, colors, normalize, normalizeFont, RoundButton, typography } from '#/components';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { useText } from '#/localisation';
 import { ResetStack } from '#/navigation/navigationRef';
@@ -52,20 +52,18 @@ export function GettingStarted() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  page: { flex: 1, backgroundColor: colors.background },
   slide: { alignItems: 'center', justifyContent: 'center', padding: normalize(24) },
   picture: { width: '100%', flexShrink: 1, aspectRatio: 1 },
   heading: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: normalizeFont(28),
     letterSpacing: normalize(4),
     marginTop: normalize(24),
   },
   text: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
+    color: colors.textMuted,
     lineHeight: normalizeFont(24),
     textAlign: 'center',
     marginTop: normalize(12),
@@ -77,6 +75,6 @@ const styles = StyleSheet.create({
     borderRadius: normalize(4),
     backgroundColor: COLORS.COLOR_FFFFFF4D,
   },
-  currentDot: { width: normalize(24), backgroundColor: COLORS.COLOR_FFFFFF },
+  currentDot: { width: normalize(24), backgroundColor: colors.light },
   button: { margin: normalize(24) },
 });

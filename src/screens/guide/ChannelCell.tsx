@@ -1,6 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, FONTS, normalize, normalizeFont, PlaceHolderImage } from '#/components';
+import {
+  Button,
+  colors,
+  normalize,
+  normalizeFont,
+  PlaceHolderImage,
+  typography,
+} from '#/components';
 import platformFlags from '#/platform/flags';
 import type { EpgChannel } from '#/store/records';
 import { ROW_HEIGHT } from './useGridSize';
@@ -23,7 +30,7 @@ export const ChannelCell = memo(function ChannelCell({ channel, row, onOpen }: C
       <PlaceHolderImage
         source={{ uri: channel.thumbnailImage || channel.boxCoverImage }}
         topcast
-        placeholderBG={COLORS.TRANSPARENT}
+        placeholderBG={colors.transparent}
         style={styles.logo}
       />
       <Text numberOfLines={1} style={styles.name}>
@@ -49,8 +56,7 @@ const styles = StyleSheet.create({
   },
   logo: { width: LOGO, height: LOGO, borderRadius: normalize(6) },
   name: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(platformFlags.isTab ? 14 : 13),
   },
 });

@@ -1,6 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, colors, normalize, normalizeFont, typography } from '#/components';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import type { EpgChannel } from '#/store/records';
@@ -160,21 +160,19 @@ const styles = StyleSheet.create({
     gap: normalize(2),
     overflow: 'hidden',
     borderRadius: normalize(4),
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
     outlineOffset: -2,
   },
   programme: { backgroundColor: COLORS.COLOR_384659 },
   over: { opacity: 0.5 },
   onAir: { backgroundColor: COLORS.COLOR_51617B },
-  active: { borderWidth: 1, borderColor: COLORS.COLOR_FFFFFF },
+  active: { borderWidth: 1, borderColor: colors.light },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(platformFlags.isTab ? 17 : 16),
   },
   time: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.hint,
     fontSize: normalizeFont(platformFlags.isTab ? 15 : 14),
   },
 });

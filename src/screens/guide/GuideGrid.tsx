@@ -1,7 +1,7 @@
 import { useDeferredValue, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, FONTS, Loader, LoadFailure, normalize, normalizeFont } from '#/components';
+import { colors, Loader, LoadFailure, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
 import { SidewaysScroll, snapPoint } from '#/platform/sideways';
 import type { EpgChannel } from '#/store/records';
@@ -111,20 +111,18 @@ const styles = StyleSheet.create({
   status: { ...StyleSheet.absoluteFill, top: HEADER_HEIGHT },
   columns: { flexDirection: 'row' },
   channels: { width: CHANNEL_WIDTH },
-  hour: { height: '100%', borderLeftWidth: 1, borderColor: COLORS.COLOR_FFFFFF1A },
+  hour: { height: '100%', borderLeftWidth: 1, borderColor: colors.line },
   now: {
     position: 'absolute',
     top: 0,
     bottom: 0,
     width: 2,
-    backgroundColor: COLORS.COLOR_F74949,
+    backgroundColor: colors.danger,
     pointerEvents: 'none',
   },
   nothing: {
+    ...typography.body,
     paddingVertical: normalize(48),
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
     textAlign: 'center',
   },
 });

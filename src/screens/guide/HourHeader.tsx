@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, IconButton, normalize, normalizeFont } from '#/components';
+import { Button, colors, Icon, IconButton, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
 import { formatAMPM } from '#/utils/dates';
 import { hoursOf, type TimeScale } from '#/utils/timeScale';
@@ -48,14 +48,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: 1,
-    borderColor: COLORS.COLOR_FFFFFF33,
+    borderColor: colors.lineStrong,
   },
   earlier: { width: CHANNEL_WIDTH, alignItems: 'flex-end', paddingRight: normalize(8) },
-  hour: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(16),
-  },
+  hour: typography.strong,
   later: {
     position: 'absolute',
     right: normalize(8),

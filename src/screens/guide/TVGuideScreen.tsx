@@ -4,14 +4,14 @@ import {
   Button,
   ChoiceSheet,
   COLORS,
-  FONTS,
+  colors,
   GradientHeader,
   GradientWrapper,
   gridInset,
   Icon,
   type IconName,
   normalize,
-  normalizeFont,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
@@ -119,12 +119,11 @@ const styles = StyleSheet.create({
     gap: normalize(8),
     paddingHorizontal: normalize(12),
     borderRadius: normalize(6),
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   name: {
+    ...typography.label,
     flex: 1,
     color: COLORS.COLOR_F2F2F7,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
   },
 });

@@ -2,14 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   AlertText,
-  COLORS,
-  FONTS,
   GradientHeader,
   GradientWrapper,
   IconButton,
   Loader,
   normalize,
-  normalizeFont,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
@@ -59,9 +57,7 @@ const styles = StyleSheet.create({
     padding: normalize(24),
   },
   noticeText: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
+    ...typography.label,
     textAlign: 'center',
   },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
-  COLORS,
+  colors,
   FONTS,
   formColumn,
   Icon,
@@ -9,6 +9,7 @@ import {
   normalize,
   normalizeFont,
   ScrollPage,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 import { openLink } from '#/platform/system';
@@ -59,8 +60,7 @@ const circle = normalize(52);
 
 const styles = StyleSheet.create({
   heading: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(18),
     textAlign: 'center',
   },
@@ -71,12 +71,12 @@ const styles = StyleSheet.create({
     borderRadius: circle / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   or: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
-  line: { flex: 1, height: 1, backgroundColor: COLORS.COLOR_FFFFFF33 },
+  line: { flex: 1, height: 1, backgroundColor: colors.surfaceHigh },
   orText: {
-    color: COLORS.COLOR_FFFFFF99,
+    color: colors.textMuted,
     fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(15),
   },

@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import {
-  COLORS,
   CodeBoxes,
-  FONTS,
   formColumn,
   normalize,
   normalizeFont,
   RoundButton,
   ScrollPage,
+  typography,
 } from '#/components';
 import { PageLinks } from '#/flows/signIn/PageLinks';
 import { useTvPairing } from '#/flows/useTvPairing';
@@ -59,14 +58,12 @@ export function PairWithTv() {
 const styles = StyleSheet.create({
   page: { ...formColumn, gap: normalize(24), paddingTop: normalize(32) },
   welcome: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: normalizeFont(24),
     textAlign: 'center',
   },
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(17),
     textAlign: 'center',
   },

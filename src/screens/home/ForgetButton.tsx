@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { applyCustomToast, COLORS, failureToast, IconButton, normalize } from '#/components';
+import { applyCustomToast, colors, failureToast, IconButton, normalize } from '#/components';
 import { getText, useText } from '#/localisation';
 import { removeContentFromContinueWatching } from '#/services/watching';
 import type { ContinueWatchingEntry } from '#/store/records';
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size / 2,
-    backgroundColor: COLORS.COLOR_000000B3,
+    backgroundColor: colors.shade,
   },
 });

@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
-  COLORS,
-  FONTS,
+  colors,
   favouriteKey,
   Icon,
   normalize,
   normalizeFont,
   RoundButton,
   twoToneGradient,
+  typography,
   useTheme,
 } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
@@ -43,7 +43,7 @@ function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }
 /** What can be done with the title in view. */
 export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
   const text = useText();
-  const { headingsColor = COLORS.COLOR_FFFFFF } = useTheme();
+  const { headingsColor = colors.text } = useTheme();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const access = useAppSelector(selectAccess(item));
   const isForRent = access === 'buyTitle' && item.contentType !== V3_CONTENT_TYPE.SERIES;
@@ -82,11 +82,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: normalize(8),
     paddingHorizontal: normalize(12),
-    backgroundColor: COLORS.COLOR_FFFFFF33,
+    backgroundColor: colors.surfaceHigh,
   },
   text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.heading,
     fontSize: normalizeFont(17),
   },
 });

@@ -5,12 +5,14 @@ import {
   Button,
   type CardSize,
   COLORS,
+  colors,
   FONTS,
   Icon,
   normalize,
   normalizeFont,
   PlaceHolderImage,
   pictureShade,
+  typography,
 } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import platformFlags from '#/platform/flags';
@@ -48,7 +50,7 @@ export function HeroSlide({ item, size, onPress }: HeroSlideProps) {
       <LinearGradient {...pictureShade} style={styles.shade}>
         {item.isPremium && (
           <View style={styles.crown}>
-            <Icon name="Crown" filled size={normalize(18)} color={COLORS.COLOR_FFB400} />
+            <Icon name="Crown" filled size={normalize(18)} color={colors.warning} />
           </View>
         )}
         <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.title}>
@@ -82,8 +84,7 @@ const styles = StyleSheet.create({
     marginBottom: normalize(8),
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.strong,
     fontSize: normalizeFont(platformFlags.isTab ? 40 : 30),
     textAlign: 'center',
     textShadowColor: COLORS.COLOR_00000080,

@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
-  COLORS,
+  colors,
   FONTS,
   gridInset,
   normalize,
   normalizeFont,
+  typography,
   useTenantTheme,
 } from '#/components';
 import { HIT_SLOP } from '#/constants/layout';
@@ -64,14 +65,13 @@ const styles = StyleSheet.create({
     paddingBottom: normalize(10),
   },
   title: {
+    ...typography.strong,
     flexShrink: 1,
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(platformFlags.isTab ? 23 : 19),
     lineHeight: normalize(26),
   },
   more: {
-    color: COLORS.COLOR_FFFFFFCC,
+    color: colors.textSoft,
     fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(platformFlags.isTab ? 17 : 15),
     lineHeight: normalize(26),

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS, cardSizeOf, gridInset, normalize, ShimmerAnimator } from '#/components';
+import { cardSizeOf, colors, gridInset, normalize, ShimmerAnimator } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { RailRecord } from '#/services/pages';
 import { HEADING_HEIGHT } from './RailHeadingRow';
@@ -49,7 +49,7 @@ export function PageSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  hero: { flex: 1, backgroundColor: COLORS.COLOR_SWITCH_BG },
+  hero: { flex: 1, backgroundColor: colors.picture },
   rail: { overflow: 'hidden' },
   title: {
     width: normalize(140),
@@ -58,8 +58,8 @@ const styles = StyleSheet.create({
     marginBottom: normalize(14),
     marginLeft: gridInset,
     borderRadius: normalize(4),
-    backgroundColor: COLORS.COLOR_SWITCH_BG,
+    backgroundColor: colors.picture,
   },
   cards: { flexDirection: 'row', gap: cardGap, paddingHorizontal: gridInset },
-  card: { borderRadius: normalize(8), backgroundColor: COLORS.COLOR_SWITCH_BG },
+  card: { borderRadius: normalize(8), backgroundColor: colors.picture },
 });

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, colors, FONTS, normalize, normalizeFont } from '#/components';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(4),
     backgroundColor: COLORS.COLOR_0B1C34,
   },
-  selected: { backgroundColor: COLORS.COLOR_2680EB },
+  selected: { backgroundColor: colors.accent },
   icon: { width: iconSize, height: iconSize },
   title: {
     color: COLORS.COLOR_FFFFFFE6,

@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Button, COLORS, failureToast, Icon, normalize } from '#/components';
+import { Button, COLORS, colors, failureToast, Icon, normalize } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { useText } from '#/localisation';
@@ -78,7 +78,7 @@ export function ChannelVideo({ channel, programme, onFullScreenChange }: Channel
           style={styles.play}
         >
           {gate.isBusy ? (
-            <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
+            <ActivityIndicator color={colors.text} />
           ) : (
             <Icon name="Play" filled size={normalize(32)} />
           )}

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { COLORS, Loader } from '#/components';
+import { colors, Loader } from '#/components';
 import { NotFound } from '#/components/titlePage';
 import { preloadPlayer } from '#/navigation/openPlayer';
 import { type RouteParams, useRouteParams } from '#/navigation/params';
@@ -51,7 +51,7 @@ function LoadingPage() {
   const { video } = useLayout();
   return (
     <VideoFrame place={video} onBack={useNavigation().goBack}>
-      <Loader overlay={false} color={COLORS.COLOR_2680EB} />
+      <Loader overlay={false} color={colors.accent} />
     </VideoFrame>
   );
 }
@@ -71,6 +71,6 @@ export function LiveContentPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  page: { flex: 1, backgroundColor: colors.background },
   guide: { flex: 1 },
 });

@@ -1,12 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   COLORS,
+  colors,
   FONTS,
   gridInset,
   normalize,
   normalizeFont,
   PlaceHolderImage,
   ProgressBar,
+  typography,
 } from '#/components';
 import { Action, ActionRow, MoreInfo, shareTitle } from '#/components/titlePage';
 import { V3_CONTENT_TYPE } from '#/constants/content';
@@ -76,7 +78,7 @@ export function NowPlaying({ channel, programme, now }: NowPlayingProps) {
         <PlaceHolderImage
           source={{ uri: channel.thumbnailImage }}
           topcast
-          placeholderBG={COLORS.TRANSPARENT}
+          placeholderBG={colors.transparent}
           style={styles.logo}
         />
         <Text numberOfLines={1} style={styles.name}>
@@ -95,7 +97,7 @@ export function NowPlaying({ channel, programme, now }: NowPlayingProps) {
         {programme && <Text style={styles.facts}>{factsOf(programme, text)}</Text>}
         {progress !== undefined && (
           <View style={styles.progress}>
-            <ProgressBar progress={progress} color={COLORS.COLOR_2680EB} />
+            <ProgressBar progress={progress} color={colors.accent} />
           </View>
         )}
       </View>
@@ -119,21 +121,16 @@ const styles = StyleSheet.create({
   },
   programme: { gap: normalize(6) },
   label: {
-    color: COLORS.COLOR_FFFFFFCC,
+    color: colors.textSoft,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(13),
     letterSpacing: 2,
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.strong,
     fontSize: normalizeFont(platformFlags.isTab ? 30 : 25),
   },
-  facts: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
-  },
+  facts: typography.body,
   progress: {
     height: normalize(platformFlags.isTab ? 5 : 4),
     marginTop: normalize(6),

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, Loader, LoadFailure, normalize, normalizeFont } from '#/components';
+import { Loader, LoadFailure, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
 import type { EpgEvent } from '#/store/records';
 import { progressAt } from '#/utils/guide';
@@ -50,9 +50,7 @@ export function ProgrammeList({ channel, guide, wanted, onPlaceWanted }: Program
 const styles = StyleSheet.create({
   place: { paddingVertical: normalize(48) },
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
     textAlign: 'center',
   },
 });

@@ -2,14 +2,15 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
-  COLORS,
   cardSizeOf,
+  colors,
   FONTS,
   gridInset,
   normalize,
   normalizeFont,
   PlaceHolderImage,
   ProgressBar,
+  typography,
 } from '#/components';
 import { MoreInfo } from '#/components/titlePage';
 import { useText } from '#/localisation';
@@ -60,7 +61,7 @@ export const ProgrammeRow = memo(function ProgrammeRow({
                 <View style={styles.dot} />
                 <Text style={styles.live}>{text('live')}</Text>
               </View>
-              <ProgressBar progress={progress} color={COLORS.COLOR_2680EB} />
+              <ProgressBar progress={progress} color={colors.accent} />
             </>
           )}
         </View>
@@ -95,7 +96,7 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(8),
     paddingHorizontal: gridInset,
   },
-  unfolded: { backgroundColor: COLORS.COLOR_FFFFFF1A },
+  unfolded: { backgroundColor: colors.surface },
   more: { paddingHorizontal: gridInset, paddingBottom: normalize(14) },
   picture: { borderRadius: normalize(6), overflow: 'hidden' },
   badge: {
@@ -108,34 +109,31 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(2),
     paddingHorizontal: normalize(6),
     borderBottomLeftRadius: normalize(6),
-    backgroundColor: COLORS.COLOR_F74949,
+    backgroundColor: colors.danger,
   },
   dot: {
     width: normalize(6),
     height: normalize(6),
     borderRadius: normalize(3),
-    backgroundColor: COLORS.COLOR_FFFFFF,
+    backgroundColor: colors.light,
   },
   live: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.strong,
     fontSize: normalizeFont(13),
   },
   words: { flex: 1, gap: normalize(4) },
   later: {
-    color: COLORS.COLOR_FFFFFFCC,
+    color: colors.textSoft,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(13),
     letterSpacing: 2,
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(17),
   },
   time: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.hint,
     fontSize: normalizeFont(15),
   },
 });

@@ -3,12 +3,11 @@ import {
   Button,
   Chip,
   ChipRow,
-  COLORS,
-  FONTS,
+  colors,
   gridInset,
   Icon,
   normalize,
-  normalizeFont,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
@@ -67,7 +66,7 @@ const styles = StyleSheet.create({
     gap: normalize(10),
     paddingTop: normalize(14),
     paddingBottom: normalize(10),
-    backgroundColor: COLORS.COLOR_000000,
+    backgroundColor: colors.background,
   },
   row: {
     flexDirection: 'row',
@@ -76,14 +75,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: gridInset,
   },
   all: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
-  link: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
-  },
-  title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(20),
-  },
+  link: typography.label,
+  title: typography.title,
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, IconButton, normalize } from '#/components';
+import { COLORS, colors, IconButton, normalize } from '#/components';
 import { useText } from '#/localisation';
 import type { Layout } from './useLayout';
 
@@ -25,7 +25,7 @@ export function VideoFrame({ place, isFullScreen = false, onBack, children }: Vi
 }
 
 const styles = StyleSheet.create({
-  frame: { position: 'absolute', left: 0, zIndex: 1, backgroundColor: COLORS.COLOR_000000 },
+  frame: { position: 'absolute', left: 0, zIndex: 1, backgroundColor: colors.background },
   fullScreen: { top: 0, width: '100%', height: '100%' },
   back: {
     position: 'absolute',

@@ -2,7 +2,7 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import {
   Avatar,
   Button,
-  COLORS,
+  colors,
   GradientButton,
   normalize,
   TextInputBox,
@@ -60,7 +60,7 @@ export function AddEditProfileScene(props: AddEditProfileSceneProps) {
           <View style={styles.deletion}>
             <TextLink
               label={text('delete_profile')}
-              color={COLORS.COLOR_60D7FB}
+              color={colors.highlight}
               onPress={onDelete}
               disabled={isBusy}
             />
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   deletion: {
     paddingTop: normalize(16),
     borderTopWidth: 1,
-    borderTopColor: COLORS.COLOR_FFFFFF1A,
+    borderTopColor: colors.line,
   },
 });

@@ -6,8 +6,6 @@ import {
   AppLogo,
   BorderBoxGradient,
   Button,
-  COLORS,
-  FONTS,
   failureToast,
   GradientWrapper,
   Icon,
@@ -15,6 +13,7 @@ import {
   LoadFailure,
   normalize,
   normalizeFont,
+  typography,
   WINDOW_HEIGHT,
 } from '#/components';
 import { FadeIn } from '#/components/surfaces/FadeIn';
@@ -171,9 +170,8 @@ const styles = StyleSheet.create({
   heading: { justifyContent: 'center', marginTop: normalize(24) },
   close: { position: 'absolute', right: 0 },
   title: {
+    ...typography.title,
     paddingHorizontal: normalize(32),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(24),
     textAlign: 'center',
   },
@@ -188,8 +186,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(6),
   },
   editText: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(17),
   },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar, COLORS, FONTS, normalize, normalizeFont, ScrollPage } from '#/components';
+import { Avatar, normalize, normalizeFont, ScrollPage, typography } from '#/components';
 import type { CurrentProfile } from '#/store/records';
 import { Badge } from './Badge';
 
@@ -38,19 +38,16 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(24),
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: normalizeFont(26),
     textAlign: 'center',
   },
   name: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(18),
   },
   explanation: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(17),
     lineHeight: normalizeFont(25),
     textAlign: 'center',

@@ -3,8 +3,8 @@ import { useCallback, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   applyCustomToast,
-  COLORS,
   CodeBoxes,
+  colors,
   failureToast,
   Loader,
   normalize,
@@ -113,7 +113,7 @@ export function PinValidation() {
       <View style={styles.below}>
         <TextLink
           label={`${text('forgot_pin')}?`}
-          color={isBusy ? COLORS.TRANSPARENT : COLORS.COLOR_60D7FB}
+          color={isBusy ? colors.transparent : colors.highlight}
           onPress={askForCode}
           disabled={isBusy}
         />
@@ -126,5 +126,5 @@ export function PinValidation() {
 
 const styles = StyleSheet.create({
   below: { height: normalize(48), justifyContent: 'center' },
-  busy: { backgroundColor: COLORS.TRANSPARENT },
+  busy: { backgroundColor: colors.transparent },
 });

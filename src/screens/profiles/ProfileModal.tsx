@@ -1,13 +1,12 @@
 import { StyleSheet, Text } from 'react-native';
 import {
   Avatar,
-  COLORS,
-  FONTS,
   normalize,
   normalizeFont,
   RoundButton,
   Sheet,
   TextLink,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 
@@ -36,14 +35,12 @@ export function ProfileModal({ visible, name, photo, onKeep, onDelete }: Profile
 const styles = StyleSheet.create({
   photo: { alignSelf: 'center' },
   name: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(18),
     textAlign: 'center',
   },
   explanation: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(17),
     lineHeight: normalizeFont(25),
     textAlign: 'center',

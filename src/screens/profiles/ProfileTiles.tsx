@@ -4,11 +4,12 @@ import {
   Avatar,
   Button,
   COLORS,
-  FONTS,
+  colors,
   Icon,
   Loader,
   normalize,
   normalizeFont,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 import type { ProfileRecord } from '#/store/records';
@@ -98,21 +99,20 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  covering: { position: 'absolute', backgroundColor: COLORS.COLOR_000000B3 },
+  covering: { position: 'absolute', backgroundColor: colors.shade },
   adding: {
     borderWidth: 2,
     borderStyle: 'dashed',
     borderColor: COLORS.COLOR_8FA6B2,
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
   name: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(18),
     lineHeight: normalizeFont(24),
     textAlign: 'center',
   },
-  shape: { backgroundColor: COLORS.COLOR_FFFFFF1A },
+  shape: { backgroundColor: colors.surface },
   nameShape: {
     width: normalize(72),
     height: normalizeFont(16),

@@ -1,5 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Avatar, Button, COLORS, Loader, LoadFailure, normalize, RoundButton } from '#/components';
+import {
+  Avatar,
+  Button,
+  COLORS,
+  colors,
+  Loader,
+  LoadFailure,
+  normalize,
+  RoundButton,
+} from '#/components';
 import { useText } from '#/localisation';
 import { Badge } from './Badge';
 
@@ -34,7 +43,7 @@ export function SelectProfileImage(props: SelectProfileImageProps) {
                 style={[styles.ring, isChosen && styles.chosenRing]}
               >
                 <Avatar photo={imageUrl} size={normalize(84)} />
-                {isChosen && <Badge icon="Check" color={COLORS.COLORS_31D37F} />}
+                {isChosen && <Badge icon="Check" color={colors.success} />}
               </Button>
             </View>
           );
@@ -50,12 +59,12 @@ const styles = StyleSheet.create({
   column: { width: `${100 / 3}%`, alignItems: 'center', paddingVertical: normalize(10) },
   ring: {
     borderWidth: 3,
-    borderColor: COLORS.TRANSPARENT,
+    borderColor: colors.transparent,
     borderRadius: normalize(60),
     padding: 3,
   },
   chosenRing: {
-    borderColor: COLORS.COLOR_FFFFFF,
+    borderColor: colors.light,
     boxShadow: `0 0 12px ${COLORS.COLOR_FFFFFF66}`,
   },
 });

@@ -3,14 +3,14 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import {
   AlertText,
   applyCustomToast,
-  COLORS,
   CodeBoxes,
-  FONTS,
+  colors,
   failureToast,
   GradientButton,
   normalize,
   normalizeFont,
   twoToneGradient,
+  typography,
   useCodeEntry,
   useCountdown,
 } from '#/components';
@@ -126,17 +126,14 @@ export function SetPin() {
 const styles = StyleSheet.create({
   entry: { gap: normalize(10), marginTop: normalize(8) },
   label: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(17),
   },
   error: { minHeight: normalizeFont(24), justifyContent: 'center' },
   note: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
     textAlign: 'center',
   },
-  errorText: { color: COLORS.COLOR_F74949 },
+  errorText: { color: colors.danger },
   save: { width: '100%', maxWidth: normalize(440), marginTop: normalize(8) },
 });

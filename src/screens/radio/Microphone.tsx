@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, normalize, PlaceHolderImage } from '#/components';
+import { Button, COLORS, colors, FONTS, Icon, normalize, PlaceHolderImage } from '#/components';
 import { RADIO } from '#/constants/radio';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
@@ -29,7 +29,7 @@ export function Microphone({ station, state, onPress }: MicrophoneProps) {
   const isBusy = state === 'buffering';
   const outline = {
     borderWidth: 2 * unit,
-    borderColor: isPlaying ? COLORS.COLOR_FFFFFF : COLORS.COLOR_FFFFFF33,
+    borderColor: isPlaying ? colors.light : colors.lineStrong,
   };
   const line = { backgroundColor: outline.borderColor };
   const sized = (fontSize: number) => ({ fontSize: fontSize * unit });
@@ -87,7 +87,7 @@ export function Microphone({ station, state, onPress }: MicrophoneProps) {
           ]}
         >
           {isBusy ? (
-            <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
+            <ActivityIndicator color={colors.text} />
           ) : (
             <Icon name={isPlaying ? 'Pause' : 'Play'} filled size={22 * unit} />
           )}
@@ -110,7 +110,7 @@ function SoundBars({ unit, isLit }: { unit: number; isLit: boolean }) {
             width: 3 * unit,
             height: (isLit ? height : 3) * unit,
             borderRadius: 2 * unit,
-            backgroundColor: isLit ? COLORS.COLOR_C90E0E : COLORS.COLOR_FFFFFF33,
+            backgroundColor: isLit ? COLORS.COLOR_C90E0E : colors.surfaceHigh,
           }}
         />
       ))}
@@ -127,12 +127,12 @@ const styles = StyleSheet.create({
   capsule: { alignItems: 'center', overflow: 'hidden', backgroundColor: COLORS.COLOR_101519 },
   words: { alignItems: 'center', justifyContent: 'center', alignSelf: 'stretch' },
   caption: { color: COLORS.COLOR_FFFFFFE5, fontFamily: FONTS.ROBOTO_REGULAR },
-  name: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  name: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
   bars: { flexDirection: 'row', alignItems: 'center' },
   sign: {
     position: 'absolute',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: COLORS.COLOR_000000B3,
+    backgroundColor: colors.shade,
   },
 });

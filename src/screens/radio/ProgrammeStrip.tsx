@@ -1,5 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, gridInset, Icon, normalize, normalizeFont } from '#/components';
+import {
+  COLORS,
+  colors,
+  FONTS,
+  gridInset,
+  Icon,
+  normalize,
+  normalizeFont,
+  typography,
+} from '#/components';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { SidewaysScroll } from '#/platform/sideways';
@@ -56,7 +65,7 @@ function LiveProgressBarIndicator({
         {title}
       </Text>
       <View style={styles.time}>
-        <Icon name="Clock" size={normalize(14)} color={COLORS.COLOR_FFFFFFCC} />
+        <Icon name="Clock" size={normalize(14)} color={colors.textSoft} />
         <Text style={styles.clock}>{formatProgrammeTime(eventStartUtc, eventEndUtc, text)}</Text>
       </View>
     </View>
@@ -75,10 +84,10 @@ const styles = StyleSheet.create({
   day: {
     width: normalize(platformFlags.isTab ? 80 : 62),
     alignItems: 'center',
-    backgroundColor: COLORS.COLOR_FFFFFF,
+    backgroundColor: colors.light,
   },
   today: {
-    color: COLORS.COLOR_000000,
+    color: colors.textOnLight,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(platformFlags.isTab ? 18 : 16),
   },
@@ -87,7 +96,7 @@ const styles = StyleSheet.create({
     width: normalize(platformFlags.isTab ? 260 : 200),
     gap: normalize(4),
     paddingHorizontal: normalize(12),
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   over: {
     position: 'absolute',
@@ -98,7 +107,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: normalize(6),
     borderBottomLeftRadius: normalize(6),
     borderColor: COLORS.COLOR_FF0000,
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   pointer: {
     position: 'absolute',
@@ -107,19 +116,17 @@ const styles = StyleSheet.create({
     borderLeftWidth: POINTER,
     borderRightWidth: POINTER,
     borderTopWidth: POINTER * 1.4,
-    borderLeftColor: COLORS.TRANSPARENT,
-    borderRightColor: COLORS.TRANSPARENT,
+    borderLeftColor: colors.transparent,
+    borderRightColor: colors.transparent,
     borderTopColor: COLORS.COLOR_FF0000,
   },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.strong,
     fontSize: normalizeFont(platformFlags.isTab ? 18 : 15),
   },
   time: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
   clock: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(platformFlags.isTab ? 16 : 14),
   },
 });

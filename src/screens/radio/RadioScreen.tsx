@@ -8,6 +8,7 @@ import {
   NoDataPlaceHolder,
   normalize,
   normalizeFont,
+  typography,
   useEffectiveHeaderHeight,
 } from '#/components';
 import { RADIO_HEADING, RADIO_SLOGAN } from '#/constants/radio';
@@ -46,8 +47,7 @@ export function RadioScreen() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'space-evenly', paddingBottom: normalize(16) },
   heading: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.strong,
     fontSize: normalizeFont(platformFlags.isTab ? 30 : 24),
     textAlign: 'center',
   },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, FONTS, gridInset, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, colors, FONTS, gridInset, normalize, normalizeFont } from '#/components';
 import platformFlags from '#/platform/flags';
 import { SidewaysScroll } from '#/platform/sideways';
 import type { RadioStation } from '#/services/radio';
@@ -54,11 +54,11 @@ const styles = StyleSheet.create({
     gap: normalize(4),
     paddingHorizontal: normalize(8),
     borderRadius: WIDTH / 2,
-    backgroundColor: COLORS.COLOR_FFFFFF33,
+    backgroundColor: colors.surfaceHigh,
   },
   quiet: {
     borderWidth: 2,
-    borderColor: COLORS.COLOR_FFFFFF33,
+    borderColor: colors.lineStrong,
     backgroundColor: COLORS.COLOR_FFFFFF10,
   },
   name: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(platformFlags.isTab ? 15 : 13) },

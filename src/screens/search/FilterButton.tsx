@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, gridInset, IconButton, normalize, useTheme } from '#/components';
+import { COLORS, colors, gridInset, IconButton, normalize, useTheme } from '#/components';
 import { useText } from '#/localisation';
 
 const size = normalize(52);
@@ -24,7 +24,7 @@ export function FilterButton({ hasFilters, onPress }: FilterButtonProps) {
       <IconButton
         icon="Filter"
         label={text('filters')}
-        color={COLORS.COLOR_000000}
+        color={colors.textOnLight}
         onPress={onPress}
         style={styles.button}
       />
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size / 2,
-    backgroundColor: COLORS.COLOR_FFFFFF,
+    backgroundColor: colors.light,
     boxShadow: `0 2px 8px ${COLORS.COLOR_00000080}`,
   },
   dot: {

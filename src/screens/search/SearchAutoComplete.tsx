@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import {
   Button,
   type CallbackData,
-  COLORS,
+  colors,
   FONTS,
   gridInset,
   normalize,
@@ -64,13 +64,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: rowInset,
     paddingVertical: normalize(platformFlags.isTab ? 20 : 16),
     borderBottomWidth: 1,
-    borderBottomColor: COLORS.COLOR_FFFFFF1A,
+    borderBottomColor: colors.line,
   },
-  current: { backgroundColor: COLORS.COLOR_FFFFFF1A },
+  current: { backgroundColor: colors.surface },
   title: {
-    color: COLORS.COLOR_FFFFFF,
+    color: colors.text,
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(18),
   },
-  written: { color: COLORS.COLOR_FFFFFF99 },
+  written: { color: colors.textMuted },
 });

@@ -3,8 +3,6 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import {
   Button,
   Chip,
-  COLORS,
-  FONTS,
   Icon,
   Loader,
   LoadFailure,
@@ -13,6 +11,7 @@ import {
   quietFace,
   RoundButton,
   Sheet,
+  typography,
 } from '#/components';
 import { type Filters, isActiveFilter, toggleFilter } from '#/flows/search/filters';
 import { useText } from '#/localisation';
@@ -128,8 +127,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   label: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.heading,
     fontSize: normalizeFont(17),
   },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(8), paddingTop: normalize(4) },

@@ -1,7 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, FONTS, gridInset, IconButton, normalize, normalizeFont } from '#/components';
+import {
+  COLORS,
+  colors,
+  FONTS,
+  gridInset,
+  IconButton,
+  normalize,
+  normalizeFont,
+} from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
@@ -82,7 +90,7 @@ export function SearchHeader({
           onFocus={handleFocus}
           onBlur={() => setHasFocus(false)}
           placeholder={text('search_movies_shows_series')}
-          placeholderTextColor={COLORS.COLOR_FFFFFF99}
+          placeholderTextColor={colors.textMuted}
           selectionColor={COLORS.COLOR_FFFFFFE6}
           autoCapitalize="none"
           autoCorrect={false}
@@ -96,7 +104,7 @@ export function SearchHeader({
             icon="Close"
             label={text('clear')}
             size={iconSize}
-            color={COLORS.COLOR_FFFFFFCC}
+            color={colors.textSoft}
             onPress={clear}
           />
         ) : (
@@ -105,7 +113,7 @@ export function SearchHeader({
               icon="Microphone"
               label={text('search_by_voice')}
               size={iconSize}
-              color={enableVSearch ? COLORS.COLOR_2680EB : COLORS.COLOR_FFFFFFCC}
+              color={enableVSearch ? colors.accent : colors.textSoft}
               onPress={speak}
             />
           )
@@ -136,7 +144,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: normalize(8),
     borderColor: COLORS.COLOR_FFFFFF4D,
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
   focusedBox: { borderColor: COLORS.COLOR_FFFFFFE5 },
   field: {

@@ -4,12 +4,12 @@ import {
   CardGrid,
   Chip,
   ChipRow,
-  COLORS,
-  FONTS,
+  colors,
   gridInset,
   Icon,
   normalize,
   normalizeFont,
+  typography,
 } from '#/components';
 import { searchRail } from '#/flows/search/searchRail';
 import { useText } from '#/localisation';
@@ -81,7 +81,7 @@ function SearchNoDataFound() {
   const text = useText();
   return (
     <View role="status" style={styles.notice}>
-      <Icon name="SearchMobile" size={normalize(40)} color={COLORS.COLOR_FFFFFF99} />
+      <Icon name="SearchMobile" size={normalize(40)} color={colors.textMuted} />
       <View style={styles.noticeTexts}>
         <Text style={styles.noticeTitle}>{text('sorry_no_search_results_found')}</Text>
         <Text style={styles.noticeText}>{text('instead_recommendations_for_you')}</Text>
@@ -92,12 +92,10 @@ function SearchNoDataFound() {
 
 const styles = StyleSheet.create({
   heading: {
+    ...typography.heading,
     paddingHorizontal: gridInset,
     paddingTop: normalize(8),
     paddingBottom: normalize(12),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(18),
   },
   terms: { marginBottom: normalize(12) },
   notice: {
@@ -108,17 +106,12 @@ const styles = StyleSheet.create({
     marginBottom: normalize(16),
     padding: normalize(16),
     borderRadius: normalize(8),
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
   noticeTexts: { flex: 1, gap: normalize(4) },
   noticeTitle: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.heading,
     fontSize: normalizeFont(17),
   },
-  noticeText: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
-  },
+  noticeText: typography.body,
 });

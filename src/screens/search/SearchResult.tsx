@@ -1,14 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  type CallbackData,
-  CardGrid,
-  COLORS,
-  FONTS,
-  gridInset,
-  normalizeFont,
-  TabBar,
-} from '#/components';
+import { type CallbackData, CardGrid, gridInset, TabBar, typography } from '#/components';
 import { titleOfGroup } from '#/flows/search/filters';
 import { hasMoreIn } from '#/flows/search/results';
 import { searchRail } from '#/flows/search/searchRail';
@@ -88,14 +80,8 @@ export function SearchResult({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   heading: {
+    ...typography.title,
     paddingHorizontal: gridInset,
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(20),
   },
-  count: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
-  },
+  count: typography.body,
 });

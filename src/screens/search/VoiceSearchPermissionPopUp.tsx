@@ -1,13 +1,12 @@
 import { StyleSheet, Text } from 'react-native';
 import {
   applyCustomToast,
-  COLORS,
-  FONTS,
   normalizeFont,
   quietFace,
   RoundButton,
   Sheet,
   twoToneGradient,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 import { openAppSettings } from '#/platform/system';
@@ -44,8 +43,7 @@ export function VoiceSearchPermissionPopUp({
 
 const styles = StyleSheet.create({
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(17),
     textAlign: 'center',
   },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { COLORS, normalize, normalizeFont, typography } from '#/components';
 import { useText } from '#/localisation';
 import { typedText } from '#/platform/textField';
 import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
@@ -30,9 +30,8 @@ export function AccountName({ identifier, greeting }: AccountNameProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: -normalize(8) },
   text: {
+    ...typography.body,
     padding: 0,
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(17),
   },
   name: { flex: 1, minWidth: 0 },

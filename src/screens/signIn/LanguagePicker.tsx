@@ -3,13 +3,11 @@ import { StyleSheet, Text } from 'react-native';
 import {
   Button,
   ChoiceSheet,
-  COLORS,
-  FONTS,
   Icon,
   Loader,
   LoadFailure,
   normalize,
-  normalizeFont,
+  typography,
 } from '#/components';
 import { useAppLanguages } from '#/flows/settings/useAppLanguages';
 import { useText } from '#/localisation';
@@ -49,9 +47,5 @@ const styles = StyleSheet.create({
     padding: normalize(8),
     marginRight: -normalize(8),
   },
-  text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
-  },
+  text: typography.label,
 });

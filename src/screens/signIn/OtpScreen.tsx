@@ -3,12 +3,12 @@ import { StyleSheet, Text } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
 import {
   AlertText,
-  COLORS,
   CodeBoxes,
+  colors,
   FONTS,
-  normalizeFont,
   OtpTimer,
   RoundButton,
+  typography,
   useCodeEntry,
 } from '#/components';
 import { isOtpLimit, recordGenerateOtp, showOtpFailure, useOtpResend } from '#/components/otp';
@@ -117,15 +117,10 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
 }
 
 const styles = StyleSheet.create({
-  recipient: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
-  label: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
-  },
+  recipient: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
+  label: typography.label,
   error: {
-    color: COLORS.COLOR_F74949,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
+    color: colors.danger,
   },
 });

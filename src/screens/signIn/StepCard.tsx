@@ -3,10 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import {
   BorderBoxGradient,
   COLORS,
+  colors,
   FONTS,
   IconButton,
   normalize,
   normalizeFont,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 
@@ -32,7 +34,7 @@ export function StepCard({ title, info, onClose, children }: StepCardProps) {
             <IconButton
               icon="Close"
               label={text('close')}
-              color={COLORS.COLOR_FFFFFF99}
+              color={colors.textMuted}
               onPress={onClose}
             />
           )}
@@ -54,10 +56,9 @@ const styles = StyleSheet.create({
     fontSize: normalizeFont(24),
   },
   info: {
+    ...typography.body,
     marginTop: -normalize(8),
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    color: colors.textMuted,
     lineHeight: normalizeFont(25),
   },
 });

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Button, COLORS, Icon, normalize, Sheet } from '#/components';
+import { Button, colors, Icon, normalize, Sheet } from '#/components';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
 import { texts } from './texts';
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     height: normalize(44),
     borderRadius: normalize(6),
     overflow: 'hidden',
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   more: {
     minHeight: normalize(44),

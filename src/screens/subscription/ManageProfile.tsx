@@ -6,6 +6,7 @@ import {
   askBefore,
   Button,
   COLORS,
+  colors,
   GradientButton,
   Icon,
   normalize,
@@ -133,7 +134,7 @@ const styles = StyleSheet.create({
     borderRadius: TICK / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: COLORS.COLOR_FFFFFF33,
+    backgroundColor: colors.surfaceHigh,
   },
   ticked: { backgroundColor: COLORS.COLOR_3FBA9E },
 });

@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
-  COLORS,
+  colors,
   GradientButton,
   Icon,
   LoadFailure,
@@ -102,7 +102,7 @@ function HoldingRow({ item }: { item: SubscriptionRecord }) {
         <Text style={texts.plain}>{usersOf(item, profiles, text)}</Text>
         <Text style={texts.quiet}>{text('valid_till', { day: formatDay(endDate) ?? '-' })}</Text>
       </View>
-      <Icon name="ChevronRight" size={normalize(20)} color={COLORS.COLOR_FFFFFF99} />
+      <Icon name="ChevronRight" size={normalize(20)} color={colors.textMuted} />
     </Button>
   );
 }
@@ -117,9 +117,9 @@ const styles = StyleSheet.create({
     marginHorizontal: normalize(16),
     paddingVertical: normalize(14),
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: COLORS.COLOR_FFFFFF33,
+    borderTopColor: colors.lineStrong,
   },
   texts: { flex: 1, gap: normalize(4) },
   name: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
-  expired: { color: COLORS.COLOR_F74949 },
+  expired: { color: colors.danger },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, Icon, normalize, PackBadge } from '#/components';
+import { Button, COLORS, colors, Icon, normalize, PackBadge } from '#/components';
 import { durationOf, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
@@ -29,7 +29,7 @@ export function PackCard({ pack, isChosen, onPress }: PackCardProps) {
       </View>
       {features.map((feature) => (
         <View key={feature} style={styles.feature}>
-          <Icon name="Check" size={normalize(16)} color={COLORS.COLORS_31D37F} />
+          <Icon name="Check" size={normalize(16)} color={colors.success} />
           <Text style={[texts.quiet, styles.featureText]}>{feature}</Text>
         </View>
       ))}
@@ -42,11 +42,11 @@ const styles = StyleSheet.create({
     gap: normalize(8),
     padding: normalize(16),
     borderWidth: 2,
-    borderColor: COLORS.TRANSPARENT,
+    borderColor: colors.transparent,
     borderRadius: normalize(12),
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
-  chosen: { borderColor: COLORS.COLOR_1BD8FD, backgroundColor: COLORS.COLOR_FFFFFF1A },
+  chosen: { borderColor: COLORS.COLOR_1BD8FD, backgroundColor: colors.surface },
   line: {
     flexDirection: 'row',
     alignItems: 'center',

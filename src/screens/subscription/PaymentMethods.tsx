@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { Button, COLORS, normalize, RowGroup } from '#/components';
+import { Button, colors, normalize, RowGroup } from '#/components';
 import { RowLine } from '#/components/rows/RowLine';
 import { useText } from '#/localisation';
 import type { PaymentOption } from '#/services/payments';
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     width: normalize(40),
     height: normalize(40),
     borderRadius: normalize(8),
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
 });

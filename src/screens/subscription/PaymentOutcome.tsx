@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, GradientButton, Icon, type IconName, normalize } from '#/components';
+import { colors, GradientButton, Icon, type IconName, normalize } from '#/components';
 import { useText } from '#/localisation';
 import { useBack } from '#/platform/focus';
 import type { PaymentStatusRecord } from '#/services/payments';
@@ -30,7 +30,7 @@ function formatMoment(stamp: PaymentStatusRecord['paymentDate']) {
 const looks: Record<Outcome['status'], Look> = {
   paid: {
     icon: 'Check',
-    colour: COLORS.COLORS_31D37F,
+    colour: colors.success,
     title: 'payment_successful',
     button: 'access_ott',
     rows: (record) => [
@@ -43,7 +43,7 @@ const looks: Record<Outcome['status'], Look> = {
   },
   failed: {
     icon: 'Close',
-    colour: COLORS.COLOR_F74949,
+    colour: colors.danger,
     title: 'payment_failed',
     button: 'retry_payment',
     rows: (record) => [
@@ -54,7 +54,7 @@ const looks: Record<Outcome['status'], Look> = {
   },
   none: {
     icon: 'Alert',
-    colour: COLORS.COLOR_FFB400,
+    colour: colors.warning,
     title: 'nothing_was_paid',
     explanation: 'payment_not_begun',
     button: 'retry_payment',
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     gap: normalize(16),
     paddingVertical: normalize(10),
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: COLORS.COLOR_FFFFFF33,
+    borderTopColor: colors.lineStrong,
   },
   value: { flexShrink: 1, textAlign: 'right' },
 });

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { COLORS, GradientButton, Icon, normalize, quietFace } from '#/components';
+import { colors, GradientButton, Icon, normalize, quietFace } from '#/components';
 import { type OpenPayment, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { formatAmount } from '#/utils/amount';
@@ -56,14 +56,14 @@ export function PaymentPending({
       }
     >
       <View role="status" style={styles.state}>
-        <Icon name="Clock" size={normalize(64)} color={COLORS.COLOR_FFB400} />
+        <Icon name="Clock" size={normalize(64)} color={colors.warning} />
         <Text role="heading" style={texts.title}>
           {text(isKnown ? 'payment_pending' : 'still_checking')}
         </Text>
         <Text style={[texts.quiet, styles.centred]}>{explanation}</Text>
         {!isOverdue && (
           <View style={styles.wait}>
-            <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
+            <ActivityIndicator color={colors.text} />
             <Text style={texts.plain}>{text('please_wait')}</Text>
           </View>
         )}

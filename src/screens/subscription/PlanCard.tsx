@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, normalize, PackBadge } from '#/components';
+import { Button, COLORS, colors, normalize, PackBadge } from '#/components';
 import { durationOf, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     gap: normalize(12),
     padding: normalize(16),
     borderRadius: normalize(12),
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
   line: {
     flexDirection: 'row',

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, Icon, normalize } from '#/components';
+import { COLORS, colors, Icon, normalize } from '#/components';
 
 /** Shows which one of several is chosen. The row that holds it says so to those who don't see it. */
 export function RadioMark({ isChosen }: { isChosen: boolean }) {
   return (
     <View style={[styles.mark, isChosen && styles.chosen]}>
-      {isChosen && <Icon name="Check" size={normalize(16)} color={COLORS.COLOR_000000} />}
+      {isChosen && <Icon name="Check" size={normalize(16)} color={colors.textOnLight} />}
     </View>
   );
 }

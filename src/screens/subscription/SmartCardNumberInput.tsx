@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { AppLogo, COLORS, FONTS, normalize, normalizeFont } from '#/components';
+import { AppLogo, COLORS, colors, FONTS, normalize, normalizeFont } from '#/components';
 import { BlinkingCursor } from '#/components/fields/BlinkingCursor';
 import { useText } from '#/localisation';
 import { typedText } from '#/platform/textField';
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   },
   logo: { width: normalize(72), height: normalize(24) },
   caption: {
-    color: COLORS.COLOR_000000,
+    color: colors.textOnLight,
     fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(17),
   },
@@ -93,9 +93,9 @@ const styles = StyleSheet.create({
     borderBottomColor: COLORS.COLOR_8FA6B2,
   },
   groupStart: { marginLeft: normalize(8) },
-  cursorPlace: { borderBottomColor: COLORS.COLOR_2680EB },
+  cursorPlace: { borderBottomColor: colors.accent },
   digit: {
-    color: COLORS.COLOR_000000,
+    color: colors.textOnLight,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(22),
   },

@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-nativ
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   COLORS,
+  colors,
   createPager,
   GradientHeader,
   GradientWrapper,
@@ -49,7 +50,7 @@ export function TransactionHistory() {
       ListFooterComponent={
         <View style={styles.footer}>
           {loading ? (
-            <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
+            <ActivityIndicator color={colors.text} />
           ) : failure ? (
             <LoadFailure onRetry={items.length > 0 ? pager.loadMore : pager.refresh} />
           ) : (
@@ -127,7 +128,7 @@ const styles = StyleSheet.create({
     gap: normalize(12),
     padding: normalize(16),
     borderRadius: normalize(12),
-    backgroundColor: COLORS.COLOR_FFFFFF0D,
+    backgroundColor: colors.surfaceLow,
   },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: normalize(12) },
   name: { flexShrink: 1 },

@@ -1,23 +1,16 @@
 import { StyleSheet } from 'react-native';
-import { COLORS, FONTS, normalizeFont } from '#/components';
+import { colors, normalizeFont, typography } from '#/components';
 
 /** The four voices of the pages that sell. */
 export const texts = StyleSheet.create({
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(24) },
-  strong: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(18),
-  },
+  title: { ...typography.title, fontSize: normalizeFont(24) },
+  strong: typography.heading,
   plain: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
+    color: colors.text,
   },
   quiet: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
     lineHeight: normalizeFont(25),
   },
 });

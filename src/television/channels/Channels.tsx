@@ -1,6 +1,13 @@
 import { useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, Loader, LoadFailure, NoDataPlaceHolder, normalize } from '#/components';
+import {
+  colors,
+  Loader,
+  LoadFailure,
+  NoDataPlaceHolder,
+  normalize,
+  typography,
+} from '#/components';
 import { ORIENTATIONS } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
@@ -9,7 +16,7 @@ import { fetchChannelGroups } from '#/services/guide';
 import { Grid } from '../parts/Grid';
 import { MenuPage, type MenuPageProps } from '../parts/Page';
 import { PageTitle } from '../parts/PageText';
-import { frame, textSizes } from '../parts/sizes';
+import { frame } from '../parts/sizes';
 import { Tile } from '../parts/Tile';
 
 const COLUMNS = 8;
@@ -69,12 +76,11 @@ export function Channels({ entry }: MenuPageProps) {
 
 const styles = StyleSheet.create({
   name: {
+    ...typography.hint,
     width: size.width,
     // The focused tile is larger than its place.
     marginTop: normalize(12),
     marginLeft: frame,
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    color: colors.textSoft,
   },
 });

@@ -1,13 +1,14 @@
 import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
 import {
   COLORS,
-  FONTS,
+  colors,
   FocusableButton,
   Loader,
   LoadFailure,
   normalize,
   normalizeHeight,
   ProgressBar,
+  typography,
   useNearEnd,
 } from '#/components';
 import type { SeasonEntry } from '#/flows/title/seasons';
@@ -149,17 +150,13 @@ const styles = StyleSheet.create({
     marginBottom: normalizeHeight(20),
     paddingHorizontal: normalize(28),
     borderWidth: normalize(3),
-    borderColor: COLORS.TRANSPARENT,
+    borderColor: colors.transparent,
     borderRadius: normalizeHeight(34),
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   chosenSeason: { backgroundColor: COLORS.COLOR_FFFFFF4D },
-  focusedSeason: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_FFFFFF4D },
-  seasonTitle: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: textSizes.small,
-  },
+  focusedSeason: { borderColor: colors.light, backgroundColor: COLORS.COLOR_FFFFFF4D },
+  seasonTitle: typography.label,
   episode: { flexDirection: 'row', gap: normalize(30), marginBottom: normalizeHeight(20) - frame },
   words: {
     flex: 1,
@@ -167,11 +164,10 @@ const styles = StyleSheet.create({
     paddingTop: normalizeHeight(8),
     paddingRight: edge.x,
   },
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.regular },
+  title: { ...typography.heading, fontSize: textSizes.regular },
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    ...typography.hint,
+    color: colors.textSoft,
     lineHeight: normalize(36),
   },
 });

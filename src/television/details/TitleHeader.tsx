@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
+import { colors, FocusableButton, normalize, normalizeHeight, typography } from '#/components';
 import { FoldedText } from '#/components/titlePage';
 import { trailerOf } from '#/flows/title/trailerOf';
 import type { Resume } from '#/flows/title/useResume';
@@ -13,7 +13,6 @@ import { FocusGroup } from '#/platform/focus/remote';
 import type { ContentMeta } from '#/services/content';
 import { toHHMMSS } from '#/utils/duration';
 import { Action } from '../parts/Action';
-import { textSizes } from '../parts/sizes';
 import { TitleText } from '../parts/TitleText';
 
 const LINES = 2;
@@ -144,12 +143,11 @@ export function TitleHeader({
 const styles = StyleSheet.create({
   header: { width: normalize(870), gap: normalizeHeight(16) },
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    ...typography.hint,
+    color: colors.textSoft,
     lineHeight: normalize(36),
   },
-  strong: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
+  strong: typography.strong,
   more: {
     alignSelf: 'flex-start',
     marginTop: normalizeHeight(8),
@@ -157,9 +155,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(20),
     borderRadius: normalizeHeight(30),
     borderWidth: normalize(3),
-    borderColor: COLORS.TRANSPARENT,
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    borderColor: colors.transparent,
+    backgroundColor: colors.surface,
   },
-  focusedMore: { borderColor: COLORS.COLOR_FFFFFF },
+  focusedMore: { borderColor: colors.light },
   actions: { flexDirection: 'row', gap: normalize(20), marginTop: normalizeHeight(20) },
 });

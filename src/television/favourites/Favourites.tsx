@@ -1,12 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalizeHeight } from '#/components';
+import { normalizeHeight, typography } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { useRailItems } from '#/flows/useRailItems';
 import { useText } from '#/localisation';
 import { ItemGrid } from '../parts/ItemGrid';
 import { MenuPage } from '../parts/Page';
 import { PageTitle } from '../parts/PageText';
-import { textSizes } from '../parts/sizes';
 
 /** The viewer's list, which is a rail like others that the platform fills. */
 const favourites = {
@@ -32,10 +31,8 @@ export function Favourites() {
 
 const styles = StyleSheet.create({
   empty: {
+    ...typography.heading,
     marginTop: normalizeHeight(300),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
     textAlign: 'center',
   },
 });

@@ -5,11 +5,13 @@ import { cleverTapEvents, recordEvent } from '#/analytics';
 import {
   AppLogo,
   COLORS,
+  colors,
   FONTS,
   FocusableButton,
   normalize,
   normalizeHeight,
   TabIcon,
+  typography,
   WINDOW_WIDTH,
 } from '#/components';
 import { ConfirmationModal } from '#/components/television';
@@ -84,7 +86,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
                     <TabIcon
                       item={entry}
                       size={normalize(34)}
-                      color={focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF}
+                      color={focused ? colors.textOnLight : colors.text}
                     />
                   </View>
                   {isOpen && (
@@ -135,13 +137,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: normalize(32),
   },
-  current: { backgroundColor: COLORS.COLOR_FFFFFF33 },
-  focused: { backgroundColor: COLORS.COLOR_FFFFFF },
+  current: { backgroundColor: colors.surfaceHigh },
+  focused: { backgroundColor: colors.light },
   name: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.hint,
     fontSize: textSizes.heading,
   },
-  focusedName: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  focusedName: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
   logo: { width: normalize(64), height: normalize(34) },
 });

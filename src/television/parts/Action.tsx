@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 import {
   COLORS,
+  colors,
   FONTS,
   FocusableButton,
   type FocusableButtonProps,
@@ -58,6 +59,6 @@ const styles = StyleSheet.create({
     borderRadius: normalizeHeight(34),
     backgroundColor: COLORS.COLOR_00000080,
   },
-  focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  focused: { borderColor: colors.light, backgroundColor: colors.highlight },
   label: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
 });

@@ -1,6 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, normalize, normalizeHeight, WINDOW_HEIGHT, WINDOW_WIDTH } from '#/components';
+import {
+  COLORS,
+  colors,
+  normalize,
+  normalizeHeight,
+  WINDOW_HEIGHT,
+  WINDOW_WIDTH,
+} from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
 
 const picture = {
@@ -15,7 +22,7 @@ export const Backdrop = ({ uri, isDim = false }: { uri?: string; isDim?: boolean
       source={{ uri }}
       resizeMode="cover"
       bannerCard
-      placeholderBG={COLORS.COLOR_000000}
+      placeholderBG={colors.background}
       style={[styles.picture, picture, isDim && styles.dim]}
     />
     <LinearGradient

@@ -1,7 +1,7 @@
 import { Fragment, type ReactElement, type ReactNode, useId, useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { type CardSize, COLORS, FONTS, normalizeHeight, useNearEnd } from '#/components';
-import { edge, frame, pageLeft, textSizes, tileGap, tileRoom } from './sizes';
+import { type CardSize, normalizeHeight, typography, useNearEnd } from '#/components';
+import { edge, frame, pageLeft, tileGap, tileRoom } from './sizes';
 
 type GridProps<Item> = {
   /** The tiles are called by this name and their number, from 0. */
@@ -85,11 +85,9 @@ const styles = StyleSheet.create({
   // The tiles below may grow.
   header: { marginLeft: frame, marginBottom: tileRoom },
   title: {
+    ...typography.heading,
     marginTop: normalizeHeight(16),
     marginBottom: normalizeHeight(12),
     marginLeft: frame,
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
   },
 });

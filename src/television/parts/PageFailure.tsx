@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { AlertText, COLORS, FONTS, LoadFailure, normalize } from '#/components';
+import { AlertText, LoadFailure, normalize, typography } from '#/components';
 import { TvButton } from '#/components/television';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { isRefusal } from '#/services/failures';
-import { textSizes } from './sizes';
 
 /** In place of a page about something that the platform doesn't have. */
 export function NotFound() {
@@ -26,9 +25,5 @@ export const PageFailure = ({ failure, onRetry }: PageFailureProps) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(24) },
-  message: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.regular,
-  },
+  message: typography.body,
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS } from '#/components';
-import { textSizes } from './sizes';
+import { typography } from '#/components';
 
 /** The name of a page, at its top. */
 export const PageTitle = ({ children }: { children?: string }) => (
@@ -10,5 +9,5 @@ export const PageTitle = ({ children }: { children?: string }) => (
 );
 
 const styles = StyleSheet.create({
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.title },
+  title: typography.title,
 });

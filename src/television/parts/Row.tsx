@@ -9,10 +9,10 @@ import {
   useState,
 } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { type CardSize, COLORS, FONTS, normalize, WINDOW_WIDTH } from '#/components';
+import { type CardSize, normalize, typography, WINDOW_WIDTH } from '#/components';
 import { useText } from '#/localisation';
 import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
-import { edge, frame, pageLeft, textSizes, tileGap, tileRoom } from './sizes';
+import { edge, frame, pageLeft, tileGap, tileRoom } from './sizes';
 import { Tile } from './Tile';
 
 /** What a tile of a row needs to take its part in it. */
@@ -131,18 +131,12 @@ export function Row<Item>({
 
 const styles = StyleSheet.create({
   heading: { height: HEADING, justifyContent: 'flex-end', paddingBottom: normalize(4) },
-  title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
-  },
+  title: typography.heading,
   row: { marginLeft: -tileRoom - frame },
   tiles: { gap: tileGap, padding: tileRoom },
   more: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: normalize(8) },
   moreText: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.small,
+    ...typography.strong,
     textAlign: 'center',
   },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
+import { colors, FocusableButton, normalize, normalizeHeight, typography } from '#/components';
 import { FocusGroup } from '#/platform/focus/remote';
 import { textSizes } from './sizes';
 
@@ -42,8 +42,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(28),
     borderRadius: normalizeHeight(34),
   },
-  chosen: { backgroundColor: COLORS.COLOR_FFFFFF33 },
-  focused: { backgroundColor: COLORS.COLOR_60D7FB },
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.regular },
-  focusedTitle: { color: COLORS.COLOR_000000 },
+  chosen: { backgroundColor: colors.surfaceHigh },
+  focused: { backgroundColor: colors.highlight },
+  title: { ...typography.heading, fontSize: textSizes.regular },
+  focusedTitle: { color: colors.textOnLight },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import {
   type CardSize,
   COLORS,
+  colors,
   FocusableButton,
   type FocusableButtonProps,
   normalize,
@@ -48,7 +49,7 @@ export function Tile({ size, label, picture, isRound = false, children, ...rest 
 }
 
 const styles = StyleSheet.create({
-  tile: { borderWidth: frame, borderColor: COLORS.TRANSPARENT },
+  tile: { borderWidth: frame, borderColor: colors.transparent },
   focused: { zIndex: 1 },
-  inside: { overflow: 'hidden', backgroundColor: COLORS.COLOR_SWITCH_BG },
+  inside: { overflow: 'hidden', backgroundColor: colors.picture },
 });

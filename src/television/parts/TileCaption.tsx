@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalize, ProgressBar } from '#/components';
-import { textSizes } from './sizes';
+import { COLORS, colors, normalize, ProgressBar, typography } from '#/components';
 
 type TileCaptionProps = {
   title?: string;
@@ -34,10 +33,9 @@ export const TileCaption = ({ title, detail, progress }: TileCaptionProps) => (
 
 const styles = StyleSheet.create({
   words: { justifyContent: 'flex-end', padding: normalize(14), paddingBottom: normalize(16) },
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
+  title: typography.strong,
   detail: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    ...typography.hint,
+    color: colors.textSoft,
   },
 });

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { COLORS, colors, FONTS, normalize, normalizeHeight, typography } from '#/components';
 import { textSizes } from './sizes';
 
 type TitleTextProps = {
@@ -29,18 +29,17 @@ export const TitleText = ({ title, facts, rating }: TitleTextProps) => (
 );
 
 const styles = StyleSheet.create({
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.hero },
+  title: { ...typography.title, fontSize: textSizes.hero },
   facts: { flexDirection: 'row', alignItems: 'center', gap: normalize(14) },
   fact: {
+    ...typography.label,
     color: COLORS.COLOR_FFFFFFE6,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: textSizes.small,
   },
   bar: { width: normalize(2), height: normalizeHeight(22), backgroundColor: COLORS.COLOR_FFFFFF66 },
   rating: {
     paddingHorizontal: normalize(10),
     borderRadius: normalize(4),
-    backgroundColor: COLORS.COLOR_FFFFFF33,
+    backgroundColor: colors.surfaceHigh,
     fontFamily: FONTS.ROBOTO_BOLD,
   },
 });

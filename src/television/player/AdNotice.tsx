@@ -1,11 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalize } from '#/components';
+import { colors, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
 import type { ServerAd } from '#/player/advertising/adPods';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { useField } from '#/utils/observableRecord';
-import { edge, textSizes } from '../parts/sizes';
+import { edge } from '../parts/sizes';
 
 /** How long an advertisement still lasts. */
 export function AdNotice({ ad }: { ad: ServerAd }) {
@@ -20,6 +20,7 @@ export function AdNotice({ ad }: { ad: ServerAd }) {
 
 const styles = StyleSheet.create({
   notice: {
+    ...typography.label,
     position: 'absolute',
     left: edge.x,
     bottom: edge.y,
@@ -27,10 +28,7 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(8),
     borderRadius: normalize(8),
     overflow: 'hidden',
-    color: COLORS.COLOR_FFFFFF,
-    backgroundColor: COLORS.COLOR_000000B3,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: textSizes.small,
+    backgroundColor: colors.shade,
     fontVariant: ['tabular-nums'],
   },
 });

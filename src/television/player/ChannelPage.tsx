@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '#/components';
+import { colors } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
@@ -81,5 +81,5 @@ export function ChannelPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  page: { flex: 1, backgroundColor: colors.background },
 });

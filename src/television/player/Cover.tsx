@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '#/components';
+import { colors } from '#/components';
 import { usePlayer } from '#/player/PlayerContext';
 import { getFullImagePath } from '#/store/images';
 import { edge } from '../parts/sizes';
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     paddingHorizontal: edge.x,
     paddingVertical: edge.y,
-    backgroundColor: COLORS.COLOR_000000,
+    backgroundColor: colors.background,
   },
   // Dim enough for the spinner and the title to be seen on it.
   picture: { opacity: 0.4 },

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, Icon, normalize } from '#/components';
+import { colors, Icon, normalize, typography } from '#/components';
 import { useWantedPosition } from '#/player/controls/useWantedPosition';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { useFieldChange } from '#/utils/observableRecord';
 import { debounce } from '#/utils/timing';
-import { textSizes } from '../parts/sizes';
 
 const STAYS_MILLISECONDS = 700;
 
@@ -43,13 +42,11 @@ const styles = StyleSheet.create({
   back: { right: OFFSET },
   forward: { left: OFFSET },
   time: {
+    ...typography.title,
     paddingHorizontal: normalize(18),
     borderRadius: normalize(10),
     overflow: 'hidden',
-    color: COLORS.COLOR_FFFFFF,
-    backgroundColor: COLORS.COLOR_000000B3,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.title,
+    backgroundColor: colors.shade,
     fontVariant: ['tabular-nums'],
   },
 });

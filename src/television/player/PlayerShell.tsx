@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '#/components';
+import { colors } from '#/components';
 import { FocusGroup } from '#/platform/focus/remote';
 import { outOfReach } from '#/platform/outOfReach';
 import { usePlayer } from '#/player/PlayerContext';
@@ -51,6 +51,6 @@ export function PlayerShell({
 }
 
 const styles = StyleSheet.create({
-  player: { flex: 1, overflow: 'hidden', backgroundColor: COLORS.COLOR_000000 },
+  player: { flex: 1, overflow: 'hidden', backgroundColor: colors.background },
   fill: { flex: 1 },
 });

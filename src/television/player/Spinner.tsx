@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { COLORS, Loader } from '#/components';
+import { colors, Loader } from '#/components';
 
 /** In the middle of the picture, while there is nothing new to show. */
 export const Spinner = () => (
-  <Loader overlay={false} color={COLORS.COLOR_60D7FB} style={styles.spinner} />
+  <Loader overlay={false} color={colors.highlight} style={styles.spinner} />
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, normalize } from '#/components';
+import { colors, normalize } from '#/components';
 import type { RailRecord } from '#/services/pages';
 import { rowHeightOf } from '../parts/Row';
 import { frame, textSizes, tileGap, tileSizeOf } from '../parts/sizes';
@@ -22,7 +22,7 @@ export function RailSkeleton({ rail }: { rail: Partial<RailRecord> }) {
   );
 }
 
-const shape = { borderRadius: normalize(10), backgroundColor: COLORS.COLOR_FFFFFF1A };
+const shape = { borderRadius: normalize(10), backgroundColor: colors.surface };
 
 const styles = StyleSheet.create({
   rail: { justifyContent: 'flex-end', paddingBottom: normalize(14) + frame, overflow: 'hidden' },

@@ -1,12 +1,11 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { COLORS, colors, normalize, normalizeHeight, typography } from '#/components';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import type { RailItem } from '#/services/pages';
 import { getFullImagePath } from '#/store/images';
 import { Row } from '../parts/Row';
-import { textSizes } from '../parts/sizes';
 import { Tile } from '../parts/Tile';
 import { type RailProps, useRailHost } from './railHost';
 
@@ -35,7 +34,7 @@ export function SportsRail({ rail, items, content, onFocus }: RailProps) {
             <View style={[styles.face, isOpen && styles.open]}>
               <Image
                 source={getFullImagePath(thumbnailImage)}
-                tintColor={isOpen ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF}
+                tintColor={isOpen ? colors.textOnLight : colors.text}
                 contentFit="contain"
                 accessibilityLabel=""
                 style={styles.icon}
@@ -60,13 +59,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(8),
     backgroundColor: COLORS.COLOR_1E2A44,
   },
-  open: { backgroundColor: COLORS.COLOR_FFFFFF },
+  open: { backgroundColor: colors.light },
   icon: { width: normalize(48), height: normalize(48) },
   name: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: textSizes.small,
+    ...typography.label,
     textTransform: 'capitalize',
   },
-  openName: { color: COLORS.COLOR_000000 },
+  openName: { color: colors.textOnLight },
 });

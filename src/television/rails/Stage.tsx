@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { colors, normalize, normalizeHeight, typography } from '#/components';
 import type { RailItem } from '#/services/pages';
 import { toHHMMSS } from '#/utils/duration';
 import { Backdrop } from '../parts/Backdrop';
-import { edge, pageLeft, textSizes } from '../parts/sizes';
+import { edge, pageLeft } from '../parts/sizes';
 import { TitleText } from '../parts/TitleText';
 import { useSpotlight } from './spotlight';
 
@@ -56,9 +56,8 @@ const styles = StyleSheet.create({
     gap: normalizeHeight(14),
   },
   description: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    ...typography.hint,
+    color: colors.textSoft,
     lineHeight: normalize(36),
   },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { FONTS, normalize, normalizeHeight, typography } from '#/components';
 import { TvButton } from '#/components/television';
 import { FocusGroup } from '#/platform/focus/remote';
 import { edge, textSizes } from '../parts/sizes';
@@ -31,10 +31,9 @@ export function Keywords({ title, terms = [], onPress }: KeywordsProps) {
 
 const styles = StyleSheet.create({
   title: {
+    ...typography.label,
     marginTop: normalizeHeight(36),
     marginBottom: normalizeHeight(20),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: textSizes.regular,
   },
   terms: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(20), marginRight: edge.x },

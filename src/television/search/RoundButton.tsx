@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { COLORS, FocusableButton, Icon, type IconName, normalize } from '#/components';
+import { colors, FocusableButton, Icon, type IconName, normalize } from '#/components';
 
 type RoundButtonProps = {
   icon: IconName;
@@ -16,11 +16,7 @@ export const RoundButton = ({ icon, label, ...rest }: RoundButtonProps) => (
     focusStyle={({ focused }) => focused && styles.focused}
   >
     {({ focused }) => (
-      <Icon
-        name={icon}
-        size={normalize(38)}
-        color={focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF}
-      />
+      <Icon name={icon} size={normalize(38)} color={focused ? colors.textOnLight : colors.text} />
     )}
   </FocusableButton>
 );
@@ -34,7 +30,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size / 2,
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
-  focused: { backgroundColor: COLORS.COLOR_FFFFFF },
+  focused: { backgroundColor: colors.light },
 });

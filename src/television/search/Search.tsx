@@ -1,12 +1,12 @@
 import { useId, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, Loader, LoadFailure, normalizeHeight } from '#/components';
+import { Loader, LoadFailure, normalizeHeight, typography } from '#/components';
 import { useRecentSearches } from '#/flows/search/useRecentSearches';
 import { useSearch } from '#/flows/search/useSearch';
 import { useText } from '#/localisation';
 import { focus } from '#/platform/focus/remote';
 import { GlowPage } from '../parts/GlowPage';
-import { pageLeft, textSizes } from '../parts/sizes';
+import { pageLeft } from '../parts/sizes';
 import { Keywords } from './Keywords';
 import { Results } from './Results';
 import { SearchBar } from './SearchBar';
@@ -78,11 +78,9 @@ export function Search() {
 
 const styles = StyleSheet.create({
   nothing: {
+    ...typography.heading,
     marginTop: normalizeHeight(160),
     marginRight: pageLeft,
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
     textAlign: 'center',
   },
 });

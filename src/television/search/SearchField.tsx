@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { COLORS, FONTS, Icon, normalize } from '#/components';
+import { COLORS, colors, FONTS, Icon, normalize } from '#/components';
 import { useText } from '#/localisation';
 import { typedText } from '#/platform/textField';
 import { textSizes } from '../parts/sizes';
@@ -26,7 +26,7 @@ export function SearchField({ typed, onType, onSubmit }: SearchFieldProps) {
         onFocus={() => setHasFocus(true)}
         onBlur={() => setHasFocus(false)}
         placeholder={text('search_content')}
-        placeholderTextColor={COLORS.COLOR_FFFFFF99}
+        placeholderTextColor={colors.textMuted}
         selectionColor={COLORS.COLOR_FFFFFFE6}
         autoCapitalize="none"
         autoCorrect={false}
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(10),
     borderColor: COLORS.COLOR_FFFFFF60,
   },
-  focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_FFFFFF1A },
+  focused: { borderColor: colors.light, backgroundColor: colors.surface },
   field: {
     flex: 1,
     height: '100%',

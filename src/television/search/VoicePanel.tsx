@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, CustomModal, FONTS, normalize, normalizeHeight } from '#/components';
+import { COLORS, CustomModal, normalize, normalizeHeight, typography } from '#/components';
 import { Pulse } from '#/flows/search/Pulse';
 import { useDictation } from '#/flows/search/useDictation';
 import { useText } from '#/localisation';
-import { textSizes } from '../parts/sizes';
 import { RoundButton } from './RoundButton';
 
 type VoicePanelProps = { onSubmit: (transcript: string) => void; onClose: () => void };
@@ -44,9 +43,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.COLOR_0B1C34,
   },
   line: {
+    ...typography.heading,
     width: '50%',
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
   },
 });

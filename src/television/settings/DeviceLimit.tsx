@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { normalize, normalizeHeight, typography } from '#/components';
 import { GradientPage, TvButton } from '#/components/television';
 import { useDeviceLimit } from '#/flows/settings/useDeviceLimit';
 import { useText } from '#/localisation';
 import { systemMayScroll } from '#/platform/focus/remote';
-import { edge, textSizes } from '../parts/sizes';
+import { edge } from '../parts/sizes';
 import { DeviceLines } from './DeviceLines';
 
 /** What stands between a viewer and an account that is in use on too many devices. */
@@ -42,13 +42,11 @@ const styles = StyleSheet.create({
     gap: normalizeHeight(36),
     paddingVertical: edge.y,
   },
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.title },
+  title: typography.title,
   devices: { flexGrow: 0 },
   all: { flexDirection: 'row', alignItems: 'center', gap: normalize(32) },
   text: {
+    ...typography.body,
     flexShrink: 1,
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.regular,
   },
 });

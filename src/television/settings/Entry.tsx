@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
+import { COLORS, colors, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
 import { textSizes } from '../parts/sizes';
 
 type EntryProps = {
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     gap: normalize(24),
     paddingHorizontal: normalize(28),
     borderRadius: normalize(10),
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   selected: { backgroundColor: COLORS.COLOR_FFFFFF4D },
   focused: { backgroundColor: COLORS.COLOR_F2F2F7 },

@@ -1,11 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, Icon, normalize, normalizeHeight } from '#/components';
+import { COLORS, colors, Icon, normalize, normalizeHeight, typography } from '#/components';
 import { TvButton } from '#/components/television';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
 import { maskEmail } from '#/utils/text';
-import { textSizes } from '../parts/sizes';
 
 /** Who is signed in; guests are told what an account brings. */
 export function Greeting({ onSignIn }: { onSignIn: () => void }) {
@@ -39,18 +38,16 @@ const styles = StyleSheet.create({
     gap: normalize(32),
     paddingHorizontal: normalize(40),
     borderRadius: normalize(16),
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
   greeting: {
+    ...typography.heading,
     color: COLORS.COLOR_F2F2F7,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
   },
   text: {
+    ...typography.hint,
     color: COLORS.COLOR_F2F2F7CC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
   },
-  line: { width: 1, height: '60%', backgroundColor: COLORS.COLOR_FFFFFF33 },
+  line: { width: 1, height: '60%', backgroundColor: colors.surfaceHigh },
   offer: { flex: 1 },
 });

@@ -3,12 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import {
   COLORS,
   CustomModal,
-  FONTS,
+  colors,
   Loader,
   LoadFailure,
   NoDataPlaceHolder,
   normalize,
   normalizeHeight,
+  typography,
 } from '#/components';
 import { QrCode } from '#/components/television';
 import { useText } from '#/localisation';
@@ -16,7 +17,7 @@ import { useFetched } from '#/services/fetched';
 import { getStaticPageData, htmlOf } from '#/services/support';
 import type { FooterPage } from '#/store/records';
 import { PageTitle } from '../parts/PageText';
-import { edge, textSizes } from '../parts/sizes';
+import { edge } from '../parts/sizes';
 import { StaticPage } from './StaticPage';
 
 function Words({ pageId }: { pageId: string }) {
@@ -74,15 +75,12 @@ const styles = StyleSheet.create({
   words: { flex: 1, maxWidth: normalize(1200) },
   phone: { width: normalize(440), alignItems: 'center', gap: normalizeHeight(28) },
   hint: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    ...typography.hint,
+    color: colors.text,
     textAlign: 'center',
   },
   address: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.small,
+    ...typography.strong,
     textAlign: 'center',
   },
 });

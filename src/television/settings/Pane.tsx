@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { COLORS, normalize, normalizeHeight, typography } from '#/components';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import { textSizes } from '../parts/sizes';
 
 type PaneProps = { title: string; children: ReactNode };
 
@@ -36,6 +35,6 @@ const styles = StyleSheet.create({
     borderRadius: normalize(16),
     backgroundColor: `${COLORS.COLOR_60D7FB}26`,
   },
-  title: { color: COLORS.COLOR_F2F2F7, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.heading },
-  text: { color: COLORS.COLOR_F2F2F7, fontFamily: FONTS.ROBOTO_REGULAR, fontSize: textSizes.small },
+  title: { ...typography.heading, color: COLORS.COLOR_F2F2F7 },
+  text: { ...typography.hint, color: COLORS.COLOR_F2F2F7 },
 });

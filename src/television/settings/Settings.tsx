@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useId, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { COLORS, FONTS, Icon, type IconName, normalize, normalizeHeight } from '#/components';
+import { COLORS, Icon, type IconName, normalize, normalizeHeight, typography } from '#/components';
 import { ConfirmationModal } from '#/components/television';
 import { useFooterLinks } from '#/flows/settings/useFooterLinks';
 import { signInFor } from '#/flows/signInFor';
@@ -16,7 +16,7 @@ import { getFullImagePath } from '#/store/images';
 import type { FooterPage } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
 import { GlowPage } from '../parts/GlowPage';
-import { edge, textSizes } from '../parts/sizes';
+import { edge } from '../parts/sizes';
 import { DevicesPane } from './DevicesPane';
 import { Entry } from './Entry';
 import { Greeting } from './Greeting';
@@ -124,9 +124,8 @@ const styles = StyleSheet.create({
   pane: { flex: 1 },
   icon: { width: iconSize, height: iconSize },
   version: {
+    ...typography.hint,
     color: COLORS.COLOR_F2F2F7CC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
     textAlign: 'right',
   },
 });

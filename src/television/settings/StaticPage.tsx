@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalizeHeight } from '#/components';
+import { COLORS, normalizeHeight, typography } from '#/components';
 import { useRemote } from '#/platform/focus/remote';
 import { paragraphsOf } from '#/utils/htmlText';
 import { textSizes } from '../parts/sizes';
@@ -54,17 +54,15 @@ export function StaticPage({ html }: { html: string }) {
 
 const styles = StyleSheet.create({
   heading: {
+    ...typography.heading,
     marginTop: normalizeHeight(32),
     marginBottom: normalizeHeight(8),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: textSizes.regular,
   },
   text: {
+    ...typography.hint,
     marginBottom: normalizeHeight(16),
     color: COLORS.COLOR_F2F2F7CC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
     lineHeight: textSizes.small * 1.5,
   },
 });

@@ -4,12 +4,14 @@ import { cleverTapEvents, recordEvent } from '#/analytics';
 import {
   AppLogo,
   COLORS,
+  colors,
   FONTS,
   FocusableButton,
   Icon,
   type IconName,
   normalize,
   normalizeHeight,
+  typography,
 } from '#/components';
 import { GradientPage } from '#/components/television';
 import { useText } from '#/localisation';
@@ -96,13 +98,11 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalize(58),
   },
-  line: { width: 1, height: normalizeHeight(460), backgroundColor: COLORS.COLOR_FFFFFF33 },
+  line: { width: 1, height: normalizeHeight(460), backgroundColor: colors.surfaceHigh },
   choices: { width: normalize(560), gap: normalizeHeight(24) },
   heading: {
+    ...typography.title,
     marginBottom: normalizeHeight(16),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.title,
   },
   choice: {
     minHeight: normalizeHeight(112),
@@ -111,11 +111,11 @@ const styles = StyleSheet.create({
     gap: normalize(32),
     paddingHorizontal: normalize(44),
     borderWidth: normalize(4),
-    borderColor: COLORS.TRANSPARENT,
+    borderColor: colors.transparent,
     borderRadius: normalizeHeight(56),
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    backgroundColor: colors.surface,
   },
-  focusedChoice: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  focusedChoice: { borderColor: colors.light, backgroundColor: colors.highlight },
   bar: { width: 1, height: normalizeHeight(60), opacity: 0.3 },
   lead: { fontFamily: FONTS.ROBOTO_REGULAR, fontSize: textSizes.small },
   name: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.regular },

@@ -1,7 +1,16 @@
 import { type ReactNode, useCallback, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { createUserProfile, recordCTSignInEvent, SIGNED_IN_ORIGIN } from '#/analytics';
-import { AppLogo, COLORS, FONTS, failureToast, normalize, normalizeHeight } from '#/components';
+import {
+  AppLogo,
+  COLORS,
+  colors,
+  FONTS,
+  failureToast,
+  normalize,
+  normalizeHeight,
+  typography,
+} from '#/components';
 import {
   GradientPage,
   QrCode,
@@ -92,7 +101,7 @@ const box = normalize(44);
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: normalize(24) },
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.title },
+  title: typography.title,
   logo: { width: normalize(200), height: normalize(80) },
   ways: {
     flexDirection: 'row',
@@ -102,39 +111,34 @@ const styles = StyleSheet.create({
   },
   scan: { alignItems: 'center', gap: normalizeHeight(36) },
   way: {
+    ...typography.heading,
     color: COLORS.COLOR_FFFFFFE6,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
   },
   steps: { width: normalize(720), gap: normalizeHeight(32) },
   step: { flexDirection: 'row', gap: normalize(30) },
   number: {
+    ...typography.strong,
     width: box,
     height: box,
     borderWidth: 1,
     borderColor: COLORS.COLOR_FFFFFF99,
     borderRadius: normalize(6),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.small,
     lineHeight: box,
     textAlign: 'center',
   },
   stepContent: { flex: 1, alignItems: 'flex-start', gap: normalizeHeight(10) },
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    ...typography.hint,
+    color: colors.textSoft,
     lineHeight: box,
   },
   address: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.heading,
     fontSize: textSizes.regular,
   },
   code: {
     marginBottom: normalizeHeight(10),
-    color: COLORS.COLOR_FFFFFF,
+    color: colors.text,
     fontFamily: FONTS.ROBOTO_BLACK,
     fontSize: normalize(60),
     letterSpacing: normalize(6),

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   COLORS,
-  FONTS,
   Icon,
   IconButton,
   normalize,
   normalizeFont,
   RowGroup,
   ScrollPage,
+  typography,
 } from '#/components';
 import { RowLine } from '#/components/rows/RowLine';
 import { useText } from '#/localisation';
@@ -57,8 +57,7 @@ export function BillingHistory() {
 const styles = StyleSheet.create({
   crown: { padding: normalize(8), borderRadius: normalize(8) },
   amount: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.heading,
     fontSize: normalizeFont(17),
   },
 });

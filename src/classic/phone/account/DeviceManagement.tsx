@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import {
-  COLORS,
+  colors,
   FONTS,
   Icon,
   type IconName,
@@ -49,8 +49,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(10),
     borderRadius: normalize(4),
     overflow: 'hidden',
-    color: COLORS.COLOR_000000,
-    backgroundColor: COLORS.COLORS_31D37F,
+    color: colors.textOnLight,
+    backgroundColor: colors.success,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(15),
   },

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text } from 'react-native';
 import {
-  COLORS,
-  FONTS,
   GradientWrapper,
   normalize,
   normalizeFont,
   RoundedButton,
   ScrollPage,
+  typography,
 } from '#/components';
 
 export const MyDevices = () => (
@@ -29,8 +28,7 @@ export function Notifications() {
 const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center', gap: normalize(16) },
   text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
+    ...typography.label,
     fontSize: normalizeFont(18),
   },
 });

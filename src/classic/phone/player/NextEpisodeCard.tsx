@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, COLORS, FONTS, Icon, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, colors, Icon, normalize, normalizeFont, typography } from '#/components';
 import { useText } from '#/localisation';
 import type { ShellProps } from '#/player/types';
 import { useField } from '#/utils/observableRecord';
@@ -72,10 +72,9 @@ const styles = StyleSheet.create({
   },
   shade: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   title: {
+    ...typography.strong,
     paddingVertical: normalize(5),
-    color: COLORS.COLOR_FFFFFF,
-    backgroundColor: COLORS.COLOR_2680EB,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    backgroundColor: colors.accent,
     fontSize: normalizeFont(14),
     textAlign: 'center',
   },

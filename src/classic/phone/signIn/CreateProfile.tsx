@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import {
-  COLORS,
-  FONTS,
   formColumn,
   GradientButton,
   NewPasswordFields,
   normalizeFont,
   ScrollPage,
   TextInputBox,
+  typography,
 } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { useText } from '#/localisation';
@@ -52,8 +51,7 @@ export function CreateProfile() {
 
 const styles = StyleSheet.create({
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(17),
   },
 });

@@ -1,13 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
 import {
-  COLORS,
   CodeBoxes,
+  colors,
   FONTS,
   formColumn,
   normalizeFont,
   OtpTimer,
   RoundButton,
   ScrollPage,
+  typography,
   useCodeEntry,
 } from '#/components';
 import { useRichText, useText } from '#/localisation';
@@ -55,10 +56,9 @@ export function Otp() {
 
 const styles = StyleSheet.create({
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(17),
     lineHeight: normalizeFont(27),
   },
-  recipient: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  recipient: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
 });

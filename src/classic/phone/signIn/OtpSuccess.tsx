@@ -1,14 +1,14 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, Text } from 'react-native';
 import {
-  COLORS,
-  FONTS,
+  colors,
   formColumn,
   GradientButton,
   GradientWrapper,
   Icon,
   normalize,
   normalizeFont,
+  typography,
 } from '#/components';
 import { useText } from '#/localisation';
 import { type StepParams, successMessageOf, useSteps } from '../../steps';
@@ -19,7 +19,7 @@ export function OtpSuccess() {
   const message = successMessageOf(useRoute().params as StepParams<'OtpSuccess'>);
   return (
     <GradientWrapper childrenContainerStyle={[formColumn, styles.page]}>
-      <Icon name="Check" size={normalize(63)} color={COLORS.COLORS_31D37F} />
+      <Icon name="Check" size={normalize(63)} color={colors.success} />
       <Text role="heading" style={styles.heading}>
         {text('success')}
       </Text>
@@ -32,13 +32,11 @@ export function OtpSuccess() {
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center' },
   heading: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: normalizeFont(26),
   },
   text: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(17),
     textAlign: 'center',
   },

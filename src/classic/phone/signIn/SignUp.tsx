@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, formColumn, normalizeFont, ScrollPage, TextLink } from '#/components';
+import { colors, formColumn, ScrollPage, TextLink, typography } from '#/components';
 import { PAGETYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
@@ -15,7 +15,7 @@ export function SignUpForm() {
     <>
       <CodeForm flowType="SIGN_UP" />
       <Text style={styles.terms}>{text('BySigningUp')}</Text>
-      <TextLink label={text('termsOfUse')} color={COLORS.COLOR_60D7FB} onPress={openTerms} />
+      <TextLink label={text('termsOfUse')} color={colors.highlight} onPress={openTerms} />
     </>
   );
 }
@@ -31,9 +31,7 @@ export function SignUp() {
 
 const styles = StyleSheet.create({
   terms: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(16),
+    ...typography.body,
     textAlign: 'center',
   },
 });

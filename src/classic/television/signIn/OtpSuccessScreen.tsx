@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { COLORS, Icon, normalize } from '#/components';
+import { colors, Icon, normalize } from '#/components';
 import { useText } from '#/localisation';
 import { type StepParams, successMessageOf, useSteps } from '../../steps';
 import { FormPage } from '../FormPage';
@@ -11,7 +11,7 @@ export function OtpSuccessScreen() {
   const message = successMessageOf(useRoute().params as StepParams<'OtpSuccess'>);
   return (
     <FormPage
-      mark={<Icon name="Check" size={normalize(100)} color={COLORS.COLORS_31D37F} />}
+      mark={<Icon name="Check" size={normalize(100)} color={colors.success} />}
       title={text('success')}
       note={text(message)}
     >

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS } from '#/components';
-import { textSizes } from '#/components/television/sizes';
+import { colors, typography } from '#/components';
 import { useText } from '#/localisation';
 import { useSteps } from '../../steps';
 import { useSendCode } from '../../useSendCode';
@@ -52,11 +51,10 @@ export function SignInTv({ typed, onType, onStep }: SignInTvProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { height: 1, backgroundColor: COLORS.COLOR_FFFFFF33 },
+  line: { height: 1, backgroundColor: colors.surfaceHigh },
   newcomers: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   question: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.regular,
+    ...typography.body,
+    color: colors.text,
   },
 });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, CodeBoxes, FONTS, OtpTimer, useCodeEntry } from '#/components';
+import { CodeBoxes, colors, FONTS, OtpTimer, useCodeEntry } from '#/components';
 import { textSizes } from '#/components/television/sizes';
 import { useRichText, useText } from '#/localisation';
 import { useCodeStep } from '../../useCodeStep';
@@ -50,6 +50,6 @@ export function TvOtpView() {
 }
 
 const styles = StyleSheet.create({
-  recipient: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD },
+  recipient: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
   timer: { fontSize: textSizes.small, textAlign: 'right' },
 });

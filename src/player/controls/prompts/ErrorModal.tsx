@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, FONTS, Icon, IconButton, RoundButton } from '#/components';
+import { COLORS, colors, Icon, IconButton, RoundButton, typography } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../../constants';
@@ -71,29 +71,26 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: scaled(12),
     padding: scaled(24),
-    backgroundColor: COLORS.COLOR_000000,
+    backgroundColor: colors.background,
   },
   /** Above the page of a channel. */
   smallPanel: { gap: scaled(8), paddingVertical: scaled(8) },
   title: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: scaledFont(24),
     textAlign: 'center',
   },
   smallTitle: { fontSize: scaledFont(19) },
   subTitle: {
+    ...typography.body,
     maxWidth: scaled(460),
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: scaledFont(17),
     lineHeight: scaledFont(25),
     textAlign: 'center',
   },
   smallSubTitle: { fontSize: scaledFont(15), lineHeight: scaledFont(21) },
   code: {
-    color: COLORS.COLOR_FFFFFF99,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.hint,
     fontSize: scaledFont(15),
   },
   back: { position: 'absolute', top: scaled(16) },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, useCountdown } from '#/components';
+import { Button, COLORS, FONTS, Icon, typography, useCountdown } from '#/components';
 import { useText } from '#/localisation';
 import { store, useAppSelector } from '#/store';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
@@ -67,8 +67,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.COLOR_000000CC,
   },
   question: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
+    ...typography.title,
     fontSize: scaledFont(24),
     textAlign: 'center',
   },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, TickRow } from '#/components';
+import { TickRow, typography } from '#/components';
 import { scaled, scaledFont } from '../../scaled';
 import type { OptionList } from '../useOptionLists';
 
@@ -27,11 +27,10 @@ export function OptionRows({ title, options, onChosen }: OptionList & { onChosen
 
 const styles = StyleSheet.create({
   title: {
+    ...typography.title,
     paddingTop: scaled(16),
     paddingBottom: scaled(6),
     paddingHorizontal: scaled(16),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: scaledFont(20),
   },
 });

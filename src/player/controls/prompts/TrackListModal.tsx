@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, IconButton } from '#/components';
+import { COLORS, colors, IconButton } from '#/components';
 import { Outside } from '#/components/dialogs/Outside';
 import { useText } from '#/localisation';
 import { ICON, scaled } from '../../scaled';
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     width: '36%',
     minWidth: scaled(280),
     borderLeftWidth: 1,
-    borderLeftColor: COLORS.COLOR_FFFFFF33,
+    borderLeftColor: colors.lineStrong,
     backgroundColor: COLORS.COLOR_091E38E5,
   },
   close: { position: 'absolute', margin: 0 },

@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import {
   AlertText,
-  COLORS,
-  FONTS,
+  colors,
   IconButton,
   normalize,
   normalizeFont,
@@ -11,6 +10,7 @@ import {
   RoundButton,
   TextInputBox,
   TickRow,
+  typography,
 } from '#/components';
 import { SIGN_IN } from '#/constants/account';
 import { useText } from '#/localisation';
@@ -166,33 +166,25 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLORS.COLOR_000000 },
+  page: { flex: 1, backgroundColor: colors.background },
   content: { padding: normalize(24), gap: normalize(12) },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: normalize(16) },
   title: {
+    ...typography.title,
     flex: 1,
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(20),
   },
   note: {
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
+    ...typography.body,
     fontSize: normalizeFont(15),
   },
   // Side by side where there is room for both.
   columns: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(24) },
   column: { flexGrow: 1, flexBasis: normalize(280), gap: normalize(16) },
   issueType: { gap: normalize(8) },
-  issues: { borderRadius: normalize(8), backgroundColor: COLORS.COLOR_FFFFFF1A },
-  label: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(16),
-  },
+  issues: { borderRadius: normalize(8), backgroundColor: colors.surface },
+  label: typography.label,
   error: {
-    color: COLORS.COLOR_F74949,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(14),
+    ...typography.hint,
+    color: colors.danger,
   },
 });

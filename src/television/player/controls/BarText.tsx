@@ -1,6 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS } from '#/components';
-import { textSizes } from '../../parts/sizes';
+import { typography } from '#/components';
 
 /** Beside a bar: a time, or a word. */
 export const BarText = ({ children }: { children: string }) => (
@@ -9,9 +8,7 @@ export const BarText = ({ children }: { children: string }) => (
 
 const styles = StyleSheet.create({
   text: {
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.small,
+    ...typography.strong,
     fontVariant: ['tabular-nums'],
   },
 });

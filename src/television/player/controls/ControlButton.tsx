@@ -1,14 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
   COLORS,
+  colors,
   FONTS,
   FocusableButton,
   type FocusableButtonProps,
   Icon,
   type IconName,
   normalize,
+  typography,
 } from '#/components';
-import { textSizes } from '../../parts/sizes';
 
 type ControlButtonProps = Pick<FocusableButtonProps, 'focusId' | 'disabled' | 'onPress'> & {
   label: string;
@@ -66,10 +67,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: normalize(3),
     borderRadius: SIZE / 2,
-    borderColor: COLORS.TRANSPARENT,
+    borderColor: colors.transparent,
     backgroundColor: COLORS.COLOR_00000080,
   },
-  focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  focused: { borderColor: colors.light, backgroundColor: colors.highlight },
   disabled: { opacity: 0.4 },
   badge: {
     paddingHorizontal: normalize(4),
@@ -85,5 +86,5 @@ const styles = StyleSheet.create({
   },
   left: { left: 0, alignItems: 'flex-start' },
   right: { right: 0, alignItems: 'flex-end' },
-  label: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
+  label: typography.strong,
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, normalize, normalizeHeight } from '#/components';
+import { COLORS, colors, normalize, normalizeHeight } from '#/components';
 import { useText } from '#/localisation';
 import { Track } from '#/player/controls/Track';
 import { usePlayerEvent } from '#/player/events';
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
     borderRadius: normalize(8),
     backgroundColor: COLORS.COLOR_FFFFFF80,
   },
-  liveBadge: { backgroundColor: COLORS.COLOR_F74949 },
-  dot: { width: DOT, height: DOT, borderRadius: DOT, backgroundColor: COLORS.COLOR_FFFFFF },
+  liveBadge: { backgroundColor: colors.danger },
+  dot: { width: DOT, height: DOT, borderRadius: DOT, backgroundColor: colors.light },
 });

@@ -1,12 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, FocusableButton, normalize, normalizeHeight } from '#/components';
+import { colors, FocusableButton, normalize, normalizeHeight, typography } from '#/components';
 import { useText } from '#/localisation';
 import { shareAt } from '#/player/controls/shareAt';
 import { Track } from '#/player/controls/Track';
 import { useWantedPosition } from '#/player/controls/useWantedPosition';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
-import { textSizes } from '../../parts/sizes';
 import { PLAY } from '../focusIds';
 import { BarText } from './BarText';
 
@@ -34,7 +33,7 @@ export function SeekBar(focusHandlers: SeekBarProps) {
           <Track
             share={shareAt(position, duration)}
             thickness={normalize(focused ? 12 : 8)}
-            color={focused ? COLORS.COLOR_60D7FB : COLORS.COLORS_31D37F}
+            color={focused ? colors.highlight : colors.success}
             hasThumb
           >
             {focused && <Text style={styles.bubble}>{time}</Text>}
@@ -50,14 +49,13 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(28) },
   bar: { flex: 1, height: normalizeHeight(60), justifyContent: 'center' },
   bubble: {
+    ...typography.heading,
     paddingHorizontal: normalize(18),
     paddingVertical: normalize(8),
     borderRadius: normalize(10),
     overflow: 'hidden',
-    color: COLORS.COLOR_000000,
-    backgroundColor: COLORS.COLOR_60D7FB,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
+    color: colors.textOnLight,
+    backgroundColor: colors.highlight,
     fontVariant: ['tabular-nums'],
   },
 });

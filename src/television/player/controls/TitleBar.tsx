@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize } from '#/components';
+import { COLORS, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatProgrammeTime } from '#/utils/dates';
-import { textSizes } from '../../parts/sizes';
 
 /** What plays, and of a channel when. */
 export function TitleBar() {
@@ -29,12 +28,11 @@ export function TitleBar() {
 
 const styles = StyleSheet.create({
   bar: { gap: normalize(8) },
-  title: { color: COLORS.COLOR_FFFFFF, fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.title },
+  title: typography.title,
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(18) },
   details: {
+    ...typography.hint,
     color: COLORS.COLOR_FFFFFFE5,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
   },
   rating: {
     paddingHorizontal: normalize(10),

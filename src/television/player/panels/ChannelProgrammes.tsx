@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS, FocusableButton, normalize, normalizeHeight } from '#/components';
+import { COLORS, colors, FocusableButton, normalize, normalizeHeight } from '#/components';
 import { useText } from '#/localisation';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
@@ -98,15 +98,15 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: normalize(3),
     borderRadius: normalize(8),
-    borderColor: COLORS.TRANSPARENT,
-    backgroundColor: COLORS.COLOR_FFFFFF1A,
+    borderColor: colors.transparent,
+    backgroundColor: colors.surface,
   },
   onAir: { backgroundColor: COLORS.COLOR_FFFFFF4D },
   active: { borderColor: COLORS.COLOR_FFFFFF99 },
   focused: {
     zIndex: 1,
     overflow: 'visible',
-    borderColor: COLORS.COLOR_FFFFFF,
-    backgroundColor: COLORS.COLOR_60D7FB,
+    borderColor: colors.light,
+    backgroundColor: colors.highlight,
   },
 });

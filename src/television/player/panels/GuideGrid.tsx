@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
+import { colors, normalize, normalizeHeight, typography } from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { formatAMPM, hourOf, nextDay } from '#/utils/dates';
 import { hoursOf, placeOf } from '#/utils/timeScale';
 import { throttle } from '#/utils/timing';
-import { edge, textSizes } from '../../parts/sizes';
+import { edge } from '../../parts/sizes';
 import { ChannelProgrammes, ROW_HEIGHT } from './ChannelProgrammes';
 import { createGuideSchedule } from './guideSchedule';
 
@@ -81,7 +81,7 @@ export function GuideGrid({ channels, activeId, onSee, onOpen }: GuideGridProps)
               <View key={contentId} style={[styles.channel, { top: (first + index) * ROW_HEIGHT }]}>
                 <TvPlaceHolderImage
                   source={{ uri: thumbnailImage || boxCoverImage }}
-                  placeholderBG={COLORS.TRANSPARENT}
+                  placeholderBG={colors.transparent}
                   style={styles.logo}
                 />
                 <Text numberOfLines={2} style={styles.name}>
@@ -130,10 +130,9 @@ const LOGO = normalize(72);
 const styles = StyleSheet.create({
   header: { flexGrow: 0, marginLeft: CHANNEL_WIDTH, marginBottom: normalizeHeight(8) },
   hour: {
+    ...typography.strong,
     width: HOUR_WIDTH,
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.small,
+    color: colors.textSoft,
   },
   list: { flexGrow: 0, height: ROWS * ROW_HEIGHT },
   columns: { flexDirection: 'row' },
@@ -149,17 +148,15 @@ const styles = StyleSheet.create({
   },
   logo: { width: LOGO, height: LOGO, borderRadius: normalize(10) },
   name: {
+    ...typography.label,
     flex: 1,
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: textSizes.small,
   },
   now: {
     position: 'absolute',
     top: 0,
     bottom: 0,
     width: normalize(3),
-    backgroundColor: COLORS.COLOR_F74949,
+    backgroundColor: colors.danger,
     pointerEvents: 'none',
   },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalizeHeight } from '#/components';
+import { colors, normalizeHeight, typography } from '#/components';
 import { TvButton } from '#/components/television';
 import { useText } from '#/localisation';
 import { usePlayer } from '#/player/PlayerContext';
@@ -10,7 +10,6 @@ import { useOneCall } from '#/services/oneCall';
 import { getTroubleShootIssueList } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
-import { textSizes } from '../../parts/sizes';
 import { OptionRow } from './OptionRow';
 import { PanelTitle, SidePanel } from './SidePanel';
 
@@ -55,10 +54,9 @@ export function IssueReport() {
 
 const styles = StyleSheet.create({
   note: {
+    ...typography.hint,
     marginBottom: normalizeHeight(24),
-    color: COLORS.COLOR_FFFFFFCC,
-    fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: textSizes.small,
+    color: colors.textSoft,
   },
   submit: { marginTop: normalizeHeight(24) },
 });

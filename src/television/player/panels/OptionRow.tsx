@@ -1,5 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, FocusableButton, Icon, normalize, normalizeHeight } from '#/components';
+import {
+  COLORS,
+  colors,
+  FONTS,
+  FocusableButton,
+  Icon,
+  normalize,
+  normalizeHeight,
+} from '#/components';
 import { textSizes } from '../../parts/sizes';
 
 type OptionRowProps = {
@@ -44,9 +52,9 @@ const styles = StyleSheet.create({
     paddingVertical: normalizeHeight(6),
     borderWidth: normalize(3),
     borderRadius: normalize(12),
-    borderColor: COLORS.TRANSPARENT,
+    borderColor: colors.transparent,
   },
-  focused: { borderColor: COLORS.COLOR_FFFFFF, backgroundColor: COLORS.COLOR_60D7FB },
+  focused: { borderColor: colors.light, backgroundColor: colors.highlight },
   tick: { width: normalize(32) },
   label: { flex: 1, fontFamily: FONTS.ROBOTO_REGULAR, fontSize: textSizes.regular },
   chosen: { fontFamily: FONTS.ROBOTO_BOLD },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, FONTS, normalize } from '#/components';
+import { COLORS, colors, FONTS, normalize } from '#/components';
 import { useText } from '#/localisation';
 import type { EpgEvent } from '#/store/records';
 import { formatProgrammeTime } from '#/utils/dates';
@@ -74,8 +74,8 @@ const styles = StyleSheet.create({
     marginLeft: -BORDER,
     borderWidth: BORDER,
     borderRadius: normalize(8),
-    borderColor: COLORS.COLOR_FFFFFF,
-    backgroundColor: COLORS.COLOR_60D7FB,
+    borderColor: colors.light,
+    backgroundColor: colors.highlight,
   },
   title: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
   time: { fontFamily: FONTS.ROBOTO_REGULAR, fontSize: normalize(24) },

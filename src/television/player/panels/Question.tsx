@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '#/components';
+import { colors } from '#/components';
 import { TvDialog } from '#/components/television';
 import { PanelFrame } from './PanelFrame';
 
@@ -12,5 +12,5 @@ export const Question = (props: ComponentProps<typeof TvDialog>) => (
 );
 
 const styles = StyleSheet.create({
-  question: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.COLOR_000000B3 },
+  question: { ...StyleSheet.absoluteFill, backgroundColor: colors.shade },
 });

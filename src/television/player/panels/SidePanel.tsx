@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { COLORS, FONTS, normalize, normalizeHeight } from '#/components';
-import { edge, textSizes } from '../../parts/sizes';
+import { COLORS, normalize, normalizeHeight, typography } from '#/components';
+import { edge } from '../../parts/sizes';
 import { PanelFrame } from './PanelFrame';
 
 type SidePanelProps = { begin?: string; isReady?: boolean; children: ReactNode };
@@ -35,10 +35,8 @@ const styles = StyleSheet.create({
     paddingRight: edge.x,
   },
   title: {
+    ...typography.heading,
     marginTop: normalizeHeight(24),
     marginBottom: normalizeHeight(12),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
   },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { type CardItem, COLORS, FONTS, Loader, normalize, normalizeHeight } from '#/components';
+import { type CardItem, Loader, normalize, normalizeHeight, typography } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { fetchTitlesLike } from '#/flows/title/useRecommendations';
 import { useText } from '#/localisation';
@@ -12,7 +12,6 @@ import { useFetched } from '#/services/fetched';
 import { placeOfEpisode } from '#/utils/text';
 import { ItemTile } from '../../parts/ItemTile';
 import { Row, tileStepOf } from '../../parts/Row';
-import { textSizes } from '../../parts/sizes';
 import { Tile } from '../../parts/Tile';
 import { TileCaption } from '../../parts/TileCaption';
 import { BottomPanel } from './BottomPanel';
@@ -127,11 +126,9 @@ export function Suggestions() {
 
 const styles = StyleSheet.create({
   nothing: {
+    ...typography.heading,
     flex: 1,
     marginTop: normalizeHeight(200),
-    color: COLORS.COLOR_FFFFFF,
-    fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: textSizes.heading,
     textAlign: 'center',
   },
 });
