@@ -16,7 +16,9 @@ type RailRowProps = {
 export const RailRow = memo(function RailRow({ rail, page, waits }: RailRowProps) {
   const content = page.contentOf(rail);
   const { items, seeAllFlag, settled } = content.pager.useValue();
-  const { View: Rail, height } = railViewOf(rail, useWindowDimensions().height);
+  const view = railViewOf(rail, useWindowDimensions().height);
+  if (!view) return null;
+  const { View: Rail, height } = view;
   return (
     <View style={{ height }}>
       {settled && !waits ? (

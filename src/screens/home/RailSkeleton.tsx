@@ -27,8 +27,8 @@ export function RailSkeleton({ rail }: { rail: Partial<RailRecord> }) {
 
 const usualRails = [
   { railType: RAIL_TYPES_V3.HERO_BANNER },
-  { orientation: ORIENTATIONS.PORTRAIT },
-  { orientation: ORIENTATIONS.LANDSCAPE },
+  { railType: RAIL_TYPES_V3.RAIL, orientation: ORIENTATIONS.PORTRAIT },
+  { railType: RAIL_TYPES_V3.RAIL, orientation: ORIENTATIONS.LANDSCAPE },
 ];
 
 /** Before anything is known of a page. */
@@ -38,8 +38,8 @@ export function PageSkeleton() {
     <ShimmerAnimator>
       {usualRails.map((rail) => (
         <View
-          key={rail.railType ?? rail.orientation}
-          style={{ height: railViewOf(rail, window.height).height }}
+          key={rail.orientation ?? rail.railType}
+          style={{ height: railViewOf(rail, window.height)?.height }}
         >
           <RailSkeleton rail={rail} />
         </View>

@@ -41,8 +41,9 @@ const heroHeightIn = (windowHeight: number) =>
     Math.min(Math.round(WINDOW_HEIGHT * 0.5625), windowHeight - tabBarHeight - HEADING_HEIGHT),
   );
 
-/** How a rail is drawn in a window of this height. */
-export function railViewOf(rail: Partial<RailRecord>, windowHeight: number): RailView {
+/** How a rail is drawn in a window of this height; nothing for types that phones leave out. */
+export function railViewOf(rail: Partial<RailRecord>, windowHeight: number): RailView | undefined {
+  if (isEngineRail(rail)) return ofCards(rail);
   switch (rail.railType) {
     case HERO_BANNER:
       return { View: HeroCarousel, height: heroHeightIn(windowHeight) };
@@ -50,28 +51,19 @@ export function railViewOf(rail: Partial<RailRecord>, windowHeight: number): Rai
       return { View: PromotionalBanner, height: PROMOTION_HEIGHT };
     case GENRE:
       return { View: GenreRail, height: HEADING_HEIGHT + GENRE_TILE_HEIGHT + BELOW };
+    case CHANNEL_RAIL:
+    case CONTINUE_WATCHING:
+    case FAVOURITE:
+      return ofCards(rail);
     case RAIL:
       return [rail.contentSubType].flat().includes(CATEGORY.SPORTS_CATEGORY)
         ? { View: SportsMenu, height: SPORTS_MENU_HEIGHT }
         : ofCards(rail);
-    default:
-      return ofCards(rail);
   }
 }
 
-const drawnTypes: string[] = [
-  HERO_BANNER,
-  PROMOTIONAL_BANNER,
-  GENRE,
-  RAIL,
-  CHANNEL_RAIL,
-  FAVOURITE,
-  CONTINUE_WATCHING,
-];
-
-/** Types that the app doesn't know are left out; a sport's page has no rails of its viewer's taste. */
+/** A sport's page has no rails of its viewer's taste. */
 export const looksOf = (isSportsPage: boolean, windowHeight: number): RailLooks => ({
-  isDrawn: (rail) =>
-    isEngineRail(rail) ? !isSportsPage : drawnTypes.includes(rail.railType ?? ''),
-  heightOf: (rail) => railViewOf(rail, windowHeight).height,
+  isDrawn: (rail) => !!railViewOf(rail, windowHeight) && !(isSportsPage && isEngineRail(rail)),
+  heightOf: (rail) => railViewOf(rail, windowHeight)?.height ?? 0,
 });
