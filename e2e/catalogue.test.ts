@@ -166,7 +166,7 @@ test('hearts and what was begun follow other devices', async () => {
   const television = await openApp({ storage, window: 'television', clock: new Date() });
   await heading(television, 'New Films').waitFor({ state: 'attached' });
   const heart = (page: Page, pressed: boolean) =>
-    page.getByRole('button', { name: 'My List', exact: true, pressed });
+    page.getByRole('button', { name: 'My List: Harbour Lights', pressed });
   await heart(phone, false).click();
   await phone.getByText('Harbour Lights added to My List').waitFor();
 
@@ -178,7 +178,7 @@ test('hearts and what was begun follow other devices', async () => {
 
   await phone.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await heart(phone, false).waitFor();
-  await button(phone, 'Resume').waitFor();
+  await button(phone, 'Resume: Harbour Lights').waitFor();
   expect(await heading(television, 'Continue Watching').count()).toBe(0);
   await television.clock.fastForward('03:00');
   await heading(television, 'Continue Watching').waitFor({ state: 'attached' });
