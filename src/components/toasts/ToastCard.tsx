@@ -17,7 +17,7 @@ type ToastLook = {
 export function ToastCard({ type, text1, text2 }: ToastContent) {
   const { box, icon, title, message } = looks[type];
   return (
-    <View style={[styles.box, box]}>
+    <View style={[styles.box, box, isTV && styles.corner]}>
       {icon && <Icon name={icon} size={normalize(isTV ? 40 : 20)} />}
       <View style={styles.texts}>
         {!!(title && text1) && <Text style={title}>{text1}</Text>}
@@ -38,6 +38,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(16),
     borderRadius: normalize(3),
   },
+  // On televisions no heading reaches that far.
+  corner: { width: normalize(700) },
   texts: { flex: 1, gap: normalize(4) },
 });
 
@@ -86,14 +88,10 @@ const looks: Record<ToastKind, ToastLook> = {
   offlineRedToast: { box: bar(1, 40, COLORS.COLOR_D07676), title: centred },
   grayToast: { box: bar(0.9, 60, COLORS.COLOR_313131), title, message },
   greenToastWithoutIcon: { box: bar(0.9, 60, green), title: line, message: line },
-  /** For televisions: at the right, away from the menu. */
+  /** For televisions. */
   loggedInToast: {
     box: {
       ...card,
-      alignSelf: 'flex-end',
-      minWidth: normalize(650),
-      marginTop: normalize(34),
-      marginRight: normalize(90),
       padding: normalize(40),
       backgroundColor: COLORS.COLOR_1C062890,
     },

@@ -4,19 +4,22 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import platformFlags from '#/platform/flags';
 import { hasNativeDriver } from '#/platform/motion';
 import { sharedValue } from '../sharedValue';
+import { edge } from '../television/sizes';
 import { tabBarHeight } from '../theme/measures';
 import { normalize } from '../theme/scaling';
 import { ToastCard } from './ToastCard';
 import { currentToast, type Toast } from './toast';
+
+const { isTV } = platformFlags;
 
 /** An open dialog covers the app's own host, so it brings one along; the last host shows the toast. */
 const hosts = sharedValue<string[]>([]);
 
 /**
  * Toasts stay clear of what they speak of: on pages they stand low, above the tabs and the keyboard, over a dialog
- * high.
+ * high. On televisions they lie in the upper right corner.
  */
-export function ToastHost({ isHigh = platformFlags.isTV }: { isHigh?: boolean }) {
+export function ToastHost({ isHigh = isTV }: { isHigh?: boolean }) {
   const id = useId();
   const { top, bottom } = useSafeAreaInsets();
   const toast = currentToast.useValue();
@@ -35,6 +38,7 @@ export function ToastHost({ isHigh = platformFlags.isTV }: { isHigh?: boolean })
           isHigh
             ? { paddingTop: top + EDGE }
             : [styles.low, { paddingBottom: bottom + tabBarHeight + EDGE }],
+          isTV && styles.corner,
         ]}
       >
         {toast && isOnTop && <PassingToast key={toast.id} toast={toast} isHigh={isHigh} />}
@@ -46,7 +50,7 @@ export function ToastHost({ isHigh = platformFlags.isTV }: { isHigh?: boolean })
 /** How long a toast stays, in milliseconds. */
 const TOAST_TIME = 3000;
 const FADE_TIME = 200;
-const EDGE = normalize(platformFlags.isTV ? 54 : 16);
+const EDGE = normalize(16);
 
 function PassingToast({ toast, isHigh }: { toast: Toast; isHigh: boolean }) {
   const [presence] = useState(() => new Animated.Value(0));
@@ -86,4 +90,5 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none', zIndex: 1 },
   place: { flex: 1, alignItems: 'center' },
   low: { justifyContent: 'flex-end' },
+  corner: { alignItems: 'flex-end', paddingTop: edge.y, paddingRight: edge.x },
 });
