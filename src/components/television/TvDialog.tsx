@@ -32,7 +32,14 @@ export function TvDialog({ title, message, children }: TvDialogProps) {
 const shade = [`${COLORS.COLOR_380460}D9`, COLORS.COLOR_000000D9] as const;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(24) },
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(24),
+    // The page's own words would be as bright as the question.
+    backgroundColor: colors.shade,
+  },
   shade: { opacity: 0.6 },
   title: {
     maxWidth: normalize(730),
