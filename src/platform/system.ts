@@ -1,6 +1,6 @@
 import { BackHandler, Linking } from 'react-native';
 
-/** Leaves the app where the system allows it: iPhones and browsers keep it open. */
+/** Leaves the app where the system allows it: iPhones keep it open. */
 export const exitApp = () => BackHandler.exitApp();
 
 /** The app's own page in the system's settings; false where there is none. */

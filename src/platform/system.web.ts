@@ -1,5 +1,7 @@
-/** A browser closes its pages itself. */
-export const exitApp = () => {};
+import { addressPrefix, addressSuffix } from './startAddress.web';
+
+/** No page can close its browser: the app begins anew. */
+export const exitApp = () => window.location.assign(`${addressPrefix}${addressSuffix}`);
 
 /** No page can open the browser's settings. */
 export const openAppSettings = async () => false;
