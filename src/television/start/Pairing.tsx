@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { createUserProfile, recordCTSignInEvent, SIGNED_IN_ORIGIN } from '#/analytics';
 import {
@@ -23,8 +23,12 @@ import { keepSession } from '#/services/session';
 import { useAppSelector } from '#/store';
 import type { SessionRecord } from '#/store/records';
 import { selectQrCodeImages } from '#/store/selectors';
+import { debounce } from '#/utils/timing';
 import { textSizes } from '../parts/sizes';
 import { usePairing } from './usePairing';
+
+/** Milliseconds: several quick presses ask for one code. */
+const SETTLED = 700;
 
 function reportSignIn({ subscriber = {} }: SessionRecord) {
   const { customerId, name, email, phoneNumber, gender, dateOfBirth } = subscriber;
@@ -53,8 +57,11 @@ export function Pairing() {
   const usualAddress = useAppSelector(selectQrCodeImages)?.tvSignIn?.redirectionlink;
 
   const { pairing, askForCode } = usePairing(goOn);
-  const getCode = useCallback(() => void askForCode().catch(failureToast), [askForCode]);
-  useEffect(getCode, [getCode]);
+  const [askSoon] = useState(() => debounce(() => askForCode().catch(failureToast), SETTLED));
+  useEffect(() => {
+    askForCode().catch(failureToast);
+    return askSoon.cancel;
+  }, [askForCode, askSoon]);
   const { code, qrCodeUrl, url = usualAddress } = pairing;
 
   return (
@@ -75,14 +82,14 @@ export function Pairing() {
           <Text style={styles.way}>{text('on_the_web')}</Text>
           <Step number={text('num_1')}>
             <Text style={styles.text}>{text('open_below_url')}</Text>
-            <Text numberOfLines={2} style={styles.address}>
+            <Text numberOfLines={2} style={[styles.address, styles.addressRoom]}>
               {url?.replace(/^https?:\/\//, '')}
             </Text>
           </Step>
           <Step number={text('num_2')}>
             <Text style={styles.text}>{text('enter_this_code')}</Text>
             <Text style={styles.code}>{code}</Text>
-            <TvButton buttonText={text('get_new_code')} onPress={getCode} />
+            <TvButton buttonText={text('get_new_code')} onPress={askSoon} />
           </Step>
           <Step number={text('num_3')}>
             <Text style={styles.text}>
@@ -136,11 +143,15 @@ const styles = StyleSheet.create({
     ...typography.heading,
     fontSize: textSizes.regular,
   },
+  // Nothing below moves when the address and the code arrive.
+  addressRoom: { lineHeight: normalize(40), minHeight: normalize(80) },
   code: {
+    minHeight: normalize(70),
     marginBottom: normalizeHeight(10),
     color: colors.text,
     fontFamily: FONTS.ROBOTO_BLACK,
     fontSize: normalize(60),
+    lineHeight: normalize(70),
     letterSpacing: normalize(6),
   },
 });

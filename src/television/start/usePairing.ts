@@ -13,11 +13,14 @@ import { selectQrCodeImages } from '#/store/selectors';
 /** Seconds between two questions, unless the platform wants it otherwise. */
 const USUAL_INTERVAL = 10;
 
+/** Milliseconds until a code has run out. */
+const CODE_LIFE = 10 * 60 * 1000;
+
 /** Gets a code for the television, and asks whether a phone has confirmed it, as long as the page is open. */
 export function usePairing(onPaired: (session: SessionRecord) => void) {
   const latest = useLatest();
   const navigation = useAppNavigation();
-  const [pairing, setPairing] = useState<PairingCode & { television?: object }>({});
+  const [pairing, setPairing] = useState<PairingCode & { television?: { last_usage: number } }>({});
 
   const askForCode = useCallback(async () => {
     const television = { last_usage: Date.now() };
@@ -41,6 +44,9 @@ export function usePairing(onPaired: (session: SessionRecord) => void) {
       } else if ('tokenDetails' in answer && answer.tokenDetails.accessToken) {
         setPaired(true);
         onPaired(answer);
+      } else if (television && Date.now() > television.last_usage + CODE_LIFE) {
+        // Only now: a phone may have confirmed the old one at the last moment.
+        askForCode().catch(() => {});
       }
     },
   });
