@@ -1,7 +1,7 @@
 import type { FocusableProps } from '#/platform/focus/types';
 import { TvButton } from './TvButton';
 
-type TvRadioProps = Pick<FocusableProps, 'preferredFocus'> & {
+type TvRadioProps = Pick<FocusableProps, 'focusId' | 'preferredFocus'> & {
   name: string;
   isTicked: boolean;
   onPress: () => void;

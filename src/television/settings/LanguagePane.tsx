@@ -1,19 +1,23 @@
-import { View } from 'react-native';
 import { Loader, LoadFailure } from '#/components';
 import { useAppLanguages } from '#/flows/settings/useAppLanguages';
 import { useText } from '#/localisation';
+import { FocusGroup } from '#/platform/focus/remote';
 import { Line } from './Line';
 import { Pane } from './Pane';
+
+const focusIdOf = (code = '') => `language-${code}`;
 
 function Languages() {
   const { languages, hasFailed, reload } = useAppLanguages();
   if (hasFailed) return <LoadFailure onRetry={reload} />;
   if (!languages) return <Loader overlay={false} />;
+  const ticked = languages.find(({ isTicked }) => isTicked);
   return (
-    <View role="radiogroup">
+    <FocusGroup role="radiogroup" begin={focusIdOf(ticked?.code)}>
       {languages.map(({ code, name, isTicked, onPress }) => (
         <Line
           key={code}
+          focusId={focusIdOf(code)}
           role="radio"
           aria-checked={isTicked}
           icon={isTicked ? 'Check' : undefined}
@@ -21,7 +25,7 @@ function Languages() {
           onPress={onPress}
         />
       ))}
-    </View>
+    </FocusGroup>
   );
 }
 

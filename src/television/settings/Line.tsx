@@ -11,7 +11,7 @@ import {
 } from '#/components';
 import { textSizes } from '../parts/sizes';
 
-type LineProps = Pick<FocusableButtonProps, 'role' | 'aria-checked' | 'onPress'> & {
+type LineProps = Pick<FocusableButtonProps, 'focusId' | 'role' | 'aria-checked' | 'onPress'> & {
   icon?: IconName;
   title: string;
   detail?: string;

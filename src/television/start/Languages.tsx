@@ -1,18 +1,28 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { normalize, normalizeHeight } from '#/components';
 import { TvRadio } from '#/components/television';
 import { useAppLanguages } from '#/flows/settings/useAppLanguages';
+import { FocusGroup } from '#/platform/focus/remote';
+
+const focusIdOf = (code = '') => `language-${code}`;
 
 /** The languages of the app, each by its own name: the one on screen may say nothing to the viewer. */
 export function Languages() {
   const { languages = [] } = useAppLanguages();
-  if (languages.length < 2) return null;
+  const ticked = languages.find(({ isTicked }) => isTicked);
   return (
-    <View role="radiogroup" style={styles.row}>
-      {languages.map(({ code, name, isTicked, onPress }) => (
-        <TvRadio key={code} name={name} isTicked={isTicked} onPress={onPress} />
-      ))}
-    </View>
+    <FocusGroup role="radiogroup" begin={focusIdOf(ticked?.code)} style={styles.row}>
+      {languages.length > 1 &&
+        languages.map(({ code, name, isTicked, onPress }) => (
+          <TvRadio
+            key={code}
+            focusId={focusIdOf(code)}
+            name={name}
+            isTicked={isTicked}
+            onPress={onPress}
+          />
+        ))}
+    </FocusGroup>
   );
 }
 
@@ -21,6 +31,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: normalize(20),
+    // Nothing above moves when the languages arrive.
+    minHeight: normalize(80),
     marginTop: normalizeHeight(28),
   },
 });
