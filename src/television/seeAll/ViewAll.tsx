@@ -59,6 +59,12 @@ export function ViewAll() {
 }
 
 const styles = StyleSheet.create({
-  header: { marginLeft: pageLeft, paddingTop: edge.y, gap: normalizeHeight(24) },
+  header: {
+    marginLeft: pageLeft,
+    paddingTop: edge.y,
+    // The rows that move up end here.
+    paddingBottom: normalizeHeight(24),
+    gap: normalizeHeight(24),
+  },
   orders: { flexDirection: 'row', gap: normalize(20) },
 });
