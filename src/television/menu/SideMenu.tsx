@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { cleverTapEvents, recordEvent } from '#/analytics';
 import {
   AppLogo,
@@ -16,7 +16,7 @@ import {
 } from '#/components';
 import { ConfirmationModal } from '#/components/television';
 import { useBack, useWayOut } from '#/platform/focus';
-import { FocusGroup, focus, useRemote } from '#/platform/focus/remote';
+import { FocusGroup, focus, systemMayScroll, useRemote } from '#/platform/focus/remote';
 import { outOfReach } from '#/platform/outOfReach';
 import { exitApp } from '#/platform/system';
 import type { MenuItem } from '#/store/records';
@@ -63,7 +63,13 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
         />
       )}
       <FocusGroup trap {...outOfReach(!isOpen)} style={styles.column}>
-        <View role="menu" style={styles.entries}>
+        {/* Moves with the focus when it is longer than the screen. */}
+        <ScrollView
+          role="menu"
+          scrollEnabled={systemMayScroll}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.entries}
+        >
           {entries.map((entry) => (
             <FocusableButton
               key={entry.id}
@@ -98,7 +104,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
               )}
             </FocusableButton>
           ))}
-        </View>
+        </ScrollView>
         <AppLogo style={styles.logo} />
       </FocusGroup>
       <ConfirmationModal
@@ -123,7 +129,7 @@ const styles = StyleSheet.create({
     width: WINDOW_WIDTH / 3,
     pointerEvents: 'box-none',
   },
-  entries: { flex: 1, justifyContent: 'center', gap: normalizeHeight(20) },
+  entries: { flexGrow: 1, justifyContent: 'center', gap: normalizeHeight(20) },
   entry: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -144,5 +150,5 @@ const styles = StyleSheet.create({
     fontSize: textSizes.heading,
   },
   focusedName: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
-  logo: { width: normalize(64), height: normalize(34) },
+  logo: { width: normalize(64), height: normalize(34), marginTop: normalizeHeight(20) },
 });
