@@ -63,7 +63,7 @@ export function Channels({ entry }: MenuPageProps) {
                 picture={picture}
                 onPress={() => openContent(channel, { liveForGuests: true })}
               />
-              <Text numberOfLines={1} style={styles.name}>
+              <Text numberOfLines={2} style={styles.name}>
                 {channel.title}
               </Text>
             </View>
