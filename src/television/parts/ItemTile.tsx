@@ -14,6 +14,7 @@ type ItemTileProps = {
   size: CardSize;
   focusId: string;
   onFocus?: () => void;
+  onBlur?: () => void;
   onPress?: (content: Content) => void;
 };
 

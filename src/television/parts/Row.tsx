@@ -19,6 +19,7 @@ import { Tile } from './Tile';
 export interface RowTile {
   focusId: string;
   onFocus: () => void;
+  onBlur: () => void;
 }
 
 type RowProps<Item> = {
@@ -77,7 +78,10 @@ export function Row<Item>({
     if (kept.offset) scrollView.current?.scrollTo({ x: kept.offset, animated: false });
   }, [kept]);
 
+  /** What has the focus, as `onFocus` was told. */
+  const told = useRef<{ index: number; item?: Item }>(undefined);
   const handleFocus = (index: number) => {
+    told.current = { index, item: items[index] };
     kept.offset = index * step;
     scrollView.current?.scrollTo({ x: kept.offset, animated: true });
     if (countUntil(kept.offset + WIDTH) + 1 > count) {
@@ -89,12 +93,21 @@ export function Row<Item>({
   const nameOf = (index: number) => `${id}-${index}`;
   const latestHandler = useRef(handleFocus);
   latestHandler.current = handleFocus;
+  // A channel's next programme begins while the viewer looks at it.
+  useEffect(() => {
+    const { index = 0, item } = told.current ?? {};
+    if (told.current && items[index] !== item) latestHandler.current(index);
+  }, [items]);
+
   // The same for each tile from one drawing to the next, which spares the tiles theirs.
   const tiles = useRef<RowTile[]>([]);
   const tileAt = (index: number) => {
     tiles.current[index] ??= {
       focusId: nameOf(index),
       onFocus: () => latestHandler.current(index),
+      onBlur: () => {
+        told.current = undefined;
+      },
     };
     return tiles.current[index];
   };

@@ -14,7 +14,7 @@ import { frame, tileRoom } from './sizes';
 
 type TileProps = Pick<
   FocusableButtonProps,
-  'focusId' | 'next' | 'preferredFocus' | 'onFocus' | 'onPress'
+  'focusId' | 'next' | 'onFocus' | 'onBlur' | 'onPress'
 > & {
   size: CardSize;
   label?: string;
