@@ -12,6 +12,8 @@ export interface EpisodePlace {
 export interface SeasonEntry {
   seasonNumber?: number;
   seasonName?: string;
+  /** How many episodes of an open series come before the group. */
+  start?: number;
   episodeCount: number;
   episodes: Pager<Episode>;
   fetchFirst: () => Promise<Episode | undefined>;
@@ -71,6 +73,7 @@ export function seasonsOf({
     const count = Math.min(limit, episodeCount - start);
     return {
       seasonName,
+      start,
       ...episodesIn({ contentType: 'series_episode', contentId, start, count, limit }),
       holds: ({ episodeNumber = 0 }) => episodeNumber > start && episodeNumber <= start + count,
     };

@@ -16,7 +16,7 @@ import { NotFound, PageFailure } from '../parts/PageFailure';
 import { Row } from '../parts/Row';
 import { edge, pageLeft, tileSizeOf } from '../parts/sizes';
 import { Tabs } from '../parts/Tabs';
-import { Episodes } from './Episodes';
+import { Episodes, SEASONS } from './Episodes';
 import { TitleHeader } from './TitleHeader';
 
 const posters = { orientation: ORIENTATIONS.PORTRAIT };
@@ -75,7 +75,13 @@ function TitlePage(params: RouteParams['DetailsPage']) {
         </View>
         {tabs.length > 0 && (
           <View style={styles.lists}>
-            <Tabs tabs={tabs} selected={selected} onSelect={select} onFocus={showLists} />
+            <Tabs
+              tabs={tabs}
+              selected={selected}
+              below={SEASONS}
+              onSelect={select}
+              onFocus={showLists}
+            />
             {showsEpisodes ? (
               <Episodes
                 seasons={seasons}

@@ -24,6 +24,11 @@ import { Tile } from '../parts/Tile';
 
 const picture = { width: normalizeHeight(303), height: normalizeHeight(171) };
 
+/** The seasons beside the episodes, by `focusId`. */
+export const SEASONS = 'seasons';
+
+const episodeIdOf = (index: number) => `episode-${index}`;
+
 type EpisodesProps = {
   seasons: SeasonEntry[];
   onShow: SeasonOnShow;
@@ -44,7 +49,11 @@ function Seasons({
       ? `${text('season')} ${seasonNumber} - ${episodeCount} ${text('episodes')}`
       : seasonName;
   return (
-    <FocusGroup begin={onShow.season && idOf(onShow.season)} style={styles.seasons}>
+    <FocusGroup
+      focusId={SEASONS}
+      begin={onShow.season && idOf(onShow.season)}
+      style={styles.seasons}
+    >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
         {seasons.map((season) => (
           <FocusableButton
@@ -69,8 +78,13 @@ function Seasons({
   );
 }
 
-/** "S2 E5: High Water"; the episodes of an open series count from the first one on show. */
-function titleOf(episode: Episode, position: number, { seasonNumber }: Partial<SeasonEntry>) {
+/** "S2 E5: High Water"; the episodes of an open series count from its first one. */
+function titleOf(
+  episode: Episode,
+  index: number,
+  { seasonNumber, start = 0 }: Partial<SeasonEntry>,
+) {
+  const position = start + index + 1;
   const episodeNumber = seasonNumber ? (episode.episodeNumber ?? position) : position;
   return `${placeOfEpisode({ seasonNumber, episodeNumber })}: ${episode.title ?? ''}`;
 }
@@ -100,11 +114,12 @@ export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: Episo
           contentContainerStyle={styles.list}
           onViewableItemsChanged={onViewableItemsChanged}
           renderItem={({ item: episode, index }) => {
-            const title = titleOf(episode, index + 1, season);
+            const title = titleOf(episode, index, season);
             const progress = progressOf[`${episode.contentId}`] ?? 0;
             return (
               <View style={styles.episode}>
                 <Tile
+                  focusId={episodeIdOf(index)}
                   size={picture}
                   label={title}
                   picture={
@@ -127,11 +142,11 @@ export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: Episo
             );
           }}
           ListFooterComponent={
-            <>
-              {/* Stays until the episodes are here: they take the focus over from its button. */}
+            // Called like the next episode, which takes the focus over from a button here.
+            <FocusGroup key={episodes.length} focusId={episodeIdOf(episodes.length)}>
               {hasFailed && <LoadFailure onRetry={loadMore} />}
               {isLoading && <Loader overlay={false} />}
-            </>
+            </FocusGroup>
           }
         />
       </FocusGroup>

@@ -6,18 +6,21 @@ import { textSizes } from './sizes';
 type TabsProps = {
   tabs: { key: string; title: string }[];
   selected?: string;
+  /** Where Down leads first, by `focusId`. */
+  below: string;
   onSelect: (key: string) => void;
   onFocus?: () => void;
 };
 
 /** The names of lists that take turns. Moving along them changes nothing; a press does. */
-export const Tabs = ({ tabs, selected, onSelect, onFocus }: TabsProps) => (
+export const Tabs = ({ tabs, selected, below, onSelect, onFocus }: TabsProps) => (
   <FocusGroup remember begin={selected} role="tablist" style={styles.tabs}>
     {tabs.map(({ key, title }) => (
       <FocusableButton
         key={key}
         focusId={key}
         role="tab"
+        next={{ down: below }}
         selected={key === selected}
         onFocus={onFocus}
         onPress={() => onSelect(key)}
