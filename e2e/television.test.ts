@@ -101,8 +101,15 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
   await expectFocus(page, /Watch Now|Resume/);
   await press(page, 'right', 'ok');
   await expectFocus(page, 'Added to My List');
+  // The notice covers no words, and lies where every screen shows it.
+  const notice = await page.getByRole('alert').filter({ hasText: 'My List' }).boundingBox();
+  const title = await page.getByRole('heading').first().boundingBox();
+  expect(notice?.x).toBeGreaterThan((title?.x ?? 0) + (title?.width ?? 0));
+  expect((notice?.x ?? 0) + (notice?.width ?? 0)).toBeLessThanOrEqual(0.95 * 1920);
 
   await press(page, 'down', 'down');
+  await expectFocus(page, /^Season 1/);
+  await press(page, 'right');
   await expectFocus(page, 'Try Again');
   await press(page, 'ok');
   await expectFocus(page, /^S1 E/);
@@ -119,6 +126,19 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
   await page.getByRole('heading', { name: similar }).waitFor();
   await press(page, 'back');
   await expectFocus(page, 'Watch Now');
+});
+
+test('the episodes of an open series have the same numbers as in the player', async () => {
+  const page = await openApp({
+    window: 'television',
+    at: 'details/series/daily-kitchen/daily-kitchen',
+    storage: await signedIn(),
+  });
+  await expectFocus(page, /Watch Now|Resume/);
+  await press(page, 'down', 'down', 'down', 'ok', 'right');
+  await expectFocus(page, /^E21: /);
+  await press(page, 'ok');
+  await page.getByText('· E21').first().waitFor();
 });
 
 test('a title is found by its letters, with the remote and with a keyboard', async () => {
@@ -233,6 +253,32 @@ test('the earlier account page explains the password and leads out', async () =>
   await expectFocus(page, /Web Browser/);
 });
 
+test('a key ends the intro and nothing else, and a pairing code is renewed in time', async () => {
+  const page = await openApp({ window: 'television', withIntro: true, clock: new Date() });
+  await page.locator('video').waitFor();
+  await press(page, 'ok');
+  await page.clock.runFor(300);
+  await page.locator('video').waitFor({ state: 'detached' });
+  await expectFocus(page, /Web Browser/);
+
+  let codes = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('smart-tv/pub/code')) codes += 1;
+  });
+  await press(page, 'ok');
+  const code = page.getByText(/^\d{6}$/);
+  const first = await code.textContent();
+  await press(page, 'ok', 'ok', 'ok');
+  await page.clock.runFor(1000);
+  await page.getByText(first ?? '', { exact: true }).waitFor({ state: 'detached' });
+  expect(codes).toBe(2);
+  const second = await code.textContent();
+  await page.clock.fastForward('10:00');
+  await page.clock.runFor(10_000);
+  await page.getByText(second ?? '', { exact: true }).waitFor({ state: 'detached' });
+  await code.waitFor();
+});
+
 test('a phone in a second window signs the television in', async () => {
   const television = await openApp({ window: 'television' });
   await expectFocus(television, /Web Browser/);
@@ -262,6 +308,63 @@ test('a phone in a second window signs the television in', async () => {
   await expectFocus(television, 'Harbour Lights');
 });
 
+test('a page that comes late leaves the focus to the menu and its question', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await control({ delay: { path: 'rail-hierarchy', milliseconds: 1500 } });
+  const films = page.getByRole('heading', { name: 'Red Dust Highway' });
+  await choose(page, 'Movies');
+  await press(page, 'back', 'down');
+  await films.waitFor();
+  await expectFocus(page, 'Series');
+  await press(page, 'right');
+  await expectFocus(page, 'Watch Now');
+
+  await choose(page, 'Movies');
+  await press(page, 'back', 'back');
+  await films.waitFor();
+  await expectFocus(page, 'Not Now');
+  // A browser can't be left: the app begins anew.
+  await press(page, 'left', 'ok');
+  await expectFocus(page, 'Watch Now');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+});
+
+test('a rail that is gone leaves its place to the next one', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'right', 'ok');
+  await page.getByRole('heading', { name: 'My List' }).waitFor();
+  await press(page, 'down', 'down', 'down');
+  await expectFocus(page, 'Harbour Lights');
+  await press(page, 'ok');
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'right', 'right', 'ok');
+  await expectFocus(page, 'Add to My List');
+  await press(page, 'back');
+  await expectFocus(page, 'Dark Tides');
+});
+
+test('the large title follows what is on air', async () => {
+  await control({ programmeEndsIn: 5 });
+  const page = await openApp({
+    window: 'television',
+    storage: await signedIn(),
+    clock: new Date(),
+  });
+  await enterRails(page);
+  await press(page, 'down');
+  await page.clock.runFor(1000);
+  const title = page.getByRole('heading').first();
+  const isOver = await title.textContent();
+  expect(await focused(page)).toBe(isOver);
+  await page.waitForTimeout(5000);
+  await page.clock.runFor(61_000);
+  await page.waitForFunction((name) => document.activeElement?.ariaLabel !== name, isOver);
+  await page.clock.runFor(1000);
+  expect(await title.textContent()).toBe(await focused(page));
+});
+
 test('without a connection, and after a failure, the remote leads on', async () => {
   const page = await enterAsGuest();
   await enterRails(page);
@@ -273,12 +376,25 @@ test('without a connection, and after a failure, the remote leads on', async () 
   await expectFocus(page, card);
 
   // The page itself, and then all that is on it.
-  for (const path of ['rail-hierarchy', 'pub/v1/rail/']) {
+  for (const [tab, path, first] of [
+    ['Movies', 'rail-hierarchy', 'Watch Now'],
+    ['Movies', 'pub/v1/rail/', 'Watch Now'],
+    ['Live TV', 'v1/category/', 'Mivo News'],
+  ] as const) {
     await control({ fail: { path, times: 99, with: 500 } });
-    await choose(page, 'Movies');
+    await choose(page, tab);
     await expectFocus(page, 'Try Again');
     await control({ calm: true });
     await press(page, 'ok');
-    await expectFocus(page, 'Watch Now');
+    await expectFocus(page, first);
   }
+
+  // Beside a list, which would have the focus before the answer is there.
+  await control({ fail: { path: 'pub/language', times: 1, with: 500 } });
+  await choose(page, 'Settings');
+  await press(page, 'right');
+  await expectFocus(page, 'Try Again');
+  await control({ delay: { path: 'pub/language', milliseconds: 500 } });
+  await press(page, 'ok');
+  await expectFocus(page, 'English');
 });

@@ -24,7 +24,7 @@ export function LoadFailure({ onRetry, isWholePage = false }: LoadFailureProps) 
     <View style={[styles.place, isWholePage && styles.page]}>
       <AlertText style={styles.message}>{text('something_went_wrong')}</AlertText>
       {TvButton ? (
-        <TvButton buttonText={text('try_again')} onPress={onRetry} />
+        <TvButton standsIn buttonText={text('try_again')} onPress={onRetry} />
       ) : (
         <RoundButton text={text('try_again')} onPress={onRetry} />
       )}

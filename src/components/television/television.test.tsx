@@ -109,10 +109,12 @@ test('another code can be asked for once the time is up', () => {
   expect(screen.getByText('01:00')).toBeOnTheScreen();
 });
 
-test('greets a paired television', () => {
+test('greets a paired television in the language of its viewer', () => {
+  store.dispatch(setDictionary({ paired_successfully: '{{device}} imeunganishwa' }));
   renderInApp(<ToastHost />);
   act(showLoggedInSuccessfullyToast);
-  expect(screen.getByText(/ paired successfully$/)).toBeOnTheScreen();
+  expect(screen.getByText(/ imeunganishwa$/)).toBeOnTheScreen();
+  act(() => void store.dispatch(setDictionary({})));
 });
 
 test.each([

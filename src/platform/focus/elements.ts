@@ -4,6 +4,9 @@ import type { View } from 'react-native';
 /** False within a group whose elements can't have the focus, such as hidden controls. */
 export const Reach = createContext(true);
 
+/** The name of the group around an element. */
+export const GroupName = createContext('');
+
 type Element = {
   view: View;
   /** Names the element of a group that has the focus before the others; nothing once the focus has been there. */

@@ -8,27 +8,75 @@ import type { Direction } from './types';
 export const FOCUSABLE = ':is([tabindex="0"],button,input,textarea):not(:disabled,[role=none])';
 const GROUP = '[data-focus-group]';
 
+const boxOf = (element: Element) => element.getBoundingClientRect();
+
 const groupOf = (element: Element) => element.parentElement?.closest<HTMLElement>(GROUP) ?? null;
 
 /** From the inside to the outside. */
-export function groupsAround(element: Element) {
+function groupsAround(element: Element) {
   const groups: HTMLElement[] = [];
   for (let group = groupOf(element); group; group = groupOf(group)) groups.push(group);
   return groups;
 }
 
-/** What had the focus last in each group, and after how many moves. */
-const memories = new WeakMap<Element, { element: HTMLElement; move: number }>();
+/** Where the focus was, in which groups, and after how many moves. */
+type Place = { element: HTMLElement; box: DOMRect; groups: HTMLElement[]; move: number };
+
+/** The last place in each group. */
+const memories = new WeakMap<Element, Place>();
 let moves = 0;
 
-export function remember(element: HTMLElement) {
+export function remember(element: HTMLElement): Place {
   moves += 1;
-  for (const group of groupsAround(element)) memories.set(group, { element, move: moves });
+  const groups = groupsAround(element);
+  const place = { element, box: boxOf(element), groups, move: moves };
+  for (const group of groups) memories.set(group, place);
+  return place;
+}
+
+/** What is left in a group, as near to a box as can be. */
+function remainingIn(group: Element, { left, top }: DOMRect): HTMLElement | undefined {
+  const distanceTo = (element: Element) => {
+    const box = boxOf(element);
+    return Math.abs(box.left - left) + Math.abs(box.top - top);
+  };
+  return [...group.querySelectorAll<HTMLElement>(FOCUSABLE)]
+    .filter(isOnShow)
+    .sort((one, other) => distanceTo(one) - distanceTo(other))[0];
+}
+
+/** Who had the focus at a place. What is gone may have left its name to what took its place. */
+function ownerOf({ element, groups, box }: Place) {
+  if (element.isConnected && element.matches(FOCUSABLE)) return element;
+  const gone = [element, ...groups].filter((part) => part.id && !part.isConnected);
+  const present = gone.map(({ id }) => find(id)).find(Boolean);
+  return present?.matches(GROUP) ? remainingIn(present, box) : present;
+}
+
+const isWithin = (group: Element, part?: Element): part is HTMLElement =>
+  !!part && group.contains(part) && isOnShow(part);
+
+/** Who has the focus once it is lost at a place: its owner, else what is near, first in the same group. */
+export function heirOf(place: Place, limit: Element) {
+  const owner = ownerOf(place);
+  if (isWithin(limit, owner)) return owner;
+  const groups = place.groups.filter((group) => isWithin(limit, group));
+  return groups.map((group) => remainingIn(group, place.box)).find(Boolean);
+}
+
+/**
+ * Where something is to come in place of a button that stood in for it. That has the focus then, as if it had been there
+ * from the beginning.
+ */
+export function awaitedAt({ element, groups: [group] }: Place) {
+  if (!element.dataset.standsIn || element.isConnected || !group) return;
+  return group.isConnected ? group : find(group.id);
 }
 
 export function lastIn(group: Element) {
-  const last = memories.get(group)?.element;
-  return last && group.contains(last) && isOnShow(last) ? last : undefined;
+  const place = memories.get(group);
+  const owner = place && !awaitedAt(place) ? ownerOf(place) : undefined;
+  return isWithin(group, owner) ? owner : undefined;
 }
 
 /** Groups that had the focus lately go first. */
@@ -54,8 +102,6 @@ export function partsOf(group: Element) {
   });
 }
 
-const boxOf = (element: Element) => element.getBoundingClientRect();
-
 /** The element that a part stands for: itself, or one in the group. */
 export function entranceOf(
   part: HTMLElement,
@@ -68,7 +114,7 @@ export function entranceOf(
   if (last) return last;
   const first = part.dataset.begin && find(part.dataset.begin);
   if (first && part.contains(first)) return first;
-  const parts = partsOf(part);
+  const parts = hasMemory ? partsOf(part).sort(byMemory) : partsOf(part);
   const next = !hasMemory && from && direction && nearest(parts, boxOf, from, direction);
   for (const one of next ? [next, ...parts] : parts) {
     const entrance = entranceOf(one, from, direction);

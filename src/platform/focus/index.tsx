@@ -1,6 +1,6 @@
-import { use, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { use, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, type View } from 'react-native';
-import { findElement, noteArrival, noteFocus, Reach, register } from './elements';
+import { findElement, focus, GroupName, noteArrival, noteFocus, Reach, register } from './elements';
 import type { FocusableProps } from './types';
 import { withoutEvents } from './withoutEvents';
 
@@ -13,12 +13,16 @@ export function Focusable({
   next,
   preferredFocus,
   onFocus,
+  onBlur,
   focusable = true,
+  standsIn = false,
   ref,
   ...rest
 }: FocusableProps) {
   const element = useRef<View>(null);
   const canHaveFocus = use(Reach) && focusable;
+  const group = use(GroupName);
+  const hasFocus = useRef(false);
   const [neighbours, setNeighbours] = useState<Record<string, View | null | undefined>>({});
   useImperativeHandle(ref, () => element.current as View);
 
@@ -30,10 +34,18 @@ export function Focusable({
     if (canHaveFocus) noteArrival();
   }, [canHaveFocus]);
 
+  useEffect(() => {
+    if (!standsIn) return;
+    return () => {
+      if (hasFocus.current) focus(group);
+    };
+  }, [standsIn, group]);
+
   const find = (id = '') => (id === 'self' ? element.current : findElement(id));
 
   const takeFocus = () => {
     noteFocus();
+    hasFocus.current = true;
     // Only now: a neighbour may have come later than this element.
     if (next) {
       const { up, down, left, right } = next;
@@ -47,12 +59,17 @@ export function Focusable({
     onFocus?.();
   };
 
+  const loseFocus = () => {
+    hasFocus.current = false;
+    onBlur?.();
+  };
+
   return (
     <Pressable
       role="button"
       hasTVPreferredFocus={preferredFocus}
       tvParallaxProperties={{ enabled: false }}
-      {...withoutEvents(rest)}
+      {...withoutEvents({ ...rest, onBlur: loseFocus })}
       {...neighbours}
       focusable={canHaveFocus}
       ref={element}

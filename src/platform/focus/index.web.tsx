@@ -23,7 +23,14 @@ document.addEventListener('keydown', (event) => {
   target.click();
 });
 
-export function Focusable({ focusId, next, preferredFocus, ref, ...rest }: FocusableProps) {
+export function Focusable({
+  focusId,
+  next,
+  preferredFocus,
+  standsIn,
+  ref,
+  ...rest
+}: FocusableProps) {
   const element = useRef<View>(null);
   const { disabled } = rest;
   const hadFocus = !!element.current && document.activeElement === (element.current as unknown);
@@ -52,7 +59,7 @@ export function Focusable({ focusId, next, preferredFocus, ref, ...rest }: Focus
     <Pressable
       role="button"
       id={focusId}
-      {...{ dataSet: next }}
+      {...{ dataSet: { ...next, standsIn } }}
       {...withoutEvents(rest)}
       ref={element}
     />

@@ -130,3 +130,15 @@ test('a page whose content comes late has the focus then, and hidden controls ne
   pass(1000);
   expect(requestTVFocus).toHaveBeenCalledTimes(1);
 });
+
+test('a button in place of what did not come gives the focus to that, even if it comes much later', () => {
+  const page = (content: ReactNode) => <FocusGroup>{content}</FocusGroup>;
+  render(page(<Focusable key="retry" standsIn />));
+  fireEvent(screen.getByRole('button'), 'focus');
+  screen.rerender(page(null));
+  pass(1000);
+  requestTVFocus.mockClear();
+  screen.rerender(page(<Focusable key="content" />));
+  pass(1000);
+  expect(requestTVFocus).toHaveBeenCalledTimes(1);
+});

@@ -1,7 +1,7 @@
-import { use, useEffect, useLayoutEffect, useRef } from 'react';
+import { use, useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { type HWEvent, TVEventHandler, TVFocusGuideView, type View } from 'react-native';
 import platformFlags from '../flags';
-import { findElement, isWaiting, noteMove, Reach, register, takeMove } from './elements';
+import { findElement, GroupName, isWaiting, noteMove, Reach, register, takeMove } from './elements';
 import type { FocusGroupProps, RemoteKey } from './types';
 import { listeners } from './useRemote';
 
@@ -74,13 +74,15 @@ export function FocusGroup({
   ...rest
 }: FocusGroupProps) {
   const group = useRef<React.ComponentRef<typeof TVFocusGuideView>>(null);
+  const ownName = useId();
+  const name = focusId ?? ownName;
   const beginning = useRef(begin);
   const isReachable = use(Reach) && focusable;
 
   useLayoutEffect(() => {
     const view = group.current as View | null;
-    if (focusId && view) return register(focusId, { view, begin: () => beginning.current });
-  }, [focusId]);
+    if (view) return register(name, { view, begin: () => beginning.current });
+  }, [name]);
   useEffect(() => {
     beginning.current = begin;
     const first = begin && findElement(begin);
@@ -107,7 +109,9 @@ export function FocusGroup({
       {...rest}
       onFocus={enter}
     >
-      <Reach value={isReachable}>{children}</Reach>
+      <GroupName value={name}>
+        <Reach value={isReachable}>{children}</Reach>
+      </GroupName>
     </TVFocusGuideView>
   );
 }

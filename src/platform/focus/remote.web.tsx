@@ -2,11 +2,12 @@ import { View } from 'react-native';
 import { addCss } from '../css.web';
 import { isOnShow } from '../isOnShow.web';
 import {
+  awaitedAt,
   byMemory,
   entranceOf,
   FOCUSABLE,
   find,
-  groupsAround,
+  heirOf,
   lastIn,
   neighbourOf,
   outermost,
@@ -36,37 +37,29 @@ export function focus(id: string) {
   return !!entrance && take(entrance);
 }
 
-type Place = { box: DOMRect; groups: HTMLElement[] };
-
-/** Where the focus was last, and in which groups; after a dialog's place comes the one behind it. */
-let places: Place[] = [];
+/** Where the focus was last; after a dialog's place comes the one behind it. */
+let places: ReturnType<typeof remember>[] = [];
 
 const isLost = () => {
   const { activeElement } = document;
   return !activeElement || activeElement === document.body || !isOnShow(activeElement);
 };
 
-/** What is left in a group, the nearest to where the focus was first. */
-function remainingIn(group: Element, { left, top }: DOMRect) {
-  const distanceTo = (element: Element) => {
-    const box = element.getBoundingClientRect();
-    return Math.abs(box.left - left) + Math.abs(box.top - top);
-  };
-  return [...group.querySelectorAll<HTMLElement>(FOCUSABLE)]
-    .filter(isOnShow)
-    .sort((one, other) => distanceTo(one) - distanceTo(other));
-}
-
-/** Whatever took the focused element away, the focus stays as near to its place as it can. */
-function keepFocus() {
+/**
+ * Whatever took the focused element away, the focus stays as near to its place as it can. It waits for what the viewer
+ * has asked for, unless they press an arrow.
+ */
+function keepFocus(mayWait = true) {
   if (!isLost()) return;
   const limit = outermost();
-  for (const { groups, box } of places) {
-    for (const group of groups) {
-      if (!group.isConnected || !limit.contains(group) || !isOnShow(group)) continue;
-      const next = lastIn(group) ?? remainingIn(group, box)[0];
-      if (next && take(next)) return;
+  for (const place of places) {
+    const awaited = awaitedAt(place);
+    if (awaited && limit.contains(awaited) && isOnShow(awaited)) {
+      const entrance = entranceOf(awaited);
+      if (entrance ? take(entrance) : mayWait) return;
     }
+    const heir = heirOf(place, limit);
+    if (heir && take(heir)) return;
   }
   // A dialog has closed, or a page: back to where the focus was before.
   for (const part of partsOf(limit).sort(byMemory)) {
@@ -77,9 +70,7 @@ function keepFocus() {
 
 document.addEventListener('focusin', ({ target }) => {
   if (!(target instanceof HTMLElement) || target === document.body) return;
-  remember(target);
-  const place = { box: target.getBoundingClientRect(), groups: groupsAround(target) };
-  places = [place, ...(target.closest('[aria-modal=true]') ? places.slice(-1) : [])];
+  places = [remember(target), ...(target.closest('[aria-modal=true]') ? places.slice(-1) : [])];
 });
 
 let isLooking = false;
@@ -125,7 +116,7 @@ function isForText({ key, target }: KeyboardEvent) {
 
 function move(direction: Direction) {
   if (isLost()) {
-    keepFocus();
+    keepFocus(false);
     return !isLost();
   }
   const next = neighbourOf(document.activeElement as HTMLElement, direction);

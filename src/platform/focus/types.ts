@@ -16,6 +16,8 @@ export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   next?: Partial<Record<Direction, string>>;
   /** Takes the focus when it appears. Not for items of a list, which come and go. */
   preferredFocus?: boolean;
+  /** It is there in place of what could not be fetched, and gives the focus to that. */
+  standsIn?: boolean;
   style?: StyleProp<ViewStyle> | ((state: FocusState) => StyleProp<ViewStyle>);
   children?: ReactNode | ((state: FocusState) => ReactNode);
   ref?: Ref<View>;

@@ -12,10 +12,7 @@ import {
 } from '#/components';
 import { textSizes } from './sizes';
 
-type ActionProps = Pick<
-  FocusableButtonProps,
-  'focusId' | 'preferredFocus' | 'onFocus' | 'onBlur' | 'onPress'
-> & {
+type ActionProps = Pick<FocusableButtonProps, 'focusId' | 'onFocus' | 'onBlur' | 'onPress'> & {
   icon: IconName;
   isFilled?: boolean;
   label: string;

@@ -1,6 +1,7 @@
 import { Fragment, type ReactElement, type ReactNode, useId, useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { type CardSize, normalizeHeight, typography, useNearEnd } from '#/components';
+import { FocusGroup } from '#/platform/focus/remote';
 import { edge, frame, pageLeft, tileGap, tileRoom } from './sizes';
 
 type GridProps<Item> = {
@@ -44,6 +45,7 @@ export function Grid<Item>({
     });
   }, [groups, columns]);
   const { onViewableItemsChanged } = useNearEnd(rows.length, onEndReached);
+  const count = groups.reduce((sum, { items }) => sum + items.length, 0);
 
   return (
     <FlatList
@@ -65,7 +67,14 @@ export function Grid<Item>({
         </>
       )}
       ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
-      ListFooterComponent={footer}
+      ListFooterComponent={
+        footer && (
+          // Called like the next tile, which takes the focus over from a button here.
+          <FocusGroup key={count} focusId={`${id}-${count}`}>
+            {footer}
+          </FocusGroup>
+        )
+      }
       onViewableItemsChanged={onViewableItemsChanged}
       // Android takes away what is out of sight, and the focus would find nothing there.
       removeClippedSubviews={false}

@@ -42,11 +42,15 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
   /** The button that has the focus. */
   const focused = useRef('');
   const item = items[index % items.length] as RailItem;
+  const [first] = useState(item);
   const isActive = items.some((one) => one === lit);
   const isFavourite = useAppSelector(
     ({ home }) => !!home.favouritesStatusMap[favouriteKey(item) ?? ''],
   );
   useFavouriteFlags(items);
+
+  // The buttons may not have the focus yet: the menu keeps it.
+  useEffect(() => spotlight.set(first), [spotlight, first]);
 
   const show = (next: number) => {
     setIndex(next);
@@ -92,7 +96,6 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
     <FocusGroup remember style={[styles.actions, softly, !isActive && styles.hidden]}>
       <Action
         {...actionProps('watch')}
-        preferredFocus
         icon="Play"
         label={text('watch')}
         onPress={() => openContent({ ...contentOf(item), fromHeroBanner: true }, opener)}

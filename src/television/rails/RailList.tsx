@@ -4,6 +4,7 @@ import {
   useCallback,
   useDeferredValue,
   useEffect,
+  useId,
   useLayoutEffect,
   useRef,
   useState,
@@ -74,11 +75,13 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   const { see } = useNearEnd(shown.length, failure ? undefined : page.rails.loadMore);
   const { turnLater } = useSpotlight();
   const scrollView = useRef<ScrollView>(null);
+  const id = useId();
   const [focusedId, setFocusedId] = useState<string>();
-  const focused = Math.max(
-    0,
-    shown.findIndex(({ id }) => id === focusedId),
-  );
+  const lastFocused = useRef(0);
+  const found = shown.findIndex((rail) => rail.id === focusedId);
+  // When it has gone, the next one lies in its place.
+  const focused = found < 0 ? Math.min(lastFocused.current, shown.length - 1) : found;
+  lastFocused.current = Math.max(focused, 0);
 
   useEffect(() => {
     for (const rail of shown.slice(focused, focused + ASKED)) page.contentOf(rail);
@@ -127,7 +130,11 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
         contentContainerStyle={styles.list}
       >
         {shown.map((rail, index) => (
-          <View key={rail.id} style={{ height: layouts[index]?.length }}>
+          <FocusGroup
+            key={rail.id}
+            focusId={`${id}-${index}`}
+            style={{ height: layouts[index]?.length }}
+          >
             {index >= focused - BEHIND && index <= focused + AHEAD && (
               <RailRow
                 rail={rail}
@@ -136,9 +143,13 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
                 onFocus={handleFocus}
               />
             )}
-          </View>
+          </FocusGroup>
         ))}
-        {!!failure && <LoadFailure onRetry={page.rails.loadMore} />}
+        {!!failure && (
+          <FocusGroup focusId={`${id}-${shown.length}`}>
+            <LoadFailure onRetry={page.rails.loadMore} />
+          </FocusGroup>
+        )}
       </ScrollView>
     </FocusGroup>
   );
