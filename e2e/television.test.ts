@@ -346,23 +346,15 @@ test('a rail that is gone leaves its place to the next one', async () => {
 });
 
 test('the large title follows what is on air', async () => {
-  await control({ programmeEndsIn: 5 });
-  const page = await openApp({
-    window: 'television',
-    storage: await signedIn(),
-    clock: new Date(),
-  });
+  await control({ programmeEndsIn: 8 });
+  const page = await openApp({ window: 'television', storage: await signedIn() });
   await enterRails(page);
   await press(page, 'down');
-  await page.clock.runFor(1000);
-  const title = page.getByRole('heading').first();
-  const isOver = await title.textContent();
-  expect(await focused(page)).toBe(isOver);
-  await page.waitForTimeout(5000);
-  await page.clock.runFor(61_000);
-  await page.waitForFunction((name) => document.activeElement?.ariaLabel !== name, isOver);
-  await page.clock.runFor(1000);
-  expect(await title.textContent()).toBe(await focused(page));
+  const title = async () => page.getByRole('heading', { name: await focused(page), exact: true });
+  const first = await title();
+  await first.waitFor();
+  await first.waitFor({ state: 'detached' });
+  await (await title()).waitFor();
 });
 
 test('without a connection, and after a failure, the remote leads on', async () => {

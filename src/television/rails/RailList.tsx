@@ -75,7 +75,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   const { see } = useNearEnd(shown.length, failure ? undefined : page.rails.loadMore);
   const { turnLater } = useSpotlight();
   const scrollView = useRef<ScrollView>(null);
-  const id = useId();
+  const listId = useId();
   const [focusedId, setFocusedId] = useState<string>();
   const lastFocused = useRef(0);
   const found = shown.findIndex((rail) => rail.id === focusedId);
@@ -132,7 +132,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
         {shown.map((rail, index) => (
           <FocusGroup
             key={rail.id}
-            focusId={`${id}-${index}`}
+            focusId={`${listId}-${index}`}
             style={{ height: layouts[index]?.length }}
           >
             {index >= focused - BEHIND && index <= focused + AHEAD && (
@@ -146,7 +146,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
           </FocusGroup>
         ))}
         {!!failure && (
-          <FocusGroup focusId={`${id}-${shown.length}`}>
+          <FocusGroup focusId={`${listId}-${shown.length}`}>
             <LoadFailure onRetry={page.rails.loadMore} />
           </FocusGroup>
         )}
