@@ -349,6 +349,7 @@ test('the large title follows what is on air', async () => {
   await control({ programmeEndsIn: 8 });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await enterRails(page);
+  await page.getByRole('heading', { name: 'On Now' }).waitFor();
   await press(page, 'down');
   const title = async () => page.getByRole('heading', { name: await focused(page), exact: true });
   const first = await title();

@@ -45,8 +45,9 @@ type RailRowProps = {
 const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowProps) {
   const content = page.contentOf(rail);
   const { items, seeAllFlag, settled } = content.pager.useValue();
-  // Tiles are drawn in the pauses between two keys, however many rails become ready at once.
-  const isReady = useDeferredValue(settled && !waits);
+  // Tiles are drawn in the pauses between two keys, however many rails become ready at once. None comes before those
+  // above it, or Down would lead past them.
+  const isReady = useDeferredValue(settled && !waits, false);
   const Rail = railViewOf(rail)?.View;
   if (!Rail || !isReady) return <RailSkeleton rail={rail} />;
   return (
