@@ -115,8 +115,9 @@ test('what is on air changes with the programme', async () => {
   await page.waitForTimeout(endDate - Date.now() + 100);
   const next = (await onAir()).title;
   expect(next).not.toBe(title);
-  await button(page, next).first().waitFor();
-  await button(page, title).waitFor({ state: 'detached' });
+  const card = (name: string) => page.getByRole('button', { name: new RegExp(`^${name} \\d`) });
+  await card(next).first().waitFor();
+  await card(title).waitFor({ state: 'detached' });
 });
 
 test('pressing the tab of the page in view leads to its top', async () => {
@@ -214,6 +215,7 @@ test('in another language the page starts over, with each rail once', async () =
   await page.getByRole('button', { name: 'App Language' }).click();
   await page.getByRole('radio', { name: 'Kiswahili' }).click();
   await page.getByRole('heading', { name: 'Chagua Lugha' }).waitFor();
+  expect(await page.locator('html').getAttribute('lang')).toBe('sw');
   await button(page, 'Rudi').last().click();
   await mayGoBack(page);
   await button(page, 'Rudi').last().click();

@@ -62,6 +62,7 @@ export function GradientButton({
         end={end}
         style={StyleSheet.absoluteFill}
       />
+      {!isOff && colors === brandGradient && <View style={styles.veil} />}
       {loading ? (
         <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
       ) : (
@@ -83,11 +84,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: normalize(16),
   },
+  /** White letters are hard to read on the light middle of the brand's colours. */
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: `${COLORS.COLOR_000000}59` },
   content: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   text: {
     ...typography.strong,
     textAlign: 'center',
-    // White alone is hard to read on the light middle of the brand's colours.
     textShadowColor: COLORS.COLOR_000000B3,
     textShadowRadius: 4,
   },

@@ -43,7 +43,8 @@ export const Card = memo(function Card({
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Button
-      aria-label={title}
+      // With its time, what is on air reads well as it stands.
+      aria-label={hasProgramme ? undefined : title}
       onPress={() => onPress(callbackData)}
       style={[styles.card, size, isRound && { ...styles.round, borderRadius: size.width / 2 }]}
     >

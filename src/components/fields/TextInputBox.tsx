@@ -135,7 +135,7 @@ export function TextInputBox({
       {!!label && (
         <Text style={styles.label}>
           {label}
-          {isRequired && <Text style={styles.errorMessage}> *</Text>}
+          {isRequired && <Text style={styles.star}> *</Text>}
         </Text>
       )}
       <View
@@ -227,5 +227,6 @@ const styles = StyleSheet.create({
     ...typography.body,
     fontSize: normalizeFont(14),
   },
+  star: { color: colors.dangerText },
   errorMessage: { color: colors.danger },
 });

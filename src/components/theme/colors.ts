@@ -55,6 +55,7 @@ export const COLORS = {
   COLOR_F74949: '#F74949',
   COLOR_FE1429: '#FE1429',
   COLOR_FF0000: '#FF0000',
+  COLOR_FF7A7A: '#FF7A7A',
   COLOR_FFB400: '#FFB400',
   COLOR_FFDF00: '#FFDF00',
   COLOR_FFFFFF: '#FFFFFF',
@@ -101,4 +102,6 @@ export const colors = {
   success: COLORS.COLORS_31D37F,
   warning: COLORS.COLOR_FFB400,
   danger: COLORS.COLOR_F74949,
+  /** Small red words on dark grounds, which are hard to read in the red of lines and badges. */
+  dangerText: COLORS.COLOR_FF7A7A,
 } as const;

@@ -157,5 +157,5 @@ const styles = StyleSheet.create({
     ...typography.title,
     fontSize: normalizeFont(24),
   },
-  expired: { color: colors.danger },
+  expired: { color: colors.dangerText },
 });

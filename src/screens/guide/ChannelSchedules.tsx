@@ -173,6 +173,7 @@ const styles = StyleSheet.create({
   },
   time: {
     ...typography.hint,
+    color: colors.textSoft,
     fontSize: normalizeFont(platformFlags.isTab ? 15 : 14),
   },
 });

@@ -27,7 +27,11 @@ export function ProgrammeStrip({ programmes }: { programmes?: EpgEvent[] }) {
       <View style={[styles.box, styles.day]}>
         <Text style={styles.today}>{text('today')}</Text>
       </View>
-      <SidewaysScroll contentContainerStyle={styles.strip}>
+      <SidewaysScroll
+        role="group"
+        aria-label={text('schedule')}
+        contentContainerStyle={styles.strip}
+      >
         {left.length === 0 && (
           <View style={[styles.box, styles.tile]}>
             <Text style={styles.title}>{text('program_guide_not_available')}</Text>

@@ -121,5 +121,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: normalize(4) },
   name: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
-  expired: { color: colors.danger },
+  expired: { color: colors.dangerText },
 });

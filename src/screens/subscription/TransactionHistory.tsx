@@ -74,7 +74,7 @@ export function TransactionHistory() {
 const colours: Record<string, string | undefined> = {
   SUCCESS: COLORS.COLORS_31D37F,
   PENDING: COLORS.COLOR_FFB400,
-  FAILED: COLORS.COLOR_F74949,
+  FAILED: colors.dangerText,
 };
 
 function Payment({

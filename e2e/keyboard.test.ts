@@ -1,0 +1,76 @@
+import { openBrowser, type Page } from './support';
+
+const { openApp, signedIn } = openBrowser();
+
+type Role = Parameters<Page['getByRole']>[0];
+
+/** Until something has the focus: that is what a screen reader reads out. */
+const hears = (page: Page, role: Role, name: string | RegExp) =>
+  page.getByRole(role, { name, exact: true }).and(page.locator(':focus')).waitFor();
+
+async function press(page: Page, key: string, times = 1) {
+  for (let time = 0; time < times; time += 1) await page.keyboard.press(key);
+}
+
+async function open(page: Page, role: Role, name: string) {
+  await page.getByRole(role, { name, exact: true }).first().focus();
+  await press(page, 'Enter');
+}
+
+test('whoever sees nothing of the app hears where they are, and gets on by a few keys', async () => {
+  const page = await openApp({ window: 'laptop', storage: await signedIn() });
+  await hears(page, 'heading', 'Who is Watching?');
+  await press(page, 'Tab');
+  await press(page, 'Enter');
+  await hears(page, 'heading', 'Home');
+  expect(await page.title()).toBe('Home – Mivo');
+
+  await press(page, 'Tab');
+  await hears(page, 'button', 'Menu');
+  await press(page, 'Enter');
+  await hears(page, 'tab', 'Home');
+  await press(page, 'Tab', 4);
+  await press(page, 'Enter');
+  await open(page, 'button', 'Mivo News');
+  await open(page, 'button', 'TV Guide');
+  await hears(page, 'heading', 'TV Guide');
+  // The day, the genre and other hours come first.
+  await press(page, 'Tab', 6);
+  await hears(page, 'button', /^\D+, Mivo News, \d+:\d\d – /);
+
+  await page.goBack();
+  await hears(page, 'button', 'TV Guide');
+  await page.goBack();
+  await hears(page, 'button', 'Mivo News');
+  await open(page, 'tab', 'Settings');
+  await page.getByRole('dialog', { name: 'Settings' }).waitFor();
+  await open(page, 'button', 'Logout');
+  const question = page.getByRole('dialog', { name: 'Are you sure you want to log out now?' });
+  await question.waitFor();
+  await press(page, 'Escape');
+  await question.waitFor({ state: 'detached' });
+  await hears(page, 'button', 'Logout');
+});
+
+test('the banner turns for those who watch it, not under a hand that is about to press', async () => {
+  const page = await openApp({ window: 'laptop', clock: new Date() });
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  const button = page.getByRole('button', { name: /^Watch Now: / });
+  const turns = async () => {
+    // One that has begun to turn comes to rest first.
+    await page.waitForTimeout(700);
+    const before = await button.getAttribute('aria-label');
+    await page.clock.runFor(9000);
+    await page.waitForTimeout(700);
+    return (await button.getAttribute('aria-label')) !== before;
+  };
+  await page.mouse.move(0, 0);
+  expect(await turns()).toBe(true);
+  await page.getByRole('button', { name: 'View All: New Films' }).focus();
+  await press(page, 'Shift+Tab');
+  expect(await turns()).toBe(false);
+  await press(page, 'Tab');
+  expect(await turns()).toBe(true);
+  await button.hover();
+  expect(await turns()).toBe(false);
+});
