@@ -2,8 +2,8 @@ import { useCallback, useEffect } from 'react';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { onAppInFront } from '#/platform/appState';
+import { useRefresh } from '#/services/fetching/refresh';
 import { getProfileList } from '#/services/profiles';
-import { useRefresh } from '#/services/refresh';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
 

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { failureToast, useNewPassword } from '#/components';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { setPassword } from './olderCodes';
 import { confirmed, type StepParams, useSteps } from './steps';
 

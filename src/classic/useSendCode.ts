@@ -1,5 +1,5 @@
 import { failureToast } from '#/components';
-import { usePageCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/fetching/oneCall';
 import type { AccountIdentifier } from '#/utils/identifier';
 import { type OnboardFlow, requestCode } from './olderCodes';
 import { useSteps } from './steps';

@@ -1,4 +1,5 @@
 /** What pages are built from. Everything here is part of the first load: heavy parts come with `import()`. */
+
 export { Button } from './buttons/Button';
 export { Chip } from './buttons/Chip';
 export { ChipRow } from './buttons/ChipRow';
@@ -18,7 +19,6 @@ export { CardGrid, gridGap, gridInset, useCardColumns } from './cards/CardGrid';
 export { type CardSize, cardSizeOf } from './cards/cardSize';
 export { isOutdated } from './cards/isOutdated';
 export type { PageRails, RailContent } from './cards/pageRails';
-export { createPager, type Pager, type PagerState, type Source } from './cards/pager';
 export {
   type CallbackData,
   type CardItem,
@@ -67,7 +67,6 @@ export { PlaceHolderImage } from './pictures/PlaceHolderImage';
 export { ListRow } from './rows/ListRow';
 export { RowGroup } from './rows/RowGroup';
 export { TickRow } from './rows/TickRow';
-export { sharedValue } from './sharedValue';
 export { BorderBoxGradient } from './surfaces/BorderBoxGradient';
 export { GradientWrapper } from './surfaces/GradientWrapper';
 export { pictureShade } from './surfaces/pictureShade';

@@ -1,4 +1,4 @@
-import { sharedValue } from './sharedValue';
+import { sharedValue } from '#/utils/sharedValue';
 
 type TelevisionKit = typeof import('./television');
 

@@ -1,4 +1,4 @@
-import { createPager } from '#/components';
+import { createPager } from '#/services/fetching/pager';
 import { getMyBoxEpgByEpoch } from '#/services/guide';
 import type { EpgChannel } from '#/store/records';
 

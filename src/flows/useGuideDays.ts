@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { useRefresh } from '#/services/fetching/refresh';
 import { fetchChannelEPGDates } from '#/services/guide';
-import { useRefresh } from '#/services/refresh';
 import { dayOf, filterTimestampsFromToday } from '#/utils/dates';
 
 /** The days that a channel's guide covers; at least today. */

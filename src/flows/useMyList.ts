@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { toggleFavourite } from '#/components';
 import type { SoldTitle } from '#/navigation/params';
 import { checkIfContentMarkedFavourite } from '#/services/favourites';
-import { useInFront } from '#/services/refresh';
+import { useInFront } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from './signInFor';

@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import {
   type CardItem,
-  createPager,
   followsViewer,
   isEngineRail,
   isOutdated,
@@ -10,8 +9,9 @@ import {
   railSource,
 } from '#/components';
 import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
+import { createPager } from '#/services/fetching/pager';
+import { useInFront } from '#/services/fetching/refresh';
 import type { RailItem, RailRecord } from '#/services/pages';
-import { useInFront } from '#/services/refresh';
 import type { ContinueWatchingEntry } from '#/store/records';
 import { onClockStep } from '#/utils/clock';
 import { getShownItems } from './openSeeAll';

@@ -5,7 +5,7 @@ import { ResetStack } from '#/navigation/navigationRef';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { validateTvCode } from '#/services/devices';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 
 /** Signs a television in by the code that it shows, and then leads home. `CodeBoxes` draws the entry. */
 export function useTvPairing() {

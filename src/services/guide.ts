@@ -1,8 +1,8 @@
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
+import { fetchWhole } from './fetching/wholeList';
 import { accepted, sendGetRequest } from './requests';
-import { fetchWhole } from './wholeList';
 
 /** Channels that belong together. */
 export interface ChannelGroup {

@@ -1,9 +1,9 @@
 import type { EpgChannel } from '#/store/records';
 import type { PlaybackUrls } from './content';
+import { fetchWhole } from './fetching/wholeList';
 import { fetchRadioData } from './guide';
 import { fetchContentByRailIdV2, fetchDataByLinkId, type RailItem } from './pages';
 import { decipherPlayUrls } from './playUrls';
-import { fetchWhole } from './wholeList';
 
 export interface RadioStation extends Omit<EpgChannel, 'playUrlDetail'> {
   contentId: string;

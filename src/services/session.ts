@@ -46,7 +46,7 @@ export function changeSubscriber(changes: Partial<Subscriber>) {
 
 const storedTokens = () => LocalStorageService.getItem<TokenDetails>(AsyncStorageKey.TOKEN_DETAILS);
 
-/** A damaged record would ask for the profiles of nobody. */
+/** Ignores a stored subscriber without an id. */
 function storedSubscriber() {
   const subscriber = LocalStorageService.getItem<Subscriber>(AsyncStorageKey.SUBSCRIBER_INFO);
   return typeof subscriber?.customerId === 'string' ? subscriber : {};

@@ -144,15 +144,15 @@ function send(place: UnsentPlace, after?: Promise<unknown>) {
   return call;
 }
 
-/** How long an answer waits for what it depends on, in milliseconds. */
-const PATIENCE = 2000;
+/** Milliseconds that unsent places may hold up a request for the history. */
+const TIMEOUT = 2000;
 
 /** Hands over what the service doesn't have yet, so that its next answer is up to date. Never rejects. */
 async function sendUnsentPlaces() {
   const calls = unsentPlaces().map(
     (place) => sending.get(place.record.contentId) ?? send({ ...place, isUnsure: true }),
   );
-  const areKept = await within(PATIENCE, Promise.all(calls));
+  const areKept = await within(TIMEOUT, Promise.all(calls));
   return !!areKept?.includes(true);
 }
 

@@ -1,36 +1,28 @@
 import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { sharedValue } from './sharedValue';
 
 /**
- * A record whose fields are read, set and watched one by one, for state that many components of a
+ * A shared value whose fields are read, set and watched one by one, for state that many components of a
  * page share while playback goes on: `useField` redraws a component only for the field it shows.
  */
 export function createObservableRecord<Fields extends object>(initial: Fields) {
-  let fields = initial;
-  const watchers = new Set<() => void>();
-
   type Name = keyof Fields;
+  const fields = sharedValue(initial);
+
+  const get = <Field extends Name>(name: Field) => fields.get()[name];
 
   /** Sets the given fields; the others stay. */
-  function assign(changes: Partial<Fields>) {
-    fields = { ...fields, ...changes };
-    for (const watcher of [...watchers]) watcher();
-  }
+  const assign = (changes: Partial<Fields>) => fields.set({ ...fields.get(), ...changes });
 
   /** Runs `react` with the new value at every change of a field, until the returned function is called. */
   function onChange<Field extends Name>(name: Field, react: (value: Fields[Field]) => void) {
-    let known = fields[name];
-    const watcher = () => {
-      if (Object.is(fields[name], known)) return;
-      known = fields[name];
+    let known = get(name);
+    return fields.watch(() => {
+      if (Object.is(get(name), known)) return;
+      known = get(name);
       react(known);
-    };
-    watchers.add(watcher);
-    return () => {
-      watchers.delete(watcher);
-    };
+    });
   }
-
-  const get = <Field extends Name>(name: Field) => fields[name];
 
   return {
     get,
@@ -39,7 +31,7 @@ export function createObservableRecord<Fields extends object>(initial: Fields) {
     set: <Field extends Name>(name: Field, value: Fields[Field]) =>
       assign({ [name]: value } as unknown as Partial<Fields>),
     /** For fields that are true or false. */
-    toggle: (name: Name) => assign({ [name]: !fields[name] } as Partial<Fields>),
+    toggle: (name: Name) => assign({ [name]: !get(name) } as Partial<Fields>),
   };
 }
 

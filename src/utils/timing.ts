@@ -38,7 +38,7 @@ export function debounce<Details extends unknown[]>(
   return debounced;
 }
 
-/** What a promise brings, or nothing when that takes longer than `milliseconds`. */
+/** A promise with a timeout: resolves with nothing when it takes longer than `milliseconds`. */
 export function within<Value>(milliseconds: number, promise: Promise<Value>) {
   return new Promise<Value | undefined>((resolve, reject) => {
     const timer = setTimeout(resolve, milliseconds);

@@ -6,7 +6,7 @@ import { signOutOfTelevision } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { openPage, ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
 import { ConfirmationModal, GradientPage, TvButton } from './kit';

@@ -1,4 +1,4 @@
-import type { Pager } from './pager';
+import type { Pager } from '#/services/fetching/pager';
 import type { CardItem } from './railParser';
 
 /** How soon a service is asked again that goes on naming a programme which is over. */

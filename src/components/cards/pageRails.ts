@@ -1,8 +1,8 @@
 import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
+import { createPager, type Pager, type Source } from '#/services/fetching/pager';
 import { fetchDataByLinkId, type RailRecord } from '#/services/pages';
-import { sharedValue } from '../sharedValue';
+import { sharedValue } from '#/utils/sharedValue';
 import { isOutdated } from './isOutdated';
-import { createPager, type Pager, type Source } from './pager';
 import type { CardItem } from './railParser';
 import { followsViewer, isEngineRail, railSource } from './railSource';
 
@@ -12,8 +12,8 @@ export interface RailContent {
   offset: number;
 }
 
-/** Milliseconds until a rail counts as one with something in it: those below it wait no longer. */
-const PATIENCE = 1500;
+/** After this timeout, in milliseconds, the rails below are drawn without waiting for this one. */
+const TIMEOUT = 1500;
 
 /** Progress bars need the width of a landscape card. */
 const asDrawn = (rail: RailRecord): RailRecord =>
@@ -47,9 +47,9 @@ export function createPageRails(linkToPage: string, categoryId?: string, ownSour
 
   async function fill(id: string, content: RailContent) {
     const { pager } = content;
-    const patience = setTimeout(() => filled.get()[id] ?? mark(id, true), PATIENCE);
+    const timer = setTimeout(() => filled.get()[id] ?? mark(id, true), TIMEOUT);
     await pager.refresh();
-    clearTimeout(patience);
+    clearTimeout(timer);
     mark(id, pager.get().items.length > 0);
   }
 

@@ -1,5 +1,6 @@
 import { RAIL_CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
 import { fetchFavouriteRail } from '#/services/favourites';
+import type { Source } from '#/services/fetching/pager';
 import {
   fetchContentByRailIdV2,
   fetchRecommendationContentData,
@@ -10,7 +11,6 @@ import { searchInGroup } from '#/services/search';
 import { fetchContinueWatchingRailData } from '#/services/watching';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import type { Source } from './pager';
 import { type CardItem, parseRailData } from './railParser';
 
 const { FAVOURITE, LIVE_FAVOURITE, CONTINUE_WATCHING, GENRE, ...types } = RAIL_TYPES_V3;

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { onConnectionBack } from '#/platform/network';
-import { useInFront } from '#/services/refresh';
+import { useInFront } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
 import { failureToast } from '../toasts/toast';

@@ -1,4 +1,4 @@
-import { sharedValue } from '../sharedValue';
+import { sharedValue } from '#/utils/sharedValue';
 
 /** How many players are on screen. They tell of a lost connection themselves, and go on without it for a while. */
 export const openPlayers = sharedValue(0);

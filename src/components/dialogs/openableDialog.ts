@@ -1,4 +1,4 @@
-import { sharedValue } from '../sharedValue';
+import { sharedValue } from '#/utils/sharedValue';
 
 /** One dialog of which the app mounts a single instance, and which code anywhere opens. */
 export function openableDialog<Config extends object>() {

@@ -11,10 +11,10 @@ import platformFlags from '#/platform/flags';
 import { TabsLink } from '#/platform/tabsLink';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectIsSignedIn } from '#/store/selectors';
+import { sharedValue } from '#/utils/sharedValue';
 import { Button } from '../buttons/Button';
 import { IconButton } from '../buttons/IconButton';
 import { Avatar } from '../pictures/Avatar';
-import { sharedValue } from '../sharedValue';
 import { normalize } from '../theme/scaling';
 import { COLORS } from '../theme/themeTokens';
 

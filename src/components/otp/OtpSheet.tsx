@@ -4,7 +4,7 @@ import { gaEvents, logGAEvent } from '#/analytics';
 import { FLOW_TYPE } from '#/constants/account';
 import { useRichText, useText } from '#/localisation';
 import { failureText, isRefusal, type ServiceFailure } from '#/services/failures';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import type { PinProof } from '#/services/pinProof';
 import { isPhoneNumber } from '#/utils/identifier';
 import { RoundButton } from '../buttons/RoundButton';

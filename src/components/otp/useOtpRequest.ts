@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FLOW_TYPE } from '#/constants/account';
 import type { ApiEnvelope } from '#/services/failures';
-import { usePageCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/fetching/oneCall';
 import { fetchSignInWithOTPUpdated } from '#/services/signIn';
 import { identifierBody } from '#/utils/identifier';
 import type { OtpSheetProps } from './OtpSheet';

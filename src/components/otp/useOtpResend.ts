@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { OTP_CONFIG } from '#/constants/account';
 import type { ServiceFailure } from '#/services/failures';
-import { usePageCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/fetching/oneCall';
 import { fetchSignInWithOTPUpdated } from '#/services/signIn';
 import { createSmartCardToken } from '#/services/subscriptions';
 import { type AccountIdentifier, identifierBody } from '#/utils/identifier';

@@ -3,7 +3,7 @@ import { Animated, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import platformFlags from '#/platform/flags';
 import { hasNativeDriver } from '#/platform/motion';
-import { sharedValue } from '../sharedValue';
+import { sharedValue } from '#/utils/sharedValue';
 import { edge } from '../television/sizes';
 import { tabBarHeight } from '../theme/measures';
 import { normalize } from '../theme/scaling';

@@ -1,7 +1,7 @@
 import { readOut } from '#/platform/readOut';
 import type { ErrorTexts } from '#/services/errorCodes';
 import { failureText, ServiceFailure } from '#/services/failures';
-import { sharedValue } from '../sharedValue';
+import { sharedValue } from '#/utils/sharedValue';
 
 const ToastType = {
   ERROR: 'error',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useFetched } from '#/services/fetched';
-import { useLatest } from '#/services/latest';
+import { useFetched } from '#/services/fetching/fetched';
+import { useLatest } from '#/services/fetching/latest';
 import { type SearchResults, searchByFilter, searchFilters } from '#/services/search';
 import { ANY_TEXT, areSameFilters, type Filters, searchRequestOf } from './filters';
 import { type Asked, reportAnswer, reportRequest } from './reports';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { SEARCH_CONSTANTS } from '#/constants/rails';
-import { useLatest } from '#/services/latest';
+import { useLatest } from '#/services/fetching/latest';
 import type { RailItem } from '#/services/pages';
 import { searchAutoComplete } from '#/services/search';
 

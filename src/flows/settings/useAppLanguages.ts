@@ -1,5 +1,5 @@
 import { getLanguageList } from '#/services/configuration';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { appLanguage, switchLanguage } from '#/services/language';
 import { isSameLanguage } from '#/utils/languages';
 import { useSingleChoice } from './useSingleChoice';

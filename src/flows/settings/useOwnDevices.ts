@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type DeviceRecord, deleteDevice, getSubscriberDevices } from '#/services/devices';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { confirmRemoval } from './confirmRemoval';
 
 /** The devices of the signed-in account, and how one of them is signed out. */

@@ -4,7 +4,7 @@ import { colors, failureToast, normalize, typography } from '#/components';
 import { SSO } from '#/constants/account';
 import { useText } from '#/localisation';
 import { getProviderToken } from '#/platform/socialSignIn';
-import { usePageCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/fetching/oneCall';
 import { socialLogin } from '#/services/signIn';
 import { PageLinks } from './PageLinks';
 import { SocialSignInButton } from './SocialSignInButton';

@@ -1,7 +1,7 @@
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { deviceLimitOf, holdSignIn } from '#/services/deviceLimit';
-import { usePageCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/fetching/oneCall';
 import type { SessionRecord } from '#/store/records';
 import { handleSignInSuccess } from './handleSignInSuccess';
 

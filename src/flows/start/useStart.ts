@@ -1,7 +1,7 @@
 import { useCallback, useContext, useEffect, useState } from 'react';
 import { ThemeStore } from '#/components';
 import { onConnectionBack } from '#/platform/network';
-import { useLatest } from '#/services/latest';
+import { useLatest } from '#/services/fetching/latest';
 import { startApp } from './startApp';
 
 type StartState = 'loading' | 'ready' | 'failed';

@@ -1,5 +1,5 @@
-import { createPager, type Pager } from '#/components';
 import { type ContentMeta, type Episode, fetchEpisodeList, type Season } from '#/services/content';
+import { createPager, type Pager } from '#/services/fetching/pager';
 
 /** Where an episode belongs, as far as whoever names it knows. */
 export interface EpisodePlace {

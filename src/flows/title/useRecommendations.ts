@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { parseRailData } from '#/components';
 import type { ContentMeta } from '#/services/content';
-import { useLatest } from '#/services/latest';
+import { useLatest } from '#/services/fetching/latest';
 import { fetchRecommendationContentData, type RailItem } from '#/services/pages';
 
 export async function fetchTitlesLike({

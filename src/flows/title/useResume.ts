@@ -1,8 +1,8 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
-import { useLatest } from '#/services/latest';
-import { useInFront } from '#/services/refresh';
+import { useLatest } from '#/services/fetching/latest';
+import { useInFront } from '#/services/fetching/refresh';
 import {
   getContentRecentWatchHistory,
   getContinueWatchByContentId,
@@ -21,8 +21,8 @@ export interface WatchedEpisode {
   episodeNo?: number;
 }
 
-/** How long a press waits for the history: longer, and the viewer would press again. In milliseconds. */
-const PATIENCE = 2000;
+/** A press waits no longer for the history: the viewer would press again. In milliseconds. */
+const TIMEOUT = 2000;
 
 const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
   primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
@@ -60,9 +60,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
       recentContentWatched: isSeries ? (contentEditorial as WatchedEpisode) : undefined,
       /** The id of the episode to go on with, for a press that comes before the history. */
       async findRecentId() {
-        const known = await within(PATIENCE, arrival.current ?? Promise.resolve([])).catch(
-          () => {},
-        );
+        const known = await within(TIMEOUT, arrival.current ?? Promise.resolve([])).catch(() => {});
         return lastWatched(known ?? history, isSeries)?.contentEditorial?.id;
       },
       /** Episode id to percentage watched. */

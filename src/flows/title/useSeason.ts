@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { createPager } from '#/components';
 import type { Episode } from '#/services/content';
+import { createPager } from '#/services/fetching/pager';
 import type { EpisodePlace, SeasonEntry } from './seasons';
 import type { WatchedEpisode } from './useResume';
 

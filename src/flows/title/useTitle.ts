@@ -2,7 +2,7 @@ import { cleverTapEvents, recordEvent } from '#/analytics';
 import { preloadPlayer } from '#/navigation/openPlayer';
 import type { SoldTitle } from '#/navigation/params';
 import { type ContentMeta, fetchContentData } from '#/services/content';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { type SeasonEntry, seasonsOf } from './seasons';
 
 const noSeasons: SeasonEntry[] = [];

@@ -8,7 +8,7 @@ import { openPlayer, takePlayerResult } from '#/navigation/openPlayer';
 import { type PlayerParams, type SoldTitle, useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { type ContentMeta, type Episode, fetchEpisodeData } from '#/services/content';
-import { usePageCall } from '#/services/oneCall';
+import { usePageCall } from '#/services/fetching/oneCall';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from '../signInFor';

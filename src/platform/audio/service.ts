@@ -3,8 +3,8 @@ import { onConnectionBack } from '../network';
 import { takeSound } from '../sound';
 import type { AudioEvent, AudioTrack, CreateAudioEngine } from './types';
 
-/** How long a stream may fail, or keep its listener waiting, before it is loaded anew. */
-const PATIENCE_MILLISECONDS = { failed: 3000, buffering: 10_000 };
+/** Milliseconds until a stream that fails, or buffers, is loaded anew. */
+const RETRY_AFTER = { failed: 3000, buffering: 10_000 };
 
 /** How far behind what is on air the sound may stay after a pause. In seconds. */
 const LIVE_MARGIN = 5;
@@ -24,7 +24,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   function startAnew() {
     clearTimeout(retry);
     if (!isWanted) return;
-    retry = setTimeout(startAnew, PATIENCE_MILLISECONDS.buffering);
+    retry = setTimeout(startAnew, RETRY_AFTER.buffering);
     engine.load(playback.get('track'));
     engine.play();
   }
@@ -41,7 +41,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
     }
     if (event === 'paused') isWanted = false;
     if (isWanted && (event === 'failed' || event === 'buffering')) {
-      retry = setTimeout(startAnew, PATIENCE_MILLISECONDS[event]);
+      retry = setTimeout(startAnew, RETRY_AFTER[event]);
     }
     playback.set('state', event === 'playing' ? event : isWanted ? 'buffering' : 'paused');
   }

@@ -1,4 +1,4 @@
-import { createLatest } from '#/services/latest';
+import { createLatest } from '#/services/fetching/latest';
 import { trackMediaTrailorURL } from '#/services/playback';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { normalSpeed } from '../constants';

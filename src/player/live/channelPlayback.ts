@@ -1,6 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { VideoSource } from '#/platform/video/types';
-import { createLatest } from '#/services/latest';
+import { createLatest } from '#/services/fetching/latest';
 import { decipherPlayUrls } from '#/services/playUrls';
 import { getFullImagePath } from '#/store/images';
 import type { EpgChannel, EpgEvent } from '#/store/records';

@@ -9,8 +9,8 @@ import type { WantedTracks } from '../tracks/trackLists';
 /** So little that a viewer would rather begin again. */
 const LEAST_SECONDS = 5;
 
-/** How long a film waits for its place, in milliseconds. */
-const PATIENCE = 2000;
+/** A film waits no longer for the place to resume at. In milliseconds. */
+const TIMEOUT = 2000;
 
 /** Where and how a viewer goes on with a title. */
 export interface ResumePoint {
@@ -41,7 +41,7 @@ function resumePointOf(saved?: WatchHistoryEntry): ResumePoint {
 export async function fetchResumePoint(contentId: string): Promise<ResumePoint | undefined> {
   if (!selectIsSignedIn(store.getState())) return { position: 0 };
   const answer = getContinueWatchByContentId({ contentId, contentType: CONTENT_TYPES_V3.VOD });
-  const history = await within(PATIENCE, answer).catch(() => undefined);
+  const history = await within(TIMEOUT, answer).catch(() => undefined);
   if (history) return resumePointOf(primaryEntry(history));
   const known = knownPlace(contentId);
   return known && resumePointOf(known);

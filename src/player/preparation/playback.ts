@@ -1,6 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { findAccess } from '#/flows/subscription';
-import { createLatest } from '#/services/latest';
+import { createLatest } from '#/services/fetching/latest';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
 import type { Access } from '#/utils/access';

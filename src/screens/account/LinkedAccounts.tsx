@@ -9,7 +9,7 @@ import {
   linkSocialAccount,
   unLinkSocialAccount,
 } from '#/services/account';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { ActionRow } from './ActionRow';
 
 /** `linkedAs` is what the account's record calls the provider; `taken` is the key of a text. */

@@ -13,7 +13,7 @@ import { signOutLocally } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
 import { changePassword } from '#/services/account';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { validateData } from '#/utils/validation';
 import { FieldForm } from './FieldForm';
 

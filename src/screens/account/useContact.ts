@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { type ContactInformation, getContactInformation } from '#/services/account';
-import { useLatest } from '#/services/latest';
+import { useLatest } from '#/services/fetching/latest';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList, selectSubscriber } from '#/store/selectors';
 

@@ -2,7 +2,7 @@ import { logGAEvent } from '#/analytics';
 import { applyCustomToast, failureToast } from '#/components';
 import { useAppNavigation } from '#/navigation/params';
 import { type AccountChange, updateAccountDetails } from '#/services/account';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 
 interface FieldEvents {
   success?: string;

@@ -13,7 +13,7 @@ import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import type { Episode } from '#/services/content';
 import { isRefusal } from '#/services/failures';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { EpisodeRow, episodeText } from './EpisodeRow';
 import { SearchView } from './SearchView';
 import { SeasonChips } from './SeasonChips';

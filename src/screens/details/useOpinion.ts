@@ -3,7 +3,7 @@ import { failureToast } from '#/components';
 import { LIKE_UNLIKE_IDENTIFIER } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { checkIfContentIsLiked, likeUnlikeContent } from '#/services/favourites';
-import { useLatest } from '#/services/latest';
+import { useLatest } from '#/services/fetching/latest';
 
 const { LIKE, DISLIKE, UN_LIKE, UN_DISLIKE } = LIKE_UNLIKE_IDENTIFIER;
 const undoing = { [LIKE]: UN_LIKE, [DISLIKE]: UN_DISLIKE };

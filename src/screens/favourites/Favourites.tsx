@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
-  createPager,
   LoadFailure,
   normalize,
   normalizeFont,
@@ -13,7 +12,8 @@ import {
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import { fetchFavouriteRail } from '#/services/favourites';
-import { useInFront } from '#/services/refresh';
+import { createPager } from '#/services/fetching/pager';
+import { useInFront } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { type FavouriteItem, FavouriteRow } from './FavouriteRow';

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { type Pager, useNearEnd } from '#/components';
+import { useNearEnd } from '#/components';
 import { createGuidePager } from '#/flows/guidePager';
 import { useGuideDays } from '#/flows/useGuideDays';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
+import type { Pager } from '#/services/fetching/pager';
+import { useRefresh } from '#/services/fetching/refresh';
 import { fetchGenreList } from '#/services/guide';
-import { useRefresh } from '#/services/refresh';
 import type { EpgChannel } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { dayOf, hourOf, nextDay } from '#/utils/dates';

@@ -8,7 +8,7 @@ import {
 import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
 import { HtmlPage } from '#/platform/pageView';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { getCustomPageData, getStaticPageData, htmlOf } from '#/services/support';
 import { inAppColours } from './inAppColours';
 import { mayOpenInside } from './pageLinks';

@@ -9,7 +9,7 @@ import {
 } from '#/components';
 import { useText } from '#/localisation';
 import { failureText, ServiceFailure } from '#/services/failures';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { createTicket } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';

@@ -7,7 +7,7 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { LivePlayer } from '#/player/players';
-import { useLatest } from '#/services/latest';
+import { useLatest } from '#/services/fetching/latest';
 import { getFullImagePath } from '#/store/images';
 import type { EpgEvent } from '#/store/records';
 import type { OpenedChannel } from './useChannel';

@@ -1,5 +1,5 @@
 import type { RouteParams } from '#/navigation/params';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { fetchOpenedChannel } from '#/services/guide';
 
 export type { OpenedChannel } from '#/services/guide';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useGuideDays } from '#/flows/useGuideDays';
-import { useFetchedParts } from '#/services/fetchedParts';
+import { useFetchedParts } from '#/services/fetching/fetchedParts';
+import { useRefresh } from '#/services/fetching/refresh';
 import { fetchChannelData } from '#/services/guide';
-import { useRefresh } from '#/services/refresh';
 import type { EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
 import { dayOf } from '#/utils/dates';

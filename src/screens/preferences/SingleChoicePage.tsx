@@ -4,7 +4,7 @@ import { logGAEvent } from '#/analytics';
 import { LoadFailure, NoDataPlaceHolder, ScrollPage, TickRow } from '#/components';
 import { useSingleChoice } from '#/flows/settings/useSingleChoice';
 import { useText } from '#/localisation';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { useAppSelector } from '#/store';
 import type { ProfileSettings } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { applyCustomToast, refusalToast } from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
-import { useLatest } from '#/services/latest';
+import { useLatest } from '#/services/fetching/latest';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { isSameSelection, toggle } from './selection';

@@ -8,7 +8,7 @@ import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { useSwipeBack } from '#/navigation/useSwipeBack';
 import { useBack } from '#/platform/focus';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { getAvatarList } from '#/services/profiles';
 import { store } from '#/store';
 import { selectProfileList } from '#/store/selectors';

@@ -25,7 +25,7 @@ import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
 import { ServiceFailure } from '#/services/failures';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { store, useAppSelector } from '#/store';
 import type { Id, ProfileRecord } from '#/store/records';
 import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';

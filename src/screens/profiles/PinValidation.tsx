@@ -17,7 +17,7 @@ import { followIntention } from '#/flows/followIntention';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { useOneCall, usePageCall } from '#/services/oneCall';
+import { useOneCall, usePageCall } from '#/services/fetching/oneCall';
 import { handOverPinProof, type PinProof } from '#/services/pinProof';
 import { removeProfilePin, validateUserPin } from '#/services/profiles';
 import { useAppSelector } from '#/store';

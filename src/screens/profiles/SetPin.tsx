@@ -17,7 +17,7 @@ import {
 import { PIN_VALIDATION_LENGTH } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { takePinProof } from '#/services/pinProof';
 import { changeProfilePin, setProfilePin } from '#/services/profiles';
 import { useAppSelector } from '#/store';

@@ -14,7 +14,7 @@ import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { fetchFeatureFlag } from '#/services/configuration';
 import type { ApiEnvelope } from '#/services/failures';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import type { PinProof } from '#/services/pinProof';
 import { removeProfile, saveProfile, updateAccountSettings } from '#/services/profiles';
 import { store } from '#/store';

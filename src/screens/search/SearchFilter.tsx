@@ -15,7 +15,7 @@ import {
 } from '#/components';
 import { type Filters, isActiveFilter, toggleFilter } from '#/flows/search/filters';
 import { useText } from '#/localisation';
-import type { useFetched } from '#/services/fetched';
+import type { useFetched } from '#/services/fetching/fetched';
 import type { SearchFilter as FilterGroup } from '#/services/search';
 
 interface SearchFilterProps {

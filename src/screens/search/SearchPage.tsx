@@ -16,7 +16,7 @@ import { searchRail } from '#/flows/search/searchRail';
 import { useRecentSearches } from '#/flows/search/useRecentSearches';
 import { useSearch } from '#/flows/search/useSearch';
 import { useRouteParams } from '#/navigation/params';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { fetchRecommendationContentData } from '#/services/pages';
 import { ChosenFilters } from './ChosenFilters';
 import { FilterButton } from './FilterButton';

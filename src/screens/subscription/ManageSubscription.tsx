@@ -18,7 +18,7 @@ import { handleSubscriptionEntryFlow } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import { useLatest } from '#/services/latest';
+import { useLatest } from '#/services/fetching/latest';
 import { fetchAllSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import type { SubscriptionRecord } from '#/store/records';

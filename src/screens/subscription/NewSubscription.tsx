@@ -8,7 +8,7 @@ import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { subscriberId } from '#/services/session';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import type { PackRecord } from '#/store/records';

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   COLORS,
   colors,
-  createPager,
   GradientHeader,
   GradientWrapper,
   Loader,
@@ -13,6 +12,7 @@ import {
   useNearEnd,
 } from '#/components';
 import { useText } from '#/localisation';
+import { createPager } from '#/services/fetching/pager';
 import { fetchTransactionHistory, type PaymentHistoryRecord } from '#/services/payments';
 import { formatAmount } from '#/utils/amount';
 import { formatDay, toMilliseconds } from '#/utils/dates';

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { PAYMENT_STATUS } from '#/constants/account';
 import { checkPayment, expectPack, forgetPayment, openPayment } from '#/flows/subscription';
+import { usePoll } from '#/services/fetching/poll';
 import type { PaymentStatusRecord } from '#/services/payments';
-import { usePoll } from '#/services/poll';
 import { renewSubscribeDetails } from '#/services/subscriptions';
 
 const EVERY = 5_000;

@@ -5,7 +5,7 @@ import type { OtpSheetProps } from '#/components/otp';
 import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
 import { recordSubscriptionInitiated } from '#/flows/subscription';
 import { failureText, isRefusal } from '#/services/failures';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { createSmartCardToken, renewSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';

@@ -11,7 +11,7 @@ import {
 import { ORIENTATIONS } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { fetchChannelGroups } from '#/services/guide';
 import { Grid } from '../parts/Grid';
 import { MenuPage, type MenuPageProps } from '../parts/Page';

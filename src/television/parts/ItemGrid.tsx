@@ -6,10 +6,10 @@ import {
   LoadFailure,
   normalize,
   normalizeHeight,
-  type PagerState,
 } from '#/components';
 import { ORIENTATIONS } from '#/constants/rails';
 import { type Content, openContent } from '#/flows/openContent';
+import type { PagerState } from '#/services/fetching/pager';
 import { Grid } from './Grid';
 import { ItemTile } from './ItemTile';
 

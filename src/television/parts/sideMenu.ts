@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { sharedValue } from '#/components/sharedValue';
 import { useAppNavigation } from '#/navigation/params';
 import { useBack } from '#/platform/focus';
 import { focus, useRemote } from '#/platform/focus/remote';
+import { sharedValue } from '#/utils/sharedValue';
 
 const isOpen = sharedValue(false);
 

@@ -4,7 +4,7 @@ import { colors } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { fetchChannelData, fetchOpenedChannel, type OpenedChannel } from '#/services/guide';
 import { useNow } from '#/utils/clock';
 import { dayOf } from '#/utils/dates';

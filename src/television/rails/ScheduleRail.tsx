@@ -1,6 +1,7 @@
-import { railSource, type Source } from '#/components';
+import { railSource } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { openSeeAll } from '#/flows/openSeeAll';
+import type { Source } from '#/services/fetching/pager';
 import { fetchChannelData } from '#/services/guide';
 import type { RailItem, RailRecord } from '#/services/pages';
 import { leftAt } from '#/utils/guide';

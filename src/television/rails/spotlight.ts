@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
-import { sharedValue } from '#/components';
 import type { RailItem } from '#/services/pages';
+import { sharedValue } from '#/utils/sharedValue';
 import { debounce } from '#/utils/timing';
 
 /** Milliseconds for which a tile has the focus before the page shows more of it. */

@@ -13,7 +13,7 @@ import {
 } from '#/components';
 import { QrCode } from '#/components/television';
 import { useText } from '#/localisation';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { getStaticPageData, htmlOf } from '#/services/support';
 import type { FooterPage } from '#/store/records';
 import { PageTitle } from '../parts/PageText';

@@ -9,7 +9,7 @@ import { signOutOfTelevision } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { routeNames } from '#/navigation/routes';
 import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { versionText } from '#/services/version';
 import { useAppSelector } from '#/store';
 import { getFullImagePath } from '#/store/images';

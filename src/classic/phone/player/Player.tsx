@@ -11,7 +11,7 @@ import { openAboveHome } from '#/navigation/navigationRef';
 import { type SoldTitle, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { isRefusal } from '#/services/failures';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 
 /** What to play of a title; nothing when the viewer can't watch it yet. */
 async function findPlayable(title: SoldTitle, findRecentId: () => Promise<string | undefined>) {

@@ -14,7 +14,7 @@ import {
 } from '#/components';
 import { SIGN_IN } from '#/constants/account';
 import { useText } from '#/localisation';
-import { useOneCall } from '#/services/oneCall';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { getTroubleShootIssueList } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';

@@ -8,7 +8,7 @@ import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
 import { type ContentMeta, type Episode, fetchEpisodeList } from '#/services/content';
-import { useFetched } from '#/services/fetched';
+import { useFetched } from '#/services/fetching/fetched';
 import { placeOfEpisode } from '#/utils/text';
 import { ItemTile } from '../../parts/ItemTile';
 import { Row, tileStepOf } from '../../parts/Row';

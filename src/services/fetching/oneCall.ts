@@ -24,19 +24,16 @@ function useRunning() {
 }
 
 /**
- * For buttons that send something: one press, one call. A press while the call is under way is ignored: `run` then
- * never settles. Otherwise it does, also when the page is gone by then: what was changed is changed, and the viewer
- * has to hear of it. So what comes after it says how it went before it asks whether the page is still open.
+ * For buttons that send something: a double press sends it once, and `run` never settles for the second press. For the
+ * first one it settles even after unmount, because the change is made. Show the result first, then check whether the
+ * page is still open.
  */
 export function useOneCall() {
   const { run, isBusy } = useRunning();
   return { run, isBusy };
 }
 
-/**
- * The same for what only the open page wants to know, and for ways in, like signing in. After `cancel`, or once the
- * page is gone, the answer changes nothing: `run` never settles.
- */
+/** The same for answers that only the open page wants, like signing in: after `cancel` or unmount `run` never settles. */
 export function usePageCall() {
   const latest = useLatest();
   const { run, isBusy, mark } = useRunning();

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 /**
- * Lets only the newest call answer: `const rails = await latest(fetchRails(id))`. An older one, or
- * any after `latest.cancel()`, never settles, so the code behind its `await` does not run.
+ * Prevents race conditions: only the newest call answers. `const rails = await latest(fetchRails(id))`
+ * never settles for an older call, or after `latest.cancel()`, so the code behind its `await` does not run.
  */
 export function createLatest() {
   let newest = 0;
@@ -22,7 +22,7 @@ export function createLatest() {
   return latest;
 }
 
-/** `createLatest` for a component: nothing answers once it is gone. */
+/** `createLatest` for a component: nothing answers after unmount. */
 export function useLatest() {
   const [latest] = useState(createLatest);
   useEffect(() => latest.cancel, [latest]);

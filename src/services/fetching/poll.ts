@@ -2,19 +2,16 @@ import { useEffect, useRef } from 'react';
 
 interface PollOptions<Answer> {
   isOn: boolean;
-  /** Milliseconds between two questions; the first one waits as long. */
+  /** Milliseconds between an answer and the next request; the first one waits as long. */
   every: number;
-  /** Not called for an answer that comes once the page is gone, or the poll is off. */
+  /** Not called after unmount, or once the poll is off. */
   onAnswer: (answer: Answer) => void;
-  /** Milliseconds after which nobody asks any more. */
+  /** The timeout, in milliseconds. */
   until?: number;
   onEnd?: () => void;
 }
 
-/**
- * Asks again and again. A question waits for the answer to the one before, and one that fails is simply asked
- * again, as is one that is answered with nothing.
- */
+/** Polls the server. Requests never overlap, and the next one is also the retry of one that failed or found nothing. */
 export function usePoll<Answer>(
   ask: () => Promise<Answer | undefined>,
   { isOn, every, until = Number.POSITIVE_INFINITY, ...callbacks }: PollOptions<Answer>,

@@ -1,6 +1,6 @@
 import { DEFAULT_LIMIT } from '#/constants/rails';
-import { createLatest } from '#/services/latest';
-import { sharedValue } from '../sharedValue';
+import { sharedValue } from '#/utils/sharedValue';
+import { createLatest } from './latest';
 
 export interface PagerState<Item> {
   items: Item[];
