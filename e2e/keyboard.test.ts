@@ -34,9 +34,11 @@ test('whoever sees nothing of the app hears where they are, and gets on by a few
   await open(page, 'button', 'Mivo News');
   await open(page, 'button', 'TV Guide');
   await hears(page, 'heading', 'TV Guide');
+  const programme = /^\D+, Mivo News, \d+:\d\d – /;
+  await page.getByRole('button', { name: programme }).first().waitFor();
   // The day, the genre and other hours come first.
   await press(page, 'Tab', 6);
-  await hears(page, 'button', /^\D+, Mivo News, \d+:\d\d – /);
+  await hears(page, 'button', programme);
 
   await page.goBack();
   await hears(page, 'button', 'TV Guide');
@@ -50,6 +52,29 @@ test('whoever sees nothing of the app hears where they are, and gets on by a few
   await press(page, 'Escape');
   await question.waitFor({ state: 'detached' });
   await hears(page, 'button', 'Logout');
+});
+
+test('letters grow with the zoom, and a row shows all of the card that has the focus', async () => {
+  const page = await openApp({ window: 'laptop' });
+  const card = page.getByRole('button', { name: 'The Copper Vault', exact: true }).first();
+  const isWhole = () =>
+    card.evaluate((element) => element.getBoundingClientRect().right <= innerWidth);
+  await card.waitFor();
+  expect(await isWhole()).toBe(false);
+  await page.getByRole('tab', { name: 'Home' }).focus();
+  await press(page, 'Tab');
+  await card.focus();
+  expect(await isWhole()).toBe(true);
+
+  const sizeOfLetters = () =>
+    page
+      .getByText('Movies', { exact: true })
+      .evaluate((label) => parseFloat(getComputedStyle(label).fontSize));
+  const usual = await sizeOfLetters();
+  // A window of this size at 400 %.
+  await page.setViewportSize({ width: 341, height: 192 });
+  await page.reload();
+  expect(4 * (await sizeOfLetters())).toBeGreaterThan(3 * usual);
 });
 
 test('the banner turns for those who watch it, not under a hand that is about to press', async () => {

@@ -53,6 +53,8 @@ test('a guest signs in with a password, without a mouse and without leaving it a
 
   await enter(page, 'Mivo0000');
   await page.getByText('Incorrect password entered').waitFor();
+  const reason = await password.getAttribute('aria-describedby');
+  expect(await page.locator(`[id="${reason}"]`).innerText()).toContain('Incorrect password');
   await password.fill('');
   await enter(page, 'Mivo1234');
   await picker(page).waitFor();

@@ -1,5 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { renderInApp } from '../renderInApp';
+import { applyCustomToast } from '../toasts/toast';
 import { TextInputBox } from './TextInputBox';
 import { useCodeEntry } from './useCodeEntry';
 import { useNewPassword } from './useNewPassword';
@@ -19,6 +21,17 @@ test('the hint shows once the empty field was entered, an error always', () => {
   expect(screen.queryByText('Hint')).toBeNull();
   rerender(<TextInputBox {...texts} error="" />);
   expect(screen.queryByText('Too short')).toBeNull();
+});
+
+test('iPhones are told of errors and messages', () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'ios');
+  renderInApp(<TextInputBox label="Name" errorMessage="Too short" error />);
+  applyCustomToast('Saved', 'For this profile');
+  expect(jest.mocked(AccessibilityInfo.announceForAccessibility).mock.calls).toEqual([
+    ['Too short'],
+    ['Saved. For this profile'],
+  ]);
+  system.restore();
 });
 
 test('a hidden password shows a star for each character and can be made visible', () => {
