@@ -134,6 +134,11 @@ export type RouteParams = {
   [Name in RouteName]: Name extends keyof KnownParams ? KnownParams[Name] : undefined;
 };
 
+/** Pages that open without parameters. */
+export type PlainRoute = {
+  [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never;
+}[RouteName];
+
 export type AppNavigation = NativeStackNavigationProp<RouteParams>;
 
 export const useAppNavigation = () => useNavigation<AppNavigation>();

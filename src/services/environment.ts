@@ -34,9 +34,11 @@ export const envConfig = {
   supportChatNumber: setting(process.env.EXPO_PUBLIC_SUPPORT_CHAT_NUMBER, '255000000000'),
   supportChatWebAddress: setting(process.env.EXPO_PUBLIC_SUPPORT_CHAT_WEB_ADDRESS, 'https://wa.me'),
 
-  /** The market, as favourites and watch history name it. */
+  /**
+   * The market by which the platform files favourites and watch history, and the country that its payment service was
+   * set up in. Both are the platform's own: neither follows `homeCountry`.
+   */
   region: setting(process.env.EXPO_PUBLIC_REGION, 'Malaysia'),
-  /** The country that payments are made in. */
   paymentCountryCode: setting(process.env.EXPO_PUBLIC_PAYMENT_COUNTRY_CODE, 'IN'),
   /** Whose phone numbers are taken when the platform names no countries; `homeCountry` is chosen at first. */
   phoneCountries: setting(process.env.EXPO_PUBLIC_PHONE_COUNTRIES, 'TZ,KE,UG,MW').split(','),

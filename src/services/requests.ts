@@ -63,6 +63,8 @@ async function request<Data>(
   return { ...(body as ApiEnvelope<Data>), httpStatus, isSessionOver };
 }
 
+/* `send…Request` goes without the session's token, `…RequestAuthenticated` with it. */
+
 export const sendGetRequest = <Data>(
   path: string,
   options?: RequestOptions & { deviceDetails?: object },

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** The app's own pictures, drawn by `scripts/drawPictures.mts`. */
+/** The app's own pictures, drawn by `scripts/drawAppPictures.mts`. */
 export const imageAssets = {
   /** The wordmark. */
   QT_LOGO_MOBILE: require('./png/wordmark.webp'),

@@ -1,18 +1,12 @@
 import type { IconName } from '#/components';
+import type { PlainRoute } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 
 interface SettingsRow {
   icon: IconName;
   /** Key of the label. */
   name: string;
-  route:
-    | 'AccountDetail'
-    | 'ManageSubscription'
-    | 'TransactionHistory'
-    | 'LanguageSettings'
-    | 'PairWithTv'
-    | 'ContactUs'
-    | 'ManageDevices';
+  route: PlainRoute;
   /** What a guest finds: the page itself, the way to sign in, or no row. */
   forGuests: 'page' | 'signIn' | 'nothing';
   /** The account's first profile decides about it for all. */

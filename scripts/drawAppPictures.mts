@@ -1,9 +1,9 @@
-/** Draws the app's pictures: `npx tsx scripts/drawPictures.mts` */
+/** Draws the app's pictures: `npx tsx scripts/drawAppPictures.mts` */
 import { writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { chromium } from 'playwright-core';
+import { pictures, toSvg } from './appPictures';
 import { findBrowser } from './findBrowser.js';
-import { pictures, toSvg } from './pictures';
 
 const folder = path.join(import.meta.dirname, '../src/assets/images/png');
 

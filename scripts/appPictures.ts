@@ -1,4 +1,4 @@
-/** The app's own pictures as SVG. `drawPictures.mts` turns them into files. */
+/** The app's own pictures as SVG. `drawAppPictures.mts` turns them into files. */
 
 const brand = `
   <linearGradient id="brand" x1="0" y1="0" x2="1" y2="1">
