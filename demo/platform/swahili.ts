@@ -260,7 +260,7 @@ export const swahili: Record<string, string> = {
   open_settings: 'Fungua Mipangilio',
   search_content: 'Tafuta kipindi',
   search_history: 'Historia ya Utafutaji',
-  search_results_for: 'Matokeo ya ‘{{query}}’',
+  search_results_for: 'Matokeo ya {{query}}',
   suggested_keywords: 'Maneno Yanayopendekezwa',
   noResultFound: 'Hakuna matokeo yaliyopatikana.',
   listening: 'Inasikiliza ...',

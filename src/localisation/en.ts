@@ -463,7 +463,7 @@ export const enTranslations: Record<string, string> = {
   search_history: 'Search History',
   search_movies_shows_series: 'Search for show, movie, genre …',
   search_results: 'Search Results',
-  search_results_for: 'Search Results for ‘{{query}}’',
+  search_results_for: 'Search Results for {{query}}',
   searchEpisodes: 'Search Episodes',
   season: 'Season',
   seasons: 'Seasons',

@@ -9,7 +9,13 @@ test.each([
     'Bado unatazama $&?',
   ],
   ['behind which these stand', 'imeongezwa', '{{title}} added to My List', '$& imeongezwa'],
-  ['that no place takes', 'Malipo hayajulikani', 'We have not\nheard yet', 'Malipo hayajulikani'],
+  [
+    'that a platform leaves out',
+    'Thibitisha sasa',
+    'Pay {{count}} {{unit}} on your phone.',
+    'Thibitisha sasa',
+  ],
+  ['of another text', 'Malipo hayajulikani', 'We have not\nheard yet', 'Malipo hayajulikani'],
 ])('values %s', (_, text, english, written) => {
   const values = { count: 2, unit: 'days', title: '$&' };
   expect(fillPlaces<string | number>(text, english, values).join('')).toBe(written);

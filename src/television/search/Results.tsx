@@ -31,7 +31,7 @@ export function Results({ query, results, groups }: ResultsProps) {
           ...searchRail,
           id: query,
           contentType: name,
-          name: text('search_results_for', { query }),
+          name: text('search_results_for', { query: `‘${query}’` }),
         };
         return (
           contents.length > 0 && (
