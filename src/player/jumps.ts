@@ -3,7 +3,7 @@ import type { PlayerControlStore } from './controlStore';
 
 export const JUMP_SECONDS = 10;
 
-/** So long after a step the next one still belongs to the same jump. */
+/** Debounce of the seek: a step that follows within this time adds to the same jump. */
 const TOGETHER_MILLISECONDS = 400;
 
 /** Steps back and forward by button, key or remote: those in quick succession make one jump. */

@@ -4,18 +4,18 @@ import type { FailurePrompt, PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { Stage } from './stage';
 
-/** What passes by itself. The others wait for the viewer. */
+/** Failures that are worth a retry. The others wait for the viewer. */
 const PASSING: PlayerModalType[] = ['NETWORK_ERROR', 'ERROR'];
 
 const FIRST_WAIT = 5_000;
 const LONGEST_WAIT = 60_000;
 
-/** A picture that has stood still for so long won't move by itself any more, whatever its view says. */
+/** Timeout after which a picture that stands still is started anew, whatever its view says. */
 const LONGEST_STANDSTILL = 30_000;
 
 /**
- * Brings a player back that had to stop. `begin` starts it anew where the viewer is; the prompt that says what is
- * wrong stays until something plays.
+ * Retries playback after a failure, with longer and longer waits. `begin` starts the player anew where the viewer is;
+ * the prompt that says what is wrong stays until something plays.
  */
 export function createRecovery(control$: PlayerControlStore, stage: Stage, begin: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;

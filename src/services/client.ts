@@ -47,7 +47,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** Resolves with the answer, whatever its HTTP status; rejects when none comes in time. */
+/** Resolves with the answer, whatever its HTTP status; rejects after the timeout, or without a connection. */
 export async function exchange(request: HttpRequest): Promise<HttpAnswer> {
   const { method, data, headers, keepalive } = request;
   const canceller = new AbortController();
@@ -78,7 +78,7 @@ let send: Send = exchange;
 
 export const sendRequest: Send = (request) => send(request);
 
-/** Puts another way of sending in the place of the plain `exchange`, which it uses itself. */
+/** Installs interceptors: a way of sending that wraps the plain `exchange`. */
 export function intercept(interceptedSend: Send) {
   send = interceptedSend;
 }

@@ -4,8 +4,8 @@ import type { ServiceFailure } from './failures';
 import type { DeviceLimitAnswer } from './signIn';
 
 /**
- * The sign-in that an account's device limit holds up. The token and what follows the sign-in are nothing for
- * an address or a stored navigation state, so they pass from page to page here and are gone after a reload.
+ * A sign-in that waits because the account has reached its device limit. It is kept in memory: route parameters would
+ * put its token into addresses and the stored navigation state. A reload loses it.
  */
 interface HeldSignIn extends DeviceLimitAnswer {
   /** Ends the sign-in with the session that the removal of a device answers with. */

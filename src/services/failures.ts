@@ -41,7 +41,7 @@ export class ServiceFailure extends Error {
   }
 }
 
-/** An access token that ran out and couldn't be renewed, and a service that is asked too much. */
+/** Token expired, and rate limit reached: a retry may succeed. */
 const UNDECIDED = [401, 429];
 
 /** The service has decided so; it isn't just out of order. */

@@ -25,7 +25,10 @@ export async function fetchFavouriteRail({
   return { items: data ?? [], total: count ?? 0, seeAllFlag: !!seeAllFlag };
 }
 
-/** When the viewer changed a heart, counted in changes; infinitely late while the change is under way. */
+/**
+ * The number of the last change of each heart, `Infinity` while its request is pending: older answers don't overwrite
+ * it.
+ */
 const changedAt = new Map<string, number>();
 let changes = 0;
 
@@ -46,7 +49,7 @@ export async function checkIfContentMarkedFavourite(contentId: string) {
   return !!(await getFavouriteByIds([contentId]))[contentId];
 }
 
-/** The heart changes at once, and back when the service refuses. */
+/** An optimistic update: the heart changes at once, and is rolled back when the service refuses. */
 async function setFavourite(
   contentId: string,
   isFavourite: boolean,

@@ -87,7 +87,7 @@ function withHeaders(request: HttpRequest): HttpRequest {
   return { ...request, headers };
 }
 
-/** One run at a time: whoever calls meanwhile waits for the same one. */
+/** Callers share one pending call. */
 function shared(work: () => Promise<unknown>) {
   let running: Promise<unknown> | undefined;
   return () => {
@@ -112,7 +112,7 @@ const refusesSession = (failure: unknown) =>
   ![403, 429].includes(failure.envelope.httpStatus) &&
   failure.envelope.httpStatus < 500;
 
-/** Milliseconds without another try when the service didn't answer: each refused request would make one. */
+/** No further token refresh for so long after one without an answer, in milliseconds: each 401 would start one. */
 const RENEWAL_PAUSE = 5000;
 let nextRenewal = 0;
 
@@ -158,7 +158,10 @@ const renewConfiguration = shared(() => fetchConfigId().catch(() => {}));
 const isForFormerViewer = ({ headers }: HttpRequest) =>
   !!headers.cp_id && headers.cp_id !== subscriberId();
 
-/** By HTTP status: tries to make the request acceptable, and tells whether it is worth sending again. */
+/**
+ * What can make a refused request succeed, by HTTP status: a new token or API key. Resolves with whether a retry is
+ * worth it.
+ */
 const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
   401: async (request) => {
     const { authenticated, headers } = request;
@@ -175,7 +178,7 @@ const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
   },
 };
 
-/** Sends a request with the headers of the moment, and once more after each remedy that helped. */
+/** Sends a request, and retries it once after each remedy that helped, with new headers. */
 async function sendAndRemedy(
   request: HttpRequest,
   sentAgainAfter: number[] = [],

@@ -46,7 +46,7 @@ function readAll() {
   return Array.isArray(kept) ? kept : [];
 }
 
-/** The current viewer's places that the service doesn't have yet. They outlive the app. */
+/** The current viewer's positions that the service doesn't have yet: an offline queue, which survives a restart. */
 export const unsentPlaces = (): UnsentPlace[] => {
   const own = currentViewer();
   return readAll().filter(({ viewer }) => viewer === own);
@@ -67,7 +67,7 @@ export const entryOf = (record: ContinueWatchingUpdate): WatchHistoryEntry => ({
   contentEditorial: { watchDuration: record.watchDuration ?? 0 },
 });
 
-/** What this device has last heard or told of each title, for when the service keeps silent. */
+/** A cache of each title's last known position, for when the service doesn't answer. */
 const known = new Map<string, WatchHistoryEntry>();
 const keyOf = (contentId?: string) => `${currentViewer()} ${contentId}`;
 

@@ -55,7 +55,7 @@ export async function initializePlaybackSession(body: PlaybackSessionRequest) {
 export const keepAlivePlaybackSession = (body: PlaybackSessionRequest & { token?: string }) =>
   postForData<PlaybackSession>(apiConstants.KEEPALIVE_PLAYBACK_SESSION, body);
 
-/** The request outlives a browser's page: closing that ends many a session. */
+/** Many a session ends with the browser's page: `keepalive` lets the request finish after that. */
 export const invalidatePlaybackSession = (body: PlaybackSessionRequest) =>
   postForData<PlaybackSession>(apiConstants.INVALIDATE_PLAYBACK_SESSION, body, {
     keepalive: true,

@@ -26,10 +26,7 @@ export async function getProfileList() {
   return profiles;
 }
 
-/**
- * Repeats in the known list what the service has just done. The picker shows that list at once: a new PIN or
- * language has to be in it.
- */
+/** Updates the cached list after a change: the picker shows it at once, and a new PIN or language has to be in it. */
 const changeList = (change: (profiles: ProfileRecord[]) => ProfileRecord[]) =>
   store.dispatch(setProfileList(change(selectProfileList(store.getState()))));
 

@@ -52,7 +52,7 @@ function storedSubscriber() {
   return typeof subscriber?.customerId === 'string' ? subscriber : {};
 }
 
-/** Tokens last as long as nobody renews them: another window of the browser may have done that. */
+/** Another window of the browser may have refreshed the tokens, which ends the old ones. */
 export function takeUpNewerTokens() {
   const session = selectSession(store.getState());
   const tokenDetails = session && storedTokens();

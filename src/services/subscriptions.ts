@@ -14,7 +14,10 @@ import { subscriberId } from './session';
 
 let underWay: Promise<void> | undefined;
 
-/** Finds out what the current profile may watch, once for all who ask. A refusal means that it has no subscription. */
+/**
+ * Fetches what the current profile may watch; callers share one pending request. A refusal means that it has no
+ * subscription.
+ */
 export function fetchSubscribeDetails(): Promise<void> {
   underWay ??= askForDetails();
   return underWay;
@@ -38,7 +41,7 @@ function askForDetails() {
   return own;
 }
 
-/** After a purchase or another change: what was known before, or is just being answered, no longer counts. */
+/** Invalidates what is known, pending answers too, and fetches it anew: for a purchase or another change. */
 export function renewSubscribeDetails() {
   underWay = undefined;
   store.dispatch(setUserSubscriptionDetails(null));

@@ -147,7 +147,7 @@ function send(place: UnsentPlace, after?: Promise<unknown>) {
 /** Milliseconds that unsent places may hold up a request for the history. */
 const TIMEOUT = 2000;
 
-/** Hands over what the service doesn't have yet, so that its next answer is up to date. Never rejects. */
+/** Sends the queue of unsent positions first, so that the next answer is up to date. Never rejects. */
 async function sendUnsentPlaces() {
   const calls = unsentPlaces().map(
     (place) => sending.get(place.record.contentId) ?? send({ ...place, isUnsure: true }),

@@ -19,9 +19,9 @@ import { type CallbackData, type CardItem, type CardRail, railParser } from './r
 type CardProps = {
   rail: CardRail;
   item: CardItem;
-  /** Takes the same function from one drawing to the next, or every card of the rail is drawn again. */
+  /** Pass a stable function (`useCallback`), or every card of the rail renders again. */
   onPress: (card: CallbackData) => void;
-  /** In place of the rail's usual size. The same record each time, like `onPress`. */
+  /** In place of the rail's usual size. Pass a stable record, too. */
   size?: CardSize;
   /** Percentage watched, when the item doesn't tell. */
   progress?: number;

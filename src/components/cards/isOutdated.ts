@@ -1,7 +1,7 @@
 import type { Pager } from '#/services/fetching/pager';
 import type { CardItem } from './railParser';
 
-/** How soon a service is asked again that goes on naming a programme which is over. */
+/** Milliseconds until a retry when the service still names a programme that is over. */
 const LAG = 60_000;
 
 /** Whether a programme that the list shows as on air has ended since it was asked for. */

@@ -6,7 +6,7 @@ import { isOutdated } from './isOutdated';
 import type { CardItem } from './railParser';
 import { followsViewer, isEngineRail, railSource } from './railSource';
 
-/** What a rail shows, and how far it was moved: both outlive its drawing, which ends when it is far away. */
+/** A rail's items and scroll position. Both are kept when the rail unmounts, far out of sight. */
 export interface RailContent {
   pager: Pager<CardItem>;
   offset: number;

@@ -30,7 +30,7 @@ export const favouriteKey = ({ id, seriesId, contentType }: FavouriteContent) =>
 
 const running = new Set<string>();
 
-/** Within this time a second press is a hasty finger's, and takes nothing back. */
+/** Ignores the second press of an accidental double tap, in milliseconds. */
 const SECOND_TAP = 500;
 
 async function change(contentId: string, content: FavouriteContent) {

@@ -4,9 +4,9 @@ import { useEffect, useRef, useState } from 'react';
 type Viewable = { viewableItems: { index: number | null }[] };
 
 /**
- * Asks for the next page of a list once fewer rows are left than can be seen. It looks when the list moves, and when
- * its page is drawn anew: `onEndReached` of lists misses rows that are drawn after the last scroll event, and a request
- * that was ignored because another one was under way. After a failure leave `loadMore` out: the viewer decides.
+ * Infinite scrolling: loads the next page once fewer rows are left than can be seen. It looks when the list scrolls,
+ * and when its page renders: `onEndReached` of lists misses rows that are drawn after the last scroll event, and a
+ * request that was ignored because another one was pending. After a failure leave `loadMore` out: the viewer decides.
  */
 export function useNearEnd(length: number, loadMore?: () => void) {
   const inSight = useRef({ last: 0, count: 0 });

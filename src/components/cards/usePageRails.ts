@@ -27,7 +27,7 @@ export function usePageRails(linkToPage: string, categoryId?: string, ownSource?
     setRefreshing(false);
   };
 
-  // A player that was left reports where, and only then the history is up to date.
+  // After a player closes, its last report has to arrive before the history is fetched.
   const isSafeToFetchCWHistory = useAppSelector(
     (state) => state.miscellaneous.isSafeToFetchCWHistory,
   );

@@ -5,7 +5,7 @@ import { selectIsSignedIn } from '#/store/selectors';
 import type { PageRails } from './pageRails';
 import { isOwnRail } from './railSource';
 
-/** How a device draws rails. The same record each time, or the list is made anew. */
+/** How a device draws rails. Pass a stable record, or the list is built anew. */
 export interface RailLooks {
   isDrawn: (rail: RailRecord) => boolean;
   heightOf: (rail: RailRecord) => number;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-/** How long after opening the second tap of a hasty finger may still come. */
+/** Ignores the second tap of the double tap that opened it, in milliseconds. */
 const HASTE = 500;
 
 /**

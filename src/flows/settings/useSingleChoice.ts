@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { failureToast } from '#/components';
 
 /**
- * Ticks a choice at once and applies it behind the scenes, also after the page has closed. What can't be applied
- * loses its tick again.
+ * An optimistic update: ticks a choice at once and applies it in the background, even after unmount. A failure takes
+ * the tick back.
  */
 export function useSingleChoice(chosen?: string) {
   const [ticked, setTicked] = useState(chosen);

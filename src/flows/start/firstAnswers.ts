@@ -1,7 +1,7 @@
 import { reloadConfiguration } from '#/services/configuration';
 import { getProfileList } from '#/services/profiles';
 
-/** An answer that is asked for before the page is there that needs it. */
+/** Prefetches an answer before the page that needs it is mounted. */
 function createAhead<Answer>(fetch: () => Promise<Answer>) {
   let asked: Promise<Answer> | undefined;
   return {
@@ -10,7 +10,7 @@ function createAhead<Answer>(fetch: () => Promise<Answer>) {
       // Who takes the answer tells of a failure.
       asked.catch(() => {});
     },
-    /** The answer that was asked for ahead, once; after that a new one. */
+    /** The prefetched answer, once; after that a new one. */
     take() {
       const answer = asked ?? fetch();
       asked = undefined;

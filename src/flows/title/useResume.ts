@@ -33,7 +33,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   const arrival = useRef<Promise<WatchHistoryEntry[]>>(undefined);
   const latest = useLatest();
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  // A player that was left reports where, and only then the history is up to date.
+  // After a player closes, its last report has to arrive before the history is fetched.
   const isSafeToFetchCWHistory = useAppSelector(
     ({ miscellaneous }) => miscellaneous.isSafeToFetchCWHistory,
   );

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { usePlayerEvent } from '../events';
 import { usePlayer } from '../PlayerContext';
 
-/** A seek that isn't reported as done by then never will be. */
+/** Timeout of a seek whose end the video view never reports. */
 const LONGEST_SEEK_MILLISECONDS = 5000;
 
 /** Keeps `currentTime` in step with a title on demand. */

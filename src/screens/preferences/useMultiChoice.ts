@@ -20,8 +20,8 @@ type MultiChoiceOptions = {
 };
 
 /**
- * Ticks at once and saves shortly after the last tap; taps during a save follow in the next one. Whoever leaves
- * before that waits for the save. When the last one fails the ticks go back and the page stays.
+ * An optimistic update with a debounced save: taps during a save follow in the next one. Whoever leaves the page
+ * waits for a pending save. When the last one fails the ticks go back and the page stays.
  */
 export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
   const text = useText();

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useLatest } from './latest';
 
 /**
- * What a page needs before it can show anything: fetched when it opens, and again by `reload`. The former answer stays
- * until a new one is here.
+ * Fetches on mount, and again by `reload`: for what a page can't be drawn without. The former answer stays until a
+ * new one is here.
  */
 export function useFetched<Answer>(fetch: () => Promise<Answer>) {
   const latest = useLatest();

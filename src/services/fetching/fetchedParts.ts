@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { createLatest } from './latest';
 
 /**
- * What is fetched part by part, like a guide day by day. Of several answers for a part the newest call's counts, and a
- * part that is known stays when a later call fails.
+ * Fetches part by part, like a guide day by day. Of several answers for a part the newest call's counts, and a part
+ * that is known stays when a later call fails.
  */
 export function useFetchedParts<Key extends string | number, Answer>(
   fetch: (key: Key) => Promise<Answer>,

@@ -37,7 +37,7 @@ const REFRESHED = 300;
 const areSame = (one: unknown[], other: unknown[]) =>
   one.length === other.length && JSON.stringify(one) === JSON.stringify(other);
 
-/** A list that comes page by page. It lives outside the components, which come and go as the viewer scrolls. */
+/** A paginated list. Its state lives outside the components, which unmount as the viewer scrolls. */
 export function createPager<Item>(
   source: Source<Item>,
   { limit = DEFAULT_LIMIT, known = [], keyOf }: PagerOptions<Item> = {},

@@ -5,7 +5,9 @@ import platformFlags from '#/platform/flags';
 
 const REFRESH_MILLISECONDS = 180_000;
 
-/** Guides change during the day, and connections come back: asks again while the page is in front. */
+/**
+ * Refetches every three minutes while the page is focused: guides change during the day, and connections come back.
+ */
 export function useRefresh(refresh: () => void) {
   const newest = useRef(refresh);
   newest.current = refresh;
@@ -18,9 +20,9 @@ export function useRefresh(refresh: () => void) {
 }
 
 /**
- * For what the viewer may have changed on another page or device: asks when the page comes to the front, and when the
- * app does while the page is there. Nobody puts a television's app away, so there it also asks from time to time.
- * Like `useFocusEffect` it asks again for another function: wrap it in `useCallback`.
+ * Refetches when the page or the app comes to the front, for what may have changed on another page or device. Nobody
+ * puts a television's app away, so there it also refetches from time to time. Wrap `ask` in `useCallback`: as with
+ * `useFocusEffect`, another function runs at once.
  */
 export function useInFront(ask: () => void) {
   useFocusEffect(

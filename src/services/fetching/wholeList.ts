@@ -3,7 +3,7 @@ interface Part {
   limit: number;
 }
 
-/** A list of which a page needs everything. The service doesn't count: a part that isn't full is the last one. */
+/** Fetches all pages of a list. The service doesn't count: a page that isn't full is the last one. */
 export async function fetchWhole<Item>(limit: number, fetchPart: (part: Part) => Promise<Item[]>) {
   const items: Item[] = [];
   let part: Item[];
