@@ -18,12 +18,14 @@ export const routeNames = {
   UPDATE_ACCOUNT: 'UpdateAccount',
   MANAGE_DEVICES: 'ManageDevices',
   PAIR_WITH_TV: 'PairWithTv',
+  /** The page "App Settings". */
   LanguageSettings: 'LanguageSettings',
   APP_LANGUAGE: 'AppLanguage',
   AUDIO_LANGUAGE: 'AudioLanguage',
   SUBTITLE_LANGUAGE: 'SubtitleLanguage',
   VIDEO_QUALITY: 'VideoQuality',
   GENERS: 'Genres',
+  /** The languages of the titles that the viewer likes. */
   LANGUAGE_SETTING: 'LanguageSetting',
   CONTACT_US: 'ContactUs',
   CMSHome: 'CMSHome',

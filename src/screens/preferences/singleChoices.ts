@@ -16,7 +16,11 @@ export type Option = {
   name?: string;
 };
 
-type TextSetting = Exclude<keyof ProfileSettings, 'languages' | 'genres'>;
+type TextSetting = {
+  [Field in keyof ProfileSettings]-?: ProfileSettings[Field] extends string | undefined
+    ? Field
+    : never;
+}[keyof ProfileSettings];
 
 export type SingleChoice = {
   /** Key of its text. */
