@@ -92,6 +92,7 @@ const looks: Record<ToastKind, ToastLook> = {
   loggedInToast: {
     box: {
       ...card,
+      marginTop: normalize(36),
       padding: normalize(40),
       backgroundColor: COLORS.COLOR_1C062890,
     },
