@@ -142,4 +142,10 @@ test('the keyboard alone is enough', async () => {
   await page.keyboard.press('Escape');
   expect(await focus.getAttribute('aria-label')).toBe('Playback Speed');
   await becomes(page, { paused: false, playbackRate: 0.5 });
+
+  await page.getByRole('button', { name: 'Report' }).focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('radiogroup', { name: 'Issue Type' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Report' }).and(focus).waitFor();
 });

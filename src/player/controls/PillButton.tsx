@@ -10,6 +10,7 @@ type PillButtonProps = {
   /** Seconds until the button presses itself, filling up meanwhile. Without them it waits. */
   pressesItselfAfter?: number;
   fillColor?: string;
+  preferredFocus?: boolean;
 };
 
 /** An answer over the picture. */
@@ -18,6 +19,7 @@ export function PillButton({
   onPress,
   pressesItselfAfter,
   fillColor = colors.highlight,
+  preferredFocus,
 }: PillButtonProps) {
   const milliseconds = pressesItselfAfter && pressesItselfAfter * 1000;
   const press = useRef(onPress);
@@ -30,7 +32,12 @@ export function PillButton({
   }, [milliseconds]);
 
   return (
-    <Button aria-label={title} onPress={onPress} style={styles.pill}>
+    <Button
+      aria-label={title}
+      preferredFocus={preferredFocus}
+      onPress={onPress}
+      style={styles.pill}
+    >
       {!!milliseconds && <Fill share={1} milliseconds={milliseconds} color={fillColor} />}
       <Text style={styles.title}>{title}</Text>
     </Button>

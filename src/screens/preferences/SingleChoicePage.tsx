@@ -37,7 +37,7 @@ export function SingleChoicePage() {
     <ScrollPage title={text(choice.title)} isBusy={!options && !hasFailed}>
       {hasFailed && <LoadFailure onRetry={reload} />}
       {options?.length === 0 && <NoDataPlaceHolder />}
-      <View role="radiogroup">
+      <View role="radiogroup" aria-label={text(choice.title)}>
         {options?.map((option) => (
           <TickRow
             key={option.value}

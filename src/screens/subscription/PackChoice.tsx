@@ -38,7 +38,7 @@ export function PackChoice({ choice }: PackChoiceProps) {
   const { units, unit, shown, chosen } = choice;
   return (
     <>
-      <View role="radiogroup" style={styles.chips}>
+      <View role="radiogroup" aria-label={text('subscription_duration')} style={styles.chips}>
         {units.map((one) => (
           <Chip
             key={one}
@@ -50,7 +50,7 @@ export function PackChoice({ choice }: PackChoiceProps) {
           />
         ))}
       </View>
-      <View role="radiogroup" style={styles.packs}>
+      <View role="radiogroup" aria-label={text('subscription_packages')} style={styles.packs}>
         {shown.map((pack) => (
           <PackCard
             key={pack.id}

@@ -17,7 +17,7 @@ export function PaymentMethods({ options, chosen, onChoose }: PaymentMethodsProp
   const text = useText();
   const kinds = [...new Set(options.map(({ paymentType }) => paymentType))];
   return (
-    <View role="radiogroup" style={styles.kinds}>
+    <View role="radiogroup" aria-label={text('choose_payment')} style={styles.kinds}>
       {kinds.map((kind) => (
         <RowGroup key={kind} title={text(kind)}>
           {options

@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button, COLORS, FONTS, Icon, typography, useCountdown } from '#/components';
 import { useText } from '#/localisation';
+import { readOut } from '#/platform/readOut';
 import { store, useAppSelector } from '#/store';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { secondsToTimeString } from '#/utils/duration';
@@ -34,11 +36,16 @@ export function InactivePlaybackPrompt({
   const { onBackPress } = usePlayer();
   const { question, wait } = useIdleQuestion();
   const isSilenced = useAppSelector((state) => state.miscellaneous.inactivePlaybackPromptCheckbox);
+
+  useEffect(() => readOut(question), [question]);
+
   return (
     <View style={styles.prompt}>
-      <Text role="heading" style={styles.question}>
-        {question}
-      </Text>
+      <View role="alert" aria-live="polite">
+        <Text role="heading" style={styles.question}>
+          {question}
+        </Text>
+      </View>
       <Button
         role="checkbox"
         aria-checked={isSilenced}
@@ -49,7 +56,7 @@ export function InactivePlaybackPrompt({
         <Text style={styles.label}>{text('do_not_ask_again')}</Text>
       </Button>
       <View style={styles.answers}>
-        <PillButton title={text('continue_watching')} onPress={onContinue} />
+        <PillButton preferredFocus title={text('continue_watching')} onPress={onContinue} />
         <PillButton title={text('stop_watching')} onPress={onBackPress} pressesItselfAfter={wait} />
       </View>
       {hasClock && <TimeLeft seconds={wait} />}

@@ -116,7 +116,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
         <Text role="heading" style={styles.title}>
           {text(isShort ? 'report_issue' : 'experiencing_video_troubles')}
         </Text>
-        <IconButton icon="Close" label={text('close')} onPress={onClose} />
+        <IconButton preferredFocus icon="Close" label={text('close')} onPress={onClose} />
       </View>
       {!isShort && <Text style={styles.note}>{text('mivo_customer_service')}</Text>}
       <View style={styles.columns}>
