@@ -77,25 +77,30 @@ export const COLORS = {
 /** Colours by what they are for. What has no role of its own takes its value from `COLORS`. */
 export const colors = {
   transparent: COLORS.TRANSPARENT,
+
   /** Words and icons, from the first to the last that the eye should find. */
   text: COLORS.COLOR_FFFFFF,
   textSoft: COLORS.COLOR_FFFFFFCC,
   textMuted: COLORS.COLOR_FFFFFF99,
   textFaint: COLORS.COLOR_FFFFFF66,
   textOnLight: COLORS.COLOR_000000,
+
   /** What words lie on: the page, then rows, cards and buttons, each a little lighter. */
   background: COLORS.COLOR_000000,
   surfaceLow: COLORS.COLOR_FFFFFF0D,
   surface: COLORS.COLOR_FFFFFF1A,
   surfaceHigh: COLORS.COLOR_FFFFFF33,
+
   /** White grounds, and the frame of what is chosen. */
   light: COLORS.COLOR_FFFFFF,
   /** Behind pictures that are missing or still loading. */
   picture: COLORS.COLOR_SWITCH_BG,
   /** Over what lies behind a dialog or a text. */
   shade: COLORS.COLOR_000000B3,
+
   line: COLORS.COLOR_FFFFFF1A,
   lineStrong: COLORS.COLOR_FFFFFF33,
+
   accent: COLORS.COLOR_2680EB,
   /** What a remote or a keyboard has chosen. */
   highlight: COLORS.COLOR_60D7FB,
