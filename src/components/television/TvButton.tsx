@@ -34,7 +34,7 @@ export function TvButton({
       }
     >
       {({ focused }) => {
-        const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+        const color = focused ? colors.textOnLight : colors.text;
         return loading ? (
           <ActivityIndicator color={color} />
         ) : (

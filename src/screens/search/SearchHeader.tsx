@@ -97,7 +97,7 @@ export function SearchHeader({
           autoComplete="off"
           enterKeyHint="search"
           returnKeyType="search"
-          style={[styles.field, typedText(COLORS.COLOR_FFFFFF)]}
+          style={[styles.field, typedText(colors.text)]}
         />
         {enteredText ? (
           <IconButton

@@ -29,7 +29,7 @@ export const Action = ({ icon, isFilled, label, loading = false, ...rest }: Acti
     focusStyle={({ focused }) => focused && styles.focused}
   >
     {({ focused }) => {
-      const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+      const color = focused ? colors.textOnLight : colors.text;
       return (
         <>
           {loading ? (

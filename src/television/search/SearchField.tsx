@@ -32,7 +32,7 @@ export function SearchField({ typed, onType, onSubmit }: SearchFieldProps) {
         autoCorrect={false}
         autoComplete="off"
         returnKeyType="search"
-        style={[styles.field, typedText(COLORS.COLOR_FFFFFF)]}
+        style={[styles.field, typedText(colors.text)]}
       />
     </View>
   );

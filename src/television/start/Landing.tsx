@@ -32,7 +32,7 @@ const Choice = ({ icon, lead, name, onPress }: ChoiceProps) => (
     focusStyle={({ focused }) => focused && styles.focusedChoice}
   >
     {({ focused }) => {
-      const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+      const color = focused ? colors.textOnLight : colors.text;
       return (
         <>
           <Icon name={icon} size={normalize(52)} color={color} />

@@ -37,7 +37,7 @@ export const ControlButton = ({
     focusStyle={({ focused }) => focused && styles.focused}
   >
     {({ focused }) => {
-      const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+      const color = focused ? colors.textOnLight : colors.text;
       return (
         <>
           {icon && <Icon name={icon} filled={isFilled} size={normalize(40)} color={color} />}

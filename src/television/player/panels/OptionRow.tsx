@@ -1,13 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  COLORS,
-  colors,
-  FONTS,
-  FocusableButton,
-  Icon,
-  normalize,
-  normalizeHeight,
-} from '#/components';
+import { colors, FONTS, FocusableButton, Icon, normalize, normalizeHeight } from '#/components';
 import { textSizes } from '../../parts/sizes';
 
 type OptionRowProps = {
@@ -27,7 +19,7 @@ export const OptionRow = ({ label, isChosen, ...rest }: OptionRowProps) => (
     focusStyle={({ focused }) => focused && styles.focused}
   >
     {({ focused }) => {
-      const color = focused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+      const color = focused ? colors.textOnLight : colors.text;
       return (
         <>
           <View style={styles.tick}>

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, colors, FONTS, normalize } from '#/components';
+import { colors, FONTS, normalize } from '#/components';
 import { useText } from '#/localisation';
 import type { EpgEvent } from '#/store/records';
 import { formatProgrammeTime } from '#/utils/dates';
@@ -36,7 +36,7 @@ export function ProgrammeWords({
   const room = width - hidden;
   if (room < LEAST_ROOM && !isFocused) return null;
   const isFlag = isFocused && room < FLAG_WIDTH;
-  const color = isFocused ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFF;
+  const color = isFocused ? colors.textOnLight : colors.text;
   return (
     <View
       style={[
