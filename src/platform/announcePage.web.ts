@@ -18,7 +18,7 @@ export function announcePage(page: string) {
   const announce = () => {
     const heading = findHeading();
     if (!heading) return false;
-    document.title = `${heading.ariaLabel ?? heading.textContent} – Mivo`;
+    document.title = `${heading.getAttribute('aria-label') ?? heading.textContent} – Mivo`;
     if (!announced.has(page) && document.activeElement === document.body) {
       heading.tabIndex = -1;
       heading.style.outline = 'none';
