@@ -1,6 +1,6 @@
 import { openBrowser, type Page } from './support';
 
-const { control, openApp } = openBrowser();
+const { control, openApp, urlForOthers } = openBrowser();
 
 const openSignIn = () => openApp({ keepsWelcome: true });
 
@@ -61,6 +61,18 @@ test('a guest signs in with a password, without a mouse and without leaving it a
 
   const stored = await page.evaluate(() => JSON.stringify(localStorage));
   expect(`${sent} ${stored} ${page.url()}`).not.toMatch(/Mivo(0000|1234)/);
+});
+
+test('the browsers of other machines sign in, and get a code for a television', async () => {
+  const page = await openSignIn();
+  await page.goto(`${urlForOthers()}app/`);
+  await identify(page, 'viewer@example.com');
+  await signInWithPassword(page, 'Mivo1234');
+  await picker(page).waitFor();
+
+  await page.goto(`${urlForOthers()}app/?device=tv`);
+  await page.getByRole('button', { name: /Web Browser/ }).press('Enter');
+  await page.getByText(/^[A-Z0-9]{6}$/).waitFor();
 });
 
 test('a mobile number and a code: a wrong one, and the last resend, say what to do', async () => {

@@ -26,6 +26,9 @@ const windows = {
   laptop: { width: 1366, height: 768 },
 };
 
+/** The demo platform under a name that is not this machine's own: there browsers offer less to pages without `https`. */
+const otherMachine = 'demo.example';
+
 type Visit = {
   window?: keyof typeof windows;
   /** The address below the app's own. */
@@ -51,7 +54,10 @@ export function openBrowser() {
   beforeAll(async () => {
     platform = createDemoPlatform({ appFolder: process.env.APP_FOLDER });
     await platform.listen();
-    browser = await chromium.launch({ executablePath: findBrowser() });
+    browser = await chromium.launch({
+      executablePath: findBrowser(),
+      args: [`--host-resolver-rules=MAP ${otherMachine} 127.0.0.1`],
+    });
   });
   beforeEach(() => control({ startOver: true }));
   afterEach(async () => {
@@ -128,7 +134,10 @@ export function openBrowser() {
     return page;
   }
 
-  return { control, openApp, openTitle, signedIn, url: () => platform.url };
+  const url = () => platform.url;
+  const urlForOthers = () => url().replace('127.0.0.1', otherMachine);
+
+  return { control, openApp, openTitle, signedIn, url, urlForOthers };
 }
 
 /** Moves the page on until something is in it. */
