@@ -61,8 +61,6 @@ test('the tablet of a child plays what a phone has rented, until that has run ou
   await playing(page);
   await isOver;
   await page.goBack();
-  await press(page, /Watch Now|Resume/);
+  await press(page, 'Rent Now');
   await page.getByText('Choose Payment Option').waitFor();
-  await page.goBack();
-  await page.getByRole('button', { name: 'Rent Now' }).waitFor();
 });

@@ -7,8 +7,8 @@ const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const choose = (page: Page, name: RegExp) => page.getByRole('radio', { name }).click();
 
 /** A film that needs a pack, and the way to the monthly one. */
-async function choosePack(window: 'phone' | 'tablet' = 'phone') {
-  const page = await openTitle('movies/Night-Ferry/night-ferry', { window });
+async function choosePack(window: 'phone' | 'tablet' = 'phone', profile?: string) {
+  const page = await openTitle('movies/Night-Ferry/night-ferry', { window }, profile);
   const { x = 0, y = 0 } = (await button(page, 'Watch Now').boundingBox()) ?? {};
   await press(page, 'Watch Now');
   await button(page, 'Subscribe Package').waitFor();
@@ -39,6 +39,22 @@ test('a locked film: a pack, a wallet, and the film plays', async () => {
   await control({ delay: { path: 'currentSubscription', milliseconds: 2000 } });
   await press(page, 'Access OTT Content');
   await playing(page);
+});
+
+test('two profiles want the same pack: one pays and watches, the other learns whom to ask', async () => {
+  const amani = await openTitle('movies/Night-Ferry/night-ferry');
+  await press(amani, 'Watch Now');
+  const zuri = await choosePack('tablet', 'Zuri');
+  await control({ purchase: { pack: 'mivo-plus-month', paidIn: 6 } });
+  await payByWallet(zuri, '712345678');
+  await zuri.getByText('Payment Successful!').waitFor();
+  await zuri
+    .getByRole('status')
+    .getByText(/contact the account manager/)
+    .waitFor();
+  // The offer stands open since before the pack was there.
+  await press(amani, 'Subscribe Package');
+  await playing(amani);
 });
 
 test('a rented film is paid by card on the page of the bank', async () => {

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
+import { useInFront } from '#/services/fetching/refresh';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store, useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
@@ -54,8 +55,10 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
 /** The same for a page that shows it. */
 export function useAccess(title: PaidContent) {
   const access = useAppSelector(selectAccess(title));
-  useEffect(() => {
-    if (!isCertain(access)) askForPacks().catch(() => {});
-  }, [access]);
+  useInFront(
+    useCallback(() => {
+      if (!isCertain(access)) askForPacks().catch(() => {});
+    }, [access]),
+  );
   return access;
 }

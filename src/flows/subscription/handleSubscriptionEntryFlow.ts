@@ -8,12 +8,16 @@ import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { selectSubscriber } from '#/store/selectors';
+import type { Access } from '#/utils/access';
 import { selectIsHeld } from './held';
+import { openWanted } from './openWanted';
 import { openPayment } from './payment';
 
-interface EntryOptions {
+export interface EntryOptions {
   /** Asks for particular packs. Without it the viewer's place decides. */
   query?: Record<string, string>;
+  /** The offer may have stood open while the viewer bought the pack on another device. */
+  askAgain?: () => Promise<Access>;
 }
 
 /** Whoever comes for a title is offered what opens that title. */
@@ -84,7 +88,7 @@ let isAsking = false;
  */
 export async function handleSubscriptionEntryFlow(
   entry: SubscriptionEntryParams = {},
-  { query }: EntryOptions = {},
+  { query, askAgain }: EntryOptions = {},
 ) {
   if (entry.name) {
     openPage(routeNames.NEW_SUBSCRIPTION, entry);
@@ -100,9 +104,14 @@ export async function handleSubscriptionEntryFlow(
   const currentPage = () => navigationRef.getCurrentRoute()?.key;
   const page = currentPage();
   try {
-    const packs = await fetchSubscriptionDetails(query ?? packQuery(params));
+    const [packs, access] = await Promise.all([
+      fetchSubscriptionDetails(query ?? packQuery(params)),
+      askAgain?.(),
+    ]);
     // Who has left the page meanwhile no longer wants them.
-    if (currentPage() === page) openPacks(packs, params);
+    if (currentPage() !== page) return;
+    if (access === 'play') openWanted(params.returnParams);
+    else openPacks(packs, params);
   } catch (failure) {
     failureToast(failure);
   } finally {

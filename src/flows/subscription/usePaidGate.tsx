@@ -8,7 +8,7 @@ import { selectIsSignedIn } from '#/store/selectors';
 import type { Access, PaidContent } from '#/utils/access';
 import { signInFor } from '../signInFor';
 import { findAccess } from './findAccess';
-import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
+import { type EntryOptions, handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
 import { SubscribeModal } from './SubscribeModal';
 
 const isGuest = () => !selectIsSignedIn(store.getState());
@@ -27,6 +27,7 @@ type Blocked = {
   title: WantedTitle;
   /** What is bought in place of the title. */
   seasonId?: string;
+  askAgain?: EntryOptions['askAgain'];
 };
 
 /** Only a viewer's account knows their packs: the page of the title asks again after that. */
@@ -59,9 +60,9 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
 
-  const enter = useCallback(async (entry: SubscriptionEntryParams) => {
+  const enter = useCallback(async (entry: SubscriptionEntryParams, options?: EntryOptions) => {
     setBusy(true);
-    await handleSubscriptionEntryFlow(entry);
+    await handleSubscriptionEntryFlow(entry, options);
     setBusy(false);
   }, []);
 
@@ -97,6 +98,7 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
           access,
           title: { contentId, contentType, seasonId, episodeId },
           seasonId: access === 'buySeason' ? seasonId : undefined,
+          askAgain: () => findAccess(title, episode),
         });
       }
       return access === 'play';
@@ -117,7 +119,7 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
       onOpenSubscription={({ name }) => {
         setOpen(false);
         if (blocked && isGuest()) signInForTitle(blocked.title);
-        else enter({ name, source: 'playback_restriction', returnParams: blocked?.title });
+        else enter({ name, source: 'playback_restriction', returnParams: blocked?.title }, blocked);
       }}
     />
   );

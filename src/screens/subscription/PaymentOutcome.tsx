@@ -1,8 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, GradientButton, Icon, type IconName, normalize } from '#/components';
+import { selectIsHeldByOthers } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useBack } from '#/platform/focus';
 import type { PaymentStatusRecord } from '#/services/payments';
+import { useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { formatAmount } from '#/utils/amount';
 import { formatAMPM, formatDay, toMilliseconds } from '#/utils/dates';
@@ -84,8 +86,11 @@ export function PaymentOutcome({
   const isPaid = status === 'paid';
   // What was taken counts, not what the viewer was told before.
   const { amount: price = plan.price, currency = plan.currency } = record;
-  const goOn = isPaid ? onWatch : onRetry;
+  // Two profiles may have wanted the same pack: there is one payment, and it belongs to whoever began it.
+  const isForOthers = useAppSelector(selectIsHeldByOthers(plan)) && isPaid;
+  const reason = isForOthers ? 'please_contact' : explanation;
   const close = isPaid ? onLeave : onRetry;
+  const goOn = isPaid && !isForOthers ? onWatch : close;
   // Below lies the page that asks for the payment.
   useBack(() => {
     close();
@@ -100,7 +105,7 @@ export function PaymentOutcome({
         <Text role="heading" style={texts.title}>
           {text(title)}
         </Text>
-        {!!explanation && <Text style={[texts.quiet, styles.centred]}>{text(explanation)}</Text>}
+        {!!reason && <Text style={[texts.quiet, styles.centred]}>{text(reason)}</Text>}
       </View>
       <PlanCard plan={{ ...plan, price, currency }} />
       <View>
