@@ -206,6 +206,13 @@ test('an episode is picked from the player, skips its intro and leads on at its 
   await expectFocus(page, 'Skip Intro');
   await press(page, 'down');
   await expectFocus(page, /^Position/);
+  // Whoever moves on by the bar isn't held up by what is offered on the way.
+  const offer = page.getByRole('button', { name: 'Skip Intro' });
+  await press(page, 'right');
+  await offer.waitFor({ state: 'detached' });
+  await press(page, 'left');
+  await offer.waitFor();
+  await expectFocus(page, /^Position/);
   await press(page, 'up');
   await expectFocus(page, 'Skip Intro');
   // What has the focus afterwards isn't pressed by the same key.

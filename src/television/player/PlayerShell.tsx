@@ -30,7 +30,7 @@ export function PlayerShell({
   const isAsking = useField(control$, 'selectedModal') !== 'NONE';
   const isFree = !isCovered && !isAdPlaying;
   const isShown = useField(overlay.visibility, 'isShown') && isFree;
-  const seekBar = useRemoteControl(overlay, isShown, isFree);
+  const { isOnSeekBar, seekBar } = useRemoteControl(overlay, isShown, isFree);
   useFocusOrder(isShown);
 
   return (
@@ -40,7 +40,7 @@ export function PlayerShell({
         <Picture isAlone={!isShown} />
         <Controls isShown={isShown} seekBar={seekBar} />
         {!isShown && <JumpReadout />}
-        {isFree && <SkipOffer areControlsShown={isShown} />}
+        {isFree && <SkipOffer areControlsShown={isShown} isOnSeekBar={isOnSeekBar} />}
         {serverAd && <AdNotice ad={serverAd} />}
         {isBuffering && !isCovered && <Spinner />}
         {isCovered && <Cover picture={coverImage} />}

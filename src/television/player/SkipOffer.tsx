@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { type RefObject, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { normalize, normalizeHeight, useCountdown } from '#/components';
 import { TvButton } from '#/components/television';
@@ -10,36 +10,38 @@ import { OFFER, PICTURE, PLAY } from './focusIds';
 
 type Answer = ReturnType<typeof useSkipOffer>['answers'][number];
 
-interface AnswerButtonProps extends Answer {
-  preferredFocus: boolean;
-}
+const idOf = (answer?: Answer) => answer && `${OFFER}-${answer.label}`;
 
 /** Tells how long it will wait, if it presses itself. */
-function AnswerButton({
-  label,
-  press,
-  pressesItselfAfter = Number.POSITIVE_INFINITY,
-  preferredFocus,
-}: AnswerButtonProps) {
+function AnswerButton(answer: Answer) {
+  const { label, press, pressesItselfAfter = Number.POSITIVE_INFINITY } = answer;
   const text = useText()(label);
   const { left, restart } = useCountdown(pressesItselfAfter, press);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it begins anew after a pause, not at each redraw
   useEffect(restart, [pressesItselfAfter]);
   return (
     <TvButton
-      preferredFocus={preferredFocus}
+      focusId={idOf(answer)}
       buttonText={Number.isFinite(left) ? `${text} · ${left}` : text}
       onPress={press}
     />
   );
 }
 
-/** The buttons that skip a part of the title. They take the focus as they come, and stay when the controls go. */
-export function SkipOffer({ areControlsShown }: { areControlsShown: boolean }) {
+interface SkipOfferProps {
+  areControlsShown: boolean;
+  isOnSeekBar: RefObject<boolean>;
+}
+
+/**
+ * The buttons that skip a part of the title. They take the focus as they come, except from whoever is seeking, and stay
+ * when the controls go.
+ */
+export function SkipOffer({ areControlsShown, isOnSeekBar }: SkipOfferProps) {
   const { isShown, answers } = useSkipOffer();
   useLayoutEffect(() => {
-    if (isShown) focus(OFFER);
-  }, [isShown]);
+    if (isShown && !isOnSeekBar.current) focus(OFFER);
+  }, [isShown, isOnSeekBar]);
   if (!isShown) return null;
 
   const answered = (press: () => void) => () => {
@@ -47,14 +49,9 @@ export function SkipOffer({ areControlsShown }: { areControlsShown: boolean }) {
     focus(areControlsShown ? PLAY : PICTURE);
   };
   return (
-    <FocusGroup remember focusId={OFFER} style={styles.offer}>
-      {answers.map(({ press, ...answer }, index) => (
-        <AnswerButton
-          key={answer.label}
-          {...answer}
-          press={answered(press)}
-          preferredFocus={index === answers.length - 1}
-        />
+    <FocusGroup remember focusId={OFFER} begin={idOf(answers.at(-1))} style={styles.offer}>
+      {answers.map(({ press, ...answer }) => (
+        <AnswerButton key={answer.label} {...answer} press={answered(press)} />
       ))}
     </FocusGroup>
   );

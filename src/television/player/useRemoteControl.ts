@@ -71,11 +71,14 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
   });
 
   return {
-    onFocus: () => {
-      isOnSeekBar.current = true;
-    },
-    onBlur: () => {
-      isOnSeekBar.current = false;
+    isOnSeekBar,
+    seekBar: {
+      onFocus: () => {
+        isOnSeekBar.current = true;
+      },
+      onBlur: () => {
+        isOnSeekBar.current = false;
+      },
     },
   };
 }
