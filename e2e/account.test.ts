@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { encipher } from '../demo/accounts/secrets';
 import { passwordKey } from '../demo/keys';
+import { hold } from './remote';
 import { mayGoBack, openBrowser, type Page } from './support';
 
 const { control, openApp, signedIn, url } = openBrowser();
@@ -72,7 +73,8 @@ test('what is closed without a mouse leads back to where it was opened', async (
     );
   await press(page, 'Amani');
   await openSettings(page);
-  await pressByKey(page, 'Logout');
+  await button('Logout').focus();
+  await hold(page, 'ok', 600);
   await hasFocus(button('Yes'));
   await page.keyboard.press('Escape');
   await hasFocus(button('Logout'));

@@ -392,7 +392,7 @@ export const swahili: Record<string, string> = {
   is_this_for_kids: 'Ni kwa ajili ya watoto?',
   content_rated: 'Vipindi vya U/A kwa umri wa miaka 7 na chini',
   save_continue: 'Hifadhi na Uendelee',
-  delete_profile: 'Futa Wasifu ?',
+  delete_profile: 'Futa Wasifu?',
   delete_profiles: 'Futa Wasifu',
   keep_profile: 'Bakiza Wasifu',
   profile_history:

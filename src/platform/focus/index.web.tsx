@@ -14,6 +14,17 @@ addCss(
   :where(button,a,[role],[tabindex]){outline-offset:2px}`,
 );
 
+// Browsers press a button again and again for as long as Enter is held: it would answer the question that it has just
+// opened, unseen.
+document.addEventListener(
+  'keydown',
+  (event) => {
+    const writesLines = event.target instanceof HTMLTextAreaElement;
+    if (event.repeat && event.key === 'Enter' && !writesLines) event.preventDefault();
+  },
+  true,
+);
+
 // The toolkit lets the space bar press buttons only.
 document.addEventListener('keydown', (event) => {
   const { key, target } = event;

@@ -133,11 +133,7 @@ document.addEventListener(
     const key = keys[event.key];
     if (!key || event.altKey || event.ctrlKey || event.metaKey) return;
     if (!event.repeat || held?.key !== key) held = { key, moved: false, listeners: [...listeners] };
-    if (key === 'select') {
-      // Browsers press a button again and again for as long as the key is held.
-      if (event.repeat && !isField(event.target)) event.preventDefault();
-      return;
-    }
+    if (key === 'select') return;
     if (isForText(event)) {
       held.moved = true;
       return;
