@@ -267,15 +267,18 @@ describe('a place is not lost', () => {
       expect(positions()[film.contentId]).toBe(70);
     });
 
-    test('and this device finds its connection later', async () => {
+    test.each([
+      ['further on', 70, 70],
+      ['at the end', duration, undefined],
+    ])('%s, and this device finds its connection later', async (_, place, kept) => {
       const player = await leaveAt30();
       await player.playTo(50);
       fail(reports, 1);
       player.close();
       await failed();
-      await keepPosition(film.contentId, 70);
+      await keepPosition(film.contentId, place);
       await getContentRecentWatchHistory({ contentId: film.contentId });
-      expect(positions()[film.contentId]).toBe(70);
+      expect(positions()[film.contentId]).toBe(kept);
     });
 
     test('and the history comes too late here', async () => {

@@ -31,6 +31,8 @@ export interface UnsentPlace {
   former?: number;
   /** The viewer may have gone on elsewhere: then whichever lies further on counts. */
   isUnsure?: boolean;
+  /** It has waited for the connection, and nobody watches any more. */
+  isLate?: boolean;
 }
 
 /** Account and profile: nobody else's history gets a place. */

@@ -98,15 +98,18 @@ export async function getContentRecentWatchHistory({
 }
 
 /** Whether the viewer is further on already, by what another device has told. */
-async function isOutdated({ record, former }: UnsentPlace) {
-  const there = primaryEntry(await fetchPlace(record))?.contentEditorial?.watchDuration ?? 0;
+async function isOutdated({ record, former, isLate }: UnsentPlace) {
+  const history = await fetchPlace(record);
+  // Seen to the end there, or taken off the list.
+  if (history.length === 0) return !!isLate && !!former;
+  const there = primaryEntry(history)?.contentEditorial?.watchDuration ?? 0;
   return there !== former && there > (record.watchDuration ?? 0);
 }
 
 /** Resolves with false when the service has a better place. */
 async function deliver(place: UnsentPlace) {
-  const { record, isUnsure } = place;
-  if (isUnsure && (await isOutdated(place))) return false;
+  const { record, isUnsure, isLate } = place;
+  if ((isUnsure || isLate) && (await isOutdated(place))) return false;
   await accepted(
     // It may be the last that a page does.
     postRequestAuthenticated(
@@ -150,7 +153,7 @@ const TIMEOUT = 2000;
 /** Sends the queue of unsent positions first, so that the next answer is up to date. Never rejects. */
 async function sendUnsentPlaces() {
   const calls = unsentPlaces().map(
-    (place) => sending.get(place.record.contentId) ?? send({ ...place, isUnsure: true }),
+    (place) => sending.get(place.record.contentId) ?? send({ ...place, isLate: true }),
   );
   const areKept = await within(TIMEOUT, Promise.all(calls));
   return !!areKept?.includes(true);

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { onAppInFront } from '#/platform/appState';
 import platformFlags from '#/platform/flags';
+import { onConnectionBack } from '#/platform/network';
 
 const REFRESH_MILLISECONDS = 180_000;
 
@@ -20,15 +21,20 @@ export function useRefresh(refresh: () => void) {
 }
 
 /**
- * Refetches when the page or the app comes to the front, for what may have changed on another page or device. Nobody
- * puts a television's app away, so there it also refetches from time to time. Wrap `ask` in `useCallback`: as with
- * `useFocusEffect`, another function runs at once.
+ * Refetches when the page or the app comes to the front, or the connection is back, for what may have changed on
+ * another page or device. Nobody puts a television's app away, so there it also refetches from time to time. Wrap
+ * `ask` in `useCallback`: as with `useFocusEffect`, another function runs at once.
  */
 export function useInFront(ask: () => void) {
   useFocusEffect(
     useCallback(() => {
       ask();
-      return onAppInFront(ask);
+      const stopFront = onAppInFront(ask);
+      const stopConnection = onConnectionBack(ask);
+      return () => {
+        stopFront();
+        stopConnection();
+      };
     }, [ask]),
   );
   useRefresh(() => platformFlags.isTV && ask());
