@@ -64,7 +64,7 @@ const engineRail = (
 
 const genreStrip: Rail = {
   id: 'genres',
-  title: 'Browse by mood',
+  title: 'Browse by Mood',
   railType: 'GENRE',
   items: () =>
     ['Drama', 'Thriller', 'Comedy', 'Romance', 'Adventure', 'Documentary', 'Music', 'Kids'].map(

@@ -133,7 +133,7 @@ export const swahiliMessages: Record<string, string> = {
   'Series to Stay Up For': 'Tamthilia za Kukesha',
   'Not to be missed': 'Usikose',
   'Picked for You': 'Tumekuchagulia',
-  'Browse by mood': 'Chagua kwa hisia',
+  'Browse by Mood': 'Chagua kwa hisia',
   'Edge of Your Seat': 'Kwenye Ncha ya Kiti',
   Channels: 'Vituo',
   'For the Whole Family': 'Kwa Familia Nzima',

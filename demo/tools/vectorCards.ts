@@ -117,6 +117,10 @@ export const vectorLogo = ({ title }: Channel) => {
   return picture(100, 100, title, lettering(50, 50 + size * 0.36, size, letters, 'middle'));
 };
 
+/** Of nine letters at most, which fit beside the sign. */
+const linesOf = (name: string) => name.match(/\S.{0,8}(?!\S)/g) ?? [name];
+
+/** With the mark that the painted cards of `channelCard` have. Cards write what is on over the lower half. */
 export const vectorChannelCard = ({ title, genres }: Channel) =>
   picture(
     320,
@@ -124,9 +128,10 @@ export const vectorChannelCard = ({ title, genres }: Channel) =>
     title,
     rings(232, 78, 52) +
       `<g transform="translate(182 28)">${signFor(title, genres)}</g>` +
-      title
-        .split(' ')
-        .map((word, index) => lettering(20, 64 + index * 34, 30, word))
+      '<rect x="20" y="20" width="42" height="19" rx="3" fill="#c90e0e"/>' +
+      lettering(41, 33, 11, 'LIVE', 'middle') +
+      linesOf(title)
+        .map((line, index) => lettering(20, 65 + index * 27, 26, line))
         .join(''),
   );
 
