@@ -74,6 +74,7 @@ const mainPages: Page[] = [
     name: routeNames.GETTING_STARTED,
     component: lazyPage(
       async () => (await import('#/screens/gettingStarted/GettingStarted')).GettingStarted,
+      { isBlack: true },
     ),
   },
   { name: routeNames.SPORT_SCREEN, component: SportScreen },
@@ -183,17 +184,23 @@ providePlayer(fetchPlayer);
 const outerPages: Page[] = [
   {
     name: routeNames.DETAILS_PAGE,
-    component: lazyPage(async () => (await import('#/screens/details/detailPages')).ContentPage),
+    component: lazyPage(async () => (await import('#/screens/details/detailPages')).ContentPage, {
+      isBlack: true,
+    }),
   },
   {
     name: routeNames.SERIES_EPISODES,
-    component: lazyPage(async () => (await import('#/screens/details/detailPages')).SeriesEpisodes),
+    component: lazyPage(
+      async () => (await import('#/screens/details/detailPages')).SeriesEpisodes,
+      { isBlack: true },
+    ),
     options: platformFlags.isIOS ? { animation: 'slide_from_bottom' } : undefined,
   },
   {
     name: routeNames.LIVE_DETAILS,
     component: lazyPage(
       async () => (await import('#/screens/live/LiveContentPage')).LiveContentPage,
+      { isBlack: true },
     ),
   },
   {
@@ -202,7 +209,7 @@ const outerPages: Page[] = [
   },
   {
     name: playerRoute,
-    component: lazyPage(fetchPlayer),
+    component: lazyPage(fetchPlayer, { isBlack: true }),
     options: { ...fullScreenOptions, animation: 'none' },
   },
   {

@@ -1,10 +1,18 @@
 import { reloadAppAsync } from 'expo';
-import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentProps,
+  type ComponentType,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { Loader } from './Loader';
 import { LoadFailure } from './LoadFailure';
 import { PageStandIn } from './PageStandIn';
 
 type Load = () => Promise<ComponentType>;
+type LazyPageOptions = Pick<ComponentProps<typeof PageStandIn>, 'isBlack'>;
 
 const loadedPages = new Map<Load, ComponentType>();
 
@@ -12,7 +20,7 @@ const loadedPages = new Map<Load, ComponentType>();
  * React's own `lazy` would keep a page waiting for another 300 milliseconds, and take the app down
  * when there is no connection.
  */
-function LazyPage({ load }: { load: Load }) {
+function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
   const [Page, setPage] = useState(() => loadedPages.get(load));
   const [hasFailed, setFailed] = useState(false);
   const tries = useRef(0);
@@ -38,7 +46,7 @@ function LazyPage({ load }: { load: Load }) {
 
   if (Page) return <Page />;
   return (
-    <PageStandIn>
+    <PageStandIn isBlack={isBlack}>
       {hasFailed ? <LoadFailure isWholePage onRetry={retry} /> : <Loader overlay={false} />}
     </PageStandIn>
   );
@@ -49,5 +57,5 @@ function LazyPage({ load }: { load: Load }) {
  * load, so pages made of the same parts come in one: see `player/players`.
  */
 export const lazyPage =
-  (load: Load): ComponentType =>
-  () => <LazyPage load={load} />;
+  (load: Load, options?: LazyPageOptions): ComponentType =>
+  () => <LazyPage load={load} {...options} />;

@@ -23,7 +23,13 @@ export function RadioScreen() {
   const { stations, hasFailed, reload, selected, state, play, toggle, sheet } = useRadio();
   const barHeight = useEffectiveHeaderHeight();
 
-  if (!stations) return hasFailed ? <LoadFailure isWholePage onRetry={reload} /> : <Loader />;
+  if (!stations) {
+    return (
+      <GradientWrapper>
+        {hasFailed ? <LoadFailure isWholePage onRetry={reload} /> : <Loader overlay={false} />}
+      </GradientWrapper>
+    );
+  }
   if (!selected) return <NoDataPlaceHolder />;
   return (
     <GradientWrapper>

@@ -8,6 +8,7 @@ import {
   GradientWrapper,
   Loader,
   LoadFailure,
+  listColumn,
   normalize,
   useNearEnd,
 } from '#/components';
@@ -118,9 +119,7 @@ function Payment({
 
 const styles = StyleSheet.create({
   list: {
-    width: '100%',
-    maxWidth: normalize(640),
-    alignSelf: 'center',
+    ...listColumn,
     gap: normalize(12),
     padding: normalize(16),
   },

@@ -39,7 +39,10 @@ function EarlierPlayer({ parts }: { parts: PlayerParts }) {
   );
 }
 
-export const Playing = lazyPage(async () => {
-  const { parts } = await import('#/player/players');
-  return () => <EarlierPlayer parts={parts} />;
-});
+export const Playing = lazyPage(
+  async () => {
+    const { parts } = await import('#/player/players');
+    return () => <EarlierPlayer parts={parts} />;
+  },
+  { isBlack: true },
+);
