@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
   },
   card: {
     width: platformFlags.isTab ? '70%' : '100%',
+    maxWidth: normalize(560),
     padding: normalize(20),
     gap: normalize(12),
     borderRadius: normalize(12),

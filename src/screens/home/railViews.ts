@@ -34,11 +34,13 @@ const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, HERO_BANNER, PROMOTION
 /** For its title and buttons below the top bar. */
 const LEAST_HERO = normalize(230);
 
-/** In a low window the hero's buttons stay in sight, and so does the heading of what comes next. */
+/** Of what comes next, in a low window: its heading, and enough of its cards to tell that there are some. */
+const NEXT_IN_SIGHT = HEADING_HEIGHT + normalize(80);
+
 const heroHeightIn = (windowHeight: number) =>
   Math.max(
     LEAST_HERO,
-    Math.min(Math.round(WINDOW_HEIGHT * 0.5625), windowHeight - tabBarHeight - HEADING_HEIGHT),
+    Math.min(Math.round(WINDOW_HEIGHT * 0.5625), windowHeight - tabBarHeight - NEXT_IN_SIGHT),
   );
 
 /** How a rail is drawn in a window of this height; nothing for types that phones leave out. */
