@@ -75,7 +75,11 @@ export function OptionButtons() {
       {features.qualityEnabled && (
         <Option
           label="videoTrack"
-          icon={<Text style={styles.quality}>{qualityTitle(quality)}</Text>}
+          icon={
+            <View style={styles.qualityPlace}>
+              <Text style={styles.quality}>{qualityTitle(quality)}</Text>
+            </View>
+          }
           onPress={open('VIDEO_TRACK')}
         />
       )}
@@ -113,6 +117,8 @@ const styles = StyleSheet.create({
     fontSize: scaledFont(13),
   },
   wideLabel: { fontSize: scaledFont(15) },
+  /** As high as the icons, so that the words below them stand in one line. */
+  qualityPlace: { height: ICON, justifyContent: 'center' },
   quality: {
     ...typography.strong,
     paddingHorizontal: scaled(4),

@@ -60,5 +60,8 @@ const styles = StyleSheet.create({
   title: {
     ...typography.label,
     fontSize: scaledFont(16),
+    // For white letters on what fills the button.
+    textShadowColor: COLORS.COLOR_000000B3,
+    textShadowRadius: 4,
   },
 });
