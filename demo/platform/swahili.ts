@@ -190,8 +190,7 @@ export const swahili: Record<string, string> = {
   continue_watching: 'Endelea kutazama',
   stop_watching: 'Acha Kutazama',
   experiencing_video_troubles: 'Una tatizo la video? Tafadhali tujulishe.',
-  mivo_customer_service:
-    'Huduma kwa wateja ya mivo itawasiliana nawe kupitia barua pepe uliyosajili mivo',
+  mivo_customer_service: 'Huduma kwa wateja ya Mivo itakujibu kupitia barua pepe uliyosajili.',
   mobile_number_optional: 'Namba ya Simu (Si Lazima)',
   issue_type: 'Aina ya Tatizo',
   select_issue: 'Chagua Moja',
@@ -562,6 +561,7 @@ export const swahili: Record<string, string> = {
   mobile_or_web_browser: 'Simu au Kivinjari',
   skip_and_enter: 'Ruka na uingie kama',
   guest_user: 'Mgeni',
+  '1x (normal)': '1x (kawaida)',
   sign_up_tv: 'Jisajili kwa simu au tovuti',
   sign_up_scan_code_txt: 'Changanua msimbo wa QR kwa kamera ya simu yako au nenda:',
   sucessfullyRegistered: 'Umejisajili. Tafadhali chagua Ingia kwenye TV yako.',

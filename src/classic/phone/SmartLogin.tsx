@@ -17,7 +17,7 @@ import { ProfileIcon } from './ProfileIcon';
 /** Signs a television in by the code that it shows. */
 export function SmartLogin() {
   const text = useText();
-  const name = useAppSelector(selectSubscriber)?.name ?? '';
+  const name = useAppSelector(selectSubscriber)?.name || text('guest_user');
   const { entry, pair, isBusy } = useTvPairing();
   return (
     <ScrollPage title="Smart Tv Quick Login" contentStyle={formColumn}>
