@@ -302,5 +302,11 @@ test('on a tablet the settings slide in front of the tabs', async () => {
   await page.getByText('Mivo TV Tyx Guest').waitFor();
   expect(await page.getByRole('tab').count()).toBe(0);
   await page.getByRole('button', { name: 'Close' }).click({ position: { x: 700, y: 300 } });
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  const home = page.getByRole('tab', { name: 'Home', selected: true });
+  await home.waitFor();
+  // So do the browser's buttons.
+  await page.goForward();
+  await page.getByText('Mivo TV Tyx Guest').waitFor();
+  await page.goBack();
+  await home.waitFor();
 });

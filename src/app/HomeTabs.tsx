@@ -3,7 +3,7 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { gaEvents, logGAEvent } from '#/analytics';
 import {
@@ -20,6 +20,7 @@ import {
 } from '#/components';
 import { RADIO } from '#/constants/radio';
 import { useText } from '#/localisation';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { HomeScreen } from '#/screens/home/HomeScreen';
 import { useAppSelector } from '#/store';
@@ -64,13 +65,17 @@ export function HomeTabs() {
   const menu = useAppSelector(selectMenu);
   const items = useMemo(() => tabsOf(menu), [menu]);
 
-  const [isDrawerOpen, setDrawerOpen] = useState(false);
+  const navigation = useAppNavigation();
+  const { hasDrawer = false } = useRouteParams<'HomeScreen'>();
+  // Left in, `screen` would lead to that tab once more.
+  const showDrawer = (isWanted: boolean) =>
+    navigation.setParams({ screen: undefined, hasDrawer: isWanted });
 
   const onPressSettings = (press: { preventDefault: () => void }) => {
     logGAEvent(gaEvents.SETTINGS_CLICK);
     if (!platformFlags.isTab) return;
     press.preventDefault();
-    setDrawerOpen(true);
+    showDrawer(true);
   };
 
   const tabs = (
@@ -107,8 +112,8 @@ export function HomeTabs() {
   if (!platformFlags.isTab) return tabs;
   return (
     <SettingsDrawer
-      isOpen={isDrawerOpen}
-      onClose={() => setDrawerOpen(false)}
+      isOpen={hasDrawer}
+      onClose={() => showDrawer(false)}
       settings={<ProfileScreen />}
     >
       {tabs}

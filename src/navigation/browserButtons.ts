@@ -3,13 +3,15 @@ import { browserHistory } from '#/platform/browserHistory';
 import { pressBack } from '#/platform/focus';
 import { navigationRef } from './navigationRef';
 import { pageAddress } from './pageAddress';
+import type { RouteParams } from './params';
 import { routeNames } from './routes';
 
 /** How often one can go back in the app. */
 function depthOf({ history, index, routes }: NavigationState): number {
-  const below = routes
-    .slice(0, index + 1)
-    .map(({ state }) => (state ? depthOf(state as NavigationState) : 0));
+  const below = routes.slice(0, index + 1).map(({ state, params }) => {
+    const drawers = (params as RouteParams['HomeScreen'])?.hasDrawer ? 1 : 0;
+    return drawers + (state ? depthOf(state as NavigationState) : 0);
+  });
   // Tabs remember where they were; a stack is its own memory.
   return (history ? history.length - 1 : index) + below.reduce((sum, depth) => sum + depth, 0);
 }

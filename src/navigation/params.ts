@@ -47,8 +47,15 @@ export interface SubscriptionEntryParams extends Partial<SoldTitle> {
 
 /** What pages are opened with. A page without a row here takes nothing. */
 interface KnownParams {
-  /** One of its tabs, by the id of the menu's entry. The radio takes a station. */
-  HomeScreen: { screen: string; params?: { stationId: string } } | undefined;
+  HomeScreen:
+    | {
+        /** One of its tabs, by the id of the menu's entry. The radio takes a station. */
+        screen?: string;
+        params?: { stationId: string };
+        /** Tablets show the settings in front of the tabs. */
+        hasDrawer?: boolean;
+      }
+    | undefined;
   DetailsPage: {
     contentId: string;
     contentType?: string;
