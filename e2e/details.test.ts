@@ -98,16 +98,21 @@ test.each([
   await playing(page);
 });
 
-test('each title keeps to its own page', async () => {
+test('each title keeps to its own page, and an opinion is the same on all devices', async () => {
   const page = await openTitle('movies/Harbour-Lights/harbour-lights');
   await press(page, 'Like');
   await press(page, 'The Long Rains');
   await heading(page, 'The Long Rains').waitFor();
   await page.getByText('It rains for forty days').first().waitFor();
   await isOn(page, 'Like', false);
+
+  const tablet = await openTitle('movies/Harbour-Lights/harbour-lights', { window: 'tablet' });
+  await isOn(tablet, 'Like', true);
+  await press(tablet, 'Dislike');
+  await isOn(tablet, 'Like', false);
   await page.goBack();
   await heading(page, 'Harbour Lights').waitFor();
-  await isOn(page, 'Like', true);
+  await isOn(page, 'Dislike', true);
 });
 
 test('the bar still covers what is scrolled below it after a quick visit to another title', async () => {

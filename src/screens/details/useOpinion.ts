@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { failureToast } from '#/components';
 import { LIKE_UNLIKE_IDENTIFIER } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { checkIfContentIsLiked, likeUnlikeContent } from '#/services/favourites';
 import { useLatest } from '#/services/fetching/latest';
+import { useInFront } from '#/services/fetching/refresh';
 
 const { LIKE, DISLIKE, UN_LIKE, UN_DISLIKE } = LIKE_UNLIKE_IDENTIFIER;
 const undoing = { [LIKE]: UN_LIKE, [DISLIKE]: UN_DISLIKE };
@@ -17,12 +18,14 @@ export function useOpinion({ contentId, contentType }: SoldTitle) {
   /** Presses reach the service one after the other. */
   const sent = useRef<Promise<unknown>>(Promise.resolve());
 
-  useEffect(() => {
-    latest(checkIfContentIsLiked(contentId, contentType)).then(
-      ({ like, dislike }) => setOpinion(like ? LIKE : dislike ? DISLIKE : undefined),
-      () => {},
-    );
-  }, [contentId, contentType, latest]);
+  useInFront(
+    useCallback(() => {
+      latest(sent.current.then(() => checkIfContentIsLiked(contentId, contentType))).then(
+        ({ like, dislike }) => setOpinion(like ? LIKE : dislike ? DISLIKE : undefined),
+        () => {},
+      );
+    }, [contentId, contentType, latest]),
+  );
 
   async function press(pressed: Opinion) {
     const isUndone = opinion === pressed;
