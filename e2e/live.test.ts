@@ -56,7 +56,9 @@ test('a programme that was searched for opens its channel, which shows it in the
   await button(page, 'Search').click();
   await page.getByRole('textbox').fill(title);
   await page.keyboard.press('Enter');
-  await button(page, title).click();
+  await button(page, new RegExp(`^${title}`))
+    .first()
+    .click();
   await heading(page, onAir?.title ?? '').waitFor();
   const row = page.getByRole('button', { expanded: true }).filter({ hasText: title });
   await row.getByText('COMING UP').waitFor();
@@ -94,8 +96,8 @@ test('a channel comes back by itself after ten seconds without a connection', as
 });
 
 test('another day can be looked at while the channel goes on, also when the guide fails', async () => {
+  const onAir = (await programmesOf('mivo-news'))[0]?.title ?? '';
   const page = await openNews();
-  const onAir = await page.getByRole('heading').first().innerText();
   await moves(page);
 
   const otherDay = button(page, /^\w{3}, \d/);
