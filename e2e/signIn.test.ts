@@ -117,7 +117,11 @@ test('signing up with a code, and a new password for an address that begins with
   await enter(page, '31041990');
   await page.getByText('The entered date of birth is not valid.').waitFor();
   await page.getByPlaceholder('Day').fill('30');
+  // The account is made, but the answer gets lost.
+  await control({ fail: { path: 'create-user', with: 'lost' } });
   await choosePassword(page, 'Asha1234');
+  await page.getByText('Something went wrong').waitFor();
+  await press(page, 'Login');
   await picker(page).waitFor();
 
   // As a guest again.

@@ -12,10 +12,11 @@ import { BirthDateField } from '#/components/fields/BirthDateField';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { NAME_MAX_LENGTH, PASSWORD_MAX_LENGTH } from '#/constants/account';
 import { useText } from '#/localisation';
+import { hasErrorCode } from '#/services/errorCodes';
 import type { ServiceFailure } from '#/services/failures';
-import { saveSignUpDataUpdated } from '#/services/signIn';
+import { fetchSignInWithPassword, saveSignUpDataUpdated } from '#/services/signIn';
 import type { SessionRecord } from '#/store/records';
-import { identifierBody } from '#/utils/identifier';
+import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
 import { StepCard } from './StepCard';
 import { contactParameters, type SignIn } from './useSignIn';
 
@@ -33,6 +34,21 @@ function recordRegistration({ subscriber = {} }: SessionRecord) {
   );
 }
 
+/** An answer can get lost after the account was made: then the next try signs in to it. */
+const makeAccount = (
+  identifier: AccountIdentifier,
+  details: { name: string; dateOfBirth?: string; password: string },
+) =>
+  saveSignUpDataUpdated({ ...identifierBody(identifier, 'phoneNumber'), ...details }).catch(
+    (failure) => {
+      if (!hasErrorCode(failure, 'ERR_100_300')) throw failure;
+      const { password } = details;
+      return fetchSignInWithPassword({ ...identifierBody(identifier), password }).catch(() => {
+        throw failure;
+      });
+    },
+  );
+
 /** Makes the account of a viewer who has confirmed an address or a number that had none. */
 export function SignUp({ signIn }: { signIn: SignIn }) {
   const text = useText();
@@ -46,9 +62,8 @@ export function SignUp({ signIn }: { signIn: SignIn }) {
     if (!form.isGood) return form.complain();
     const contact = contactParameters(identifier);
     try {
-      const session = await signIn.signInBy(async () =>
-        saveSignUpDataUpdated({
-          ...identifierBody(identifier, 'phoneNumber'),
+      const session = await signIn.signInBy(() =>
+        makeAccount(identifier, {
           name: name.trimStart(),
           ...(dateOfBirth && { dateOfBirth }),
           password: newPassword.password,
