@@ -17,7 +17,8 @@ type CarouselProps<Item> = {
   /** Whether and how fast the platform wants the slides to change by themselves. */
   autoScroll?: boolean;
   scrollingTime?: number | string;
-  renderSlide: (item: Item) => ReactNode;
+  /** With the keyboard only the slide in view is reached: `tabIndex` belongs to what can be pressed. */
+  renderSlide: (item: Item, tabIndex: 0 | -1) => ReactNode;
   /** Lies over the slides and stays while they move. */
   renderOverlay?: (current: Item) => ReactNode;
 };
@@ -97,7 +98,7 @@ export function Carousel<Item>({
           // Only the neighbours are drawn: each slide is a picture as large as the window.
           // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place
           <View key={at} style={{ width, height }} {...(isCopy(at) && forTheEyeAlone)}>
-            {Math.abs(at - place) <= 1 && renderSlide(item)}
+            {Math.abs(at - place) <= 1 && renderSlide(item, at === place ? 0 : -1)}
           </View>
         ))}
       </SidewaysScroll>

@@ -59,9 +59,10 @@ export function HeroCarousel({ rail, items, height }: RailProps) {
         height={height}
         autoScroll={rail.autoScroll}
         scrollingTime={rail.scrollingTime}
-        renderSlide={(item) => (
+        renderSlide={(item, tabIndex) => (
           <HeroSlide
             item={item}
+            tabIndex={tabIndex}
             size={{ width, height }}
             onPress={() => {
               reportPress(item);

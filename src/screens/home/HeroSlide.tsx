@@ -18,7 +18,12 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import platformFlags from '#/platform/flags';
 import type { RailItem } from '#/services/pages';
 
-type HeroSlideProps = { item: RailItem; size: CardSize; onPress: () => void };
+type HeroSlideProps = {
+  item: RailItem;
+  tabIndex: 0 | -1;
+  size: CardSize;
+  onPress: () => void;
+};
 
 export const titleOf = ({ contentType, bannerTitle, title }: RailItem) =>
   contentType === V3_CONTENT_TYPE.CUSTOM_BANNER ? bannerTitle : title;
@@ -37,10 +42,16 @@ function detailsOf({ releaseYear, primaryGenre, secondaryGenre, rating }: RailIt
   return [releaseYear, ...genres.slice(0, 2), rating].filter(Boolean);
 }
 
-export function HeroSlide({ item, size, onPress }: HeroSlideProps) {
+export function HeroSlide({ item, tabIndex, size, onPress }: HeroSlideProps) {
   const title = titleOf(item);
   return (
-    <Button aria-label={title} activeOpacity={0.9} onPress={onPress} style={size}>
+    <Button
+      aria-label={title}
+      tabIndex={tabIndex}
+      activeOpacity={0.9}
+      onPress={onPress}
+      style={size}
+    >
       <PlaceHolderImage
         source={{ uri: pictureOf(item, size) }}
         resizeMode="cover"

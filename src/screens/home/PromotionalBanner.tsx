@@ -27,9 +27,10 @@ export function PromotionalBanner({ rail, items }: RailProps) {
       height={PROMOTION_HEIGHT}
       autoScroll={rail.autoScroll}
       scrollingTime={rail.scrollingTime}
-      renderSlide={(item) => (
+      renderSlide={(item, tabIndex) => (
         <Button
           aria-label={item.bannerTitle}
+          tabIndex={tabIndex}
           onPress={() => openPromotion(item, banners, rail, host)}
           style={{
             ...size,

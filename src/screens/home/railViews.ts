@@ -7,7 +7,7 @@ import {
   tabBarHeight,
   WINDOW_HEIGHT,
 } from '#/components';
-import { CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
+import { CATEGORY, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { RailRecord } from '#/services/pages';
 import { CardRail } from './CardRail';
 import { GENRE_TILE_HEIGHT, GenreRail } from './GenreRail';
@@ -34,14 +34,13 @@ const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, HERO_BANNER, PROMOTION
 /** For its title and buttons below the top bar. */
 const LEAST_HERO = normalize(230);
 
-/** Of what comes next, in a low window: its heading, and enough of its cards to tell that there are some. */
-const NEXT_IN_SIGHT = HEADING_HEIGHT + normalize(80);
-
-const heroHeightIn = (windowHeight: number) =>
-  Math.max(
-    LEAST_HERO,
-    Math.min(Math.round(WINDOW_HEIGHT * 0.5625), windowHeight - tabBarHeight - NEXT_IN_SIGHT),
-  );
+/** A hero that would fill a low window leaves room for a row of what comes next. */
+function heroHeightIn(windowHeight: number) {
+  const wanted = Math.round(WINDOW_HEIGHT * 0.5625);
+  const room = windowHeight - tabBarHeight - HEADING_HEIGHT;
+  const row = cardSizeOf({ orientation: ORIENTATIONS.PORTRAIT }).height + BELOW;
+  return wanted <= room ? wanted : Math.max(LEAST_HERO, room - row);
+}
 
 /** How a rail is drawn in a window of this height; nothing for types that phones leave out. */
 export function railViewOf(rail: Partial<RailRecord>, windowHeight: number): RailView | undefined {
