@@ -73,6 +73,8 @@ test('what failed comes by itself when a lost connection is back', async () => {
   await page.unrouteAll();
   await page.context().setOffline(true);
   await page.getByText("You don't seem to have internet connection").waitFor();
+  // One message at a time.
+  await page.getByText('Try Again').waitFor({ state: 'detached' });
   await page.context().setOffline(false);
   await closeWelcome(page);
 });

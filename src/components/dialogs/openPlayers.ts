@@ -1,3 +1,4 @@
+import { useNetworkState } from '#/platform/network';
 import { sharedValue } from '#/utils/sharedValue';
 
 /** How many players are on screen. They tell of a lost connection themselves, and go on without it for a while. */
@@ -7,4 +8,10 @@ export const openPlayers = sharedValue(0);
 export function holdPlayerOpen() {
   openPlayers.set(openPlayers.get() + 1);
   return () => openPlayers.set(openPlayers.get() - 1);
+}
+
+/** Whether the notice of a lost connection lies over the app, `NoInternet`. */
+export function useOfflineNotice() {
+  const isPlayerOpen = openPlayers.useValue() > 0;
+  return !useNetworkState() && !isPlayerOpen;
 }

@@ -4,6 +4,7 @@ import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { onConnectionBack } from '#/platform/network';
 import { RoundButton } from '../buttons/RoundButton';
+import { useOfflineNotice } from '../dialogs/openPlayers';
 import { televisionForms } from '../televisionForms';
 import { AlertText } from '../texts/AlertText';
 import { normalize, normalizeFont } from '../theme/scaling';
@@ -20,6 +21,9 @@ export function LoadFailure({ onRetry, isWholePage = false }: LoadFailureProps) 
   const text = useText();
   useEffect(() => onConnectionBack(onRetry), [onRetry]);
   const { TvButton } = televisionForms.useValue();
+  const isOfflineNoticeOpen = useOfflineNotice();
+  // A phone's notice leaves the page in sight, and says the same with a button of its own.
+  if (isOfflineNoticeOpen && !TvButton) return null;
   return (
     <View style={[styles.place, isWholePage && styles.page]}>
       <AlertText style={styles.message}>{text('something_went_wrong')}</AlertText>
