@@ -287,7 +287,8 @@ test('a phone in a second window signs the television in', async () => {
   await press(television, 'left', 'ok');
   await television.getByRole('heading', { name: 'Sign In' }).waitFor();
   await press(television, 'up', 'up', 'ok');
-  const address = await television.getByText('webTvPairing').textContent();
+  const address = await television.getByText(/\/tv$/).textContent();
+  const code = await television.getByText(/^\d{6}$/).textContent();
 
   const session = await signedIn();
   await television.evaluate((entries) => {
@@ -298,6 +299,8 @@ test('a phone in a second window signs the television in', async () => {
   const phone = await television.context().newPage();
   await phone.setViewportSize({ width: 390, height: 844 });
   await phone.goto(`http://${address}`);
+  await phone.getByLabel('The code on your television').fill(`${code}`);
+  await phone.getByRole('button', { name: 'Continue' }).click();
   await phone.getByRole('button', { name: 'Amani', exact: true }).click();
   await phone.getByRole('button', { name: 'Pair With TV' }).click();
 

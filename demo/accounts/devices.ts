@@ -1,10 +1,11 @@
 import { randomInt } from 'node:crypto';
 import { drawQrCode } from '../qrCode';
-import { type Call, del, get, ok, post, refuse, type SignedInCall } from '../routes';
+import { type Call, del, get, ok, plain, post, refuse, type SignedInCall } from '../routes';
 import { deviceOf, judge, tooManyWrongCodes } from './identity';
 import { own } from './profiles';
 import { isAtDeviceLimit, removeDevices, signIn } from './sessions';
 import { minutes } from './state';
+import { televisionPage } from './televisionPage';
 
 const auth = { auth: true } as const;
 const devices = 'device-management/v1/app/subscriber/:subscriberId/device';
@@ -18,15 +19,17 @@ const askForTelevisionCode = (call: Call) => {
   const device = deviceOf(call);
   const validUntil = Date.now() + televisionCodeLife;
   televisions.set(device.device_id, { device, code, validUntil });
-  const url = pairingAddress(call, code);
-  return { code, url, qrCodeUrl: `login/v1/smart-tv/pub/picture/${code}` };
+  // Short, as somebody has to type it.
+  return {
+    code,
+    url: `${call.origin}/tv`,
+    qrCodeUrl: `login/v1/smart-tv/pub/picture/${code}`,
+  };
 };
 
-const pairingAddress = ({ origin }: Call, code: string) =>
-  `${origin}/app/webTvPairing?code=${code}`;
-
-/** The pairing address for the camera of a phone. */
-const drawPairingCode = (call: Call) => drawQrCode(pairingAddress(call, call.params.code ?? ''));
+/** For the camera of a phone: the address brings the code along. */
+const drawPairingCode = ({ origin, params }: Call) =>
+  drawQrCode(`${origin}/app/webTvPairing?code=${params.code}`);
 
 const pairingStatus = (call: Call) => {
   const { televisions } = call.state.accounts;
@@ -72,6 +75,7 @@ export const deviceRoutes = [
     }),
     auth,
   ),
+  get('tv', () => plain(televisionPage, 'text/html; charset=utf-8')),
   get('login/v1/smart-tv/pub/code', askForTelevisionCode),
   get('login/v1/smart-tv/pub/picture/:code', drawPairingCode),
   get('login/v1/smart-tv/pub/sign-up', ({ origin }) => drawQrCode(`${origin}/app/`)),
