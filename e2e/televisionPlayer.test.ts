@@ -64,7 +64,8 @@ test('a film pauses, jumps and leads back to where it was opened', async () => {
   expect(place).toBeGreaterThan(20);
   await reach(page, place);
 
-  await press(page, 'back', 'back');
+  // The controls of a paused film stay, or nothing would tell it from one that is stuck.
+  await press(page, 'playPause', 'back');
   await expectFocus(page, 'Watch Now');
   await page.locator('video').waitFor({ state: 'detached' });
   await press(page, 'ok');

@@ -1,4 +1,5 @@
 import { type ComponentType, type Ref, useEffect, useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { holdPlayerOpen, normalizeHeight } from '#/components';
 import { useAppStateListener } from '#/platform/appState';
 import platformFlags from '#/platform/flags';
@@ -14,6 +15,7 @@ import { PlayerContext } from './PlayerContext';
 import { scaled } from './scaled';
 import { PlayerShell } from './shell/PlayerShell';
 import { Watermark } from './shell/Watermark';
+import { subtitleInset } from './sidePanel';
 import type { Stage } from './stage';
 import type { Player, PlayerContent, ShellProps } from './types';
 import { useVideoSettings } from './useVideoSettings';
@@ -86,6 +88,8 @@ export function PlayerView({
   const isWhole = useField(control$, 'fullScreen') || platformFlags.isTV;
   const areControlsShown = useField(stage.overlay.visibility, 'isShown');
   const errorCode = useField(stage.shown, 'errorCode');
+  const openPanel = useField(control$, 'selectedModal');
+  const window = useWindowDimensions();
   const { contentType } = metaData;
   const watermarkToken = metaData.waterMarking ? source?.drm?.authorization : undefined;
 
@@ -129,6 +133,7 @@ export function PlayerView({
                 source={source}
                 isDimmed={areControlsShown && !shell.isAdPlaying}
                 subtitleOffset={subtitlePlaces[areControlsShown ? 'aboveControls' : 'aboveEdge']}
+                subtitleInset={subtitleInset(openPanel, window.width)}
                 title={metaData.title}
                 posterUri={metaData.posterUrl}
                 adTagUrl={metaData.adTagUrl}

@@ -92,6 +92,7 @@ export function VideoPlayer({
   rate,
   resizeMode,
   subtitleOffset,
+  subtitleInset,
   isDimmed,
   selectedVideoTrack,
   selectedAudioTrack,
@@ -167,7 +168,7 @@ export function VideoPlayer({
         resizeMode={resizeMode}
         // On Android's televisions the remote would get into the picture, and never out of it.
         focusable={false}
-        subtitleStyle={{ paddingBottom: subtitleOffset }}
+        subtitleStyle={{ paddingBottom: subtitleOffset, paddingRight: subtitleInset }}
         selectedVideoTrack={videoTrackOf(selectedVideoTrack)}
         maxBitRate={mostBitsOf(selectedVideoTrack)}
         selectedAudioTrack={trackOf(selectedAudioTrack)}

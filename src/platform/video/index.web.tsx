@@ -16,7 +16,7 @@ const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } a
 addCss(`
   .shaka-text-container {
     position: absolute;
-    inset: 0 5%;
+    inset: 0 max(5%, var(--subtitle-inset)) 0 5%;
     color: white;
     font: clamp(14px, min(4.4cqh, 4.2cqw), 44px)/1.35 ${typefaces.regular};
     translate: 0 calc(-1 * max(var(--subtitle-offset), var(--has-bars) * (100cqh - 100cqw / var(--picture-ratio, 1.78)) / 2));
@@ -37,6 +37,7 @@ export function VideoPlayer({
   rate,
   resizeMode,
   subtitleOffset,
+  subtitleInset,
   isDimmed,
   selectedVideoTrack,
   selectedAudioTrack,
@@ -159,6 +160,7 @@ export function VideoPlayer({
           {
             ...fill,
             '--subtitle-offset': `${subtitleOffset}px`,
+            '--subtitle-inset': `${subtitleInset}px`,
             '--has-bars': resizeMode === 'contain' ? 1 : 0,
           } as CSSProperties
         }

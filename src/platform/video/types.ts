@@ -105,6 +105,8 @@ export interface VideoPlayerProps extends Partial<VideoEvents>, VideoChoices {
   resizeMode: 'contain' | 'cover' | 'stretch';
   /** What the subtitles leave free at the lower edge. */
   subtitleOffset: number;
+  /** And at the right one. */
+  subtitleInset: number;
   /** Something stands over the picture that has to be read. Where they can, subtitles keep their light. */
   isDimmed: boolean;
   pictureInPicture?: boolean;

@@ -28,6 +28,7 @@ const settings = {
   rate: 1,
   resizeMode: 'contain',
   subtitleOffset: 0,
+  subtitleInset: 0,
   isDimmed: false,
   selectedVideoTrack: { type: 'auto' },
   selectedAudioTrack: { type: 'system' },

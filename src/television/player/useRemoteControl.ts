@@ -58,14 +58,16 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
     },
   );
 
-  // What is open goes first, then the controls, then the player.
+  // What is open goes first, then the controls, then the player. The controls of a paused one stay: without them it
+  // would look stuck.
   useBack(() => {
     if (!navigation.isFocused()) return false;
     player.viewerActed?.();
     const panel = control$.get('selectedModal');
     const isQuestion = panel in failureTexts || panel === 'INACTIVE_PLAYBACK';
     if (panel !== 'NONE' && !isQuestion) player.closePanel();
-    else if (areControlsShown && !isQuestion) overlay.setOverlayTimeoutHide();
+    else if (areControlsShown && !isQuestion && !control$.get('isPaused'))
+      overlay.setOverlayTimeoutHide();
     else player.onBackPress();
     return true;
   });

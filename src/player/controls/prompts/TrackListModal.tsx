@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, colors, IconButton } from '#/components';
 import { Outside } from '#/components/dialogs/Outside';
 import { useText } from '#/localisation';
 import { ICON, scaled } from '../../scaled';
+import { sidePanelWidth } from '../../sidePanel';
 import { type OptionPanel, useOptionLists } from '../useOptionLists';
 import { OptionRows } from './OptionRows';
 
@@ -13,10 +14,11 @@ type TrackListModalProps = { kind: OptionPanel; onClose: () => void };
 export function TrackListModal({ kind, onClose }: TrackListModalProps) {
   const text = useText();
   const { top, right, bottom } = useSafeAreaInsets();
+  const width = sidePanelWidth(useWindowDimensions().width);
   return (
     <View style={styles.layer}>
       <Outside onPress={onClose} style={styles.outside} />
-      <View style={[styles.panel, { paddingTop: top, paddingRight: right }]}>
+      <View style={[styles.panel, { width, paddingTop: top, paddingRight: right }]}>
         <ScrollView contentContainerStyle={{ paddingBottom: bottom + scaled(16) }}>
           {useOptionLists(kind).map((list) => (
             <OptionRows key={list.title} {...list} />
@@ -39,8 +41,6 @@ const styles = StyleSheet.create({
   layer: { flex: 1, flexDirection: 'row' },
   outside: { flex: 1 },
   panel: {
-    width: '36%',
-    minWidth: scaled(280),
     borderLeftWidth: 1,
     borderLeftColor: colors.lineStrong,
     backgroundColor: COLORS.COLOR_091E38E5,

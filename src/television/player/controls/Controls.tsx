@@ -27,7 +27,8 @@ export function Controls({ isShown, seekBar }: ControlsProps) {
     <View {...outOfReach(!isShown)} style={[styles.layer, softly, !isShown && styles.hidden]}>
       <LinearGradient
         colors={shade}
-        locations={[0, 0.3, 0.55, 1]}
+        // Subtitles stand above the lower part, and keep their light.
+        locations={[0, 0.3, 0.73, 1]}
         style={StyleSheet.absoluteFill}
       />
       <TitleBar />

@@ -1,19 +1,23 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { COLORS, normalize, normalizeHeight, typography } from '#/components';
+import { sidePanelWidth } from '#/player/sidePanel';
 import { edge } from '../../parts/sizes';
 import { PanelFrame } from './PanelFrame';
 
 type SidePanelProps = { begin?: string; isReady?: boolean; children: ReactNode };
 
 /** Beside the picture, which stays in sight. */
-export const SidePanel = ({ children, ...frame }: SidePanelProps) => (
-  <PanelFrame {...frame} style={styles.panel}>
-    <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
-    {children}
-  </PanelFrame>
-);
+export function SidePanel({ children, ...frame }: SidePanelProps) {
+  const width = sidePanelWidth(useWindowDimensions().width);
+  return (
+    <PanelFrame {...frame} style={[styles.panel, { width }]}>
+      <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
+      {children}
+    </PanelFrame>
+  );
+}
 
 export const PanelTitle = ({ children }: { children: string }) => (
   <Text role="heading" style={styles.title}>
@@ -29,7 +33,6 @@ const styles = StyleSheet.create({
     top: 0,
     right: 0,
     bottom: 0,
-    width: normalize(720),
     paddingVertical: edge.y,
     paddingLeft: normalize(40),
     paddingRight: edge.x,
