@@ -14,7 +14,7 @@ type Language = {
 
 /**
  * By the codes that requests name them with. A new language is an entry here: what it doesn't
- * translate stays English. Its help pages lie in `pages/<code>`.
+ * translate stays English. Its help pages lie in `pages/<code>`, and `drawPictures` draws what has words on it.
  */
 export const languages: Record<string, Language> = {
   eng: { name: 'English', ownName: 'English', texts: {}, messages: {} },
@@ -25,7 +25,7 @@ export const ownNames = Object.fromEntries(
   Object.entries(languages).map(([code, { ownName }]) => [code, ownName]),
 );
 
-type Asked = Pick<Call, 'headers'>;
+export type Asked = Pick<Call, 'headers'>;
 
 /** The code of the language that a request asks for. */
 export function languageOf({ headers }: Asked) {
@@ -56,6 +56,9 @@ export const said = (text: string, call: Asked) => translate(text, languageOf(ca
 export const inAllLanguages = (text: string) =>
   Object.keys(languages).map((code) => ({ [code]: translate(text, code) }));
 
+/** Pictures with words on them. */
+const lettered = /^pictures\/(genres|banners)\//;
+
 const genreFields = ['genre', 'primaryGenre', 'secondaryGenre'];
 
 /** An answer in the language that its request asks for. */
@@ -73,6 +76,9 @@ export function spoken(answer: Answer, call: Asked) {
   const text = JSON.stringify(translated, (field, value) => {
     if (genreFields.includes(field) && Array.isArray(value)) {
       return value.map((genre) => said(genre, call));
+    }
+    if (typeof value === 'string' && lettered.test(value)) {
+      return value.replace(lettered, `$&${languageOf(call)}/`);
     }
     // Titles keep their names, sports don't.
     if (value?.contentType === 'SPORTS') return { ...value, title: said(value.title, call) };

@@ -14,6 +14,7 @@ import { channels, televisionChannels } from '../catalogue/channels';
 import { allEpisodes } from '../catalogue/contents';
 import { slug } from '../catalogue/programmes';
 import { titles } from '../catalogue/titles';
+import { type Asked, languages, said } from '../platform/languages';
 import { openPage } from './browser';
 import { channelCard, logo, logoIds, sportIcons } from './channelCards';
 import { fontFace } from './fonts';
@@ -149,6 +150,23 @@ const genres: [genre: string, scene: string][] = [
   ['kids', 'tembo-and-friends'],
 ];
 
+/** Pictures with words on them, which every language has of its own. */
+type Lettered = {
+  /** The language's folder. English has none. */
+  place: string;
+  call: Asked;
+};
+
+const genrePicture = (genre: string, scene: string, { place, call }: Lettered): Picture => {
+  const name = said(`${genre.charAt(0).toUpperCase()}${genre.slice(1)}`, call);
+  return {
+    file: `genres/${place}${genre}.webp`,
+    width: 270,
+    height: 465,
+    content: `${drawing(scene, 270, 465)}<div style="position:absolute;inset:0;background:linear-gradient(to top,rgba(4,8,20,.9),rgba(4,8,20,.1) 55%)"></div><div style="position:absolute;bottom:62px;left:0;right:0;text-align:center;color:#fff;font:800 ${name.length > 9 ? 28 : 38}px Montserrat">${name}</div>`,
+  };
+};
+
 /** Of banners, by the end of their names: width, height, and the size of the words. */
 const bannerShapes = {
   '': [980, 400, 96],
@@ -160,11 +178,13 @@ const banner = (
   id: string,
   scene: string,
   shape: keyof typeof bannerShapes,
-  [small, big]: [string, string],
+  words: [small: string, big: string],
+  { place, call }: Lettered,
 ): Picture => {
+  const [small, big] = words.map((text) => said(text, call));
   const [width, height, size] = bannerShapes[shape];
   return {
-    file: `banners/${id}${shape}.webp`,
+    file: `banners/${place}${id}${shape}.webp`,
     width,
     height,
     content: `${drawing(scene, width, height)}
@@ -175,6 +195,20 @@ const banner = (
       </div>`,
   };
 };
+
+function letteredPictures(code: string): Picture[] {
+  const language = {
+    place: code === 'eng' ? '' : `${code}/`,
+    call: { headers: { languagecode: code } },
+  };
+  return [
+    ...genres.map(([genre, scene]) => genrePicture(genre, scene, language)),
+    ...(['', '-wide', '-television'] as const).flatMap((shape) => [
+      banner('new-tides', 'dark-tides', shape, ['The new season', 'Dark Tides'], language),
+      banner('film-night', 'harbour-lights', shape, ['Film night', 'By the water'], language),
+    ]),
+  ];
+}
 
 const pictures = (): Picture[] => [
   ...titles.flatMap(({ id }): Picture[] => {
@@ -201,16 +235,7 @@ const pictures = (): Picture[] => [
     height: 732,
     content: drawing(id, 600, 732),
   })),
-  ...genres.map(([genre, scene]) => ({
-    file: `genres/${genre}.webp`,
-    width: 270,
-    height: 465,
-    content: `${drawing(scene, 270, 465)}<div style="position:absolute;inset:0;background:linear-gradient(to top,rgba(4,8,20,.9),rgba(4,8,20,.1) 55%)"></div><div style="position:absolute;bottom:62px;left:0;right:0;text-align:center;color:#fff;font:800 ${genre.length > 9 ? 28 : 38}px Montserrat;text-transform:capitalize">${genre}</div>`,
-  })),
-  ...(['', '-wide', '-television'] as const).flatMap((shape) => [
-    banner('new-tides', 'dark-tides', shape, ['The new season', 'Dark Tides']),
-    banner('film-night', 'harbour-lights', shape, ['Film night', 'By the water']),
-  ]),
+  ...Object.keys(languages).flatMap(letteredPictures),
   {
     file: 'themes/sea-nights.webp',
     width: 750,
