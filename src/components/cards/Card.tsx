@@ -78,7 +78,8 @@ function Programme({ title, start, end }: { title?: string; start: number; end: 
     <>
       <LinearGradient
         colors={[COLORS.COLOR_00112200, COLORS.COLOR_001122E6]}
-        locations={[0, 0.5]}
+        // Dark where the words begin; above them the picture has the channel's name.
+        locations={[0.2, 0.5]}
         style={styles.programme}
       >
         <Text numberOfLines={2} style={styles.title}>
