@@ -6,6 +6,8 @@ import { setUserSubscriptionDetails } from '#/store/home';
 import type { SubscriptionDetails } from '#/store/records';
 import { SubscriptionSummary } from './SubscriptionSummary';
 
+jest.mock('#/navigation/navigationRef');
+
 const plan = {
   type: 'PACK',
   state: 'ACTIVE',
@@ -58,4 +60,11 @@ test('an account without anything is offered both ways; a plan can be folded', (
   expect(screen.getByText('per Month')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('You have subscription'));
   expect(screen.queryByText('per Month')).toBeNull();
+});
+
+test('the button is busy while the packs are on their way', () => {
+  jest.spyOn(global, 'fetch').mockReturnValue(new Promise(() => {}));
+  show({ subscriptionActive: false, subscriptions: [] });
+  fireEvent.press(screen.getByRole('button', { name: 'Subscribe' }));
+  expect(screen.getByRole('button', { name: 'Subscribe', busy: true })).toBeOnTheScreen();
 });

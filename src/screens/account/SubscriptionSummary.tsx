@@ -15,6 +15,7 @@ import {
 import { INACTIVE } from '#/constants/account';
 import { durationOf, handleSubscriptionEntryFlow, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { useAppSelector } from '#/store';
 import type { SubscriptionRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
@@ -50,7 +51,9 @@ export function SubscriptionSummary() {
 /** For an account that has neither. */
 function WaysToWatch() {
   const text = useText();
-  const enter = (name: boolean) => handleSubscriptionEntryFlow({ name, source: 'settings_header' });
+  const { run, isBusy } = useOneCall();
+  const enter = (name: boolean) =>
+    run(() => handleSubscriptionEntryFlow({ name, source: 'settings_header' }));
   return (
     <View style={styles.line}>
       <GradientButton
@@ -60,7 +63,12 @@ function WaysToWatch() {
         style={styles.way}
       />
       <Text style={styles.text}>{text('or')}</Text>
-      <GradientButton text={text('subscribe')} onPress={() => enter(false)} style={styles.way} />
+      <GradientButton
+        text={text('subscribe')}
+        loading={isBusy}
+        onPress={() => enter(false)}
+        style={styles.way}
+      />
     </View>
   );
 }

@@ -18,7 +18,13 @@ import type { RailItem } from '#/services/pages';
 import { useAppSelector } from '#/store';
 import { selectAccess, selectIsSignedIn } from '#/store/selectors';
 
-type HeroActionsProps = { item: RailItem; onWatch: () => void; onMyList: () => void };
+type HeroActionsProps = {
+  item: RailItem;
+  /** Plans for the title are on their way. */
+  isBusy: boolean;
+  onWatch: () => void;
+  onMyList: () => void;
+};
 
 function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }) {
   const text = useText();
@@ -41,7 +47,7 @@ function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }
 }
 
 /** What can be done with the title in view. */
-export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
+export function HeroActions({ item, isBusy, onWatch, onMyList }: HeroActionsProps) {
   const text = useText();
   const { headingsColor = colors.text } = useTheme();
   const isSignedIn = useAppSelector(selectIsSignedIn);
@@ -60,6 +66,7 @@ export function HeroActions({ item, onWatch, onMyList }: HeroActionsProps) {
         text={watch}
         // The banner turns, and the title is not read out with its buttons.
         aria-label={`${watch}: ${item.title}`}
+        loading={isBusy}
         onPress={onWatch}
         style={styles.button}
         textStyle={[styles.text, { color: headingsColor }]}

@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { toggleFavourite } from '#/components';
 import { contentOf, useFavouriteFlags } from '#/flows/highlights';
 import { usePaidGate } from '#/flows/subscription';
 import { useAppNavigation } from '#/navigation/params';
+import { useOneCall } from '#/services/fetching/oneCall';
 import type { RailItem } from '#/services/pages';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -28,18 +30,23 @@ function reportPress(item: RailItem) {
 /** The banner's play button: what is free plays at once. */
 function useWatch({ open }: RailHost) {
   const navigation = useAppNavigation();
-  const { admits, sheet } = usePaidGate({ tvodSource: 'home' });
+  const gate = usePaidGate({ tvodSource: 'home' });
+  const question = useOneCall();
+  const [wanted, setWanted] = useState<RailItem>();
 
-  async function watch(item: RailItem) {
-    const content = contentOf(item);
-    const { id: contentId = '', contentType = '' } = content;
-    const isGuest = !selectIsSignedIn(store.getState());
-    const isAdmitted = isGuest || (await admits({ ...item, contentId, contentType }));
-    // The viewer may have moved on while that was found out.
-    if (isAdmitted && navigation.isFocused()) open({ ...content, fromHeroBanner: true });
-  }
+  const watch = (item: RailItem) =>
+    question.run(async () => {
+      setWanted(item);
+      const content = contentOf(item);
+      const { id: contentId = '', contentType = '' } = content;
+      const isGuest = !selectIsSignedIn(store.getState());
+      const isAdmitted = isGuest || (await gate.admits({ ...item, contentId, contentType }));
+      // The viewer may have moved on while that was found out.
+      if (isAdmitted && navigation.isFocused()) open({ ...content, fromHeroBanner: true });
+    });
 
-  return { watch, sheet };
+  const isBusy = question.isBusy || gate.isBusy;
+  return { watch, busyItem: isBusy ? wanted : undefined, sheet: gate.sheet };
 }
 
 /** The page's highlights, one at a time. */
@@ -48,7 +55,7 @@ export function HeroCarousel({ rail, items, height }: RailProps) {
   const host = useRailHost();
   const heroItems = items as RailItem[];
   useFavouriteFlags(heroItems);
-  const { watch, sheet } = useWatch(host);
+  const { watch, busyItem, sheet } = useWatch(host);
 
   return (
     <>
@@ -73,6 +80,7 @@ export function HeroCarousel({ rail, items, height }: RailProps) {
         renderOverlay={(item) => (
           <HeroActions
             item={item}
+            isBusy={item === busyItem}
             onWatch={() => {
               reportPress(item);
               watch(item);
