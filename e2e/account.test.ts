@@ -269,6 +269,15 @@ test('the windows of a browser are signed in and out together', async () => {
   await press(other, 'Zuri');
   await press(page, 'Amani');
   await page.getByRole('tab', { name: 'Home' }).waitFor();
+
+  // A page that the browser had put away when the other one signed out.
+  await other.close();
+  await page.evaluate(() => {
+    localStorage.removeItem('SUBSCRIBER_INFO');
+    localStorage.removeItem('TOKEN_DETAILS');
+    window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+  });
+  await page.getByText('Mivo TV Tyx Guest').waitFor();
 });
 
 test('a first PIN and the end of the account each take a one-time code', async () => {

@@ -29,9 +29,12 @@ export const textStorage: TextStorage = {
     refused.delete(key);
     attempt((storage) => storage.removeItem(placeOf(key)));
   },
-  onChangedElsewhere: (key, react) =>
+  onChangedElsewhere: (key, react) => {
     window.addEventListener('storage', (event) => {
       // Without a key everything was removed.
       if (event.key === placeOf(key) || event.key === null) react();
-    }),
+    });
+    // Browsers keep a page that was left, and "back" shows it as it was: it has heard nothing meanwhile.
+    window.addEventListener('pageshow', ({ persisted }) => persisted && react());
+  },
 };
