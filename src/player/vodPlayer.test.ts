@@ -466,10 +466,9 @@ describe('advertisements in the stream', () => {
     // Not where another test has left it.
     player.playing.set('metaData', { ...player.metaData(), startPosition: 0 });
     player.videoEvents.onLoad({ duration: 119 });
-    await until(() => {
-      place = 0;
-      return playOn(0.5).length;
-    });
+    // The controls of the title aren't for what comes first.
+    await until(() => !player.stage.shown.get('isCovered'));
+    expect(ad()).toBe('1-moonjar');
     expect(playOn(10)).toEqual(['1-moonjar']);
     return { ...player, playOn, getPlace: () => place };
   }

@@ -191,9 +191,11 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
         playerState: 'READY',
       });
       playerEvents.emit('onLoad', event);
-      serverAds.begin(metaData);
       // An advertisement may come first: then the cover waits for it.
-      if (!metaData.adTagUrl) stage.uncover();
+      serverAds.begin(metaData).then(() => {
+        serverAds.moved(control$.get('currentTime'));
+        if (!metaData.adTagUrl) stage.uncover();
+      });
     },
     onProgress(event) {
       if (!isLoaded) return;
