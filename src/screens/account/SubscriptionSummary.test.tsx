@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/components/renderInApp';
+import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
 import { setUserSubscriptionDetails } from '#/store/home';
@@ -7,6 +8,7 @@ import type { SubscriptionDetails } from '#/store/records';
 import { SubscriptionSummary } from './SubscriptionSummary';
 
 jest.mock('#/navigation/navigationRef');
+jest.mock('#/services/subscriptions');
 
 const plan = {
   type: 'PACK',
@@ -63,7 +65,7 @@ test('an account without anything is offered both ways; a plan can be folded', (
 });
 
 test('the button is busy while the packs are on their way', () => {
-  jest.spyOn(global, 'fetch').mockReturnValue(new Promise(() => {}));
+  jest.mocked(fetchSubscriptionDetails).mockReturnValue(new Promise(() => {}));
   show({ subscriptionActive: false, subscriptions: [] });
   fireEvent.press(screen.getByRole('button', { name: 'Subscribe' }));
   expect(screen.getByRole('button', { name: 'Subscribe', busy: true })).toBeOnTheScreen();
