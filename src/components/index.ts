@@ -73,7 +73,7 @@ export { pictureShade } from './surfaces/pictureShade';
 export { ScrollPage } from './surfaces/ScrollPage';
 export { televisionForms } from './televisionForms';
 export { AlertText } from './texts/AlertText';
-export { formColumn, listColumn, tabBarHeight } from './theme/measures';
+export { formColumn, listColumn, tabBarHeight, touchArea } from './theme/measures';
 export * from './theme/scaling';
 export {
   type Theme,

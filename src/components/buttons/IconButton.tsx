@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { HIT_SLOP } from '#/constants/layout';
 import { Icon, type IconProps } from '../icons/Icon';
-import { normalize } from '../theme/scaling';
+import { touchArea } from '../theme/measures';
 import { Button, type ButtonProps } from './Button';
 
 type IconButtonProps = Omit<ButtonProps, 'children' | 'aria-label'> & {
@@ -16,12 +14,8 @@ type IconButtonProps = Omit<ButtonProps, 'children' | 'aria-label'> & {
 /** An icon that can be pressed. Its touch area reaches beyond the room it takes. */
 export function IconButton({ icon, label, size, color, filled, style, ...rest }: IconButtonProps) {
   return (
-    <Button aria-label={label} {...rest} style={[styles.touchArea, style]}>
+    <Button aria-label={label} {...rest} style={[touchArea, style]}>
       <Icon name={icon} size={size} color={color} filled={filled} />
     </Button>
   );
 }
-
-const reach = normalize(HIT_SLOP);
-
-const styles = StyleSheet.create({ touchArea: { padding: reach, margin: -reach } });

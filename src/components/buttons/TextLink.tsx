@@ -17,7 +17,7 @@ export function TextLink({ label, color = colors.text, ...rest }: TextLinkProps)
 const styles = StyleSheet.create({
   link: {
     alignSelf: 'center',
-    paddingVertical: normalize(10),
+    paddingVertical: normalize(12),
     paddingHorizontal: normalize(16),
     borderRadius: normalize(6),
   },

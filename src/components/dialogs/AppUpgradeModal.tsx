@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { cleverTapEvents, recordEvent } from '#/analytics';
 import { exitApp } from '#/platform/system';
-import { Button } from '../buttons/Button';
 import { GradientButton, twoToneGradient } from '../buttons/GradientButton';
+import { TextLink } from '../buttons/TextLink';
 import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, colors, typography } from '../theme/themeTokens';
@@ -65,11 +65,7 @@ function UpdateCard({ config, onUpdate, onSkip }: UpdateNoticeProps) {
           onPress={onUpdate}
           style={styles.update}
         />
-        {!!config.cancelButtonText && (
-          <Button onPress={onSkip} style={styles.skip}>
-            <Text style={styles.skipText}>{config.cancelButtonText}</Text>
-          </Button>
-        )}
+        {!!config.cancelButtonText && <TextLink label={config.cancelButtonText} onPress={onSkip} />}
       </View>
     </View>
   );
@@ -99,11 +95,6 @@ const styles = StyleSheet.create({
     ...typography.body,
     color: colors.textMuted,
     lineHeight: normalizeFont(24),
-  },
-  skip: { minHeight: normalize(44), alignItems: 'center', justifyContent: 'center' },
-  skipText: {
-    ...typography.label,
-    color: colors.accent,
   },
   update: { minHeight: normalize(48), borderRadius: normalize(4) },
 });

@@ -15,6 +15,7 @@ import { sharedValue } from '#/utils/sharedValue';
 import { Button } from '../buttons/Button';
 import { IconButton } from '../buttons/IconButton';
 import { Avatar } from '../pictures/Avatar';
+import { touchArea } from '../theme/measures';
 import { normalize } from '../theme/scaling';
 import { COLORS } from '../theme/themeTokens';
 
@@ -63,6 +64,7 @@ export function NavigationHeader({ title, navigation }: NavigationHeaderProps) {
             aria-label={profile.profileName ?? text('who_is_watching')}
             onPress={openProfiles}
             activeOpacity={0.5}
+            style={touchArea}
           >
             <Avatar photo={profile.profilePhoto} size={normalize(28)} />
           </Button>

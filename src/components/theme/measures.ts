@@ -1,8 +1,14 @@
 import type { ViewStyle } from 'react-native';
+import { HIT_SLOP } from '#/constants/layout';
 import { normalize } from './scaling';
 
 /** The bar with the tabs, below their pages. */
 export const tabBarHeight = normalize(62);
+
+const reach = normalize(HIT_SLOP);
+
+/** Lets small buttons be pressed beside what they show, in browsers too, which know no `hitSlop`. Nothing moves. */
+export const touchArea: ViewStyle = { padding: reach, margin: -reach };
 
 /** For forms, which are hard to read across a whole wide window. */
 export const formColumn: ViewStyle = {

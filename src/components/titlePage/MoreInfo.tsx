@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, normalize, normalizeFont, typography } from '#/components';
+import { Button, normalize, normalizeFont, touchArea, typography } from '#/components';
 import { useText } from '#/localisation';
 import type { ContentMeta } from '#/services/content';
 import { FoldedText } from './FoldedText';
@@ -65,10 +65,5 @@ const styles = StyleSheet.create({
   },
   details: { gap: normalize(4) },
   title: typography.label,
-  button: {
-    alignSelf: 'flex-start',
-    paddingVertical: normalize(8),
-    paddingRight: normalize(16),
-    marginVertical: -normalize(8),
-  },
+  button: { ...touchArea, alignSelf: 'flex-start' },
 });

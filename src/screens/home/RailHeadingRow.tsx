@@ -6,10 +6,10 @@ import {
   gridInset,
   normalize,
   normalizeFont,
+  touchArea,
   typography,
   useTenantTheme,
 } from '#/components';
-import { HIT_SLOP } from '#/constants/layout';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 
@@ -40,7 +40,7 @@ export function RailHeadingRow({ title, onMoreClick }: RailHeadingRowProps) {
         <Button
           aria-label={`${text('view_all')}: ${title}`}
           onPress={onMoreClick}
-          hitSlop={normalize(HIT_SLOP)}
+          style={touchArea}
         >
           <Text
             maxFontSizeMultiplier={1.3}

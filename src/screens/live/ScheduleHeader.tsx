@@ -7,6 +7,7 @@ import {
   gridInset,
   Icon,
   normalize,
+  touchArea,
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: gridInset,
   },
-  all: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
+  all: { ...touchArea, flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
   link: typography.label,
   title: typography.title,
 });
