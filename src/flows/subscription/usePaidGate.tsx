@@ -119,7 +119,10 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
       onOpenSubscription={({ name }) => {
         setOpen(false);
         if (blocked && isGuest()) signInForTitle(blocked.title);
-        else enter({ name, source: 'playback_restriction', returnParams: blocked?.title }, blocked);
+        else {
+          const { title, askAgain } = blocked ?? {};
+          enter({ name, source: 'playback_restriction', returnParams: title }, { askAgain });
+        }
       }}
     />
   );
