@@ -35,19 +35,23 @@ function recordRegistration({ subscriber = {} }: SessionRecord) {
 }
 
 /** An answer can get lost after the account was made: then the next try signs in to it. */
-const makeAccount = (
+async function makeAccount(
   identifier: AccountIdentifier,
   details: { name: string; dateOfBirth?: string; password: string },
-) =>
-  saveSignUpDataUpdated({ ...identifierBody(identifier, 'phoneNumber'), ...details }).catch(
-    (failure) => {
-      if (!hasErrorCode(failure, 'ERR_100_300')) throw failure;
-      const { password } = details;
-      return fetchSignInWithPassword({ ...identifierBody(identifier), password }).catch(() => {
-        throw failure;
-      });
-    },
-  );
+) {
+  try {
+    return await saveSignUpDataUpdated({
+      ...identifierBody(identifier, 'phoneNumber'),
+      ...details,
+    });
+  } catch (failure) {
+    if (!hasErrorCode(failure, 'ERR_100_300')) throw failure;
+    const { password } = details;
+    return fetchSignInWithPassword({ ...identifierBody(identifier), password }).catch(() => {
+      throw failure;
+    });
+  }
+}
 
 /** Makes the account of a viewer who has confirmed an address or a number that had none. */
 export function SignUp({ signIn }: { signIn: SignIn }) {
