@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { HIT_SLOP } from '#/constants/layout';
 import { normalize } from './scaling';
 
@@ -8,7 +8,7 @@ export const tabBarHeight = normalize(62);
 const reach = normalize(HIT_SLOP);
 
 /** Lets small buttons be pressed beside what they show, in browsers too, which know no `hitSlop`. Nothing moves. */
-export const touchArea: ViewStyle = { padding: reach, margin: -reach };
+export const { touchArea } = StyleSheet.create({ touchArea: { padding: reach, margin: -reach } });
 
 /** For forms, which are hard to read across a whole wide window. */
 export const formColumn: ViewStyle = {

@@ -1,5 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { applyCustomToast, colors, failureToast, IconButton, normalize } from '#/components';
+import { StyleSheet, View } from 'react-native';
+import { applyCustomToast, Button, colors, failureToast, Icon, normalize } from '#/components';
 import { getText, useText } from '#/localisation';
 import { removeContentFromContinueWatching } from '#/services/watching';
 import type { ContinueWatchingEntry } from '#/store/records';
@@ -18,27 +18,29 @@ export function ForgetButton({ entry }: { entry: ContinueWatchingEntry }) {
     }, failureToast);
 
   return (
-    <IconButton
-      icon="Close"
-      label={`${text('remove')}: ${title}`}
-      size={normalize(14)}
-      onPress={forget}
-      style={styles.button}
-    />
+    <Button aria-label={`${text('remove')}: ${title}`} onPress={forget} style={styles.corner}>
+      <View style={styles.circle}>
+        <Icon name="Close" size={normalize(14)} />
+      </View>
+    </Button>
   );
 }
 
 const size = normalize(28);
 
 const styles = StyleSheet.create({
-  button: {
+  /** Around it a press would open the title. */
+  corner: {
     position: 'absolute',
-    top: normalize(6),
-    right: normalize(6),
+    top: 0,
+    right: 0,
+    padding: normalize(6),
+    paddingBottom: normalize(10),
+    paddingLeft: normalize(10),
+  },
+  circle: {
     width: size,
     height: size,
-    margin: 0,
-    padding: 0,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size / 2,
