@@ -79,7 +79,7 @@ test('on televisions advertisements can be paused and left, and nothing else', a
       .locator('video')
       .evaluate((video: HTMLVideoElement) => [video.paused, video.currentTime < 5]),
   ).toEqual([true, true]);
-  await pressKey(page, 'playPause');
+  await pressKey(page, 'ok');
   await sitThrough(page);
   await expectFocus(page, 'Pause');
 

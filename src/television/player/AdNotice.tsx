@@ -1,5 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
-import { colors, normalize, typography } from '#/components';
+import { StyleSheet, Text, View } from 'react-native';
+import { colors, Icon, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
 import type { ServerAd } from '#/player/advertising/adPods';
 import { usePlayer } from '#/player/PlayerContext';
@@ -7,28 +7,34 @@ import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { useField } from '#/utils/observableRecord';
 import { edge } from '../parts/sizes';
 
-/** How long an advertisement still lasts. */
+/** How long an advertisement still lasts, and whether it waits. */
 export function AdNotice({ ad }: { ad: ServerAd }) {
   const text = useText();
-  const secondsLeft = Math.max(0, ad.endTime - useField(usePlayer().control$, 'currentTime'));
+  const { control$ } = usePlayer();
+  const isPaused = useField(control$, 'isPaused');
+  const secondsLeft = Math.max(0, ad.endTime - useField(control$, 'currentTime'));
   return (
-    <Text style={styles.notice}>
-      {`${text('advertisement')} · ${formatTimeSecondsToHMS_V2(secondsLeft)}`}
-    </Text>
+    <View style={styles.notice}>
+      {isPaused && <Icon name="Pause" filled size={normalize(32)} color={colors.light} />}
+      <Text style={styles.text}>
+        {`${text('advertisement')} · ${formatTimeSecondsToHMS_V2(secondsLeft)}`}
+      </Text>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   notice: {
-    ...typography.label,
     position: 'absolute',
     left: edge.x,
     bottom: edge.y,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(10),
     paddingHorizontal: normalize(20),
     paddingVertical: normalize(8),
     borderRadius: normalize(8),
-    overflow: 'hidden',
     backgroundColor: colors.shade,
-    fontVariant: ['tabular-nums'],
   },
+  text: { ...typography.label, fontVariant: ['tabular-nums'] },
 });

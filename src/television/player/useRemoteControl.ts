@@ -38,7 +38,7 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
         player.landJump?.();
       } else if (!isForPicture()) {
         return;
-      } else if (key === 'playPause') {
+      } else if (key === 'playPause' || (key === 'select' && !isFree && control$.get('isPaused'))) {
         control$.toggle('isPaused');
       } else if (isFree) {
         overlay.setOverlayTimeoutShow();
