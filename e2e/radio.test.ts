@@ -84,14 +84,15 @@ test('a station outside the viewer’s packs offers them', async () => {
   await button(page, 'Subscribe Package').waitFor();
 });
 
-test('a station that is searched for is the chosen one, whatever played before', async () => {
+test('a station that is searched for plays, whatever played before', async () => {
   const page = await openRadio();
   const find = async () => {
     await button(page, 'Search').click();
     await page.getByRole('textbox').fill('City FM');
     await page.keyboard.press('Enter');
     await button(page, 'City FM').click();
-    await button(page, 'Play City FM').waitFor();
+    await sounds(page, 'AUDIO');
+    await button(page, 'Pause City FM').waitFor();
   };
   await find();
   await button(page, /^Coast FM/).click();

@@ -209,7 +209,7 @@ test.each([
       await page.getByRole('tab', { name: 'Radio' }).click();
       await page.getByRole('button', { name: /^City FM/ }).click();
     },
-    (page: Page) => press(page, 'Play City FM'),
+    (page: Page) => press(page, 'Pause City FM'),
   ],
   [
     'the devices, and from there to the settings',

@@ -91,7 +91,7 @@ function openRadio({ id, contentId = id }: Identified) {
     navigationRef.dispatch(
       StackActions.popTo(routeNames.HOME_SCREEN, {
         screen: tab.id,
-        params: { stationId: contentId },
+        params: { stationId: contentId, plays: true },
       }),
     );
   }

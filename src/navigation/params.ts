@@ -49,9 +49,9 @@ export interface SubscriptionEntryParams extends Partial<SoldTitle> {
 interface KnownParams {
   HomeScreen:
     | {
-        /** One of its tabs, by the id of the menu's entry. The radio takes a station. */
+        /** One of its tabs, by the id of the menu's entry. The radio takes a station, which `plays` at once. */
         screen?: string;
-        params?: { stationId: string };
+        params?: { stationId: string; plays?: boolean };
         /** Tablets show the settings in front of the tabs. */
         hasDrawer?: boolean;
       }

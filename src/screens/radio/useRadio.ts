@@ -37,13 +37,13 @@ function load({
 }
 
 /** What the tab is opened with: its entry in the menu, and the station that was chosen, here or elsewhere. */
-type RadioParams = Partial<MenuItem> & { stationId?: string };
+type RadioParams = Partial<MenuItem> & { stationId?: string; plays?: boolean };
 
 /** The stations of the radio tab, the chosen one and its sound. The sound ends with the tab, not with the app. */
 export function useRadio() {
   const navigation = useNavigation();
   const { name: tab, params } = useRoute();
-  const { linkToPage = '', stationId } = (params ?? {}) as RadioParams;
+  const { linkToPage = '', stationId, plays } = (params ?? {}) as RadioParams;
   const { answer: stations, hasFailed, reload } = useFetched(() => fetchRadioStations(linkToPage));
   useRefresh(reload);
   const selected = stations?.find(({ contentId }) => contentId === stationId) ?? stations?.[0];
@@ -67,7 +67,7 @@ export function useRadio() {
 
   async function play(station: RadioStation) {
     if (!selectIsSignedIn(store.getState())) {
-      const place = { screen: tab, params: { stationId: station.contentId } };
+      const place = { screen: tab, params: { stationId: station.contentId, plays: true } };
       signInFor({ page: { name: routeNames.HOME_SCREEN, params: place } }, 'Radio Screen');
       return;
     }
@@ -76,6 +76,13 @@ export function useRadio() {
     if (playback.get('track')?.id !== station.contentId) load(station);
     seekToLiveEdge();
   }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when there is something to play
+  useEffect(() => {
+    if (!plays || !selected) return;
+    navigation.setParams({ plays: undefined } as object);
+    if (selectIsSignedIn(store.getState())) play(selected);
+  }, [plays, !selected]);
 
   return {
     stations,
