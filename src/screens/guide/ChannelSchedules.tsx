@@ -59,7 +59,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
         // What began earlier is named where it can be read.
         indent={Math.max(0, Math.min(seenFrom, right - MIN_WIDTH) - left)}
         isOver={slot.end <= now}
-        isOnAir={slot.start <= now && now < slot.end}
+        nowAt={slot.start <= now && now < slot.end ? placeOf(scale, now) - left : undefined}
         isActive={isActive}
         onOpen={onOpen}
       />
@@ -77,7 +77,8 @@ interface ScheduleItemProps {
   width: number;
   indent: number;
   isOver: boolean;
-  isOnAir: boolean;
+  /** How far it has come, if it is on air. */
+  nowAt?: number;
   isActive: boolean;
   onOpen: Open;
 }
@@ -91,11 +92,13 @@ const ScheduleItem = memo(function ScheduleItem({
   width,
   indent,
   isOver,
-  isOnAir,
+  nowAt,
   isActive,
   onOpen,
 }: ScheduleItemProps) {
   const text = useText();
+  const isOnAir = nowAt !== undefined;
+  const nowLine = isOnAir && <View style={[styles.now, { left: nowAt - GAP }]} />;
   const place = {
     top: row * ROW_HEIGHT + GAP,
     left: left + GAP,
@@ -106,6 +109,7 @@ const ScheduleItem = memo(function ScheduleItem({
   if (!programme) {
     return (
       <View style={[styles.card, place]}>
+        {nowLine}
         {room > TIME_WIDTH && (
           <Text numberOfLines={1} style={styles.time}>
             {text('no_program_details')}
@@ -130,13 +134,14 @@ const ScheduleItem = memo(function ScheduleItem({
         isOnAir && isActive && styles.active,
       ]}
     >
+      {nowLine}
       {room > TITLE_WIDTH && (
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={1} style={[styles.title, isOnAir && styles.overLine]}>
           {title}
         </Text>
       )}
       {room > TIME_WIDTH && (
-        <Text numberOfLines={1} style={styles.time}>
+        <Text numberOfLines={1} style={[styles.time, isOnAir && styles.overLine]}>
           {time}
         </Text>
       )}
@@ -167,6 +172,16 @@ const styles = StyleSheet.create({
   over: { opacity: 0.5 },
   onAir: { backgroundColor: COLORS.COLOR_51617B },
   active: { borderWidth: 1, borderColor: colors.light },
+  now: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: 2,
+    backgroundColor: colors.danger,
+    pointerEvents: 'none',
+  },
+  // The line that shows the time ends where words begin.
+  overLine: { alignSelf: 'flex-start', maxWidth: '100%', backgroundColor: COLORS.COLOR_51617B },
   title: {
     ...typography.label,
     fontSize: normalizeFont(platformFlags.isTab ? 17 : 16),

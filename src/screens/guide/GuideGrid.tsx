@@ -5,8 +5,7 @@ import { colors, Loader, LoadFailure, normalize, typography } from '#/components
 import { useText } from '#/localisation';
 import { SidewaysScroll, snapPoint } from '#/platform/sideways';
 import type { EpgChannel } from '#/store/records';
-import { useNow } from '#/utils/clock';
-import { hoursOf, placeOf, type TimeScale } from '#/utils/timeScale';
+import { hoursOf, placeOf } from '#/utils/timeScale';
 import { ChannelCell } from './ChannelCell';
 import { ChannelSchedules } from './ChannelSchedules';
 import { HEADER_HEIGHT, HourHeader } from './HourHeader';
@@ -87,7 +86,6 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
                 onOpen={onOpen}
               />
             ))}
-            <NowLine scale={scale} />
           </SidewaysScroll>
         </View>
       </ScrollView>
@@ -100,26 +98,12 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   );
 }
 
-function NowLine({ scale }: { scale: TimeScale }) {
-  const now = useNow();
-  if (now < scale.start || now > scale.end) return null;
-  return <View style={[styles.now, { left: placeOf(scale, now) }]} />;
-}
-
 const styles = StyleSheet.create({
   grid: { flex: 1 },
   status: { ...StyleSheet.absoluteFill, top: HEADER_HEIGHT },
   columns: { flexDirection: 'row' },
   channels: { width: CHANNEL_WIDTH },
   hour: { height: '100%', borderLeftWidth: 1, borderColor: colors.line },
-  now: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    width: 2,
-    backgroundColor: colors.danger,
-    pointerEvents: 'none',
-  },
   nothing: {
     ...typography.body,
     paddingVertical: normalize(48),
