@@ -46,6 +46,11 @@ test('whoever sees nothing of the app hears where they are, and gets on by a few
 
   await page.goBack();
   await hears(page, 'button', 'TV Guide');
+  // Its code is here now, and the heading at once.
+  await press(page, 'Enter');
+  await hears(page, 'heading', 'TV Guide');
+  await page.goBack();
+  await hears(page, 'button', 'TV Guide');
   await page.goBack();
   await hears(page, 'button', 'Mivo News');
   await open(page, 'tab', 'Settings');

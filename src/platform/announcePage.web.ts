@@ -8,6 +8,12 @@ const findHeading = () =>
     (heading) => isOnShow(heading) && !heading.closest('[aria-modal=true]'),
   );
 
+/** What a covered page had the focus on keeps it for a moment. */
+function hasFocus() {
+  const { activeElement } = document;
+  return !!activeElement && activeElement !== document.body && isOnShow(activeElement);
+}
+
 /**
  * Browsers tell nobody that the app shows another page. So the window is named after its first heading, and on a new
  * page that gets the focus, unless something else has it: screen readers then read it out.
@@ -19,7 +25,7 @@ export function announcePage(page: string) {
     const heading = findHeading();
     if (!heading) return false;
     document.title = `${heading.getAttribute('aria-label') ?? heading.textContent} – Mivo`;
-    if (!announced.has(page) && document.activeElement === document.body) {
+    if (!announced.has(page) && !hasFocus()) {
       heading.tabIndex = -1;
       heading.style.outline = 'none';
       heading.focus({ preventScroll: true });
