@@ -161,6 +161,7 @@ export const swahili: Record<string, string> = {
   content_not_found: 'Kipindi hakijapatikana',
   content_unavailable: 'Kipindi hiki hakipatikani katika eneo lako',
   watch_trailer: 'Tazama Kionjo',
+  trailer: 'Kionjo',
   resume_now: 'Endelea Sasa',
   episodes: 'Sehemu',
   searchEpisodes: 'Tafuta Sehemu',

@@ -596,6 +596,7 @@ export const enTranslations: Record<string, string> = {
   watch: 'Watch Now',
   watch_credit: 'Watch Credits',
   watch_trailer: 'Watch Trailer',
+  trailer: 'Trailer',
   we_have_sent_otp: 'We have sent an OTP to {{address}}',
   week: 'Week',
   Weekly: 'Weekly',
