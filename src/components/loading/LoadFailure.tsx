@@ -14,10 +14,12 @@ type LoadFailureProps = {
   onRetry: () => void;
   /** Nothing else is on the page. */
   isWholePage?: boolean;
+  /** It is being tried again; where nothing else shows that. */
+  isBusy?: boolean;
 };
 
 /** In place of what could not be fetched. Tries again by itself when a lost connection is back. */
-export function LoadFailure({ onRetry, isWholePage = false }: LoadFailureProps) {
+export function LoadFailure({ onRetry, isWholePage = false, isBusy = false }: LoadFailureProps) {
   const text = useText();
   useEffect(() => onConnectionBack(onRetry), [onRetry]);
   const { TvButton } = televisionForms.useValue();
@@ -28,9 +30,9 @@ export function LoadFailure({ onRetry, isWholePage = false }: LoadFailureProps) 
     <View style={[styles.place, isWholePage && styles.page]}>
       <AlertText style={styles.message}>{text('something_went_wrong')}</AlertText>
       {TvButton ? (
-        <TvButton standsIn buttonText={text('try_again')} onPress={onRetry} />
+        <TvButton standsIn loading={isBusy} buttonText={text('try_again')} onPress={onRetry} />
       ) : (
-        <RoundButton text={text('try_again')} onPress={onRetry} />
+        <RoundButton text={text('try_again')} loading={isBusy} onPress={onRetry} />
       )}
     </View>
   );

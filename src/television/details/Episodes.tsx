@@ -144,8 +144,8 @@ export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: Episo
           ListFooterComponent={
             // Called like the next episode, which takes the focus over from a button here.
             <FocusGroup key={episodes.length} focusId={episodeIdOf(episodes.length)}>
-              {hasFailed && <LoadFailure onRetry={loadMore} />}
-              {isLoading && <Loader overlay={false} />}
+              {hasFailed && <LoadFailure isBusy={isLoading} onRetry={loadMore} />}
+              {isLoading && !hasFailed && <Loader overlay={false} />}
             </FocusGroup>
           }
         />

@@ -72,7 +72,7 @@ type RailListProps = {
 /** The rails of a page below each other. The one with the focus lies on top. */
 export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   const { shown, firstUnknown, layouts } = useShownRails(page, railLooks);
-  const { failure } = page.rails.useValue();
+  const { failure, loading } = page.rails.useValue();
   const { see } = useNearEnd(shown.length, failure ? undefined : page.rails.loadMore);
   const { turnLater } = useSpotlight();
   const scrollView = useRef<ScrollView>(null);
@@ -148,7 +148,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
         ))}
         {!!failure && (
           <FocusGroup focusId={`${listId}-${shown.length}`}>
-            <LoadFailure onRetry={page.rails.loadMore} />
+            <LoadFailure isBusy={!!loading} onRetry={page.rails.loadMore} />
           </FocusGroup>
         )}
       </ScrollView>
