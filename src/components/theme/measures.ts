@@ -7,7 +7,10 @@ export const tabBarHeight = normalize(62);
 
 const reach = normalize(HIT_SLOP);
 
-/** Lets small buttons be pressed beside what they show, in browsers too, which know no `hitSlop`. Nothing moves. */
+/**
+ * Lets small buttons be pressed beside what they show, in browsers too, which know no `hitSlop`. Nothing moves.
+ * A plain record would win over the margins of whoever uses it: browsers put those into inline styles.
+ */
 export const { touchArea } = StyleSheet.create({ touchArea: { padding: reach, margin: -reach } });
 
 /** For forms, which are hard to read across a whole wide window. */

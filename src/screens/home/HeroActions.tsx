@@ -20,7 +20,7 @@ import { selectAccess, selectIsSignedIn } from '#/store/selectors';
 
 type HeroActionsProps = {
   item: RailItem;
-  /** Plans for the title are on their way. */
+  /** Whether the title may be played, or what it costs, is still being asked. */
   isBusy: boolean;
   onWatch: () => void;
   onMyList: () => void;
