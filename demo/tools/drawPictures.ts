@@ -217,7 +217,7 @@ const pictures = (): Picture[] => [
     return [
       poster(id, lettering),
       cover(id, lettering),
-      { file: `scenes/${id}.webp`, width: 800, height: 450, content: drawing(id, 800, 450) },
+      { file: `scenes/${id}.webp`, width: 1280, height: 720, content: drawing(id, 1280, 720) },
     ];
   }),
   ...allEpisodes
