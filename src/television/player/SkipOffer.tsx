@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { normalize, normalizeHeight, useCountdown } from '#/components';
+import { colors, normalize, normalizeHeight, useCountdown } from '#/components';
 import { TvButton } from '#/components/television';
 import { useText } from '#/localisation';
 import { FocusGroup, focus } from '#/platform/focus/remote';
@@ -24,6 +24,7 @@ function AnswerButton(answer: Answer) {
       focusId={idOf(answer)}
       buttonText={Number.isFinite(left) ? `${text} · ${left}` : text}
       onPress={press}
+      style={styles.answer}
     />
   );
 }
@@ -61,8 +62,11 @@ const styles = StyleSheet.create({
   offer: {
     position: 'absolute',
     right: edge.x,
-    bottom: normalizeHeight(310),
+    // Above the time that the seek bar shows while it has the focus.
+    bottom: normalizeHeight(350),
     flexDirection: 'row',
     gap: normalize(28),
   },
+  // It lies on the picture.
+  answer: { backgroundColor: colors.shade },
 });
