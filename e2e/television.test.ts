@@ -111,7 +111,10 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
   await expectFocus(page, /^Season 1/);
   await press(page, 'right');
   await expectFocus(page, 'Try Again');
+  await control({ delay: { path: 'season', milliseconds: 1000 } });
   await press(page, 'ok');
+  await page.locator('[aria-busy=true]:focus').waitFor();
+  await control({ calm: true });
   await expectFocus(page, /^S1 E/);
   await press(page, 'left');
   await expectFocus(page, /^Season 1/);

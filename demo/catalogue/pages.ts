@@ -86,6 +86,8 @@ const banner = (id: string, bannerTitle: string, link: string) => ({
   redirectionUrl: `https://www.mivo.example/details/${link}`,
   smallScreenImageUrl: `pictures/banners/${id}.webp`,
   largeScreenImageUrl: `pictures/banners/${id}-wide.webp`,
+  // Without words, for pages that write the title themselves.
+  customWebBannerImage: `pictures/scenes/${link.split('/').at(-1)}.webp`,
   promotionalCustomContent: { promotionalTVImage: `pictures/banners/${id}-television.webp` },
 });
 

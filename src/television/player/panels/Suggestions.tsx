@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { type CardItem, Loader, normalize, normalizeHeight, typography } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { fetchTitlesLike } from '#/flows/title/useRecommendations';
@@ -12,6 +12,7 @@ import { useFetched } from '#/services/fetching/fetched';
 import { placeOfEpisode } from '#/utils/text';
 import { ItemTile } from '../../parts/ItemTile';
 import { Row, tileStepOf } from '../../parts/Row';
+import { edge } from '../../parts/sizes';
 import { Tile } from '../../parts/Tile';
 import { TileCaption } from '../../parts/TileCaption';
 import { BottomPanel } from './BottomPanel';
@@ -112,8 +113,10 @@ export function Suggestions() {
   const isReady = episodes.length + titles.length > 0;
   return (
     <BottomPanel isReady={isReady} height="42%">
-      {episodes.length > 0 && <Episodes about={about} episodes={episodes} />}
-      {titles.length > 0 && <Titles titles={titles} />}
+      <View style={styles.rows}>
+        {episodes.length > 0 && <Episodes about={about} episodes={episodes} />}
+        {titles.length > 0 && <Titles titles={titles} />}
+      </View>
       {!isReady &&
         (answer || hasFailed ? (
           <Text style={styles.nothing}>{text(isEpisode ? 'No_Data_Found' : 'no_movies')}</Text>
@@ -125,6 +128,8 @@ export function Suggestions() {
 }
 
 const styles = StyleSheet.create({
+  // Their tiles leave at the edge of the screen.
+  rows: { marginRight: -edge.x },
   nothing: {
     ...typography.heading,
     flex: 1,
