@@ -74,6 +74,7 @@ test('late in a long episode a mouse and a keyboard reach the next one', async (
   await goLate();
   await next.first().press('Enter');
   await page.getByRole('heading', { name: 'Salt' }).waitFor();
+  await reach(page);
 });
 
 test('a guest watches what is free, reports a fault and is asked whether they still watch', async () => {
