@@ -1,3 +1,5 @@
+import { useContext } from 'react';
+import { LayerContext } from '#/platform/focus/layers';
 import { useNetworkState } from '#/platform/network';
 import { sharedValue } from '#/utils/sharedValue';
 
@@ -10,8 +12,9 @@ export function holdPlayerOpen() {
   return () => openPlayers.set(openPlayers.get() - 1);
 }
 
-/** Whether the notice of a lost connection lies over the app, `NoInternet`. */
+/** Whether the notice of a lost connection, `NoInternet`, lies over a page. It may have to wait until a dialog closes. */
 export function useOfflineNotice() {
+  const isOnPage = !useContext(LayerContext);
   const isPlayerOpen = openPlayers.useValue() > 0;
-  return !useNetworkState() && !isPlayerOpen;
+  return !useNetworkState() && isOnPage && !isPlayerOpen;
 }
