@@ -44,9 +44,10 @@ test('a film tells who made it, and its shared link opens it again', async () =>
   await press(page, 'More');
   await page.getByText('Director: Kofi Annor').waitFor();
 
-  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  // The clipboard may refuse: the link is copied all the same.
   await press(page, 'Share');
   await page.getByText('Link copied').waitFor();
+  await page.context().grantPermissions(['clipboard-read']);
   const link = await page.evaluate(() => navigator.clipboard.readText());
   await page.goto(link);
   await press(page, 'Amani');

@@ -1,6 +1,23 @@
+/** The clipboard is there for secure pages alone, and may refuse; the older way needs neither. */
+async function copy(text: string) {
+  try {
+    await navigator.clipboard.writeText(text);
+  } catch {
+    const { activeElement } = document;
+    const field = document.createElement('textarea');
+    field.value = text;
+    document.body.append(field);
+    field.select();
+    const isCopied = document.execCommand('copy');
+    field.remove();
+    if (activeElement instanceof HTMLElement) activeElement.focus();
+    if (!isCopied) throw new Error('The browser did not copy');
+  }
+}
+
 export async function share({ message, url }: { message: string; url: string }) {
   if (!navigator.share) {
-    await navigator.clipboard.writeText(url);
+    await copy(url);
     return 'copied';
   }
   // It also rejects when the viewer thinks better of it.
