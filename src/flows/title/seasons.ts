@@ -31,8 +31,15 @@ interface EpisodeRange {
 }
 
 function episodesIn({ contentType, contentId, start = 0, count, limit }: EpisodeRange) {
+  const isGroup = contentType === 'series_episode';
   const fetchPage = (offset: number, size: number) =>
-    fetchEpisodeList({ contentType, contentId, limit: size, offset: start + offset });
+    fetchEpisodeList({
+      contentType,
+      contentId,
+      // A group is one page. A larger one would go on with the episodes of the next group.
+      limit: isGroup ? Math.min(size, limit) : size,
+      offset: start + offset,
+    });
   return {
     episodeCount: count,
     episodes: createPager(

@@ -1,0 +1,18 @@
+import { fetchContentData } from '#/services/content';
+import { envConfig } from '#/services/environment';
+import { createDemoPlatform } from '../../../demo/server';
+import { seasonsOf } from './seasons';
+
+const platform = createDemoPlatform();
+
+beforeAll(async () => {
+  envConfig.baseUrl = await platform.listen();
+});
+afterAll(() => platform.close());
+
+test('a group of an open series ends where the next one begins, however many episodes are wanted', async () => {
+  const { meta } = await fetchContentData({ contentId: 'daily-kitchen', contentType: 'series' });
+  const groups = seasonsOf(meta);
+  await Promise.all(groups.map(({ episodes }) => episodes.loadUpTo(30)));
+  expect(groups.map(({ episodes }) => episodes.get().items.length)).toEqual([20, 20, 5]);
+});
