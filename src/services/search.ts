@@ -70,18 +70,17 @@ export async function searchByFilter(body: SearchRequest) {
   return answer.data;
 }
 
-/** One group of what a text finds. */
+/** One group of what a text finds. The service numbers its pages, so all of them are of one size. */
 export async function searchInGroup(
   group: string,
   searchQuery: string,
-  { offset, limit }: { offset: number; limit: number },
+  offset: number,
 ): Promise<ItemPage> {
   const { [group]: found } = await searchByFilter({
     ...openRequest,
     contentType: [group],
     searchQuery,
-    pageNumber: Math.floor(offset / limit) + 1,
-    size: limit,
+    pageNumber: Math.floor(offset / openRequest.size) + 1,
   });
   return { items: found?.contents ?? [], total: found?.count ?? 0, seeAllFlag: false };
 }

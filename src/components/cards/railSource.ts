@@ -54,7 +54,7 @@ export function railSource(rail: Partial<RailRecord>, sortBy = ''): Source<CardI
     }
     if (railType === CONTINUE_WATCHING) return fetchContinueWatchingRailData({ offset, limit });
     // What was searched for is all the id that it has.
-    if (railType === types.SEARCH_RAIL) return searchInGroup(contentType, id, { offset, limit });
+    if (railType === types.SEARCH_RAIL) return searchInGroup(contentType, id, offset);
     if (railType === GENRE) return getViewAll({ id, offset, limit, sortBy });
     const byEngine = isRecommended || railCategory === RAIL_CATEGORY.SYSTEM_GENERATED;
     if (isSignedIn && byEngine && isEngineRail(rail)) return askEngine(rail, limit);

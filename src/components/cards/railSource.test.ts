@@ -1,0 +1,23 @@
+import { RAIL_TYPES_V3 } from '#/constants/rails';
+import { envConfig } from '#/services/environment';
+import { createPager } from '#/services/fetching/pager';
+import type { RailItem } from '#/services/pages';
+import { createDemoPlatform } from '../../../demo/server';
+import { railSource } from './railSource';
+
+const platform = createDemoPlatform();
+
+beforeAll(async () => {
+  envConfig.baseUrl = await platform.listen();
+});
+afterAll(() => platform.close());
+
+test('what was searched for comes once, however much is asked for at a time', async () => {
+  const rail = { id: 'a', railType: RAIL_TYPES_V3.SEARCH_RAIL, contentType: 'MOVIES' };
+  const pager = createPager(railSource(rail), { limit: 5 });
+  await pager.loadUpTo(8);
+  await pager.loadAll();
+  const ids = pager.get().items.map((item) => (item as RailItem).id);
+  expect(ids.length).toBeGreaterThan(20);
+  expect(new Set(ids).size).toBe(ids.length);
+});
