@@ -68,7 +68,7 @@ export function giveUpPayment() {
 const fetchRecentPayments = () => fetchTransactionHistory({ limit: 20 });
 
 /** Other devices of the account pay for other things. */
-const isFor =
+const paysFor =
   ({ name, packExts, currency, price }: PackRecord) =>
   (payment: PaymentHistoryRecord) =>
     [name, packExts?.displayName].includes(payment.name) &&
@@ -131,7 +131,7 @@ export async function startPayment({
 
   const formerTransactionId = recent[0]?.transactionId;
   const payment = { plan, returnParams, formerTransactionId, orderedAt: Date.now() };
-  const begun = recent.filter(isUnderWay).find(isFor(plan));
+  const begun = recent.filter(isUnderWay).find(paysFor(plan));
   keep({ ...payment, transactionId: begun?.transactionId });
   if (begun) return undefined;
   try {
@@ -150,7 +150,7 @@ async function findLost({ plan, formerTransactionId }: OpenPayment) {
   const recent = await fetchRecentPayments();
   const former = recent.findIndex(({ transactionId }) => transactionId === formerTransactionId);
   const newer = former < 0 ? recent : recent.slice(0, former);
-  return newer.filter(isFor(plan)).at(-1)?.transactionId;
+  return newer.filter(paysFor(plan)).at(-1)?.transactionId;
 }
 
 /** How the open payment stands; nothing when the service knows of none. */

@@ -19,6 +19,7 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { useAppSelector } from '#/store';
 import type { SubscriptionRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
+import { isFor } from '#/utils/access';
 import { formatDay } from '#/utils/dates';
 import { unbroken } from '#/utils/text';
 
@@ -29,10 +30,10 @@ const rankOf = ({ state, pack }: SubscriptionRecord) =>
 /** What the current profile may watch: a plan or a smart card of the account, or how to get at them. */
 export function SubscriptionSummary() {
   const text = useText();
-  const profileId = `${useAppSelector(selectCurrentProfile)?.profileId}`;
+  const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
   const [subscription] = (details?.subscriptions ?? [])
-    .filter(({ applicableProfiles }) => applicableProfiles?.includes(profileId))
+    .filter((one) => isFor(one, profileId))
     .sort((one, other) => rankOf(one) - rankOf(other));
 
   // Nobody is offered what they may have.
