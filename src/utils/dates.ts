@@ -9,8 +9,8 @@ type Text = (key: string) => string;
 let language = 'en';
 
 /**
- * The languages that dates are written in beside English, by their codes of two letters.
- * By name they would be lost: the build leaves out a file that only registers itself.
+ * The languages that dates are written in beside English, by their codes of two letters. Dayjs gets the locales
+ * themselves, not their names: tree shaking drops an import that nobody uses.
  */
 const locales: Record<string, typeof swahili> = { sw: swahili };
 

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
-  COLORS,
   colors,
   GradientHeader,
   GradientWrapper,
@@ -73,8 +72,8 @@ export function TransactionHistory() {
 }
 
 const colours: Record<string, string | undefined> = {
-  SUCCESS: COLORS.COLORS_31D37F,
-  PENDING: COLORS.COLOR_FFB400,
+  SUCCESS: colors.success,
+  PENDING: colors.warning,
   FAILED: colors.dangerText,
 };
 
