@@ -11,6 +11,9 @@ import { useNow } from '#/utils/clock';
 import { dayOf, hourOf, nextDay } from '#/utils/dates';
 import { flattenGenres } from '#/utils/genres';
 
+/** What is over before the current hour is nobody's business. */
+const startOf = (day: number, now: number) => Math.max(day, hourOf(now));
+
 /** The guide of all channels: the day and genre that the viewer chose, and what is known about them. */
 export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const now = useNow();
@@ -21,17 +24,12 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const [genre, chooseGenre] = useState<string>();
   const genres = useFetched(fetchGenreList);
 
-  /** What is over before the current hour is nobody's business. */
-  const start = day === today ? hourOf(now) : day;
-
-  const newestStart = useRef(start);
-  newestStart.current = start;
   const pagers = useRef(new Map<string, Pager<EpgChannel>>()).current;
   const key = genre ? `${day}/${genre}` : `${day}`;
   const pager =
     pagers.get(key) ??
     createGuidePager({
-      startOf: () => newestStart.current,
+      startOf: () => startOf(day, Date.now()),
       genre,
       selectedId: genre ? undefined : selectedChannelId,
     });
@@ -61,7 +59,7 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
     genres: genres.answer ?? [],
     genre,
     chooseGenre,
-    start,
+    start: startOf(day, now),
     end: nextDay(day),
     /** Missing until they are known. All of a day's channels tell about those of a genre, too. */
     channels: isKnown ? items : ofDay?.length ? ofDay.filter(ofGenre) : undefined,
