@@ -33,7 +33,8 @@ test.each(['nothing', 500, 'html', 'cut'])(
 );
 
 test('what every start asks for is asked once, and most of it before the script has come', async () => {
-  const page = await openApp({ storage: await signedIn() });
+  const CURRENT_PROFILE_INFO = { profileId: 501 };
+  const page = await openApp({ storage: { ...(await signedIn()), CURRENT_PROFILE_INFO } });
   await page.getByRole('button', { name: 'Amani' }).waitFor();
   const timesOf = (part: string, time: 'startTime' | 'responseEnd' = 'startTime') =>
     page.evaluate(

@@ -17,11 +17,8 @@ function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts 
     platform: isTelevision ? 'ANDROID_TV' : 'ANDROID',
     languageCode: language,
   };
-  const ofViewer = {
-    profileId: kept('CURRENT_PROFILE_INFO')?.profileId,
-    language,
-    local: kept('CURRENT_COUNTRY_CODE'),
-  };
+  // Without a profile: at a start nobody has been chosen yet.
+  const ofPlace = { language, local: kept('CURRENT_COUNTRY_CODE') };
 
   window.pageAnswers = {};
   const send = (path, more) => {
@@ -34,7 +31,7 @@ function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts 
     return answer;
   };
   const configuration = send('config-service/pub/v1/platform-configs');
-  send(`homescreen-service/pub/v2/menu/list/platformId?platformId=${platformId}`, ofViewer);
+  send(`homescreen-service/pub/v2/menu/list/platformId?platformId=${platformId}`, ofPlace);
   send(`config-service/pub/v1/dictionaries/${platformId}`);
 
   const { accessToken } = kept('TOKEN_DETAILS') ?? {};
