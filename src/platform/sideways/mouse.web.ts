@@ -1,4 +1,5 @@
 import { addCss } from '../css.web';
+import { swallowClick } from '../swallowClick.web';
 
 /** Marks a row that a mouse can drag, and move by the arrows that appear under it unless it has its own. */
 export const mouseRow = (hasArrows: boolean) => ({
@@ -17,16 +18,6 @@ const rowAt = (target: EventTarget | null) =>
 function moveBy(row: HTMLElement, left: number) {
   const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
   row.scrollBy({ left, behavior: isCalm ? 'instant' : 'smooth' });
-}
-
-/** The click that ends a drag is none on what lies below. */
-function swallowClick() {
-  const swallow = (event: Event) => {
-    event.preventDefault();
-    event.stopPropagation();
-  };
-  addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => removeEventListener('click', swallow, { capture: true }));
 }
 
 /** From one card, slide or hour to the next. */

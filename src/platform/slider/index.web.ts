@@ -1,6 +1,7 @@
 import type { KeyboardEvent, SyntheticEvent } from 'react';
 import type { GestureResponderEvent, ViewProps } from 'react-native';
 import { addCss } from '../css.web';
+import { swallowClick } from '../swallowClick.web';
 import type { SliderAccess } from './types';
 
 export type { SliderAxis } from './types';
@@ -12,13 +13,6 @@ const keys = {
   horizontal: { up: 'ArrowRight', down: 'ArrowLeft' },
   vertical: { up: 'ArrowUp', down: 'ArrowDown' },
 };
-
-/** The click that browsers make of a drag belongs to whatever lies around its beginning and its end: to nobody here. */
-function swallowClick() {
-  const stop = (event: Event) => event.stopPropagation();
-  window.addEventListener('click', stop, true);
-  setTimeout(() => window.removeEventListener('click', stop, true));
-}
 
 export const sliderAccess: SliderAccess = (axis, adjust) => {
   const { up, down } = keys[axis];
