@@ -1,4 +1,4 @@
-import { isOnShow } from './isOnShow.web';
+import { isFocusLost, isOnShow } from './isOnShow.web';
 
 const announced = new Set<string>();
 let search: MutationObserver | undefined;
@@ -7,12 +7,6 @@ const findHeading = () =>
   [...document.querySelectorAll<HTMLElement>('h1')].find(
     (heading) => isOnShow(heading) && !heading.closest('[aria-modal=true]'),
   );
-
-/** What a covered page had the focus on keeps it for a moment. */
-function hasFocus() {
-  const { activeElement } = document;
-  return !!activeElement && activeElement !== document.body && isOnShow(activeElement);
-}
 
 /**
  * Browsers tell nobody that the app shows another page. So the window is named after its first heading, and on a new
@@ -25,7 +19,7 @@ export function announcePage(page: string) {
     const heading = findHeading();
     if (!heading) return false;
     document.title = `${heading.getAttribute('aria-label') ?? heading.textContent} – Mivo`;
-    if (!announced.has(page) && !hasFocus()) {
+    if (!announced.has(page) && isFocusLost()) {
       heading.tabIndex = -1;
       heading.style.outline = 'none';
       heading.focus({ preventScroll: true });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { addCss } from '../css.web';
-import { isOnShow } from '../isOnShow.web';
+import { isFocusLost, isOnShow } from '../isOnShow.web';
 import {
   awaitedAt,
   byMemory,
@@ -40,17 +40,12 @@ export function focus(id: string) {
 /** Where the focus was last; after a dialog's place comes the one behind it. */
 let places: ReturnType<typeof remember>[] = [];
 
-const isLost = () => {
-  const { activeElement } = document;
-  return !activeElement || activeElement === document.body || !isOnShow(activeElement);
-};
-
 /**
  * Whatever took the focused element away, the focus stays as near to its place as it can. It waits for what the viewer
  * has asked for, unless they press an arrow.
  */
 function keepFocus(mayWait = true) {
-  if (!isLost()) return;
+  if (!isFocusLost()) return;
   const limit = outermost();
   for (const place of places) {
     const awaited = awaitedAt(place);
@@ -75,7 +70,7 @@ document.addEventListener('focusin', ({ target }) => {
 
 let isLooking = false;
 function lookForFocus() {
-  if (isLooking || !isLost()) return;
+  if (isLooking || !isFocusLost()) return;
   isLooking = true;
   // What comes in the place of something else may ask for the focus itself.
   requestAnimationFrame(() => {
@@ -115,9 +110,9 @@ function isForText({ key, target }: KeyboardEvent) {
 }
 
 function move(direction: Direction) {
-  if (isLost()) {
+  if (isFocusLost()) {
     keepFocus(false);
-    return !isLost();
+    return !isFocusLost();
   }
   const next = neighbourOf(document.activeElement as HTMLElement, direction);
   if (!next || !take(next)) return false;
