@@ -303,7 +303,7 @@ const isOnAt = (page: Page, hour: number, minute: number) =>
     hour * 60 + minute,
   );
 
-test('the guide stays at the time that its viewer looks at, beside a channel without one, too', async () => {
+test('the guide is tried again, and stays at the time that its viewer looks at, beside a channel without one, too', async () => {
   const page = await openApp({
     window: 'television',
     storage: await signedIn(),
@@ -312,7 +312,15 @@ test('the guide stays at the time that its viewer looks at, beside a channel wit
   });
   await expectFocus(page, 'Pause');
   await moveTo(page, 'right', 'TV Guide');
+  await control({ fail: { path: 'pub/v1/mybox', times: 1, with: 500 } });
   await press(page, 'ok');
+  await expectFocus(page, 'Try Again');
+  await control({ delay: { path: 'pub/v1/mybox', milliseconds: 1000 } });
+  await press(page, 'ok');
+  await page
+    .getByRole('button', { name: 'Try Again' })
+    .and(page.locator('[aria-busy=true]'))
+    .waitFor();
   await expectFocus(page, /^Corner Nine: /);
   for (let row = 0; row < 6; row += 1) {
     await press(page, 'up');

@@ -21,7 +21,7 @@ export function GuidePanel() {
   const [pager] = useState(() =>
     createGuidePager({ startOf: () => hourOf(Date.now()), selectedId: channelId }),
   );
-  const { items: channels, settled, failure } = pager.useValue();
+  const { items: channels, settled, loading, failure } = pager.useValue();
   const hasFailed = !!failure && channels.length === 0;
   useEffect(() => void pager.refresh(), [pager]);
   const { see } = useNearEnd(channels.length, failure ? undefined : pager.loadMore);
@@ -39,7 +39,7 @@ export function GuidePanel() {
   return (
     <BottomPanel begin={onAirId(channelId)} isReady={settled} height="55%">
       {hasFailed ? (
-        <LoadFailure onRetry={pager.refresh} />
+        <LoadFailure isBusy={!!loading} onRetry={pager.refresh} />
       ) : settled ? (
         <GuideGrid channels={channels} activeId={channelId} onSee={see} onOpen={open} />
       ) : (
