@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { colors, normalize, normalizeHeight, typography } from '#/components';
+import { colors, normalize, normalizeHeight, typography, WINDOW_WIDTH } from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
 import type { EpgChannel, EpgEvent } from '#/store/records';
 import { useNow } from '#/utils/clock';
@@ -17,7 +17,7 @@ const ROWS = 4;
 const SPARE_ROWS = 3;
 const HOUR_WIDTH = normalize(560);
 const CHANNEL_WIDTH = normalize(250);
-const HOURS_WIDTH = normalize(1920) - 2 * edge.x - CHANNEL_WIDTH;
+const HOURS_WIDTH = WINDOW_WIDTH - 2 * edge.x - CHANNEL_WIDTH;
 /** How often the words follow a grid that moves. */
 const FOLLOW_MILLISECONDS = 100;
 
