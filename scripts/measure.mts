@@ -1,4 +1,5 @@
 import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { streamAddresses } from '../demo/catalogue/streams/addresses';
 import { createDemoPlatform } from '../demo/server';
 import { closeWelcome, signedIn } from '../e2e/visitors';
 import { findBrowser } from './findBrowser.js';
@@ -186,7 +187,7 @@ async function scrollRails(page: Page) {
 async function scrollGuide(page: Page, context: BrowserContext) {
   await openTitle(page, context, 'channel/Mivo-News/mivo-news');
   await page.getByRole('button', { name: 'TV Guide' }).click();
-  await page.getByRole('button', { name: 'Mivo News' }).waitFor();
+  await page.getByRole('button', { name: 'Mivo News', exact: true }).waitFor();
   // Its first rows are drawn, and the channel below has fallen silent.
   await page.waitForTimeout(1000);
   return longestTask(page, async () => {
@@ -254,7 +255,7 @@ const barePlayer = (isAhead: boolean) => `<!DOCTYPE html><button>Watch Now</butt
     const video = document.querySelector('video');
     const player = new shaka.Player();
     await player.attach(video);
-    await player.load('/media/feature.mpd');
+    await player.load('${streamAddresses('', 'feature').dash}');
     video.play();
   };
 </script>`;
