@@ -33,7 +33,7 @@ export const LOGIN_FLOW_LAYOUTS = {
 
 export const USERNAME_TYPE = { email: 'EMAIL', phone: 'PHONE' } as const;
 
-/** What the sign-in pages of this build offer. */
+/** What the sign-in pages of this build offer. The app itself reads `showRegistration` alone. */
 export const LOGIN_CONFIG = {
   loginWithPassword: true,
   loginWithOTP: true,

@@ -43,7 +43,7 @@ function BlurModalView() {
   );
 }
 
-/** A small notice with one button, which closes it. */
+/** A small notice with one button, which closes it. Mounted for device builds: the app itself opens none. */
 export const BlurModal = Object.assign(BlurModalView, { show });
 
 const styles = StyleSheet.create({
