@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderInApp } from '#/components/renderInApp';
 import { envConfig } from '#/services/environment';
+import { setDateLanguage } from '#/utils/dates';
 import { createDemoPlatform } from '../../../../demo/server';
 import { createOnDemandControl } from '../../controlStore';
 import { PlayerContext } from '../../PlayerContext';
@@ -14,7 +15,12 @@ beforeAll(async () => {
 });
 afterAll(() => platform.close());
 
-test('a guest reports a problem once everything needed is there', async () => {
+const submit = () =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name: 'Submit' })));
+const type = (field: string, typed: string) =>
+  fireEvent.changeText(screen.getByLabelText(field), typed);
+
+function open(knownIssues?: { issueTypeName: string; issueValue: string }[]) {
   const onClose = jest.fn();
   const control$ = createOnDemandControl();
   const player = {
@@ -24,14 +30,14 @@ test('a guest reports a problem once everything needed is there', async () => {
   } as Partial<Player> as Player;
   renderInApp(
     <PlayerContext value={player}>
-      <TroubleshootModal onClose={onClose} />
+      <TroubleshootModal onClose={onClose} knownIssues={knownIssues} />
     </PlayerContext>,
   );
-  const submit = () =>
-    act(async () => fireEvent.press(screen.getByRole('button', { name: 'Submit' })));
-  const type = (field: string, typed: string) =>
-    fireEvent.changeText(screen.getByLabelText(field), typed);
+  return { onClose, control$ };
+}
 
+test('a guest reports a problem once everything needed is there', async () => {
+  const { onClose, control$ } = open();
   await submit();
   expect(screen.getByText('Select the issue you want to report')).toBeOnTheScreen();
   fireEvent.press(await screen.findByRole('radio', { name: 'The title does not start' }));
@@ -77,4 +83,19 @@ test('a guest reports a problem once everything needed is there', async () => {
       },
     },
   ]);
+});
+
+test('the short form writes the time for the support, not for the viewer', async () => {
+  setDateLanguage('swa');
+  const { onClose } = open([{ issueTypeName: 'AUDIO', issueValue: 'Audio Related' }]);
+  fireEvent.press(screen.getByRole('radio', { name: 'Audio Related' }));
+  type('Name', 'Neema');
+  type('Email', 'neema@example.com');
+  await submit();
+  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  setDateLanguage('eng');
+  const [, ticket] = platform.state.catalogue.tickets;
+  expect(ticket).toMatchObject({
+    description: { loggedDate: expect.stringMatching(/^\d{1,2}:\d\d [AP]M$/) },
+  });
 });

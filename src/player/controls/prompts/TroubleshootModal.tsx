@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import {
@@ -18,7 +19,6 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { getTroubleShootIssueList } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
-import { formatAMPM } from '#/utils/dates';
 import { validateData } from '#/utils/validation';
 import { usePlayer } from '../../PlayerContext';
 import { reportIssue } from '../../reportIssue';
@@ -98,7 +98,8 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
       return;
     }
     const { name: userName, email: emailId, mobileNumber: phoneNumber, feedback } = form;
-    const loggedDate = isShort ? formatAMPM(Date.now()) : undefined;
+    // For the support, not in the viewer's language.
+    const loggedDate = isShort ? dayjs().format('h:mm A') : undefined;
     await run(() =>
       reportIssue(player, { issueType, userName, emailId, phoneNumber, feedback, loggedDate }),
     );
