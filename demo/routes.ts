@@ -60,6 +60,9 @@ export const plain = (
   headers: Record<string, string> = {},
 ) => new Answer(body, 200, { 'Content-Type': contentType, ...headers });
 
+/** A page for browsers. */
+export const html = (text: string) => plain(text, 'text/html; charset=utf-8');
+
 type Handler<C> = (call: C) => unknown;
 
 export type Route = {

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { drawQrCode } from '../qrCode';
-import { type Call, del, get, ok, plain, post, refuse, type SignedInCall } from '../routes';
+import { type Call, del, get, html, ok, post, refuse, type SignedInCall } from '../routes';
 import { deviceOf, judge, tooManyWrongCodes } from './identity';
 import { own } from './profiles';
 import { isAtDeviceLimit, removeDevices, signIn } from './sessions';
@@ -75,7 +75,7 @@ export const deviceRoutes = [
     }),
     auth,
   ),
-  get('tv', () => plain(televisionPage, 'text/html; charset=utf-8')),
+  get('tv', () => html(televisionPage)),
   get('login/v1/smart-tv/pub/code', askForTelevisionCode),
   get('login/v1/smart-tv/pub/picture/:code', drawPairingCode),
   get('login/v1/smart-tv/pub/sign-up', ({ origin }) => drawQrCode(`${origin}/app/`)),

@@ -4,7 +4,7 @@ import { enTranslations } from '../../src/localisation/en';
 import { featureFlags, platformConfiguration, platformId } from '../configuration';
 import { menuFor } from '../menu';
 import { drawQrCode } from '../qrCode';
-import { type Call, get, ok, plain, refuse, type StaticFolder } from '../routes';
+import { type Call, get, html, ok, refuse, type StaticFolder } from '../routes';
 import { languageOf, languages } from './languages';
 import { addressOf, footers, pageDocument, pageRecord, pages } from './pages';
 
@@ -51,7 +51,7 @@ export const platformRoutes = [
   ),
   get('help/:pageId', ({ params }) => {
     const page = pages.find(({ id }) => id === params.pageId);
-    return page ? plain(pageDocument(page), 'text/html; charset=utf-8') : unknownPage();
+    return page ? html(pageDocument(page)) : unknownPage();
   }),
   get('help/:pageId/picture', ({ origin, params }) => drawQrCode(addressOf(origin, params.pageId))),
   get('homescreen-service/pub/v1/custom-pages', ({ query }) => {

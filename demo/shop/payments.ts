@@ -4,7 +4,7 @@ import { pageOf } from '../catalogue/paging';
 import { titles } from '../catalogue/titles';
 import { textsFor } from '../platform';
 import { said } from '../platform/languages';
-import { type Call, get, ok, plain, post, refuse, type SignedInCall } from '../routes';
+import { type Call, get, html, ok, post, refuse, type SignedInCall } from '../routes';
 import type { DemoState } from '../state';
 import { currency, durationText, type Pack, packs, rentalOf, runningTime } from './packs';
 import { payPage } from './payPage';
@@ -167,7 +167,7 @@ const findHosted = ({ params, state }: Call) =>
 const showPayPage = (call: Call) => {
   const payment = findHosted(call);
   return payment
-    ? plain(payPage(payment), 'text/html; charset=utf-8')
+    ? html(payPage(payment))
     : refuse('#ERR-PAYMENT-004', 'There is no such payment', 404);
 };
 

@@ -1,4 +1,4 @@
-import { get, ok, plain, post, refuse } from '../../routes';
+import { get, html, ok, plain, post, refuse } from '../../routes';
 import { isLicenceToken } from '../state';
 import { mediaPath } from './addresses';
 import { adSchedule, productPage } from './advertisements';
@@ -33,7 +33,7 @@ export const streamRoutes = [
   ),
   get('products/:product', ({ params }) => {
     const page = productPage(params.product ?? '');
-    return page ? plain(page, 'text/html; charset=utf-8') : missing();
+    return page ? html(page) : missing();
   }),
 
   get(`${mediaPath}/:file`, ({ params, query, state }) => {
