@@ -115,7 +115,8 @@ function useLanguages(kind: keyof typeof languages): OptionList {
   };
 }
 
-const panels = {
+/** What each list over the picture has to choose from. */
+export const optionPanels = {
   VIDEO_TRACK: ['quality'],
   PLAYBACK_SPEED: ['speed'],
   AUDIO_TRACK: ['audio'],
@@ -123,7 +124,7 @@ const panels = {
   AUDIO_AND_TEXT_TRACK: ['audio', 'subtitle'],
 } as const satisfies Partial<Record<PlayerModalType, string[]>>;
 
-export type OptionPanel = keyof typeof panels;
+export type OptionPanel = keyof typeof optionPanels;
 
 /** What there is to choose from in a panel. A choice counts at once. */
 export function useOptionLists(panel: OptionPanel): OptionList[] {
@@ -133,5 +134,5 @@ export function useOptionLists(panel: OptionPanel): OptionList[] {
     audio: useLanguages('audio'),
     subtitle: useLanguages('subtitle'),
   };
-  return panels[panel].map((name) => lists[name]);
+  return optionPanels[panel].map((name) => lists[name]);
 }
