@@ -1,8 +1,7 @@
-import type { Locator } from 'playwright-core';
 import { encipher } from '../demo/accounts/secrets';
 import { passwordKey } from '../demo/keys';
 import { hold } from './remote';
-import { mayGoBack, openBrowser, type Page } from './support';
+import { hasFocus, mayGoBack, openBrowser, type Page } from './support';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
@@ -66,11 +65,6 @@ test('the name is changed without a mouse, and a refused change says why', async
 test('what is closed without a mouse leads back to where it was opened', async () => {
   const page = await openApp({ window: 'laptop', storage: await signedIn() });
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const hasFocus = async (target: Locator) =>
-    page.waitForFunction(
-      (element) => element === document.activeElement,
-      await target.elementHandle(),
-    );
   await press(page, 'Amani');
   await openSettings(page);
   await button('Logout').focus();

@@ -1,5 +1,5 @@
 import { expectFocus, press as pressKey } from './remote';
-import { openBrowser, type Page, reach } from './support';
+import { becomes, openBrowser, type Page, reach } from './support';
 
 const { openApp, openTitle, signedIn, url } = openBrowser();
 
@@ -74,11 +74,11 @@ test('on televisions advertisements can be paused and left, and nothing else', a
   await pressKey(page, 'ok');
   await notice(page).waitFor();
   await pressKey(page, 'right', 'ok', 'playPause');
-  expect(
-    await page
-      .locator('video')
-      .evaluate((video: HTMLVideoElement) => [video.paused, video.currentTime < 5]),
-  ).toEqual([true, true]);
+  await becomes(page, { paused: true });
+  const place = await page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) => video.currentTime);
+  expect(place).toBeLessThan(5);
   await pressKey(page, 'ok');
   await sitThrough(page);
   await expectFocus(page, 'Pause');

@@ -1,4 +1,4 @@
-import { mayGoBack, openBrowser, type Page, scrollTo } from './support';
+import { hasFocus, mayGoBack, openBrowser, type Page, scrollTo } from './support';
 import { beginTitle } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
@@ -84,9 +84,7 @@ test('who moves with the keyboard finds their place again', async () => {
   await page.keyboard.press('Enter');
   await heading(page, 'Night Ferry').waitFor();
   await page.goBack();
-  await page.waitForFunction(
-    () => document.activeElement?.getAttribute('aria-label') === 'Night Ferry',
-  );
+  await hasFocus(button(page, 'Night Ferry'));
 });
 
 test('a page that did not come can be tried again; a rail that did not come is left out', async () => {

@@ -1,4 +1,4 @@
-import { openBrowser, type Page } from './support';
+import { becomes, hasFocus, openBrowser, type Page, playing } from './support';
 
 const { openTitle } = openBrowser();
 
@@ -6,22 +6,11 @@ const { openTitle } = openBrowser();
 async function watch() {
   const page = await openTitle('movies/Harbour-Lights/harbour-lights', { window: 'turnedPhone' });
   await page.getByRole('button', { name: 'Watch Now' }).dblclick();
-  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
+  await playing(page);
   // The second click marks none of the player's texts.
   expect(await page.evaluate(() => String(getSelection()).trim())).toBe('');
   return page;
 }
-
-type VideoState = Partial<Pick<HTMLVideoElement, 'paused' | 'playbackRate' | 'volume' | 'muted'>>;
-
-/** Until the element does what a control told it. */
-const becomes = (page: Page, wanted: VideoState) =>
-  page.waitForFunction((states) => {
-    const video = document.querySelector('video');
-    return Object.entries(states).every(
-      ([name, value]) => Math.abs(Number(video?.[name as 'volume']) - Number(value)) < 0.01,
-    );
-  }, wanted);
 
 /** Until playback is at a second of the film, or just past it. */
 const reach = (page: Page, second: number) =>
@@ -147,5 +136,5 @@ test('the keyboard alone is enough', async () => {
   await page.keyboard.press('Enter');
   await page.getByRole('radiogroup', { name: 'Issue Type' }).waitFor();
   await page.keyboard.press('Escape');
-  await page.getByRole('button', { name: 'Report' }).and(focus).waitFor();
+  await hasFocus(page.getByRole('button', { name: 'Report' }));
 });

@@ -1,12 +1,11 @@
-import { openBrowser, type Page } from './support';
+import { hasFocus, openBrowser, type Page } from './support';
 
 const { openApp, signedIn } = openBrowser();
 
 type Role = Parameters<Page['getByRole']>[0];
 
-/** Until something has the focus: that is what a screen reader reads out. */
 const hears = (page: Page, role: Role, name: string | RegExp) =>
-  page.getByRole(role, { name, exact: true }).and(page.locator(':focus')).waitFor();
+  hasFocus(page.getByRole(role, { name, exact: true }));
 
 async function press(page: Page, key: string, times = 1) {
   for (let time = 0; time < times; time += 1) await page.keyboard.press(key);

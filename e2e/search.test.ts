@@ -1,4 +1,4 @@
-import { inSight, openBrowser, type Page, scrollTo } from './support';
+import { hasFocus, inSight, openBrowser, type Page, scrollTo } from './support';
 import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn } = openBrowser();
@@ -13,7 +13,7 @@ const found = (page: Page, count: number) => heading(page, `Search Results (${co
 async function openSearch(storage?: Record<string, unknown>) {
   const page = await openApp({ storage });
   await press(page, 'Search');
-  await field(page).and(page.locator(':focus')).waitFor();
+  await hasFocus(field(page));
   return page;
 }
 

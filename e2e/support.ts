@@ -161,6 +161,9 @@ export async function inSight(page: Page, target: Locator) {
   );
 }
 
+/** Until something has the focus: that is what a screen reader reads out. */
+export const hasFocus = (target: Locator) => target.and(target.page().locator(':focus')).waitFor();
+
 /** Until the picture moves, not long behind a second of the title. */
 export const reach = (page: Page, second = 0) =>
   page.waitForFunction((wanted) => {
@@ -170,6 +173,17 @@ export const reach = (page: Page, second = 0) =>
 
 /** A page that has just come back takes no press on its way out: that may be the second one of a hasty finger. */
 export const mayGoBack = (page: Page) => page.waitForTimeout(400);
+
+type VideoState = Partial<Pick<HTMLVideoElement, 'paused' | 'playbackRate' | 'volume' | 'muted'>>;
+
+/** Until the video does what a control told it. */
+export const becomes = (page: Page, wanted: VideoState) =>
+  page.waitForFunction((states) => {
+    const video = document.querySelector('video');
+    return Object.entries(states).every(
+      ([name, value]) => Math.abs(Number(video?.[name as 'volume']) - Number(value)) < 0.01,
+    );
+  }, wanted);
 
 /** Waits until the picture moves. */
 export const playing = (page: Page) =>

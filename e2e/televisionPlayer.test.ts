@@ -1,11 +1,8 @@
 import { choose, expectFocus, focused, hold, press } from './remote';
-import { openBrowser, type Page, reach } from './support';
+import { becomes, openBrowser, type Page, reach } from './support';
 import { watchOnTablet } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
-
-const isPaused = (page: Page) =>
-  page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);
 
 /** Opens the film that the home page shows first. */
 async function watch() {
@@ -42,9 +39,9 @@ test('a film pauses, jumps and leads back to where it was opened', async () => {
   await reach(page);
   await expectFocus(page, 'Pause');
   await press(page, 'ok');
-  expect(await isPaused(page)).toBe(true);
+  await becomes(page, { paused: true });
   await press(page, 'playPause');
-  expect(await isPaused(page)).toBe(false);
+  await becomes(page, { paused: false });
 
   // Without the controls the arrows move the picture.
   await press(page, 'back');
@@ -92,8 +89,8 @@ test('two hasty presses pause a film and play it again, also on a slow televisio
     await page.keyboard.press('Enter');
     await page.waitForTimeout(500);
   }
+  await becomes(page, { paused: false });
   expect(await changes.evaluate((heard) => heard.length)).toBeLessThanOrEqual(12);
-  expect(await isPaused(page)).toBe(false);
 });
 
 test('what was chosen in a list counts, and the button that opened it has the focus again', async () => {
