@@ -26,6 +26,7 @@ test('whoever sees nothing of the app hears where they are, and gets on by a few
 
   await press(page, 'Tab');
   await hears(page, 'button', 'Menu');
+  await page.getByRole('button', { name: 'Watch Now: Harbour Lights' }).waitFor();
   // Of the banner's slides only the one in view is on the way to what can be done with it.
   await press(page, 'Tab', 4);
   await hears(page, 'button', 'Watch Now: Harbour Lights');

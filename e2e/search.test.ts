@@ -147,7 +147,8 @@ test('further pages come to the last one; one that fails can be asked for again'
   await button(page, 'The Pilot’s Chair').hover();
   await page.mouse.wheel(0, 5000);
   const last = button(page, 'The Shooter');
-  await last.waitFor();
+  // The wheel may still turn when it is there.
+  await last.scrollIntoViewIfNeeded();
   const place = await last.boundingBox();
   expect(requests).toEqual([1, 2, 2]);
 
