@@ -85,9 +85,12 @@ export function createPageRails(linkToPage: string, categoryId?: string, ownSour
         if (isOutdated(content.pager)) fill(id, content);
       }
     },
-    /** Asks again for what did not come. */
+    /** Asks again for what did not come, but not for the rails that `refreshOwnRails` asks for at the same time. */
     retry() {
-      for (const [id, content] of contents) if (content.pager.get().failure) fill(id, content);
+      for (const rail of rails.get().items.filter((one) => !followsViewer(one))) {
+        const content = contents.get(rail.id);
+        if (content?.pager.get().failure) fill(rail.id, content);
+      }
     },
   };
 }
