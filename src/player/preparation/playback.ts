@@ -83,6 +83,16 @@ export function createPlayback({
     onFailure(prompt);
   }
 
+  /** Whatever fails on the way ends playback, and a prompt says why. */
+  async function attempt(prepare: () => Promise<Ending>): Promise<Ending> {
+    try {
+      return await prepare();
+    } catch (failure) {
+      stop(promptFor(failure));
+      return undefined;
+    }
+  }
+
   /** Finds out whether another episode follows while this one plays. */
   async function prepareNextEpisode() {
     const { contentId: id = '' } = playing.get('metaData');
@@ -165,18 +175,16 @@ export function createPlayback({
     async start(position?: number): Promise<Ending> {
       if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish.contentId));
       const last = title;
-      try {
+      return attempt(async () => {
         const chosen = await latest(fetchTitle(wish));
         session.open(chosen.meta.encryptedData);
-        if (last && last.meta.contentId !== chosen.meta.contentId) return await goOnWith(chosen);
+        if (last && last.meta.contentId !== chosen.meta.contentId) return goOnWith(chosen);
         const { resume } = chosen;
         const profile = selectCurrentProfile(store.getState()) ?? {};
         const wanted = last ? currentTracks(control$) : (resume?.tracks ?? wishesOf(profile));
         await play(chosen, wanted, position);
-      } catch (failure) {
-        stop(promptFor(failure));
-      }
-      return undefined;
+        return undefined;
+      });
     },
     async playNextContent(): Promise<Ending> {
       const find = findNext;
@@ -187,23 +195,13 @@ export function createPlayback({
       findNext = undefined;
       playing.set('isTrailer', false);
       wish = { contentId: id, contentType: V3_CONTENT_TYPE.EPISODE };
-      try {
-        return await goOnWith(await latest(fetchTitle(wish)));
-      } catch (failure) {
-        stop(promptFor(failure));
-        return undefined;
-      }
+      return attempt(async () => goOnWith(await latest(fetchTitle(wish))));
     },
     /** For a video view that begins anew with the same stream. */
     moveStart: (startPosition: number) => complete({ startPosition }),
     async toggleTrailerToContent(): Promise<Ending> {
       playing.set('isTrailer', false);
-      try {
-        return title && (await goOnWith(title));
-      } catch (failure) {
-        stop(promptFor(failure));
-        return undefined;
-      }
+      return attempt(async () => title && goOnWith(title));
     },
     close() {
       latest.cancel();
