@@ -473,6 +473,16 @@ describe('advertisements in the stream', () => {
     return { ...player, playOn, getPlace: () => place };
   }
 
+  test('a schedule that comes after a new start leaves the player covered', async () => {
+    const { metaData, videoEvents, operations, stage } = open(sponsored);
+    await until(() => metaData().playbackUrl);
+    platform.state.control.delays.push({ path: 'sponsored/ads', milliseconds: 100 });
+    videoEvents.onLoad({ duration: 119 });
+    operations.tryAgain();
+    await pause(300);
+    expect(stage.shown.get('isCovered')).toBe(true);
+  });
+
   test('are seen once', async () => {
     const { seekTo, jump, landJump, playOn, getPlace } = await watch();
     seekTo(40);

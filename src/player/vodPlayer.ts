@@ -193,6 +193,8 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       playerEvents.emit('onLoad', event);
       // An advertisement may come first: then the cover waits for it.
       serverAds.begin(metaData).then(() => {
+        // Playback may have begun anew meanwhile.
+        if (!isLoaded) return;
         serverAds.moved(control$.get('currentTime'));
         if (!metaData.adTagUrl) stage.uncover();
       });
