@@ -4,7 +4,7 @@ import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store, useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { selectAccess, selectIsSignedIn, selectSubscriptions } from '#/store/selectors';
-import type { Access, PaidContent } from '#/utils/access';
+import type { PaidContent } from '#/utils/access';
 import { isPast } from '#/utils/dates';
 import { selectIsHeld } from './held';
 
@@ -37,13 +37,13 @@ async function askForPacks() {
 }
 
 /** Packs are bought on other devices, and run out: nobody is refused on a list that may be hours old. */
-const isCertain = (access: Access) =>
-  !selectIsSignedIn(store.getState()) || (access === 'play' && !hasPackRunOut());
+const isCertain = (canPlay: boolean) =>
+  !selectIsSignedIn(store.getState()) || (canPlay && !hasPackRunOut());
 
 /** What the viewer has to do for a title. Playing costs no request. */
 export async function findAccess(title: PaidContent, episode?: PaidContent) {
   const access = () => selectAccess(title, episode)(store.getState());
-  if (isCertain(access())) return access();
+  if (isCertain(access() === 'play')) return access();
   await askForPacks();
   while (access() !== 'play' && isStillExpected()) {
     await new Promise((resolve) => setTimeout(resolve, ASK_EVERY));
@@ -55,10 +55,11 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
 /** The same for a page that shows it. */
 export function useAccess(title: PaidContent) {
   const access = useAppSelector(selectAccess(title));
+  const canPlay = access === 'play';
   useInFront(
     useCallback(() => {
-      if (!isCertain(access)) askForPacks().catch(() => {});
-    }, [access]),
+      if (!isCertain(canPlay)) askForPacks().catch(() => {});
+    }, [canPlay]),
   );
   return access;
 }
