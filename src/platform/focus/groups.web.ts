@@ -69,7 +69,7 @@ export function heirOf(place: Place, limit: Element) {
  * from the beginning.
  */
 export function awaitedAt({ element, groups: [group] }: Place) {
-  if (!element.dataset.standsIn || element.isConnected || !group) return;
+  if (element.dataset.standsIn !== 'true' || element.isConnected || !group) return;
   return group.isConnected ? group : find(group.id);
 }
 
