@@ -7,11 +7,13 @@ import {
   setPlatformId,
 } from '#/store/auth';
 import { setDictionary, setSelectedLanguage } from '#/store/miscellaneous';
-import type { FeatureFlags, LanguageRecord, MenuItem, PlatformConfig } from '#/store/records';
+import type { FeatureFlags, LanguageRecord, PlatformConfig } from '#/store/records';
 import { setDateLanguage } from '#/utils/dates';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
+import { toMenuItem } from './records/menu';
+import { list } from './records/reading';
 import { accepted, sendGetRequest } from './requests';
 
 /** Names this app to the configuration services. */
@@ -44,11 +46,11 @@ export async function fetchFeatureFlag() {
  */
 export async function fetchPlatformSpecificMenuData() {
   const { data } = await accepted(
-    sendGetRequest<{ menuDataList?: MenuItem[] }>(apiConstants.LIST_BY_PLATFORM, {
+    sendGetRequest<{ menuDataList?: unknown }>(apiConstants.LIST_BY_PLATFORM, {
       params: { platformId: currentPlatformId() },
     }),
   );
-  store.dispatch(setMenuDataList(data?.menuDataList ?? []));
+  store.dispatch(setMenuDataList(list(toMenuItem)(data?.menuDataList) ?? []));
 }
 
 /**
