@@ -2,9 +2,9 @@ import { isTelevision } from '../platform';
 import { said } from '../platform/languages';
 import { type Call, get, ok, post, refuse } from '../routes';
 import { findContent } from './contents';
+import { recommendation } from './items';
 import { findRail, pages, type Rail, sportPage } from './pages';
 import { pageOf } from './paging';
-import { recommendation } from './records';
 import { titles } from './titles';
 
 /** A rail with more items than it draws has a "View All" link. */

@@ -1,14 +1,9 @@
 import { type Call, get, ok, refuse } from '../routes';
+import { channelDetails } from './channelDetails';
 import { findContent } from './contents';
 import { onAir } from './guide';
 import { pageOf } from './paging';
-import {
-  channelDetails,
-  episodeDetails,
-  episodesOf,
-  titleDetails,
-  trailerDetails,
-} from './records';
+import { episodeDetails, episodesOf, titleDetails, trailerDetails } from './records';
 import { findTitle } from './titles';
 
 const notFound = () => refuse('#ERR-300-404', 'Content not found', 404);

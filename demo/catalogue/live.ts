@@ -1,10 +1,11 @@
 import { said } from '../platform/languages';
 import { type Call, get, ok, refuse } from '../routes';
 import type { Channel } from './channel';
+import { channelDetails } from './channelDetails';
 import { findChannel, radioStations, televisionChannels } from './channels';
 import { findShowing, guideDates, readMoment, readTimeZone, restOfDay } from './guide';
+import { channelItem } from './items';
 import { pageOf } from './paging';
-import { channelDetails, channelItem } from './records';
 
 const notFound = () => refuse('#ERR-400-404', 'This channel does not exist', 404);
 

@@ -1,6 +1,6 @@
 import type { ControlState } from '../controlState';
 import { channels, radioStations, televisionChannels } from './channels';
-import { channelItem, heroItem, onAirItems, railItem, trailerItem } from './records';
+import { channelItem, heroItem, onAirItems, railItem, trailerItem } from './items';
 import { type Title, titles } from './titles';
 
 /** What each page shows, from top to bottom. */

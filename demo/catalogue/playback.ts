@@ -2,7 +2,7 @@ import type { Account } from '../accounts/account';
 import { newToken } from '../accounts/state';
 import { type Call, ok, plain, post, refuse, type SignedInCall } from '../routes';
 import { findContent } from './contents';
-import { unsealContent } from './records';
+import { unsealContent } from './fields';
 import { type CatalogueState, isLicenceToken } from './state';
 import { licencePath } from './streams';
 import { streams } from './streams/streams';

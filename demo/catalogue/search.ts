@@ -6,8 +6,8 @@ import type { Channel } from './channel';
 import { channels, televisionChannels } from './channels';
 import { allEpisodes } from './contents';
 import { showingsBetween } from './guide';
+import { channelSearchItem, episodeSearchItem, searchItem, showingSearchItem } from './items';
 import { pageOf } from './paging';
-import { channelSearchItem, episodeSearchItem, searchItem, showingSearchItem } from './records';
 import { type Title, titles } from './titles';
 
 const fold = (text: string) =>

@@ -3,8 +3,10 @@ import { unknownProfile } from '../accounts/profiles';
 import { platformConfiguration } from '../configuration';
 import { type Call, del, get, ok, post, type Route, refuse, type SignedInCall } from '../routes';
 import { type Content, findContent, playingSeconds } from './contents';
+import { picture } from './fields';
+import { channelItem, railItem, trailerItem } from './items';
 import { pageOf } from './paging';
-import { channelItem, episodeDetails, picture, railItem, trailerItem } from './records';
+import { episodeDetails } from './records';
 import { listsOf, type Progress } from './state';
 import { findTitle } from './titles';
 

@@ -1,5 +1,5 @@
 import { channels } from '../catalogue/channels';
-import { picture } from '../catalogue/records';
+import { picture } from '../catalogue/fields';
 import { said } from '../platform/languages';
 import type { Call } from '../routes';
 import { currency, type Pack } from './packs';

@@ -11,7 +11,7 @@ import { socialLogin } from '#/services/signIn';
 import { getContentRecentWatchHistory, primaryEntry } from '#/services/watching';
 import { store } from '#/store';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
-import { sealContent } from '../../demo/catalogue/records';
+import { sealContent } from '../../demo/catalogue/fields';
 import { createDemoPlatform } from '../../demo/server';
 import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 

@@ -1,0 +1,77 @@
+import type { Channel } from './channel';
+import {
+  accessFields,
+  devices,
+  genreGroups,
+  picture,
+  playEntry,
+  playFields,
+  sealContent,
+} from './fields';
+import type { Showing } from './guide';
+import { slug } from './programmes';
+import { titles } from './titles';
+
+export const channelPicture = ({ id, pictures }: Channel) => picture('channels', id, pictures);
+
+export const channelPictures = (channel: Channel) => ({
+  posterImage: channelPicture(channel),
+  coverImage: channelPicture(channel),
+  boxCoverImage: channelPicture(channel),
+  customCircularImage: picture('logos', channel.id, 'svg'),
+  thumbnailImage: picture('logos', channel.id, 'svg'),
+});
+
+/** Films and series on television look like those of the catalogue. */
+export const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
+  const title = titles.find((one) => one.title === showing.title);
+  const isRadio = channel.kind === 'radio';
+  return {
+    id: showing.eventId,
+    eventId: showing.eventId,
+    title: showing.title,
+    defaultTitle: showing.title,
+    description: showing.description,
+    eventStartUtc: showing.start,
+    eventEndUtc: showing.end,
+    live: showing.start <= now && now < showing.end,
+    boxCoverImage: title
+      ? picture('covers', title.id)
+      : isRadio
+        ? channelPicture(channel)
+        : picture('programmes', slug(showing.title), 'svg'),
+    genres: genreGroups(title?.genres ?? channel.genres),
+    ageRating: title?.rating ?? 'PG',
+    rating: title?.rating ?? 'PG',
+    actor: showing.cast,
+    director: title ? [title.director] : [],
+    producer: ['Mivo Studios'],
+    region: 'East Africa',
+    language: channel.languages[0],
+    duration: `${Math.round((showing.end - showing.start) / 60_000)} min`,
+  };
+};
+
+export const channelDetails = (channel: Channel, origin: string, showings: Showing[]) => ({
+  id: channel.id,
+  contentId: channel.id,
+  channelId: channel.id,
+  // A station carries its place on the dial in its title.
+  title: channel.kind === 'radio' ? `${channel.title},${channel.number}` : channel.title,
+  defaultTitle: channel.title,
+  description: channel.description,
+  contentType: 'channel',
+  channelType: channel.kind === 'radio' ? 'Radio' : 'TV',
+  channelNumber: channel.number,
+  ...channelPictures(channel),
+  audioLanguages: channel.languages,
+  genres: genreGroups(channel.genres),
+  ageRating: 'PG',
+  yearOfRelease: 2024,
+  ...accessFields(channel.access, channel.id, 'MIVO_LIVE'),
+  allowedOnApplicationDevices: devices,
+  encryptedData: sealContent(channel.id),
+  ...playFields(origin, channel.stream),
+  playUrlDetail: [playEntry(origin, channel.stream, 'channel')],
+  channelDay: showings.map((showing) => guideEvent(channel, showing)),
+});

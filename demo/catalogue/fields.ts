@@ -1,0 +1,64 @@
+import { encipher } from '../accounts/secrets';
+import { playUrlKey } from '../keys';
+import { streamAddresses } from './streams/addresses';
+import { streamSeconds } from './streams/streams';
+import type { Access } from './titles';
+
+/** What the records of titles, episodes and channels have in common. */
+
+export const devices = ['ANDROID', 'IOS', 'WEB', 'ANDROID_TV', 'TVOS'];
+
+export const accessFields = (access: Access, id: string, pack = 'MIVO_PLUS') => {
+  const subscriptionType = { free: 'Free', pack: 'Svod', rent: 'Tvod' }[access];
+  const entitlement = { free: [], pack: [pack], rent: [`RENT_${id}`] }[access];
+  return {
+    offers: [{ subscriptionType, contractType: subscriptionType, entitlement }],
+    entitlements: entitlement,
+    subscriptionType,
+  };
+};
+
+export const playFields = (origin: string, stream: string) => {
+  const { hls, dash } = streamAddresses(origin, stream);
+  return {
+    playUrls: encipher(
+      JSON.stringify({ hls: { fairplay: hls }, dash: { playready: dash } }),
+      Buffer.from(playUrlKey),
+    ),
+    isDrm: stream === 'protected',
+    adsEnabled: stream === 'sponsored',
+    waterMarking: null,
+  };
+};
+
+/** One entry of `playUrlDetail`, which names what the stream is. */
+export const playEntry = (origin: string, stream: string, contentType: string) => {
+  const { hls, dash } = streamAddresses(origin, stream);
+  return {
+    contentType,
+    hls: { fairplay: hls },
+    dash: { widevine: dash },
+    licenseAcquisitionUrl: { widevine: `${origin}/drm-service/v1/licence` },
+    duration: streamSeconds(stream),
+  };
+};
+
+/** The app sends this text back when it asks for a session or a token. */
+export const sealContent = (id: string) => Buffer.from(`content:${id}`).toString('base64url');
+export const unsealContent = (text: unknown) =>
+  /^content:(.+)$/.exec(Buffer.from(String(text ?? ''), 'base64url').toString())?.[1];
+
+export const picture = (folder: string, id: string, ending = 'webp') =>
+  `pictures/${folder}/${id}.${ending}`;
+
+export const pictures = (id: string) => ({
+  posterImage: picture('posters', id),
+  coverImage: picture('covers', id),
+  boxCoverImage: picture('covers', id),
+  thumbnailImage: picture('covers', id),
+});
+
+export const genreGroups = (genres: string[]) => ({
+  primary: [{ genre: genres.slice(0, 1) }],
+  secondary: [{ genre: genres }],
+});
