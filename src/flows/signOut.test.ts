@@ -23,7 +23,7 @@ beforeEach(() => {
 test('forgets the viewer and keeps what was chosen for the device', () => {
   for (const key of Object.values(AsyncStorageKey)) LocalStorageService.setItem(key, 'kept');
   store.dispatch(addFavourites({ film: true }));
-  store.dispatch(setUserSubscriptionDetails({ subscriptionActive: true }));
+  store.dispatch(setUserSubscriptionDetails({ subscriptions: [] }));
 
   signOutLocally();
 

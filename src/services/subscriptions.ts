@@ -1,8 +1,9 @@
 import { store } from '#/store';
 import { setUserSubscriptionDetails } from '#/store/home';
-import type { PackQuery, PackRecord, SmartCardOtp, SubscriptionDetails } from '#/store/records';
+import type { PackQuery, PackRecord, SmartCardOtp } from '#/store/records';
 import { apiConstants } from './endpoints';
 import { hasErrorCode } from './errorCodes';
+import { toSubscriptionDetails } from './records/subscription';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -25,13 +26,13 @@ export function fetchSubscribeDetails(): Promise<void> {
 
 function askForDetails() {
   const isNewest = () => underWay === own;
-  const own: Promise<void> = getRequestAuthenticated<SubscriptionDetails>(
+  const own: Promise<void> = getRequestAuthenticated(
     apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
   ).then(
-    ({ data = { subscriptions: [] } }) => {
+    ({ data }) => {
       if (!isNewest()) return fetchSubscribeDetails();
       underWay = undefined;
-      store.dispatch(setUserSubscriptionDetails(data));
+      store.dispatch(setUserSubscriptionDetails(toSubscriptionDetails(data)));
     },
     (failure) => {
       if (isNewest()) underWay = undefined;
@@ -83,12 +84,11 @@ export const verifySmartCardOtp = (body: { otp: string; token?: string }) =>
 export async function fetchAllSubscribeDetails() {
   try {
     const { data } = await accepted(
-      getRequestAuthenticated<SubscriptionDetails>(
-        apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
-        { headers: { fetchAll: 'true' } },
-      ),
+      getRequestAuthenticated(apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()), {
+        headers: { fetchAll: 'true' },
+      }),
     );
-    return data?.subscriptions ?? [];
+    return toSubscriptionDetails(data).subscriptions;
   } catch (failure) {
     if (hasErrorCode(failure, 'ERR_SUBSCRIPTION_001')) return [];
     throw failure;

@@ -181,7 +181,6 @@ export interface PackRecord {
   id?: Id;
   buyCode?: string;
   name?: string;
-  type?: string;
   planType?: string;
   currency?: string;
   price?: number | string;
@@ -195,14 +194,15 @@ export interface PackRecord {
 }
 
 export interface SubscriptionRecord {
-  id?: Id;
+  id?: string;
   /** "DTH" for a smart card. */
   type?: string;
   /** "ACTIVE" while it runs, "INACTIVE" once it has ended. */
   state?: string;
-  endDate?: string | number;
-  /** Profile ids as texts. */
+  endDate?: string;
+  /** Their ids. A rental that names none is for all. */
   applicableProfiles?: string[];
+  /** What it opens, as the offers of titles name it. */
   entitlements?: string[];
   playbackAllowedOn?: string[];
   pack?: PackRecord;
@@ -211,7 +211,7 @@ export interface SubscriptionRecord {
 
 export interface SubscriptionDetails {
   subscriptionActive?: boolean;
-  subscriptions?: SubscriptionRecord[];
+  subscriptions: SubscriptionRecord[];
   packValidationCode?: string;
 }
 

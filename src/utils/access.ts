@@ -24,9 +24,14 @@ const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
 const isNamed = (text: unknown, name: string) =>
   typeof text === 'string' && text.toLowerCase() === name.toLowerCase();
 
-/** Whether a profile has a part in a subscription. Televisions know no profiles: they play what the account has. */
-export const isFor = ({ applicableProfiles }: SubscriptionRecord, profileId?: Id) =>
-  profileId === undefined || !!applicableProfiles?.includes(String(profileId));
+/**
+ * Whether a profile has a part in a subscription. Televisions know no profiles: they play what the account has. Rentals
+ * are for everybody unless they say for whom.
+ */
+export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, profileId?: Id) =>
+  profileId === undefined ||
+  applicableProfiles.includes(String(profileId)) ||
+  (pack?.planType === 'TVOD' && applicableProfiles.length === 0);
 
 function paidStatus(
   { offers, subscriptionType }: PaidContent,

@@ -35,7 +35,7 @@ function show(details: SubscriptionDetails, profileId = 12) {
 test.each([
   [
     'whom to ask while no profile has the plan',
-    { subscriptionActive: true },
+    { subscriptionActive: true, subscriptions: [] },
     12,
     /account manager/,
   ],

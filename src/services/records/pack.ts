@@ -1,0 +1,17 @@
+import type { PackRecord } from '#/store/records';
+import { list, number, record, text, texts } from './reading';
+
+/** Something that can be bought, or was. */
+export const toPack = record<Omit<PackRecord, 'offeredFor'>>({
+  id: text,
+  buyCode: text,
+  name: text,
+  planType: text,
+  currency: text,
+  price: text,
+  packDuration: number,
+  packDurationUnit: text,
+  channelCount: number,
+  aggregateChannels: list(record<{ id?: string; imageUrl?: string }>({ id: text, imageUrl: text })),
+  packExts: record({ displayName: text, colourCode: text, features: texts }),
+});

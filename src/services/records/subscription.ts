@@ -1,0 +1,35 @@
+import type { SubscriptionDetails, SubscriptionRecord } from '#/store/records';
+import { toPack } from './pack';
+import { flag, list, record, text, texts } from './reading';
+
+/** Services name what a pack opens, and where, beside the pack or within it, under one name or the other. */
+const gathered =
+  (...names: string[]) =>
+  (_: unknown, answer: { pack?: unknown }) =>
+    [answer, answer.pack].flatMap((part) =>
+      names.flatMap((name) => texts(Object(part)[name]) ?? []),
+    );
+
+/** Of an account: a pack, a rental or a smart card. */
+const toSubscription = record<SubscriptionRecord>({
+  id: text,
+  type: text,
+  state: text,
+  endDate: text,
+  applicableProfiles: texts,
+  entitlements: gathered('entitlements', 'entitlement'),
+  playbackAllowedOn: gathered('playbackAllowedOn'),
+  pack: (pack) => (pack ? toPack(pack) : undefined),
+  smartCard: (card) =>
+    card
+      ? record<NonNullable<SubscriptionRecord['smartCard']>>({ smartCard: text, packName: text })(
+          card,
+        )
+      : undefined,
+});
+
+export const toSubscriptionDetails = record<SubscriptionDetails>({
+  subscriptionActive: flag,
+  subscriptions: (subscriptions) => list(toSubscription)(subscriptions) ?? [],
+  packValidationCode: text,
+});
