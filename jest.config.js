@@ -22,4 +22,5 @@ const journeys = {
   transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
 };
 
-module.exports = { projects: [app, journeys], testTimeout: 15000 };
+// A machine with all its cores busy keeps this one.
+module.exports = { projects: [app, journeys], testTimeout: 60000 };

@@ -11,8 +11,6 @@ import { closeWelcome, signedIn as storageOf } from './visitors';
 // The scripts look for the browser before anything is compiled, so theirs is plain JavaScript.
 const { findBrowser } = require('../scripts/findBrowser');
 
-// Several browsers share the machine with what else runs on it.
-jest.setTimeout(60_000);
 // A beat missed there is printed and tried again; what fails twice is a fault.
 jest.retryTimes(1, { logErrorsBeforeRetry: true });
 

@@ -2,9 +2,6 @@
 import { spawn } from 'node:child_process';
 import { setTimeout as wait } from 'node:timers/promises';
 
-// Three seconds on a machine with nothing else to do.
-jest.setTimeout(60_000);
-
 test('the sources are served to this machine only', async () => {
   const port = 28_100 + (process.pid % 1000) * 2;
   const answers = (host: string) =>

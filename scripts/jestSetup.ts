@@ -1,3 +1,4 @@
+import { configure } from '@testing-library/react-native';
 import { Dimensions, View } from 'react-native';
 
 // The preset replaces `fetch` with a stand-in; these tests talk to a real server.
@@ -5,6 +6,9 @@ const originals = globalThis as { originalfetch?: typeof fetch };
 if (originals.originalfetch) globalThis.fetch = originals.originalfetch;
 
 process.env.EXPO_PUBLIC_FIRST_LANGUAGE = 'eng';
+
+// What doesn't come in that time is missing, on a busy machine too.
+configure({ asyncUtilTimeout: 20_000 });
 
 // There is no device to ask.
 jest.mock('@react-native-community/netinfo', () => ({ addEventListener: () => () => {} }));

@@ -18,9 +18,6 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-// Two seconds each on a machine with nothing else to do.
-jest.setTimeout(60_000);
-
 test.each([
   ['phones', '0'],
   ['televisions', '1'],

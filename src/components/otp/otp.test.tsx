@@ -55,8 +55,7 @@ async function openSheet() {
     </>,
   );
   fireEvent.press(screen.getByLabelText('Set PIN'));
-  // The first call of all takes a while on a busy machine.
-  const code = await screen.findByLabelText('Enter OTP', {}, { timeout: 5000 });
+  const code = await screen.findByLabelText('Enter OTP');
   return { onConfirmed, code };
 }
 
@@ -66,7 +65,7 @@ test('a wrong code is asked for again, and the proof belongs to the newest code'
   await screen.findByText('This code is not right. You have 4 tries left.');
   expect(code).toHaveProp('value', '');
 
-  fireEvent.press(await screen.findByText('Request OTP', {}, { timeout: 3000 }));
+  fireEvent.press(await screen.findByText('Request OTP'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
   // Nobody has said that this one is wrong.
   await failNext('confirm-otp');

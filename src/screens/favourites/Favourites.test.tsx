@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderInApp } from '#/components/renderInApp';
 import { envConfig } from '#/services/environment';
 import { addContentToFavourite } from '#/services/favourites';
@@ -10,8 +10,6 @@ import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
 import { createDemoPlatform } from '../../../demo/server';
 import { Favourites } from './Favourites';
-
-configure({ asyncUtilTimeout: 10_000 });
 
 const platform = createDemoPlatform();
 const Stack = createNativeStackNavigator();
