@@ -1,6 +1,7 @@
 import { createPager } from '#/services/fetching/pager';
+import { withPages } from '#/services/fetching/wholeList';
 import { getMyBoxEpgByEpoch } from '#/services/guide';
-import type { EpgChannel } from '#/store/records';
+import type { EpgChannel } from '#/services/records/channel';
 
 /** A hundred channels with their programmes are some megabytes. */
 const PAGE = 100;
@@ -14,17 +15,19 @@ interface GuideQuery {
 }
 
 /** The channels of a guide with their programmes. */
-export const createGuidePager = ({ startOf, genre, selectedId }: GuideQuery) =>
-  createPager<EpgChannel>(
+export function createGuidePager({ startOf, genre, selectedId }: GuideQuery) {
+  const fetchPage = withPages<EpgChannel>(
+    (part) => getMyBoxEpgByEpoch(startOf(), genre, part),
+    ({ contentId }) => contentId,
+  );
+  return createPager<EpgChannel>(
     async (offset, limit) => {
-      const start = startOf();
       const channels: EpgChannel[] = [];
       const isMissing = () =>
         offset === 0 && !!selectedId && !channels.some(({ contentId }) => contentId === selectedId);
       let isLast: boolean;
       do {
-        const from = offset + channels.length;
-        const page = await getMyBoxEpgByEpoch(start, genre, { offset: from, limit });
+        const page = await fetchPage({ offset: offset + channels.length, limit });
         channels.push(...page);
         isLast = page.length < limit;
       } while (!isLast && isMissing());
@@ -32,3 +35,4 @@ export const createGuidePager = ({ startOf, genre, selectedId }: GuideQuery) =>
     },
     { limit: PAGE },
   );
+}

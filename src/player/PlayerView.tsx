@@ -7,7 +7,7 @@ import { useLockStatus } from '#/platform/screenLock';
 import { VideoPlayer } from '#/platform/video';
 import type { VideoEvents, VideoHandle, VideoSource } from '#/platform/video/types';
 import { leaveWholeScreen } from '#/platform/wholeScreen';
-import type { EpgEvent } from '#/store/records';
+import type { EpgEvent } from '#/services/records/channel';
 import { useField } from '#/utils/observableRecord';
 import { PLAYER_MODE } from './constants';
 import { featuresOf } from './features';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { VideoSource } from '#/platform/video/types';
 import type { ContentMeta, PlaybackUrls } from '#/services/content';
 import type { DrmCredentials } from '#/services/playback';
-import type { EpgEvent } from '#/store/records';
+import type { EpgEvent } from '#/services/records/channel';
 import type { ServerAd } from './advertising/adPods';
 import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';

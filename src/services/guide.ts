@@ -1,36 +1,28 @@
-import type { EpgChannel, EpgEvent } from '#/store/records';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { fetchWhole } from './fetching/wholeList';
+import { type EpgChannel, type EpgEvent, toChannel } from './records/channel';
+import { toChannelGroup } from './records/channelGroup';
+import { list, number, texts } from './records/reading';
 import { accepted, sendGetRequest } from './requests';
-
-/** Channels that belong together. */
-export interface ChannelGroup {
-  name?: string;
-  /** One of `ORIENTATIONS`: which picture of its channels is meant. */
-  orientation?: string;
-  contentEditorial?: {
-    contentId?: string;
-    contentType?: string;
-    content?: { name?: string; posterImage?: string; coverImage?: string };
-  }[];
-}
 
 /** The channels of a category, in groups. */
 export const fetchChannelGroups = (categoryId: string) =>
-  fetchWhole(20, async (params) => {
-    const { data } = await accepted(
-      sendGetRequest<{ results?: ChannelGroup[] }>(apiConstants.LIVE_CHANNELS(categoryId), {
-        params,
-      }),
-    );
-    return data?.results ?? [];
-  });
+  fetchWhole(
+    20,
+    async (params) => {
+      const { data } = await accepted(
+        sendGetRequest<{ results?: unknown }>(apiConstants.LIVE_CHANNELS(categoryId), { params }),
+      );
+      return list(toChannelGroup)(data?.results) ?? [];
+    },
+    ({ name }) => name,
+  );
 
 async function fetchChannel(path: string) {
-  const answer = await accepted(sendGetRequest<{ meta?: EpgChannel }>(path));
+  const answer = await accepted(sendGetRequest<{ meta?: unknown }>(path));
   if (!answer.data?.meta) throw new ServiceFailure({ envelope: answer });
-  return answer.data.meta;
+  return toChannel(answer.data.meta);
 }
 
 /**
@@ -50,7 +42,7 @@ const fetchChannelDataByEPG_ID = (eventId: string) =>
   fetchChannel(apiConstants.CHANNEL_EPG_DETAILS(eventId));
 
 export interface OpenedChannel {
-  channel: EpgChannel & { contentId: string };
+  channel: EpgChannel;
   /** The programme that the channel was opened for. */
   wanted?: EpgEvent;
 }
@@ -70,40 +62,48 @@ export async function fetchOpenedChannel({
     : undefined;
   const channel = ofProgramme ?? (await fetchChannelData({ contentId }));
   return {
-    channel: { ...channel, contentId: channel.contentId ?? contentId },
-    wanted: ofProgramme?.channelDay?.[0],
+    channel: { ...channel, contentId: channel.contentId || contentId },
+    wanted: ofProgramme?.channelDay[0],
   };
 }
 
 const firstPart = { offset: 0, limit: 100 };
 
 async function fetchChannels(path: string, params: typeof firstPart & { genres?: string }) {
-  const { data } = await accepted(
-    sendGetRequest<{ meta?: { meta?: EpgChannel[] } }>(path, { params }),
-  );
-  return data?.meta?.meta ?? [];
+  const { data } = await accepted(sendGetRequest<{ meta?: { meta?: unknown } }>(path, { params }));
+  return list(toChannel)(data?.meta?.meta) ?? [];
 }
+
+const fetchAllChannels = (path: string) =>
+  fetchWhole(
+    firstPart.limit,
+    (part) => fetchChannels(path, part),
+    ({ contentId }) => contentId,
+  );
 
 /** All channels, or those of a genre, with their programmes from `time` until the end of its day. */
 export const getMyBoxEpgByEpoch = (time: number, genres?: string, part = firstPart) =>
   fetchChannels(apiConstants.GET_MY_BOX(time), { ...part, genres });
 
-/** All radio stations with what is left of today. */
-export function fetchRadioData() {
-  const path = apiConstants.FETCH_RADIO_API(Date.now());
-  return fetchWhole(firstPart.limit, (part) => fetchChannels(path, part));
+/** The names of all channels by their ids. */
+export async function fetchChannelNames() {
+  const channels = await fetchAllChannels(apiConstants.GET_MY_BOX(Date.now()));
+  return new Map(channels.map(({ channelId, title }) => [channelId, title]));
 }
+
+/** All radio stations with what is left of today. */
+export const fetchRadioData = () => fetchAllChannels(apiConstants.FETCH_RADIO_API(Date.now()));
 
 /** What the channels of the guide can be chosen by. */
 export async function fetchGenreList() {
-  const { data } = await accepted(sendGetRequest<{ meta?: string[] }>(apiConstants.GET_GENRES));
-  return [...new Set(data?.meta)];
+  const { data } = await accepted(sendGetRequest<{ meta?: unknown }>(apiConstants.GET_GENRES));
+  return [...new Set(texts(data?.meta))];
 }
 
 /** The midnights of the days that a channel's guide covers, in epoch milliseconds. */
 export async function fetchChannelEPGDates(contentId: string) {
   const { data } = await accepted(
-    sendGetRequest<{ meta?: number[] }>(apiConstants.CHANNEL_DATES(contentId)),
+    sendGetRequest<{ meta?: unknown }>(apiConstants.CHANNEL_DATES(contentId)),
   );
-  return data?.meta ?? [];
+  return list(number)(data?.meta) ?? [];
 }

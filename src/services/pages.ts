@@ -1,7 +1,8 @@
 import { store } from '#/store';
-import type { EpgEvent, GenreGroups, Offer } from '#/store/records';
+import type { GenreGroups, Offer } from '#/store/records';
 import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
 import { apiConstants } from './endpoints';
+import type { EpgEvent } from './records/channel';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
 
 /** One title, channel or link of a rail. */

@@ -1,11 +1,12 @@
 import { dataParser } from './radio';
+import { toChannel } from './records/channel';
 
 test('stations stand in the order of their rail, also those whose stream can’t be read', async () => {
   const stations = [
-    { contentId: '3', title: 'Coast FM,88.4,fm', playUrls: 'no cipher' },
+    { contentId: 3, title: 'Coast FM,88.4,fm', playUrls: 'no cipher' },
     { contentId: '12', title: 'City FM' },
-  ];
-  const entries = [{ id: '12' }, { id: 'unknown' }, { id: 3 as unknown as string }];
+  ].map(toChannel);
+  const entries = [{ id: '12' }, { id: 'unknown' }, { id: '3' }];
   expect(await dataParser(stations, entries)).toMatchObject([
     { contentId: '12', radioNumber: 1, radioName: 'City FM', stationNumber: undefined },
     { contentId: '3', radioNumber: 3, radioName: 'Coast FM', stationNumber: '88.4' },

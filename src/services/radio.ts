@@ -1,12 +1,11 @@
-import type { EpgChannel } from '#/store/records';
 import type { PlaybackUrls } from './content';
 import { fetchWhole } from './fetching/wholeList';
 import { fetchRadioData } from './guide';
 import { fetchContentByRailIdV2, fetchDataByLinkId, type RailItem } from './pages';
 import { decipherPlayUrls } from './playUrls';
+import type { EpgChannel } from './records/channel';
 
-export interface RadioStation extends Omit<EpgChannel, 'playUrlDetail'> {
-  contentId: string;
+export interface RadioStation extends EpgChannel {
   /** Its place in the rail, counted from 1. */
   radioNumber: number;
   radioName?: string;
@@ -20,15 +19,14 @@ const RADIO_CONTENT_LIMIT = 100;
 
 /** The stations in the order of the rail. The service writes name and number in one: "Coast FM,88.4". */
 export async function dataParser(stations: EpgChannel[], entries: RailItem[]) {
-  const byId = new Map(stations.map((station) => [String(station.contentId), station]));
+  const byId = new Map(stations.map((station) => [station.contentId, station]));
   const found = entries.map(async ({ id }, index): Promise<RadioStation[]> => {
-    const station = byId.get(String(id));
+    const station = byId.get(id ?? '');
     if (!station) return [];
     const [radioName, stationNumber] = station.title?.split(',') ?? [];
     return [
       {
         ...station,
-        contentId: String(station.contentId),
         radioNumber: index + 1,
         radioName,
         stationNumber,
@@ -47,9 +45,10 @@ export async function fetchRadioStations(linkToPage: string) {
   ]);
   const railId = results[0]?.id;
   if (!railId) return [];
-  const entries = await fetchWhole(RADIO_CONTENT_LIMIT, async (part) => {
-    const { items } = await fetchContentByRailIdV2({ railId, ...part, sortBy: '' });
-    return items;
-  });
+  const entries = await fetchWhole(
+    RADIO_CONTENT_LIMIT,
+    async (part) => (await fetchContentByRailIdV2({ railId, ...part, sortBy: '' })).items,
+    ({ id }) => id,
+  );
   return dataParser(stations, entries);
 }

@@ -232,56 +232,6 @@ export interface GenreGroups {
   secondary?: { genre?: string | string[] }[];
 }
 
-/** One programme of a channel. Times are epoch milliseconds. */
-export interface EpgEvent {
-  eventId?: string;
-  id?: string;
-  title?: string | null;
-  defaultTitle?: string | null;
-  description?: string;
-  eventStartUtc: number;
-  eventEndUtc: number;
-  live?: boolean;
-  boxCoverImage?: string;
-  genres?: GenreGroups;
-  ageRating?: string;
-  rating?: string;
-  actor?: string[];
-  director?: string[];
-  producer?: string[];
-  region?: string;
-  language?: string;
-  duration?: string;
-  contentType?: string;
-}
-
-/** One channel (or radio station) with the programmes of one day. */
-export interface EpgChannel {
-  id?: string;
-  contentId?: string;
-  channelId?: string;
-  title?: string;
-  defaultTitle?: string;
-  description?: string;
-  contentType?: string;
-  boxCoverImage?: string;
-  thumbnailImage?: string;
-  posterImage?: string;
-  audioLanguages?: string[];
-  genres?: GenreGroups;
-  ageRating?: string;
-  yearOfRelease?: string | number;
-  offers?: Offer[];
-  subscriptionType?: string;
-  allowedOnApplicationDevices?: string[];
-  encryptedData?: string;
-  playUrls?: string;
-  playUrlDetail?: unknown[];
-  isDrm?: boolean;
-  waterMarking?: Record<string, unknown>;
-  channelDay?: EpgEvent[];
-}
-
 export interface ContinueWatchingEntry {
   contentId?: string;
   contentType?: string;

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { toChannel } from '#/services/records/channel';
 import { fillSlots } from './guide';
 
 const at = (time: string, day = '2026-12-03') => dayjs(`${day}T${time}`).valueOf();
@@ -38,12 +39,14 @@ test.each<[name: string, programmes: [string, number, number][], expected: strin
     ['14:00 Overrunning 15:00', '15:00 On time 23:00', '23:00 Twice 00:00'],
   ],
 ])('a channel’s time has no holes: %s', (_, programmes, expected) => {
-  const events = programmes.map(([title, eventStartUtc, eventEndUtc]) => ({
-    title,
-    eventStartUtc,
-    eventEndUtc,
-  }));
-  const slots = fillSlots(events, at('14:00'), midnight);
+  const { channelDay } = toChannel({
+    channelDay: programmes.map(([title, eventStartUtc, eventEndUtc]) => ({
+      title,
+      eventStartUtc,
+      eventEndUtc,
+    })),
+  });
+  const slots = fillSlots(channelDay, at('14:00'), midnight);
   const clock = (time: number) => dayjs(time).format('HH:mm');
   expect(
     slots.map(

@@ -1,5 +1,5 @@
 import dayjs, { type ManipulateType } from 'dayjs';
-import type { EpgEvent } from '#/store/records';
+import type { EpgEvent } from '#/services/records/channel';
 import { hourOf, isSameDayByDate } from '#/utils/dates';
 
 /** A date, or epoch milliseconds. All days and hours are local. */

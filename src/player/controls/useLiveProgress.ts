@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { EpgEvent } from '#/store/records';
+import type { EpgEvent } from '#/services/records/channel';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 

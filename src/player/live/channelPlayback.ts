@@ -1,10 +1,10 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { VideoSource } from '#/platform/video/types';
 import { createLatest } from '#/services/fetching/latest';
+import { fetchChannelData } from '#/services/guide';
 import { decipherPlayUrls } from '#/services/playUrls';
+import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { getFullImagePath } from '#/store/images';
-import type { EpgChannel, EpgEvent } from '#/store/records';
-import { flattenGenres } from '#/utils/genres';
 import { createObservableRecord } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../constants';
 import { isPlayable, videoSource } from '../preparation/playUrls';
@@ -19,9 +19,19 @@ const describe = (channel: EpgChannel, programme?: EpgEvent): PlayerContent => (
   contentId: programme?.eventId,
   contentType: V3_CONTENT_TYPE.LIVE,
   posterUrl: getFullImagePath(programme?.boxCoverImage || channel.boxCoverImage),
-  genre: flattenGenres(programme?.genres).secondary,
+  genre: programme?.genres?.secondary ?? [],
   waterMarking: channel.waterMarking,
 });
+
+/** The channels that a player has begun with. */
+const begunWith = new WeakSet<EpgChannel>();
+
+/** Addresses of streams run out: who begins with a channel for the second time asks for it anew. */
+async function renewed(channel: EpgChannel) {
+  if (begunWith.has(channel)) return fetchChannelData(channel).catch(() => channel);
+  begunWith.add(channel);
+  return channel;
+}
 
 async function fetchSource(channel: EpgChannel) {
   const playbackUrl = await decipherPlayUrls(channel.playUrls);
@@ -37,7 +47,12 @@ interface ChannelPlaybackOptions {
 }
 
 /** Finds out what has to be known to play a channel. Its programmes come and go, the stream stays. */
-export function createChannelPlayback({ channel, onKeepAlive, onFailure }: ChannelPlaybackOptions) {
+export function createChannelPlayback({
+  channel: opened,
+  onKeepAlive,
+  onFailure,
+}: ChannelPlaybackOptions) {
+  let channel = opened;
   const playing = createObservableRecord({
     metaData: describe(channel),
     source: undefined as VideoSource | undefined,
@@ -64,8 +79,9 @@ export function createChannelPlayback({ channel, onKeepAlive, onFailure }: Chann
     session,
     async start() {
       playing.set('source', undefined);
-      session.open(channel.encryptedData);
       try {
+        channel = await latest(renewed(opened));
+        session.open(channel.encryptedData);
         playing.set('source', await latest(fetchSource(channel)));
       } catch (failure) {
         stop(promptFor(failure));

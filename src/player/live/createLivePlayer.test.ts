@@ -37,3 +37,14 @@ test('the next programme brings a new session and licence token, and leaves the 
   expect(source()).toBe(before.source);
   player.close();
 });
+
+test('addresses run out: who tries again gets the newest one', async () => {
+  const channel = await fetchChannelData({ contentId: 'mivo-news' });
+  const player = createLivePlayer({ ...channel, playUrls: 'run out' }, () => {});
+  player.start();
+  const { control$, tryAgain } = player.operations;
+  await until(() => control$.get('failure') !== 'NONE');
+  tryAgain();
+  await until(() => player.playing.get('source'));
+  player.close();
+});

@@ -1,7 +1,7 @@
 import platformFlags from '#/platform/flags';
 import type { VideoEvents } from '#/platform/video/types';
+import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { store } from '#/store';
-import type { EpgChannel, EpgEvent } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 import { createLiveControl } from '../controlStore';
 import { createPlayerCore } from '../playerCore';

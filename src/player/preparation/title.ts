@@ -3,9 +3,9 @@ import { type ContentMeta, fetchContentData, fetchEpisodeData } from '#/services
 import { isRefusal } from '#/services/failures';
 import { getDrmToken } from '#/services/playback';
 import { decipherPlayUrls } from '#/services/playUrls';
+import { flattenGenres } from '#/services/records/genres';
 import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
-import { flattenGenres } from '#/utils/genres';
 import { placeOfEpisode } from '#/utils/text';
 import { openAdSession } from '../advertising/adSession';
 import type { PlayerContent } from '../types';

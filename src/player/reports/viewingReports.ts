@@ -9,8 +9,8 @@ import {
 import { CONVIVA_CONTENT_TYPE } from '#/constants/playback';
 import { deviceInfo } from '#/platform/deviceInfo';
 import type { PlaybackError } from '#/platform/video/types';
+import type { EpgChannel } from '#/services/records/channel';
 import { store } from '#/store';
-import type { EpgChannel } from '#/store/records';
 import { selectSubscriber } from '#/store/selectors';
 import { PLAYER_NAME } from '../constants';
 import type { PlayerControlStore } from '../controlStore';

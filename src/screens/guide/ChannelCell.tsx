@@ -9,7 +9,7 @@ import {
   typography,
 } from '#/components';
 import platformFlags from '#/platform/flags';
-import type { EpgChannel } from '#/store/records';
+import type { EpgChannel } from '#/services/records/channel';
 import { ROW_HEIGHT } from './useGridSize';
 
 interface ChannelCellProps {
@@ -19,7 +19,7 @@ interface ChannelCellProps {
 }
 
 export const ChannelCell = memo(function ChannelCell({ channel, row, onOpen }: ChannelCellProps) {
-  const hasMore = channel.channelDay?.some(({ eventEndUtc }) => eventEndUtc > Date.now());
+  const hasMore = channel.channelDay.some(({ eventEndUtc }) => eventEndUtc > Date.now());
   return (
     <Button
       // The keyboard comes here by the channel's programmes, or it would take all channels before the first of them.

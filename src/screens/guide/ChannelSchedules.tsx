@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button, COLORS, colors, normalize, normalizeFont, typography } from '#/components';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { EpgChannel } from '#/store/records';
+import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
 import { fillSlots, type Slot } from '#/utils/guide';
@@ -36,7 +36,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
 }: ChannelSchedulesProps) {
   const now = useNow();
   const slots = useMemo(
-    () => fillSlots(channel.channelDay ?? [], scale.start, scale.end),
+    () => fillSlots(channel.channelDay, scale.start, scale.end),
     [channel, scale],
   );
   const seenFrom = placeOf(scale, hour);
@@ -69,7 +69,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
 
 interface ScheduleItemProps {
   channel: EpgChannel;
-  slot: Slot;
+  slot: Slot<EpgEvent>;
   /** Some time of the day on show. */
   day: number;
   row: number;

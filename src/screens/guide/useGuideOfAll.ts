@@ -6,10 +6,9 @@ import { useFetched } from '#/services/fetching/fetched';
 import type { Pager } from '#/services/fetching/pager';
 import { useRefresh } from '#/services/fetching/refresh';
 import { fetchGenreList } from '#/services/guide';
-import type { EpgChannel } from '#/store/records';
+import type { EpgChannel } from '#/services/records/channel';
 import { useNow } from '#/utils/clock';
 import { dayOf, hourOf, nextDay } from '#/utils/dates';
-import { flattenGenres } from '#/utils/genres';
 
 /** What is over before the current hour is nobody's business. */
 const startOf = (day: number, now: number) => Math.max(day, hourOf(now));
@@ -48,8 +47,7 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const { see } = useNearEnd(items.length, failure ? undefined : pager.loadMore);
 
   const ofDay = pagers.get(`${day}`)?.get().items;
-  const ofGenre = ({ genres: groups }: EpgChannel) =>
-    !genre || flattenGenres(groups).secondary.includes(genre);
+  const ofGenre = ({ genres: own }: EpgChannel) => !genre || own?.secondary.includes(genre);
   return {
     days,
     day,

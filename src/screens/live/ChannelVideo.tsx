@@ -8,8 +8,8 @@ import { usePaidGate } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { LivePlayer } from '#/player/players';
 import { useLatest } from '#/services/fetching/latest';
+import type { EpgEvent } from '#/services/records/channel';
 import { getFullImagePath } from '#/store/images';
-import type { EpgEvent } from '#/store/records';
 import type { OpenedChannel } from './useChannel';
 
 interface ChannelVideoProps {

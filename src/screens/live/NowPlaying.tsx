@@ -15,9 +15,8 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MyList } from '#/flows/MyList';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { EpgEvent } from '#/store/records';
+import type { EpgEvent } from '#/services/records/channel';
 import { formatProgrammeTime } from '#/utils/dates';
-import { flattenGenres } from '#/utils/genres';
 import { progressAt } from '#/utils/guide';
 import type { OpenedChannel } from './useChannel';
 
@@ -28,11 +27,7 @@ const factsOf = (
   { eventStartUtc, eventEndUtc, genres, ageRating }: EpgEvent,
   text: ReturnType<typeof useText>,
 ) =>
-  [
-    formatProgrammeTime(eventStartUtc, eventEndUtc, text),
-    flattenGenres(genres).secondary.join(', '),
-    ageRating,
-  ]
+  [formatProgrammeTime(eventStartUtc, eventEndUtc, text), genres?.secondary.join(', '), ageRating]
     .filter(Boolean)
     // A dot ends a line, it doesn't begin one.
     .join('\u00A0\u00A0·  ');
@@ -47,7 +42,7 @@ function ChannelActions({ channel, programme }: { channel: Channel; programme?: 
         contentId={contentId}
         contentType={contentType}
         title={title}
-        genres={flattenGenres(programme?.genres).secondary}
+        genres={programme?.genres?.secondary}
         fromScreen="Live Detail Page"
       />
       <Action

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Loader, LoadFailure, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
-import type { EpgEvent } from '#/store/records';
+import type { EpgEvent } from '#/services/records/channel';
 import { progressAt } from '#/utils/guide';
 import { ProgrammeRow } from './ProgrammeRow';
 import type { OpenedChannel } from './useChannel';

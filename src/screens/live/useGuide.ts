@@ -3,14 +3,14 @@ import { useGuideDays } from '#/flows/useGuideDays';
 import { useFetchedParts } from '#/services/fetching/fetchedParts';
 import { useRefresh } from '#/services/fetching/refresh';
 import { fetchChannelData } from '#/services/guide';
-import type { EpgEvent } from '#/store/records';
+import type { EpgEvent } from '#/services/records/channel';
 import { useNow } from '#/utils/clock';
 import { dayOf } from '#/utils/dates';
 import { leftAt, onAirAt } from '#/utils/guide';
 import type { OpenedChannel } from './useChannel';
 
 async function fetchProgrammes(contentId: string, day: number) {
-  const { channelDay = [] } = await fetchChannelData({
+  const { channelDay } = await fetchChannelData({
     contentId,
     time: Math.max(day, Date.now()),
   });
@@ -19,7 +19,7 @@ async function fetchProgrammes(contentId: string, day: number) {
 
 /** The guide of a channel: what is on air, the programme and the day that the viewer looks at. */
 export function useGuide({ channel, wanted }: OpenedChannel) {
-  const { contentId, channelDay = [] } = channel;
+  const { contentId, channelDay } = channel;
   const now = useNow();
   const today = dayOf(now);
   const days = useGuideDays(contentId, today);
@@ -45,7 +45,7 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
     now,
     onAir: onAirAt(now, known),
     /** The next programme, for times that the guide knows nothing about. */
-    next: leftAt(now, parts[today])[0],
+    next: leftAt(now, parts[today] ?? [])[0],
     /** What is on air has been asked. */
     isTodaySettled: !!parts[today] || !!failed[today],
     /** Told about in the schedule. */

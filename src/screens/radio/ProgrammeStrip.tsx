@@ -12,13 +12,13 @@ import {
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { SidewaysScroll } from '#/platform/sideways';
-import type { EpgEvent } from '#/store/records';
+import type { EpgEvent } from '#/services/records/channel';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
 import { leftAt, progressAt } from '#/utils/guide';
 
 /** What a station has on air, and still to come today. */
-export function ProgrammeStrip({ programmes }: { programmes?: EpgEvent[] }) {
+export function ProgrammeStrip({ programmes }: { programmes: EpgEvent[] }) {
   const text = useText();
   const now = useNow();
   const left = leftAt(now, programmes);

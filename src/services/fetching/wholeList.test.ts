@@ -1,17 +1,30 @@
 import { fetchWhole } from './wholeList';
 
+/** A service's pages, or always the whole list. */
+const services = {
+  paging: (list: number[], offset: number, limit: number) => list.slice(offset, offset + limit),
+  careless: (list: number[]) => list,
+};
+
 test.each([
-  [0, [0]],
-  [99, [0]],
-  [100, [0, 100]],
-  [230, [0, 100, 200]],
-])('a list of %i is whole', async (length, offsets) => {
+  ['paging', 0, [0]],
+  ['paging', 99, [0]],
+  ['paging', 100, [0, 100]],
+  ['paging', 230, [0, 100, 200]],
+  ['careless', 99, [0]],
+  ['careless', 100, [0, 100]],
+  ['careless', 230, [0, 230]],
+] as const)('of a %s service a list of %i is whole', async (service, length, offsets) => {
   const list = Array.from({ length }, (_, index) => index);
   const asked: number[] = [];
-  const items = await fetchWhole(100, async ({ offset, limit }) => {
-    asked.push(offset);
-    return list.slice(offset, offset + limit);
-  });
+  const items = await fetchWhole(
+    100,
+    async ({ offset, limit }) => {
+      asked.push(offset);
+      return services[service](list, offset, limit);
+    },
+    (item) => item,
+  );
   expect(items).toEqual(list);
   expect(asked).toEqual(offsets);
 });

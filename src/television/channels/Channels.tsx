@@ -12,7 +12,7 @@ import { ORIENTATIONS } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetching/fetched';
-import { fetchChannelGroups } from '#/services/guide';
+import { fetchChannelGroups, fetchChannelNames } from '#/services/guide';
 import { Grid } from '../parts/Grid';
 import { MenuPage, type MenuPageProps } from '../parts/Page';
 import { PageTitle } from '../parts/PageText';
@@ -29,7 +29,6 @@ async function fetchGroups(categoryId: string) {
     items: contentEditorial.map(({ contentId, contentType, content = {} }) => ({
       id: contentId,
       contentType,
-      title: content.name,
       picture: orientation === ORIENTATIONS.PORTRAIT ? content.posterImage : content.coverImage,
     })),
   }));
@@ -39,6 +38,8 @@ async function fetchGroups(categoryId: string) {
 export function Channels({ entry }: MenuPageProps) {
   const text = useText();
   const { answer, hasFailed, reload } = useFetched(() => fetchGroups(entry.linkToPage ?? ''));
+  // The channels can be chosen by their pictures until their names are here.
+  const { answer: names } = useFetched(fetchChannelNames);
   const header = useMemo(() => <PageTitle>{text('live_channels')}</PageTitle>, [text]);
   return (
     <MenuPage>
@@ -54,20 +55,25 @@ export function Channels({ entry }: MenuPageProps) {
           columns={COLUMNS}
           size={size}
           header={header}
-          renderItem={({ picture, ...channel }, tile) => (
-            <View>
-              <Tile
-                {...tile}
-                size={size}
-                label={channel.title}
-                picture={picture}
-                onPress={() => openContent(channel, { liveForGuests: true })}
-              />
-              <Text numberOfLines={2} style={styles.name}>
-                {channel.title}
-              </Text>
-            </View>
-          )}
+          renderItem={({ picture, ...channel }, tile) => {
+            const title = names?.get(channel.id);
+            return (
+              <View>
+                <Tile
+                  {...tile}
+                  size={size}
+                  label={title}
+                  picture={picture}
+                  onPress={() => openContent({ ...channel, title }, { liveForGuests: true })}
+                />
+                {!!title && (
+                  <Text numberOfLines={2} style={styles.name}>
+                    {title}
+                  </Text>
+                )}
+              </View>
+            );
+          }}
         />
       )}
     </MenuPage>

@@ -16,8 +16,8 @@ const SHOWN = 8;
 async function fetchProgramme(channelId: string): Promise<RailItem[]> {
   const { channelDay } = await fetchChannelData({ contentId: channelId });
   return leftAt(Date.now(), channelDay).map(
-    ({ title, defaultTitle, boxCoverImage, eventStartUtc, eventEndUtc, description }) => ({
-      title: title ?? defaultTitle ?? '',
+    ({ title, boxCoverImage, eventStartUtc, eventEndUtc, description }) => ({
+      title,
       description,
       coverImage: boxCoverImage,
       startTime: eventStartUtc,

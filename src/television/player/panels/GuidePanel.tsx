@@ -6,7 +6,7 @@ import { usePaidGate } from '#/flows/subscription';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
-import type { EpgChannel, EpgEvent } from '#/store/records';
+import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { hourOf } from '#/utils/dates';
 import { tellWhenLater } from '../tellWhenLater';
 import { BottomPanel } from './BottomPanel';
@@ -27,9 +27,9 @@ export function GuidePanel() {
   const { see } = useNearEnd(channels.length, failure ? undefined : pager.loadMore);
 
   const open = async (channel: EpgChannel, programme?: EpgEvent) => {
-    const { contentId = '' } = channel;
+    const { contentId } = channel;
     const isOther = contentId !== channelId;
-    const sold = { ...channel, contentId, contentType: V3_CONTENT_TYPE.LIVE };
+    const sold = { ...channel, contentType: V3_CONTENT_TYPE.LIVE };
     // What plays goes on when the other one can't be watched.
     if (isOther && !(await gate.admits(sold))) return;
     tellWhenLater(programme);

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, FONTS, normalize } from '#/components';
 import { useText } from '#/localisation';
-import type { EpgEvent } from '#/store/records';
+import type { EpgEvent } from '#/services/records/channel';
 import { formatProgrammeTime } from '#/utils/dates';
 import { textSizes } from '../../parts/sizes';
 

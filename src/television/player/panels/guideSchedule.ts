@@ -1,4 +1,4 @@
-import type { EpgChannel } from '#/store/records';
+import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { fillSlots, type Slot } from '#/utils/guide';
 import type { TimeScale } from '#/utils/timeScale';
 
@@ -7,10 +7,10 @@ export const onAirId = (channelId = '') => `guide-${channelId}`;
 
 /** What fills the rows of the guide, with the names by which the arrow keys find it. */
 export function createGuideSchedule({ start, end }: TimeScale, openedAt: number) {
-  const known = new WeakMap<EpgChannel, Slot[]>();
+  const known = new WeakMap<EpgChannel, Slot<EpgEvent>[]>();
 
   function slotsOf(channel: EpgChannel) {
-    const slots = known.get(channel) ?? fillSlots(channel.channelDay ?? [], start, end);
+    const slots = known.get(channel) ?? fillSlots(channel.channelDay, start, end);
     known.set(channel, slots);
     return slots;
   }

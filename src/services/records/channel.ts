@@ -1,0 +1,83 @@
+import type { Offer } from '#/store/records';
+import { flattenGenres, type Genres } from './genres';
+import { offers } from './offers';
+import { flag, id, list, number, record, text, texts } from './reading';
+
+/** One programme of a channel. */
+export interface EpgEvent {
+  eventId?: string;
+  title?: string;
+  description?: string;
+  /** Epoch milliseconds. */
+  eventStartUtc: number;
+  eventEndUtc: number;
+  boxCoverImage?: string;
+  genres?: Genres;
+  ageRating?: string;
+  /** The age rating for the player. */
+  rating?: string;
+  actor?: string[];
+  director?: string[];
+}
+
+const time = (value: unknown) => number(value) ?? 0;
+
+const toProgramme = record<EpgEvent>({
+  eventId: text,
+  title: (title, { defaultTitle }) => text(title ?? defaultTitle),
+  description: text,
+  eventStartUtc: time,
+  eventEndUtc: time,
+  boxCoverImage: text,
+  genres: flattenGenres,
+  ageRating: text,
+  rating: text,
+  actor: texts,
+  director: texts,
+});
+
+/** A channel or radio station, with the programmes that were asked for. */
+export interface EpgChannel {
+  contentId: string;
+  /** By it the groups of channels name it. */
+  channelId?: string;
+  /** A station's place on the dial stands behind its name: "Coast FM,88.4". */
+  title?: string;
+  defaultTitle?: string;
+  description?: string;
+  boxCoverImage?: string;
+  thumbnailImage?: string;
+  genres?: Genres;
+  offers?: Offer[];
+  subscriptionType?: string;
+  /** Goes back unchanged with playback-session requests. */
+  encryptedData?: string;
+  /** Enciphered addresses of the stream. */
+  playUrls?: string;
+  isDrm?: boolean;
+  /** Settings of a watermark, for channels that need one. */
+  waterMarking?: unknown;
+  /** In the order of time. */
+  channelDay: EpgEvent[];
+}
+
+export const toChannel = record<EpgChannel>({
+  contentId: id,
+  channelId: text,
+  title: text,
+  defaultTitle: text,
+  description: text,
+  boxCoverImage: text,
+  thumbnailImage: text,
+  genres: flattenGenres,
+  offers,
+  subscriptionType: text,
+  encryptedData: text,
+  playUrls: text,
+  isDrm: flag,
+  waterMarking: (settings) => settings,
+  channelDay: (programmes) =>
+    (list(toProgramme)(programmes) ?? []).sort(
+      (one, other) => one.eventStartUtc - other.eventStartUtc,
+    ),
+});
