@@ -68,8 +68,6 @@ export const V3_FAVORITE_TYPES = {
  */
 export const CONTINUE_WATCH_V3 = { MOVIES: 'movie', SERIES: 'VOD' } as const;
 
-export const SUBSCRIPTION_CONTENT_TYPE = { TVOD: 'Tvod' } as const;
-
 /** The lists below the details of a title or a channel. */
 export const CONTENT_LIST_TYPE = {
   RECOMMENDED: 'recommended',

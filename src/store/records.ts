@@ -221,9 +221,10 @@ export interface SmartCardOtp {
   email?: string;
 }
 
+/** What opens a title or channel. */
 export interface Offer {
+  /** "FREE", "SVOD" for packs or "TVOD" for rentals. */
   subscriptionType?: string;
-  contractType?: string;
   entitlement?: string[];
 }
 

@@ -7,8 +7,8 @@ const pack: SubscriptionRecord = {
   entitlements: ['GOLD'],
   playbackAllowedOn: ['ANDROID'],
 };
-const gold = { offers: [{ subscriptionType: 'Svod', entitlement: ['GOLD'] }] };
-const silver = { offers: [{ subscriptionType: 'Svod', entitlement: ['SILVER'] }] };
+const gold = { offers: [{ subscriptionType: 'SVOD', entitlement: ['GOLD'] }] };
+const silver = { offers: [{ subscriptionType: 'SVOD', entitlement: ['SILVER'] }] };
 
 const open = { isRestricted: false, isTvod: false, notUpgraded: false };
 const restricted = { ...open, isRestricted: true };
@@ -17,7 +17,7 @@ const notUpgraded = { ...open, notUpgraded: true };
 
 test.each([
   ['a title without offers', {}, [], open],
-  ['a free offer', { offers: [{ contractType: 'FREE' }] }, [], open],
+  ['a free offer', { offers: [{ subscriptionType: 'FREE' }] }, [], open],
   ['a pack that includes the title', gold, [pack], open],
   ['no pack', gold, undefined, restricted],
   ['a pack that has ended', gold, [{ ...pack, state: 'INACTIVE' }], restricted],
@@ -27,19 +27,16 @@ test.each([
   ['a rental', { offers: [{ subscriptionType: 'TVOD', entitlement: ['SILVER'] }] }, [pack], rented],
   [
     'a rented title',
-    { offers: [{ subscriptionType: 'Tvod', entitlement: ['GOLD'] }] },
+    { offers: [{ subscriptionType: 'TVOD', entitlement: ['GOLD'] }] },
     [pack],
     open,
   ],
-  ['a rental without offers', { subscriptionType: 'tvod' }, [pack], rented],
-  ['a rented episode without offers', { subscriptionType: ['Tvod'] }, [pack], rented],
-  ['a damaged list of packs', gold, 'none' as unknown as SubscriptionRecord[], restricted],
 ])('%s', (_, content, subscriptions, expected) => {
   expect(checkIfContentIsPaid(content, subscriptions, 12)).toEqual(expected);
 });
 
-const free = { offers: [{ subscriptionType: 'Free' }] };
-const rental = { offers: [{ subscriptionType: 'Tvod', entitlement: ['RENT_1'] }] };
+const free = { offers: [{ subscriptionType: 'FREE' }] };
+const rental = { offers: [{ subscriptionType: 'TVOD', entitlement: ['RENT_1'] }] };
 
 test.each([
   ['a free film', free, undefined, [], 'play'],
@@ -49,6 +46,7 @@ test.each([
   ['the free episode of a series with a pack', silver, free, [], 'play'],
   ['an episode for rent', free, rental, [pack], 'buySeason'],
   ['the free episode of a series for rent', rental, free, [pack], 'buyTitle'],
+  ['a season that is paid, of a series for rent', rental, gold, [pack], 'play'],
 ])('%s', (_, title, episode, subscriptions, access) => {
   expect(accessTo(title, episode, subscriptions, 12)).toBe(access);
 });

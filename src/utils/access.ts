@@ -1,4 +1,3 @@
-import { SUBSCRIPTION_CONTENT_TYPE } from '#/constants/content';
 import type { Id, Offer, SubscriptionRecord } from '#/store/records';
 
 interface ContentPaidStatus {
@@ -11,18 +10,14 @@ interface ContentPaidStatus {
 }
 
 export interface PaidContent {
+  /** The first one counts. */
   offers?: Offer[];
-  /** A list on episodes. */
-  subscriptionType?: string | string[];
 }
 
 const OPEN: ContentPaidStatus = { isRestricted: false, isTvod: false, notUpgraded: false };
 const RESTRICTED: ContentPaidStatus = { ...OPEN, isRestricted: true };
 const RENTED: ContentPaidStatus = { ...RESTRICTED, isTvod: true };
 const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
-
-const isNamed = (text: unknown, name: string) =>
-  typeof text === 'string' && text.toLowerCase() === name.toLowerCase();
 
 /**
  * Whether a profile has a part in a subscription. Televisions know no profiles: they play what the account has. Rentals
@@ -33,41 +28,27 @@ export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, pro
   applicableProfiles.includes(String(profileId)) ||
   (pack?.planType === 'TVOD' && applicableProfiles.length === 0);
 
-function paidStatus(
-  { offers, subscriptionType }: PaidContent,
-  subscriptions: SubscriptionRecord[],
-  profileId?: Id,
-): ContentPaidStatus {
-  const offer = offers?.[0];
-  if (!offer) {
-    const ownType = [subscriptionType].flat()[0];
-    return isNamed(ownType, SUBSCRIPTION_CONTENT_TYPE.TVOD) ? RENTED : OPEN;
-  }
-  const own = subscriptions.filter((one) => one.state === 'ACTIVE' && isFor(one, profileId));
-  const entitlements = own.flatMap((subscription) => subscription.entitlements ?? []);
-  const devices = own.flatMap((subscription) => subscription.playbackAllowedOn ?? []);
-  const type = offer.subscriptionType || offer.contractType;
+const heldBy = (profileId: Id | undefined, subscriptions: SubscriptionRecord[] = []) =>
+  subscriptions.filter((one) => one.state === 'ACTIVE' && isFor(one, profileId));
 
-  if (isNamed(type, 'free')) return OPEN;
-  if (offer.entitlement?.some((name) => entitlements.includes(name))) return OPEN;
-  if (isNamed(type, SUBSCRIPTION_CONTENT_TYPE.TVOD)) return RENTED;
-  if (devices.some((device) => isNamed(device, 'ios') || isNamed(device, 'android'))) {
-    return NOT_UPGRADED;
-  }
-  return RESTRICTED;
-}
+const isIncluded = ({ offers: [offer] = [] }: PaidContent, held: SubscriptionRecord[]) =>
+  !!offer?.entitlement?.some((name) =>
+    held.some(({ entitlements }) => entitlements?.includes(name)),
+  );
 
-/** Whether the current profile may play a title. What can't be checked is restricted. */
+/** Whether a profile may play a title. */
 export function checkIfContentIsPaid(
   content: PaidContent,
   subscriptions: SubscriptionRecord[] | undefined,
   profileId: Id | undefined,
 ): ContentPaidStatus {
-  try {
-    return paidStatus(content, subscriptions ?? [], profileId);
-  } catch {
-    return RESTRICTED;
-  }
+  const [offer] = content.offers ?? [];
+  const held = heldBy(profileId, subscriptions);
+  const type = offer?.subscriptionType?.toUpperCase();
+  if (!offer || type === 'FREE' || isIncluded(content, held)) return OPEN;
+  if (type === 'TVOD') return RENTED;
+  const devices = held.flatMap(({ playbackAllowedOn = [] }) => playbackAllowedOn);
+  return devices.some((device) => /^(ios|android)$/i.test(device)) ? NOT_UPGRADED : RESTRICTED;
 }
 
 /** What a viewer has to do for a title. Episodes are bought by the season. */
@@ -82,6 +63,8 @@ export function accessTo(
 ): Access {
   const statusOf = (content: PaidContent) =>
     checkIfContentIsPaid(content, subscriptions, profileId);
+  // Whoever has paid for a season needn't buy the whole series.
+  if (episode && isIncluded(episode, heldBy(profileId, subscriptions))) return 'play';
   const { isRestricted, notUpgraded, isTvod } = statusOf(episode ?? title);
   if (episode && isTvod) return 'buySeason';
   if (statusOf(title).isTvod) return 'buyTitle';

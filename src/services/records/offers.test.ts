@@ -1,0 +1,40 @@
+import { accessTo } from '#/utils/access';
+import { episodeOffers, offers } from './offers';
+
+const gold = [
+  { state: 'ACTIVE', applicableProfiles: ['12'], entitlements: ['GOLD'], playbackAllowedOn: [] },
+];
+const accessOf = (read: typeof offers) => (answer: Record<string, unknown>) =>
+  accessTo({ offers: read(answer.offers, answer) }, undefined, gold, 12);
+
+test.each([
+  ['a free offer', { offers: [{ contractType: 'Free' }] }, 'play'],
+  ['the first offer', { offers: [{ entitlement: 'GOLD' }, { subscriptionType: 'Tvod' }] }, 'play'],
+  [
+    'an offer for others',
+    { offers: { subscriptionType: 'Svod', entitlement: ['A'] } },
+    'subscribe',
+  ],
+  ['no offer', { offers: [], subscriptionType: 'Svod', entitlements: ['A'] }, 'play'],
+  ['no offer but a rental', { subscriptionType: 'tvod', entitlements: ['A'] }, 'buyTitle'],
+])('a title with %s', (_, answer, access) => {
+  expect(accessOf(offers)(answer)).toBe(access);
+});
+
+test.each([
+  ['a free one', { subscriptionType: ['Free'], entitlements: [] }, 'play'],
+  ['one of the viewer’s packs', { subscriptionType: ['Svod'], entitlements: ['GOLD'] }, 'play'],
+  ['one of another pack', { subscriptionType: ['Svod'], entitlements: ['A'] }, 'subscribe'],
+  [
+    'one of a season that is rented',
+    { subscriptionType: ['Tvod'], entitlements: ['A'] },
+    'buyTitle',
+  ],
+  [
+    'one of a season that they have',
+    { subscriptionType: ['Tvod'], entitlements: ['GOLD'] },
+    'play',
+  ],
+])('an episode without offers: %s', (_, answer, access) => {
+  expect(accessOf(episodeOffers)(answer)).toBe(access);
+});
