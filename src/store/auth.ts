@@ -93,11 +93,11 @@ export const auth = createReducer(initialState, (builder) => {
       currentProfileDetails: null,
     });
   });
-  // The chosen profile may have got another name or picture, here or on another device.
-  builder.addMatcher(setProfileList.match, ({ currentProfileDetails: current }, { payload }) => {
-    const newest = payload.find(({ id }) => id === current?.profileId);
-    if (!current || !newest) return;
-    current.profileName = newest.profileName;
-    current.profilePhoto = newest.profilePhoto;
+  // The chosen profile may have been changed on another device: what the settings show has to be what plays.
+  builder.addMatcher(setProfileList.match, (state, { payload }) => {
+    const newest = payload.find(({ id }) => id === state.currentProfileDetails?.profileId);
+    if (!newest) return;
+    const { id: profileId, pinEnabled: _, ...profile } = newest;
+    state.currentProfileDetails = { profileId, ...profile };
   });
 });
