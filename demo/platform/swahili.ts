@@ -701,6 +701,7 @@ export const swahili: Record<string, string> = {
   payment_unfinished:
     'Malipo yako bado hayajathibitishwa. Kama hujamaliza kulipa, endelea ulipoishia.',
   quarterly: 'Miezi Mitatu',
+  quarterlys: 'Robo Mwaka',
   offer_changed: 'Bei au muda umebadilika. Tafadhali hakiki kabla ya kulipa.',
   payment_impossible: 'Malipo hayawezekani kwa sasa. Hakuna pesa iliyochukuliwa.',
   still_checking: 'Bado Tunaangalia',

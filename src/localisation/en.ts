@@ -420,6 +420,7 @@ export const enTranslations: Record<string, string> = {
   protected_by_recaptcha: 'This site is protected by reCAPTCHA and the Google ',
   Quarterly: 'Quarterly',
   quarterly: 'Quarter',
+  quarterlys: 'Quarters',
   query_can_not_be_raised_at_the_moment: 'Query can not be raised at the moment',
   query_raised: 'Issue submitted successfully',
   quintaro_free: 'Mivo TV Tyx FREE',

@@ -43,6 +43,7 @@ export const envConfig = {
   /** Whose phone numbers are taken when the platform names no countries; `homeCountry` is chosen at first. */
   phoneCountries: setting(process.env.EXPO_PUBLIC_PHONE_COUNTRIES, 'TZ,KE,UG,MW').split(','),
   homeCountry: setting(process.env.EXPO_PUBLIC_HOME_COUNTRY, 'TZ'),
+  homeDialCode: setting(process.env.EXPO_PUBLIC_HOME_DIAL_CODE, '+255'),
   /** What phones and tablets speak until their viewer has chosen: what most of them speak at home. */
   firstLanguage: setting(process.env.EXPO_PUBLIC_FIRST_LANGUAGE, 'swa'),
 };

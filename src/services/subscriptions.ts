@@ -1,8 +1,10 @@
 import { store } from '#/store';
 import { setUserSubscriptionDetails } from '#/store/home';
-import type { PackQuery, PackRecord, SmartCardOtp } from '#/store/records';
+import type { PackQuery, PackRecord } from '#/store/records';
 import { apiConstants } from './endpoints';
 import { hasErrorCode } from './errorCodes';
+import { toPack } from './records/pack';
+import { toSmartCardOtp } from './records/smartCard';
 import { toSubscriptionDetails } from './records/subscription';
 import {
   accepted,
@@ -50,14 +52,14 @@ export function renewSubscribeDetails() {
   fetchSubscribeDetails().catch(() => {});
 }
 
-const hasPrice = ({ price }: PackRecord) => `${price ?? ''}` !== '';
-
 /** The packs on offer, for one title when the query names it. Nobody can buy one without a price. */
 export async function fetchSubscriptionDetails(query: PackQuery = {}): Promise<PackRecord[]> {
-  const { data = [] } = await accepted(
-    sendGetRequest<PackRecord[]>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
+  const { data } = await accepted(
+    sendGetRequest<unknown>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
   );
-  return data.filter(hasPrice).map((pack) => ({ ...pack, offeredFor: query }));
+  // Where there are none, the service may send something else than a list.
+  const packs = Array.isArray(data) ? data.map(toPack) : [];
+  return packs.filter(({ price }) => price).map((pack) => ({ ...pack, offeredFor: query }));
 }
 
 /** A pack as it is offered by now. */
@@ -65,14 +67,11 @@ export const fetchPackAgain = async ({ buyCode, offeredFor }: PackRecord) =>
   (await fetchSubscriptionDetails(offeredFor)).find((pack) => pack.buyCode === buyCode);
 
 /** Sends a one-time code for linking a smart card. */
-export const createSmartCardToken = (smartCard: string) =>
-  accepted(
-    postRequestAuthenticated<SmartCardOtp>(
-      apiConstants.OTP_SMART_CARD(subscriberId()),
-      {},
-      { params: { smartCard } },
-    ),
-  );
+export async function createSmartCardToken(smartCard: string) {
+  const path = apiConstants.OTP_SMART_CARD(subscriberId());
+  const answer = await accepted(postRequestAuthenticated(path, {}, { params: { smartCard } }));
+  return { ...answer, data: toSmartCardOtp(answer.data) };
+}
 
 export const verifySmartCardOtp = (body: { otp: string; token?: string }) =>
   accepted(

@@ -178,16 +178,16 @@ export interface PackQuery {
 }
 
 export interface PackRecord {
-  id?: Id;
+  id?: string;
   buyCode?: string;
   name?: string;
   planType?: string;
   currency?: string;
-  price?: number | string;
+  price?: string | number;
   packDuration?: number;
   packDurationUnit?: string;
   channelCount?: number;
-  aggregateChannels?: { id?: Id; imageUrl?: string }[];
+  aggregateChannels?: { id?: string; imageUrl?: string }[];
   packExts?: { displayName?: string; colourCode?: string; features?: string[] };
   /** The question that the service answered with it. */
   offeredFor?: PackQuery;
@@ -213,12 +213,6 @@ export interface SubscriptionDetails {
   subscriptionActive?: boolean;
   subscriptions: SubscriptionRecord[];
   packValidationCode?: string;
-}
-
-export interface SmartCardOtp {
-  token?: string;
-  phoneNumber?: string;
-  email?: string;
 }
 
 /** What opens a title or channel. */

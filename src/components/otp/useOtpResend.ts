@@ -22,7 +22,7 @@ async function sendAnother({
 }: AccountIdentifier & { smartCard?: string }) {
   if (!smartCard) return fetchSignInWithOTPUpdated(identifierBody(recipient));
   const answer = await createSmartCardToken(smartCard);
-  return { ...answer, data: { otpRequestId: answer.data?.token } };
+  return { ...answer, data: { otpRequestId: answer.data.token } };
 }
 
 /** Asks for another code, until the service has sent the last one: `canResend` then turns false. */

@@ -11,8 +11,8 @@ jest.mock('#/navigation/navigationRef');
 const fetchPacks = jest.mocked(fetchSubscriptionDetails);
 
 const film = { contentId: 'night-ferry', contentType: 'movies' };
-const silver: PackRecord = { id: 1, packDuration: 1, packDurationUnit: 'MONTH' };
-const gold: PackRecord = { ...silver, id: 2 };
+const silver: PackRecord = { id: '1', packDuration: 1, packDurationUnit: 'MONTH' };
+const gold: PackRecord = { ...silver, id: '2' };
 
 beforeEach(() => {
   jest.clearAllMocks();

@@ -42,7 +42,7 @@ const plan = {
   buyCode: 'BUY-mivo-plus-month',
   name: 'Mivo Plus',
   currency: 'TZS',
-  price: 9000,
+  price: '9000',
   packDuration: 1,
   packDurationUnit: 'MONTH',
 };
@@ -108,7 +108,7 @@ test('an order that the service never took is no payment; one that it refuses en
 });
 
 test.each([
-  ['at another price', { price: 8000 }, 'offer_changed'],
+  ['at another price', { price: '8000' }, 'offer_changed'],
   ['for another time', { packDuration: 3 }, 'offer_changed'],
   ['for a pack that is no longer offered', { buyCode: 'BUY-old' }, 'no_packs_available'],
   ['for a pack that another device has bought', {}, 'subscribed'],

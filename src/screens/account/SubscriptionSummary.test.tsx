@@ -52,7 +52,7 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('an account without anything is offered both ways; a plan can be folded', () => {
+test('who has nothing, or no longer, is offered both ways; a plan can be folded', () => {
   show({ subscriptionActive: false, subscriptions: [] });
   expect(screen.getByText('Add Smart Card')).toBeOnTheScreen();
   expect(screen.getByText('Subscribe')).toBeOnTheScreen();
@@ -62,6 +62,10 @@ test('an account without anything is offered both ways; a plan can be folded', (
   expect(screen.getByText('per Month')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('You have subscription'));
   expect(screen.queryByText('per Month')).toBeNull();
+  act(() => {
+    store.dispatch(setUserSubscriptionDetails({ subscriptions: [{ ...plan, state: 'INACTIVE' }] }));
+  });
+  expect(screen.getByText('Subscribe')).toBeOnTheScreen();
 });
 
 test('the button is busy while the packs are on their way', () => {

@@ -32,24 +32,34 @@ export function SubscriptionSummary() {
   const text = useText();
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
-  const [subscription] = (details?.subscriptions ?? [])
-    .filter((one) => isFor(one, profileId))
-    .sort((one, other) => rankOf(one) - rankOf(other));
 
   // Nobody is offered what they may have.
   if (!details) return null;
-  if (!details.subscriptions?.length && !details.subscriptionActive) return <WaysToWatch />;
-  if (!subscription) {
-    return <Text style={[styles.card, styles.text]}>{text('please_contact')}</Text>;
-  }
-  return subscription.type === 'DTH' ? (
+  const { subscriptions, subscriptionActive } = details;
+  const isOver = !subscriptionActive && subscriptions.every(({ state }) => state === INACTIVE);
+  const [subscription] = subscriptions
+    .filter((one) => isFor(one, profileId))
+    .sort((one, other) => rankOf(one) - rankOf(other));
+  return (
+    <>
+      {subscription ? (
+        <Held subscription={subscription} />
+      ) : (
+        !isOver && <Text style={[styles.card, styles.text]}>{text('please_contact')}</Text>
+      )}
+      {isOver && <WaysToWatch />}
+    </>
+  );
+}
+
+const Held = ({ subscription }: { subscription: SubscriptionRecord }) =>
+  subscription.type === 'DTH' ? (
     <SmartCard smartCard={subscription.smartCard} />
   ) : (
     <PlanCard subscription={subscription} />
   );
-}
 
-/** For an account that has neither. */
+/** For an account that has neither, or no longer. */
 function WaysToWatch() {
   const text = useText();
   const { run, isBusy } = useOneCall();

@@ -16,7 +16,7 @@ type PlanCardProps = {
 /** What is bought, for how much and how long. */
 export function PlanCard({ title, plan, onChange }: PlanCardProps) {
   const text = useText();
-  const { packExts, name, aggregateChannels = [] } = plan;
+  const { packExts, name, channelCount, aggregateChannels = [] } = plan;
   return (
     <View style={styles.block}>
       {!!title && (
@@ -35,10 +35,18 @@ export function PlanCard({ title, plan, onChange }: PlanCardProps) {
         </View>
         <View style={styles.line}>
           <Text style={texts.title}>{priceOf(plan)}</Text>
-          <View style={styles.duration}>
+          <View style={styles.fact}>
             <Text style={texts.quiet}>{text('validity')}</Text>
             <Text style={texts.strong}>{durationOf(plan, text)}</Text>
           </View>
+          {!!channelCount && (
+            <View style={styles.fact}>
+              <Text style={texts.quiet}>{text('channel_Includes')}</Text>
+              <Text style={texts.strong}>
+                {channelCount} {text('subscription_includes_text')}
+              </Text>
+            </View>
+          )}
         </View>
         {aggregateChannels.length > 0 && <Channels channels={aggregateChannels} shown={4} />}
       </View>
@@ -60,7 +68,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: normalize(12),
   },
-  duration: { alignItems: 'flex-end' },
+  fact: { alignItems: 'flex-end' },
   change: {
     minHeight: normalize(36),
     justifyContent: 'center',

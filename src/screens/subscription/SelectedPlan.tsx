@@ -22,6 +22,7 @@ import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
+import { envConfig } from '#/services/environment';
 import { useFetched } from '#/services/fetching/fetched';
 import { useOneCall } from '#/services/fetching/oneCall';
 import { fetchPaymentOptionsAuthenticated, type PaymentOption } from '#/services/payments';
@@ -54,6 +55,7 @@ export function SelectedPlan() {
     logGAEvent(event, {
       payment_name: name,
       payment_type: paymentType,
+      country_code: envConfig.homeDialCode,
       transaction_id: openPayment()?.transactionId ?? '',
     });
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { applyCustomToast, failureToast } from '#/components';
-import type { OtpSheetProps } from '#/components/otp';
+import { type OtpSheetProps, recordGenerateOtp } from '#/components/otp';
 import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
 import { recordSubscriptionInitiated } from '#/flows/subscription';
 import { failureText, isRefusal } from '#/services/failures';
@@ -39,24 +39,21 @@ export function useSmartCard(onLinked: () => void) {
       const { data, message } = await run(() => createSmartCardToken(number));
       logGAEvent(gaEvents.SMART_CARD_DETAILS, { ...event, status: 'success' });
       applyCustomToast(message);
-      const { token, phoneNumber, email = '' } = data ?? {};
-      setSheet({
-        visible: true,
-        requestId: token,
-        step: {
-          flowType: FLOW_TYPE.SMART_CARD_ADD,
-          smartCard: number,
-          userName: phoneNumber || email,
-          userNameType: phoneNumber ? USERNAME_TYPE.phone : USERNAME_TYPE.email,
-          onConfirmed: () => {
-            reportCode({ status: 'success' });
-            renewSubscribeDetails();
-            onLinked();
-          },
-          onRefused: ({ message: error_message }) =>
-            reportCode({ status: 'failure', error_message }),
+      const { token, phoneNumber, email = '' } = data;
+      const step: OtpSheetProps['step'] = {
+        flowType: FLOW_TYPE.SMART_CARD_ADD,
+        smartCard: number,
+        userName: phoneNumber || email,
+        userNameType: phoneNumber ? USERNAME_TYPE.phone : USERNAME_TYPE.email,
+        onConfirmed: () => {
+          reportCode({ status: 'success' });
+          renewSubscribeDetails();
+          onLinked();
         },
-      });
+        onRefused: ({ message: error_message }) => reportCode({ status: 'failure', error_message }),
+      };
+      recordGenerateOtp(step, false);
+      setSheet({ visible: true, requestId: token, step });
     } catch (failure) {
       logGAEvent(gaEvents.SMART_CARD_DETAILS, {
         ...event,
