@@ -21,13 +21,11 @@ export { isOutdated } from './cards/isOutdated';
 export type { PageRails, RailContent } from './cards/pageRails';
 export {
   type CallbackData,
-  type CardItem,
   type CardRail,
-  parseRailData,
   railParser,
 } from './cards/railParser';
 export { followsViewer, isEngineRail, isOwnRail, railSource } from './cards/railSource';
-export { favouriteKey, toggleFavourite } from './cards/toggleFavourite';
+export { toggleFavourite } from './cards/toggleFavourite';
 export { useNearEnd } from './cards/useNearEnd';
 export { usePageRails } from './cards/usePageRails';
 export { type RailLooks, useShownRails } from './cards/useShownRails';

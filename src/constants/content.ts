@@ -1,13 +1,18 @@
 import platformFlags from '#/platform/flags';
 
-/** Content types as the detail services and pages name them. */
+/** Content types as the detail services name them, and the app everywhere. */
 export const V3_CONTENT_TYPE = {
   LIVE: 'channel',
+  RADIO: 'Radio',
+  /** A programme of a channel. */
+  EPG: 'EPG',
   MOVIE: 'movies',
   SEASON: 'season',
   SERIES: 'series',
   EPISODE: 'tv_show',
   TRAILER: 'trailer',
+  GENRE: 'GENRE',
+  /** The page of a sport. */
   PAGE_CATEGORY: 'PAGE_CATEGORY',
   CUSTOM_BANNER: 'CUSTOM_BANNER',
 } as const;
@@ -27,7 +32,10 @@ export const CONTENT_TYPES_V3 = {
   VOD: 'VOD',
 } as const;
 
-/** Content types of search results and the favourites list. */
+/**
+ * Content types of search results and the favourites list.
+ * @public
+ */
 export const CONTENT_TYPE = {
   AD: 'AD',
   EPG: 'EPG',

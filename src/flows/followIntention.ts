@@ -1,4 +1,4 @@
-import { favouriteKey, toggleFavourite } from '#/components';
+import { toggleFavourite } from '#/components';
 import { linkedPage } from '#/navigation/links';
 import { openAboveHome, openPage, ResetStack } from '#/navigation/navigationRef';
 import { type RouteName, routeNames } from '#/navigation/routes';
@@ -12,9 +12,7 @@ import { handleSubscriptionEntryFlow, openPayment } from './subscription';
 
 /** It may be on the list of the account already: then the heart stays as it is. */
 async function addFavourite(title: NonNullable<Intention['favourite']>) {
-  const isListed = await checkIfContentMarkedFavourite(favouriteKey(title) ?? '').catch(
-    () => false,
-  );
+  const isListed = await checkIfContentMarkedFavourite(title.id).catch(() => false);
   if (!isListed) toggleFavourite(title);
 }
 

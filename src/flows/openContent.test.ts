@@ -1,6 +1,6 @@
-import { railParser } from '#/components';
 import { handleSubscriptionEntryFlow } from '#/flows/subscription';
 import { openPage } from '#/navigation/navigationRef';
+import { toRailItem } from '#/services/records/railItem';
 import { store } from '#/store';
 import { setSignInData } from '#/store/auth';
 import { openContent } from './openContent';
@@ -16,9 +16,7 @@ const signIn = (accessToken?: string) =>
     setSignInData({ data: accessToken ? { tokenDetails: { accessToken } } : undefined }),
   );
 
-const rail = { railType: 'RAIL' };
-const onAir = { startDate: 1, endDate: 2, content: { currentEpg: {} } };
-const episode = { id: 'e', seriesId: 's', seasonId: 'x', contentType: 'tv_show' };
+const episode = { id: 'e', seriesId: 's', seasonId: 'x' };
 
 const banner = { id: 'b', contentType: 'CUSTOM_BANNER', redirectionType: 'INTERNAL_URL' };
 
@@ -29,56 +27,76 @@ beforeEach(() => {
 
 test.each([
   [
-    'a season opens its series',
-    rail,
+    'a season',
     { id: 'x', contentId: 's', contentType: 'series' },
     'DetailsPage',
     { contentId: 's', contentType: 'series', seasonId: 'x' },
   ],
   [
-    'an episode opens its series',
-    rail,
-    episode,
+    'a season of a television’s rail',
+    { id: 'x', seriesId: 's', contentType: 'SEASON' },
+    'DetailsPage',
+    { contentId: 's', contentType: 'series', seasonId: 'x' },
+  ],
+  [
+    'an episode',
+    { ...episode, contentType: 'tv_show' },
     'DetailsPage',
     { contentId: 's', contentType: 'series', seasonId: 'x', episodeId: 'e' },
   ],
   [
-    'an episode that was begun opens its series where it was left',
-    { railType: 'CONTINUE_WATCHING' },
-    { contentEditorial: { ...episode, watchDuration: 40 }, progress: 30 },
+    'an episode that was begun',
+    { contentEditorial: { ...episode, contentType: 'TV_SHOW', watchDuration: 40 }, progress: 30 },
     'DetailsPage',
-    { contentId: 's', episodeId: 'e', watchDuration: 40 },
+    { contentId: 's', contentType: 'series', episodeId: 'e', watchDuration: 40 },
   ],
   [
-    'a film found by search',
-    { railType: 'SEARCH_RAIL' },
-    { id: 'f', contentType: 'MOVIES' },
+    'an episode that was found',
+    { id: 's', contentType: 'EPISODE', seasonNumber: 2, episodeNumber: '3' },
     'DetailsPage',
-    { contentId: 'f', contentType: 'movies' },
+    { contentId: 's', contentType: 'series', seasonNumber: 2, episodeNumber: 3 },
   ],
+  ...['MOVIES', 'MOVIE', 'movies'].map(
+    (contentType) =>
+      [
+        `what is called ${contentType}`,
+        { id: 7, contentType },
+        'DetailsPage',
+        { contentId: '7', contentType: 'movies' },
+      ] as const,
+  ),
   [
     'a channel with what is on air',
-    { ...rail, liveType: 'EPG' },
-    { id: 'c', contentId: 'other', contentType: 'channel', ...onAir },
+    { id: 'c', contentId: 'other', contentType: 'channel', content: { currentEpg: {} } },
     'LiveDetails',
     { contentId: 'c', contentType: 'channel' },
   ],
   [
     'a channel of the viewer’s list',
-    { railType: 'FAVOURITE' },
     { id: 'c', contentType: 'LIVE TV' },
     'LiveDetails',
     { contentId: 'c', contentType: 'channel' },
   ],
   [
-    'a programme found by search',
-    { railType: 'SEARCH_RAIL' },
+    'a programme that was found',
     { id: 'p', channelId: 'c', contentType: 'EPG' },
     'LiveDetails',
     { contentId: 'c', eventId: 'p', contentType: 'channel' },
   ],
-])('%s', (_, cardRail, item, route, params) => {
-  openContent(railParser(cardRail, item).callbackData);
+  [
+    'a sport that was found',
+    { id: 'boxing', categoryId: 'sports', contentType: 'PAGE_CATEGORY' },
+    'sports',
+    { linkToPage: 'boxing', categoryId: 'sports' },
+  ],
+  [
+    'a page among the titles of a television',
+    { id: 'boxing', contentType: 'MOVIE', editorialType: 'Page' },
+    'sports',
+    { linkToPage: 'boxing', categoryId: 'home' },
+  ],
+] as const)('%s opens', (_, sent, route, params) => {
+  openContent(toRailItem(sent), { categoryId: 'home' });
   expect(openPage).toHaveBeenCalledWith(route, expect.objectContaining(params));
 });
 

@@ -10,6 +10,7 @@ import { openPlayer } from '#/navigation/openPlayer';
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
 import { openLink } from '#/platform/system';
+import type { RailItem } from '#/services/records/railItem';
 import { store } from '#/store';
 import { selectIsSignedIn, selectMenu } from '#/store/selectors';
 import { signInFor } from './signInFor';
@@ -18,9 +19,6 @@ import { signInFor } from './signInFor';
 export interface Content extends CallbackData {
   /** The viewer asked to watch: films and trailers play at once. */
   fromHeroBanner?: boolean;
-  /** A banner's link. */
-  redirectionType?: string;
-  redirectionUrl?: string;
 }
 
 /** What the page that opens something adds. */
@@ -33,7 +31,7 @@ export interface Opener {
   liveForGuests?: boolean;
 }
 
-type Identified = Content & { id: string; contentType: string };
+type Identified = Content & { contentType: string };
 
 const isGuest = () => !selectIsSignedIn(store.getState());
 
@@ -64,19 +62,16 @@ function openPlayable(content: Identified, opener: Opener) {
     openDetails(content, opener);
     return;
   }
-  const { id: contentId, contentType, title: contentTitle, contentImageUri: coverImage } = content;
+  const { id: contentId, contentType, title: contentTitle } = content;
+  const coverImage = content.boxCoverImage || content.coverImage;
   openPlayer({ contentId, contentType, fromHeroBanner: true, contentTitle, coverImage });
 }
 
 function openChannel(
-  { id, contentId, epgInfo }: Identified,
+  { id: contentId, contentType, eventId }: Identified,
   { fromScreen, liveForGuests }: Opener,
 ) {
-  const params = {
-    contentId: epgInfo?.contentId ?? contentId ?? id,
-    contentType: 'channel',
-    eventId: epgInfo?.selectedEpgId,
-  };
+  const params = { contentId, contentType, eventId };
   if (isGuest() && !liveForGuests) {
     signInFor({ page: { name: routeNames.LIVE_DETAILS, params } }, fromScreen);
   } else {
@@ -85,21 +80,16 @@ function openChannel(
 }
 
 /** Stations play on a tab of their own, as long as the menu has it. */
-function openRadio({ id, contentId = id }: Identified) {
+function openRadio({ id: stationId }: Identified) {
   const tab = selectMenu(store.getState()).find(({ defaultTabName }) => defaultTabName === RADIO);
   if (tab) {
     navigationRef.dispatch(
       StackActions.popTo(routeNames.HOME_SCREEN, {
         screen: tab.id,
-        params: { stationId: contentId, plays: true },
+        params: { stationId, plays: true },
       }),
     );
   }
-}
-
-function openChannelOrRadio(channel: Identified, opener: Opener) {
-  if (channel.channelType === RADIO) openRadio(channel);
-  else openChannel(channel, opener);
 }
 
 function openPlans(url: string, { fromScreen }: Opener) {
@@ -113,7 +103,7 @@ function openPlans(url: string, { fromScreen }: Opener) {
 function openInternalLink(url: string, opener: Opener) {
   const link = readLink(url);
   const leadsToPlans = url.includes('/user/subscriptions');
-  if (link && 'contentId' in link) {
+  if (link && 'contentId' in link && link.contentId) {
     openContent({ id: link.contentId, contentType: link.contentType }, opener);
   } else if (platformFlags.isTV) {
     // Neither web pages nor payments can be used with a remote.
@@ -130,7 +120,10 @@ function openInternalLink(url: string, opener: Opener) {
 }
 
 /** Follows the link of a banner; one without an address leads nowhere. */
-export function openBannerLink({ redirectionType, redirectionUrl }: Content, opener: Opener = {}) {
+export function openBannerLink(
+  { redirectionType, redirectionUrl }: Pick<RailItem, 'redirectionType' | 'redirectionUrl'>,
+  opener: Opener = {},
+) {
   if (!redirectionUrl) return;
   if (redirectionType === REDIRECTION_TYPE.INTERNAL_URL) openInternalLink(redirectionUrl, opener);
   else if (redirectionType === REDIRECTION_TYPE.EXTERNAL_URL) openLink(redirectionUrl);
@@ -142,21 +135,21 @@ export function openBannerLink({ redirectionType, redirectionUrl }: Content, ope
   }
 }
 
-/** Where each kind of content leads. Services write the kinds in different cases. */
+/** Where each kind of content leads. */
 const openers: Record<string, (content: Identified, opener: Opener) => void> = {
-  series: openDetails,
-  movies: openPlayable,
-  trailer: openPlayable,
-  channel: openChannelOrRadio,
-  'live tv': openChannelOrRadio,
-  radio: openRadio,
-  epg: openChannel,
-  sports: ({ id, contentId, title }, { categoryId }) =>
-    openPage(routeNames.SPORT_SCREEN, { categoryId, linkToPage: contentId ?? id, title }),
-  page_category: ({ id, contentId, title }) =>
-    openPage(routeNames.SPORT_SCREEN, { categoryId: contentId, linkToPage: id, title }),
-  genre: ({ title }) => openPage(routeNames.SEARCH_PAGE, { genre: title }),
-  custom_banner: openBannerLink,
+  [V3_CONTENT_TYPE.SERIES]: openDetails,
+  [V3_CONTENT_TYPE.MOVIE]: openPlayable,
+  [V3_CONTENT_TYPE.TRAILER]: openPlayable,
+  [V3_CONTENT_TYPE.LIVE]: openChannel,
+  [V3_CONTENT_TYPE.RADIO]: openRadio,
+  [V3_CONTENT_TYPE.PAGE_CATEGORY]: ({ id, categoryId, title }, opener) =>
+    openPage(routeNames.SPORT_SCREEN, {
+      categoryId: categoryId ?? opener.categoryId,
+      linkToPage: id,
+      title,
+    }),
+  [V3_CONTENT_TYPE.GENRE]: ({ title }) => openPage(routeNames.SEARCH_PAGE, { genre: title }),
+  [V3_CONTENT_TYPE.CUSTOM_BANNER]: openBannerLink,
 };
 
 /** The way from anything that stands for a title, a channel or a link to what it stands for. */
@@ -165,12 +158,11 @@ export function openContent(content: Content, opener: Opener = {}) {
   if (!id || !contentType) {
     refusalToast(
       'ContentId or ContentType are not available in meta data!',
-      `Error: id ${id ?? null} contentType ${contentType ?? null}`,
+      `Error: id ${id || null} contentType ${contentType ?? null}`,
     );
     return;
   }
-  const kind = contentType.toLowerCase();
-  const open = openers[kind];
-  if (open) open({ ...content, id, contentType: kind }, opener);
+  const open = openers[contentType];
+  if (open) open({ ...content, contentType }, opener);
   else refusalToast(`This ${contentType} (contentType) is not supported yet.`, 'Work-in-progress');
 }

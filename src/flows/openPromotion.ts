@@ -1,6 +1,7 @@
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
-import { RAIL_TYPES_V3, REDIRECTION_TYPE } from '#/constants/rails';
-import type { RailItem, RailRecord } from '#/services/pages';
+import { REDIRECTION_TYPE } from '#/constants/rails';
+import type { RailRecord } from '#/services/records/rail';
+import type { RailItem } from '#/services/records/railItem';
 import { type Content, type Opener, openBannerLink } from './openContent';
 import { openSeeAll } from './openSeeAll';
 
@@ -17,11 +18,10 @@ export function openPromotion(
   rail: RailRecord,
   { open, opener }: Host,
 ) {
-  const { id, contentType, bannerTitle, redirectionType } = item;
+  const { id, bannerTitle, redirectionType } = item;
   recordEvent(cleverTapEvents.PROMOTIONAL_BANNER, { Name: bannerTitle, RailItemId: id });
   logGAEvent(gaEvents.HOME_PROMO_CLICK, { promo_banner_title: bannerTitle, promo_banner_id: id });
   if (redirectionType !== REDIRECTION_TYPE.IN_APP) openBannerLink(item, opener);
-  // As titles of a usual rail, among which seasons and episodes stand for their series.
-  else if (items.length > 1) openSeeAll({ ...rail, railType: RAIL_TYPES_V3.RAIL }, items);
-  else open({ id, contentType, carousalPressed: true });
+  else if (items.length > 1) openSeeAll(rail, items);
+  else open({ ...item, carousalPressed: true });
 }

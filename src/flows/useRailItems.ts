@@ -1,23 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import {
-  type CardItem,
-  followsViewer,
-  isEngineRail,
-  isOutdated,
-  isOwnRail,
-  railSource,
-} from '#/components';
+import { followsViewer, isEngineRail, isOutdated, isOwnRail, railSource } from '#/components';
 import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
 import { createPager } from '#/services/fetching/pager';
 import { useInFront } from '#/services/fetching/refresh';
-import type { RailItem, RailRecord } from '#/services/pages';
-import type { ContinueWatchingEntry } from '#/store/records';
+import type { RailRecord } from '#/services/records/rail';
+import { keyOf } from '#/services/records/railItem';
 import { onClockStep } from '#/utils/clock';
 import { getShownItems } from './openSeeAll';
-
-const keyOf = (item: CardItem) =>
-  (item as RailItem).id ?? (item as ContinueWatchingEntry).contentEditorial?.id;
 
 /** The rail's items page by page, beginning with those that its opener showed. */
 export function useRailItems(rail: Partial<RailRecord>, sortBy = 'recommended') {

@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import type { RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
 import type { Id, Intention, PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
 import type { RouteName } from './routes';
 

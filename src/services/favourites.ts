@@ -3,7 +3,7 @@ import { addFavourites, addManyFavourites, removeFavourite } from '#/store/home'
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import type { ApiEnvelope } from './failures';
-import type { ItemPage, RailItem } from './pages';
+import { itemPage, toRailItems } from './records/railItem';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -12,17 +12,13 @@ import {
 } from './requests';
 
 /** The viewer's favourites; `offset` counts the items already loaded. */
-export async function fetchFavouriteRail({
-  offset = 0,
-  limit = 10,
-  contentTypes = '',
-} = {}): Promise<ItemPage> {
-  const { data, count, seeAllFlag } = (await accepted(
-    getRequestAuthenticated<RailItem[]>(apiConstants.GET_FAVOURITES, {
+export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes = '' } = {}) {
+  const answer: ApiEnvelope & { seeAllFlag?: unknown } = await accepted(
+    getRequestAuthenticated(apiConstants.GET_FAVOURITES, {
       params: { offset, limit, contentTypes },
     }),
-  )) as ApiEnvelope<RailItem[]> & { seeAllFlag?: boolean };
-  return { items: data ?? [], total: count ?? 0, seeAllFlag: !!seeAllFlag };
+  );
+  return itemPage(toRailItems(answer.data), answer.count, answer.seeAllFlag);
 }
 
 /**
@@ -60,7 +56,8 @@ async function setFavourite(
   show(isFavourite);
   changedAt.set(contentId, Number.POSITIVE_INFINITY);
   try {
-    await accepted(call(), ({ status, data }) => status !== false && !!data);
+    // Phones are told what was changed, televisions just that it was.
+    await accepted(call(), ({ status, data }) => status === true || (status !== false && !!data));
   } catch (failure) {
     show(!isFavourite);
     throw failure;

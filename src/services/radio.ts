@@ -1,9 +1,10 @@
 import type { PlaybackUrls } from './content';
 import { fetchWhole } from './fetching/wholeList';
 import { fetchRadioData } from './guide';
-import { fetchContentByRailIdV2, fetchDataByLinkId, type RailItem } from './pages';
+import { fetchContentByRailIdV2, fetchDataByLinkId } from './pages';
 import { decipherPlayUrls } from './playUrls';
 import type { EpgChannel } from './records/channel';
+import type { RailItem } from './records/railItem';
 
 export interface RadioStation extends EpgChannel {
   /** Its place in the rail, counted from 1. */
@@ -21,7 +22,7 @@ const RADIO_CONTENT_LIMIT = 100;
 export async function dataParser(stations: EpgChannel[], entries: RailItem[]) {
   const byId = new Map(stations.map((station) => [station.contentId, station]));
   const found = entries.map(async ({ id }, index): Promise<RadioStation[]> => {
-    const station = byId.get(id ?? '');
+    const station = byId.get(id);
     if (!station) return [];
     const [radioName, stationNumber] = station.title?.split(',') ?? [];
     return [

@@ -1,22 +1,39 @@
 import { VIEW_ALL_LIMIT } from '#/constants/rails';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
-import type { ItemPage, RailItem } from './pages';
+import { itemPage, type RailItem, toRailItems } from './records/railItem';
+import { flag, id, list, number, record } from './records/reading';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
+
+interface FilterOption {
+  name: string;
+  label: string;
+}
 
 export interface SearchFilter {
   /** "sortBy", "genres", "languages", "contentType" or "promotionType". */
   name: string;
   label: string;
   isMulti?: boolean;
-  filters: { name: string; label: string }[];
+  filters: FilterOption[];
 }
+
+const named = {
+  name: id,
+  label: (label: unknown, { name }: { name?: unknown }) => id(label ?? name),
+};
+
+const toSearchFilter = record<SearchFilter>({
+  ...named,
+  isMulti: flag,
+  filters: (options) => list(record<FilterOption>(named))(options) ?? [],
+});
 
 export async function searchFilters() {
   const { data } = await accepted(
-    sendGetRequest<{ filters?: SearchFilter[] }>(apiConstants.SEARCH_FILTER),
+    sendGetRequest<{ filters?: unknown }>(apiConstants.SEARCH_FILTER),
   );
-  return data?.filters ?? [];
+  return list(toSearchFilter)(data?.filters) ?? [];
 }
 
 /** Titles that begin like the text. */
@@ -30,13 +47,13 @@ export async function searchAutoComplete({
   offset?: number;
 }) {
   const { data } = await accepted(
-    sendPostRequest<RailItem[]>(
+    sendPostRequest(
       apiConstants.AUTO_COMPLETE,
       { indexName: 'content_auto_complete' },
       { params: { limit, offset, searchTerm } },
     ),
   );
-  return data ?? [];
+  return toRailItems(data);
 }
 
 export interface SearchRequest {
@@ -62,25 +79,28 @@ export const openRequest = {
 } satisfies Partial<SearchRequest>;
 
 /** What was found by group name, the groups in the order of their tabs. */
-export type SearchResults = Record<string, { count?: number; contents?: RailItem[] }>;
+export type SearchResults = Record<string, { count: number; contents: RailItem[] }>;
 
-export async function searchByFilter(body: SearchRequest) {
-  const answer = await sendPostRequest<SearchResults>(apiConstants.SEARCH_BY_FILTER, body);
+const toGroup = record<SearchResults[string]>({
+  count: (count) => number(count) ?? 0,
+  contents: toRailItems,
+});
+
+export async function searchByFilter(body: SearchRequest): Promise<SearchResults> {
+  const answer = await sendPostRequest<object | null>(apiConstants.SEARCH_BY_FILTER, body);
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
-  return answer.data;
+  return Object.fromEntries(
+    Object.entries(answer.data).map(([name, group]) => [name, toGroup(group)]),
+  );
 }
 
 /** One group of what a text finds. The service numbers its pages, so all of them are of one size. */
-export async function searchInGroup(
-  group: string,
-  searchQuery: string,
-  offset: number,
-): Promise<ItemPage> {
+export async function searchInGroup(group: string, searchQuery: string, offset: number) {
   const { [group]: found } = await searchByFilter({
     ...openRequest,
     contentType: [group],
     searchQuery,
     pageNumber: Math.floor(offset / openRequest.size) + 1,
   });
-  return { items: found?.contents ?? [], total: found?.count ?? 0, seeAllFlag: false };
+  return itemPage(found?.contents ?? [], found?.count);
 }

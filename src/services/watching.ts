@@ -6,8 +6,7 @@ import type { ContinueWatchingEntry } from '#/store/records';
 import { within } from '#/utils/timing';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
-import { isRefusal } from './failures';
-import type { ItemPage } from './pages';
+import { type ApiEnvelope, isRefusal } from './failures';
 import {
   type ContinueWatchingUpdate,
   dropSent,
@@ -19,6 +18,7 @@ import {
   unsentPlaces,
   type WatchHistoryEntry,
 } from './places';
+import { itemPage, toRailItems } from './records/railItem';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -27,24 +27,21 @@ import {
 } from './requests';
 
 /** What the viewer has begun and not finished. */
-export async function fetchContinueWatchingRailData({
-  offset = 0,
-  limit = 10,
-} = {}): Promise<ItemPage<ContinueWatchingEntry>> {
+export async function fetchContinueWatchingRailData({ offset = 0, limit = 10 } = {}) {
   await sendUnsentPlaces();
-  const { data } = await accepted(
-    getRequestAuthenticated<{
-      contentHistories?: ContinueWatchingEntry[];
-      historyCount?: number | string;
-      seeAll?: boolean;
-    }>(apiConstants.GET_CONTINUE_WATCHING_RAIL, {
+  const answer: ApiEnvelope<{
+    contentHistories?: ContinueWatchingEntry[];
+    historyCount?: unknown;
+    seeAll?: unknown;
+  } | null> & { seeAllFlag?: unknown } = await accepted(
+    getRequestAuthenticated(apiConstants.GET_CONTINUE_WATCHING_RAIL, {
       params: { limit, offset, region: envConfig.region },
     }),
   );
-  const items = data?.contentHistories ?? [];
+  const { contentHistories = [], historyCount = answer.count, seeAll } = answer.data ?? {};
   const earlier = offset > 0 ? store.getState().auth.continueWatchingData : [];
-  store.dispatch(setContinueWatchingData([...earlier, ...items]));
-  return { items, total: Number(data?.historyCount) || 0, seeAllFlag: !!data?.seeAll };
+  store.dispatch(setContinueWatchingData([...earlier, ...contentHistories]));
+  return itemPage(toRailItems(contentHistories), historyCount, seeAll, answer.seeAllFlag);
 }
 
 /** Forgets where the viewer left a title. */

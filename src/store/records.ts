@@ -307,7 +307,7 @@ export interface Intention {
   /** Of the home page below it: where they came from. */
   tab?: string;
   /** The title or channel whose heart was pressed. */
-  favourite?: { id?: string; seriesId?: string; contentType?: string; title?: string };
+  favourite?: { id: string; contentType?: string; title?: string };
   /** What plans were asked for: the arguments of `handleSubscriptionEntryFlow`. */
   plans?: { entry: object; query?: Record<string, string> };
 }

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ORIENTATIONS } from '#/constants/rails';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
+import type { RailItem } from '#/services/records/railItem';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
 import { progressAt } from '#/utils/guide';
@@ -14,11 +15,11 @@ import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, colors, typography } from '../theme/themeTokens';
 import { type CardSize, cardSizeOf } from './cardSize';
-import { type CallbackData, type CardItem, type CardRail, railParser } from './railParser';
+import { type CallbackData, type CardRail, railParser } from './railParser';
 
 type CardProps = {
   rail: CardRail;
-  item: CardItem;
+  item: RailItem;
   /** Pass a stable function (`useCallback`), or every card of the rail renders again. */
   onPress: (card: CallbackData) => void;
   /** In place of the rail's usual size. Pass a stable record, too. */
@@ -38,20 +39,19 @@ export const Card = memo(function Card({
   const { cardData, callbackData } = railParser(rail, item);
   const { title, contentImageUri, epgInfo, place, isContinueWatchingRail } = cardData;
   const watched = progress ?? cardData.progress;
-  const hasProgramme = !!epgInfo?.startTime && !!epgInfo.endTime;
   const hasStrip = isContinueWatchingRail || !!place;
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Button
       // With its time, what is on air reads well as it stands.
-      aria-label={hasProgramme ? undefined : title}
+      aria-label={epgInfo ? undefined : title}
       onPress={() => onPress(callbackData)}
       style={[styles.card, size, isRound && { ...styles.round, borderRadius: size.width / 2 }]}
     >
       <PlaceHolderImage
         source={{ uri: contentImageUri }}
         resizeMode="cover"
-        title={hasStrip || hasProgramme ? undefined : title}
+        title={hasStrip || epgInfo ? undefined : title}
         style={size}
       />
       {hasStrip && (
@@ -63,9 +63,7 @@ export const Card = memo(function Card({
           {isContinueWatchingRail && <Icon name="Play" filled size={normalize(14)} />}
         </View>
       )}
-      {!!epgInfo?.startTime && !!epgInfo.endTime && (
-        <Programme title={title} start={epgInfo.startTime} end={epgInfo.endTime} />
-      )}
+      {epgInfo && <Programme title={title} start={epgInfo.startTime} end={epgInfo.endTime} />}
       {(watched > 0 || isContinueWatchingRail) && <ProgressBar progress={watched} />}
     </Button>
   );

@@ -1,18 +1,19 @@
 import { type ReactElement, useMemo } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet, useWindowDimensions } from 'react-native';
 import platformFlags from '#/platform/flags';
+import type { RailItem } from '#/services/records/railItem';
 import { Loader } from '../loading/Loader';
 import { LoadFailure } from '../loading/LoadFailure';
 import { normalize, normalizeHeight } from '../theme/scaling';
 import { Card } from './Card';
 import { cardSizeOf } from './cardSize';
-import type { CallbackData, CardItem, CardRail } from './railParser';
+import type { CallbackData, CardRail } from './railParser';
 import { useGridPlace } from './useGridPlace';
 import { useNearEnd } from './useNearEnd';
 
 type CardGridProps = {
   rail: CardRail;
-  items: CardItem[];
+  items: RailItem[];
   onPress: (card: CallbackData) => void;
   onEndReached?: () => void;
   /** More cards are on their way. */
@@ -55,7 +56,7 @@ export function CardGrid({
   const length = size.height + gridGap;
   const place = useGridPlace(columns, length);
   const { onViewableItemsChanged } = useNearEnd(items.length, hasFailed ? undefined : onEndReached);
-  const renderItem: ListRenderItem<CardItem> = ({ item }) => (
+  const renderItem: ListRenderItem<RailItem> = ({ item }) => (
     <Card rail={rail} item={item} size={size} onPress={onPress} />
   );
   return (

@@ -1,14 +1,15 @@
 import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
 import { createPager, type Pager, type Source } from '#/services/fetching/pager';
-import { fetchDataByLinkId, type RailRecord } from '#/services/pages';
+import { fetchDataByLinkId } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
+import type { RailItem } from '#/services/records/railItem';
 import { sharedValue } from '#/utils/sharedValue';
 import { isOutdated } from './isOutdated';
-import type { CardItem } from './railParser';
 import { followsViewer, isEngineRail, railSource } from './railSource';
 
 /** A rail's items and scroll position. Both are kept when the rail unmounts, far out of sight. */
 export interface RailContent {
-  pager: Pager<CardItem>;
+  pager: Pager<RailItem>;
   offset: number;
 }
 
@@ -22,10 +23,10 @@ const asDrawn = (rail: RailRecord): RailRecord =>
     : rail;
 
 /** Where a device finds a rail's items, when that isn't where others do. */
-export type OwnSource = (rail: RailRecord) => Source<CardItem> | undefined;
+export type OwnSource = (rail: RailRecord) => Source<RailItem> | undefined;
 
 /** Genres come with the page; the other rails are asked for their items. */
-const sourceOf = (rail: RailRecord): Source<CardItem> =>
+const sourceOf = (rail: RailRecord): Source<RailItem> =>
   rail.railType === RAIL_TYPES_V3.GENRE
     ? async () => ({ items: rail.contentEditorial ?? [], total: 0 })
     : railSource(rail);

@@ -1,7 +1,6 @@
 import { RAIL_TYPES_V3 } from '#/constants/rails';
 import { envConfig } from '#/services/environment';
 import { createPager } from '#/services/fetching/pager';
-import type { RailItem } from '#/services/pages';
 import { createDemoPlatform } from '../../../demo/server';
 import { railSource } from './railSource';
 
@@ -17,7 +16,7 @@ test('what was searched for comes once, however much is asked for at a time', as
   const pager = createPager(railSource(rail), { limit: 5 });
   await pager.loadUpTo(8);
   await pager.loadAll();
-  const ids = pager.get().items.map((item) => (item as RailItem).id);
+  const ids = pager.get().items.map(({ id }) => id);
   expect(ids.length).toBeGreaterThan(20);
   expect(new Set(ids).size).toBe(ids.length);
 });

@@ -1,17 +1,18 @@
 import { RAIL_CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
+import platformFlags from '#/platform/flags';
 import { fetchFavouriteRail } from '#/services/favourites';
 import type { Source } from '#/services/fetching/pager';
 import {
   fetchContentByRailIdV2,
   fetchRecommendationContentData,
   getViewAll,
-  type RailRecord,
 } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
+import type { RailItem } from '#/services/records/railItem';
 import { searchInGroup } from '#/services/search';
 import { fetchContinueWatchingRailData } from '#/services/watching';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import { type CardItem, parseRailData } from './railParser';
 
 const { FAVOURITE, LIVE_FAVOURITE, CONTINUE_WATCHING, GENRE, ...types } = RAIL_TYPES_V3;
 
@@ -33,24 +34,28 @@ export const isEngineRail = ofTypes(...tasteTypes, types.TOP_20_MOVIES, types.TO
 
 /** What the recommendation engine finds for the viewer is one page long. */
 async function askEngine({ railType = '', contentType }: Partial<RailRecord>, limit: number) {
-  const { items, seeAllFlag } = await fetchRecommendationContentData(
+  const answer = await fetchRecommendationContentData(
     { contentType: contentType?.toLowerCase() ?? '', useCase: railType },
     limit,
   );
-  return { items: parseRailData(items), total: items.length, seeAllFlag };
+  return { ...answer, total: answer.items.length };
 }
 
 const nothing = { items: [], total: 0 };
 
 /** Where the items of a rail come from, by its type and whether the viewer is signed in. */
-export function railSource(rail: Partial<RailRecord>, sortBy = ''): Source<CardItem> {
+export function railSource(rail: Partial<RailRecord>, sortBy = ''): Source<RailItem> {
   const { id, railType, railCategory, isRecommended, contentType = '' } = rail;
   return async (offset, limit) => {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (!id || (isOwnRail(rail) && !isSignedIn)) return nothing;
-    if (railType === FAVOURITE) return fetchFavouriteRail({ offset, limit });
+    if (railType === FAVOURITE) {
+      // On phones it holds the whole list.
+      const contentTypes = platformFlags.isTV ? contentType : '';
+      return fetchFavouriteRail({ offset, limit, contentTypes });
+    }
     if (railType === LIVE_FAVOURITE) {
-      return fetchFavouriteRail({ offset, limit, contentTypes: 'LIVE' });
+      return fetchFavouriteRail({ offset, limit, contentTypes: contentType || 'LIVE' });
     }
     if (railType === CONTINUE_WATCHING) return fetchContinueWatchingRailData({ offset, limit });
     // What was searched for is all the id that it has.

@@ -2,45 +2,38 @@ import { cleverTapEvents, recordEvent } from '#/analytics';
 import { V3_CONTENT_TYPE, V3_FAVORITE_TYPES } from '#/constants/content';
 import { getText } from '#/localisation';
 import { addContentToFavourite, removeContentToFavourite } from '#/services/favourites';
+import type { RailItem } from '#/services/records/railItem';
 import { store } from '#/store';
 import { applyCustomToast, failureToast, refusalToast } from '../toasts/toast';
 
-interface FavouriteContent {
-  id?: string;
-  seriesId?: string;
-  contentType?: string;
-  title?: string;
-  /** For analytics. */
-  primaryGenre?: string[];
-}
+type FavouriteContent = Pick<RailItem, 'id' | 'contentType' | 'title' | 'primaryGenre'>;
 
-const { LIVE, MOVIE, SERIES, SEASON, EPISODE } = V3_CONTENT_TYPE;
+const { LIVE, RADIO, MOVIE, SERIES } = V3_CONTENT_TYPE;
 
 const favouriteTypes: Record<string, string> = {
   [LIVE]: V3_FAVORITE_TYPES.CHANNEL,
+  [RADIO]: V3_FAVORITE_TYPES.CHANNEL,
   [MOVIE]: V3_FAVORITE_TYPES.MOVIE,
   [SERIES]: V3_FAVORITE_TYPES.SERIES,
-  [SEASON]: V3_FAVORITE_TYPES.SERIES,
-  [EPISODE]: V3_FAVORITE_TYPES.SERIES,
 };
-
-/** The id under which a title is a favourite: episodes and seasons stand for their series. */
-export const favouriteKey = ({ id, seriesId, contentType }: FavouriteContent) =>
-  contentType === SEASON || contentType === EPISODE ? seriesId : id;
 
 const running = new Set<string>();
 
 /** Ignores the second press of an accidental double tap, in milliseconds. */
 const SECOND_TAP = 500;
 
-async function change(contentId: string, content: FavouriteContent) {
-  const { contentType = '', title = '' } = content;
+async function change({
+  id: contentId,
+  contentType = '',
+  title = '',
+  primaryGenre,
+}: FavouriteContent) {
   if (store.getState().home.favouritesStatusMap[contentId]) {
     await removeContentToFavourite(contentId);
     applyCustomToast(getText('removed_to_my_list', { title }));
     return;
   }
-  const favouriteType = favouriteTypes[contentType.toLowerCase()];
+  const favouriteType = favouriteTypes[contentType];
   if (!favouriteType) {
     refusalToast('You cannot mark this content as a favorite.', `ContentType: ${contentType}`);
     return;
@@ -49,7 +42,7 @@ async function change(contentId: string, content: FavouriteContent) {
   recordEvent(cleverTapEvents.FAVORITES, {
     ContentID: contentId,
     ContentTitle: title,
-    ContentGenre: content.primaryGenre?.toString(),
+    ContentGenre: primaryGenre?.toString(),
   });
   applyCustomToast(getText('added_to_my_list', { title }));
 }
@@ -59,12 +52,12 @@ async function change(contentId: string, content: FavouriteContent) {
  * the store at once. Presses while a change is under way are ignored.
  */
 export async function toggleFavourite(content: FavouriteContent) {
-  const contentId = favouriteKey(content);
-  if (!contentId || running.has(contentId)) return;
-  running.add(contentId);
+  const { id } = content;
+  if (running.has(id)) return;
+  running.add(id);
   await Promise.all([
-    change(contentId, content).catch(failureToast),
+    change(content).catch(failureToast),
     new Promise((resolve) => setTimeout(resolve, SECOND_TAP)),
   ]);
-  running.delete(contentId);
+  running.delete(id);
 }

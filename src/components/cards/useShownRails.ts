@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { PageRails } from './pageRails';

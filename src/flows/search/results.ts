@@ -1,19 +1,15 @@
 import { VIEW_ALL_LIMIT } from '#/constants/rails';
-import type { RailItem } from '#/services/pages';
+import { keyOf } from '#/services/records/railItem';
 import type { SearchResults } from '#/services/search';
-
-/** The episodes of a series share its id. */
-const keyOf = ({ id, seasonNumber, episodeNumber }: RailItem) =>
-  `${id}/${seasonNumber}/${episodeNumber}`;
 
 /** What was found so far and a further page, which brings items of every group, some of them known. */
 export function mergeSearchData(shown: SearchResults, page: SearchResults): SearchResults {
   const merged = { ...shown };
   for (const [name, group] of Object.entries(page)) {
     const known = shown[name];
-    const keys = new Set(known?.contents?.map(keyOf));
-    const added = group.contents?.filter((item) => !keys.has(keyOf(item))) ?? [];
-    merged[name] = known ? { ...known, contents: [...(known.contents ?? []), ...added] } : group;
+    const keys = new Set(known?.contents.map(keyOf));
+    const added = group.contents.filter((item) => !keys.has(keyOf(item)));
+    merged[name] = known ? { ...known, contents: [...known.contents, ...added] } : group;
   }
   return merged;
 }

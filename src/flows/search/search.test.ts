@@ -31,7 +31,8 @@ test('filters are the same in any order', () => {
 
 test('a further page adds what is new, and keeps the episodes of one series apart', () => {
   const episode = (episodeNumber: number) => ({ id: 'tides', seasonNumber: 1, episodeNumber });
-  const shown = { EPISODES: { count: 30, contents: [episode(1), episode(2)] }, MOVIES: {} };
+  const none = { count: 0, contents: [] };
+  const shown = { EPISODES: { count: 30, contents: [episode(1), episode(2)] }, MOVIES: none };
   const merged = mergeSearchData(shown, {
     SERIES: { count: 1, contents: [{ id: 'tides' }] },
     EPISODES: { count: 29, contents: [episode(2), episode(3)] },

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { SEARCH_CONSTANTS } from '#/constants/rails';
 import { useLatest } from '#/services/fetching/latest';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 import { searchAutoComplete } from '#/services/search';
 
 /** Shorter than the pause of somebody who stops to look. */

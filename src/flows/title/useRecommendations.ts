@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { parseRailData } from '#/components';
 import type { ContentMeta } from '#/services/content';
 import { useLatest } from '#/services/fetching/latest';
-import { fetchRecommendationContentData, type RailItem } from '#/services/pages';
+import { fetchRecommendationContentData } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 
 export async function fetchTitlesLike({
   contentType = '',
@@ -17,7 +17,7 @@ export async function fetchTitlesLike({
     languages: audioLanguages,
     useCase: '',
   });
-  return parseRailData(items);
+  return items;
 }
 
 /** Titles like the one on the page. Without them the page does well, too. */

@@ -27,7 +27,7 @@ import { useTabs } from '#/flows/title/useTabs';
 import type { SoldTitle } from '#/navigation/params';
 import { followScroll } from '#/platform/motion';
 import type { ContentMeta, Episode } from '#/services/content';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonChips } from './SeasonChips';
 import { usePinned } from './usePinned';

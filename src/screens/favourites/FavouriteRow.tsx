@@ -10,14 +10,12 @@ import {
   typography,
 } from '#/components';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/pages';
-
-export type FavouriteItem = RailItem & { genre?: string[] };
+import type { RailItem } from '#/services/records/railItem';
 
 const picture = cardSizeOf({}, normalize(platformFlags.isTab ? 200 : 120));
 
 /** A favourite with what is known of it. */
-export function FavouriteRow({ item, onPress }: { item: FavouriteItem; onPress: () => void }) {
+export function FavouriteRow({ item, onPress }: { item: RailItem; onPress: () => void }) {
   return (
     <Button aria-label={item.title} onPress={onPress} style={styles.row}>
       <View style={styles.frame}>

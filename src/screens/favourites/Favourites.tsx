@@ -16,13 +16,13 @@ import { createPager } from '#/services/fetching/pager';
 import { useInFront } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import { type FavouriteItem, FavouriteRow } from './FavouriteRow';
+import { FavouriteRow } from './FavouriteRow';
 
 /** The signed-in viewer's favourites, asked for again whenever the page comes into view. */
 function useFavourites() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const [pager] = useState(() =>
-    createPager<FavouriteItem>((offset, limit) => fetchFavouriteRail({ offset, limit })),
+    createPager((offset, limit) => fetchFavouriteRail({ offset, limit })),
   );
   useInFront(
     useCallback(() => {
@@ -48,11 +48,7 @@ export function Favourites() {
   return (
     <ScrollPage title={text('my_favourites')} isBusy={!isKnown} backgroundColor={backgroundColor}>
       {items.map((item) => (
-        <FavouriteRow
-          key={item.id}
-          item={item}
-          onPress={() => openContent({ ...item, contentId: item.id })}
-        />
+        <FavouriteRow key={item.id} item={item} onPress={() => openContent(item)} />
       ))}
       {isEmpty && !loading && !failure && <Text style={styles.empty}>{text('addToPlaylist')}</Text>}
       {isEmpty && !!failure && <LoadFailure onRetry={refresh} />}

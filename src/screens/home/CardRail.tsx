@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Card, cardSizeOf, followsViewer } from '#/components';
+import { RAIL_TYPES_V3 } from '#/constants/rails';
 import { openSeeAll } from '#/flows/openSeeAll';
 import { ForgetButton } from './ForgetButton';
 import { RailHeadingRow } from './RailHeadingRow';
@@ -22,11 +23,11 @@ export function CardRail({ rail, items, seeAllFlag, content }: RailProps) {
         newestFirst={followsViewer(rail)}
         renderItem={(item) => {
           const card = <Card rail={rail} item={item} onPress={open} />;
-          if (!('contentEditorial' in item)) return card;
+          if (rail.railType !== RAIL_TYPES_V3.CONTINUE_WATCHING) return card;
           return (
             <View>
               {card}
-              <ForgetButton entry={item} />
+              <ForgetButton item={item} />
             </View>
           );
         }}

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { applyCustomToast, Button, colors, failureToast, Icon, normalize } from '#/components';
 import { getText, useText } from '#/localisation';
+import type { RailItem } from '#/services/records/railItem';
 import { removeContentFromContinueWatching } from '#/services/watching';
-import type { ContinueWatchingEntry } from '#/store/records';
 import { useRailHost } from './railHost';
 
 /** Takes a title off what the viewer has begun. */
-export function ForgetButton({ entry }: { entry: ContinueWatchingEntry }) {
+export function ForgetButton({ item }: { item: RailItem }) {
   const text = useText();
   const { onOwnChange } = useRailHost();
-  const { id = '', title } = entry.contentEditorial ?? {};
+  const { id, episodeId = id, title } = item;
 
   const forget = () =>
-    removeContentFromContinueWatching({ contentId: `${id}` }).then(() => {
+    removeContentFromContinueWatching({ contentId: episodeId }).then(() => {
       applyCustomToast(getText('cwromovetext'));
       onOwnChange();
     }, failureToast);

@@ -1,7 +1,6 @@
-import { Button, normalize, PlaceHolderImage, railParser } from '#/components';
+import { Button, normalize, PlaceHolderImage } from '#/components';
 import { openSeeAll } from '#/flows/openSeeAll';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/pages';
 import { RailHeadingRow } from './RailHeadingRow';
 import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';
@@ -20,20 +19,16 @@ export function GenreRail({ rail, items, content }: RailProps) {
     <>
       <RailHeadingRow
         title={rail.name}
-        onMoreClick={hasMore ? () => openSeeAll(rail, items) : undefined}
+        onMoreClick={hasMore ? () => openSeeAll({ ...rail, title: rail.name }, items) : undefined}
       />
       <Strip
-        items={items as RailItem[]}
+        items={items}
         itemWidth={tile.width}
         content={content}
         renderItem={(item) => (
-          <Button
-            aria-label={item.title}
-            onPress={() => open(railParser(rail, item).callbackData)}
-            style={tile}
-          >
+          <Button aria-label={item.title} onPress={() => open(item)} style={tile}>
             <PlaceHolderImage
-              source={{ uri: item.content?.coverImage }}
+              source={{ uri: item.coverImage }}
               resizeMode="cover"
               title={item.title}
               style={tile}

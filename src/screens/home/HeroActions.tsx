@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import {
   Button,
   colors,
-  favouriteKey,
   Icon,
   normalize,
   normalizeFont,
@@ -14,7 +13,7 @@ import {
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 import { useAppSelector } from '#/store';
 import { selectAccess, selectIsSignedIn } from '#/store/selectors';
 
@@ -29,8 +28,7 @@ type HeroActionsProps = {
 function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }) {
   const text = useText();
   const label = text('my_List');
-  const key = favouriteKey(item) ?? '';
-  const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[key]);
+  const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[item.id]);
   return (
     <Button
       aria-label={`${label}: ${item.title}`}

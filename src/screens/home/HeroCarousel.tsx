@@ -2,29 +2,21 @@ import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { toggleFavourite } from '#/components';
-import { contentOf, useFavouriteFlags } from '#/flows/highlights';
+import { useFavouriteFlags } from '#/flows/highlights';
 import { usePaidGate } from '#/flows/subscription';
 import { useAppNavigation } from '#/navigation/params';
 import { useOneCall } from '#/services/fetching/oneCall';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { Carousel } from './Carousel';
 import { HeroActions } from './HeroActions';
-import { HeroSlide, titleOf } from './HeroSlide';
+import { HeroSlide } from './HeroSlide';
 import { type RailHost, type RailProps, useRailHost } from './railHost';
 
-function reportPress(item: RailItem) {
-  const { id, contentId, seriesId } = item;
-  const title = titleOf(item);
-  recordEvent(cleverTapEvents.HERO_BANNER, {
-    Name: title,
-    RailItemId: id ?? contentId ?? seriesId,
-  });
-  logGAEvent(gaEvents.HOME_HERO_CONTENT_CLICK, {
-    content_id: id ?? '',
-    content_title: title ?? '',
-  });
+function reportPress({ id, title = '' }: RailItem) {
+  recordEvent(cleverTapEvents.HERO_BANNER, { Name: title, RailItemId: id });
+  logGAEvent(gaEvents.HOME_HERO_CONTENT_CLICK, { content_id: id, content_title: title });
 }
 
 /** The banner's play button: what is free plays at once. */
@@ -37,12 +29,11 @@ function useWatch({ open }: RailHost) {
   const watch = (item: RailItem) =>
     question.run(async () => {
       setWanted(item);
-      const content = contentOf(item);
-      const { id: contentId = '', contentType = '' } = content;
+      const { id: contentId, contentType = '' } = item;
       const isGuest = !selectIsSignedIn(store.getState());
       const isAdmitted = isGuest || (await gate.admits({ ...item, contentId, contentType }));
       // The viewer may have moved on while that was found out.
-      if (isAdmitted && navigation.isFocused()) open({ ...content, fromHeroBanner: true });
+      if (isAdmitted && navigation.isFocused()) open({ ...item, fromHeroBanner: true });
     });
 
   const isBusy = question.isBusy || gate.isBusy;
@@ -53,15 +44,14 @@ function useWatch({ open }: RailHost) {
 export function HeroCarousel({ rail, items, height }: RailProps) {
   const { width } = useWindowDimensions();
   const host = useRailHost();
-  const heroItems = items as RailItem[];
-  useFavouriteFlags(heroItems);
+  useFavouriteFlags(items);
   const { watch, busyItem, sheet } = useWatch(host);
 
   return (
     <>
       <Carousel
         key={width}
-        items={heroItems}
+        items={items}
         width={width}
         height={height}
         autoScroll={rail.autoScroll}
@@ -73,7 +63,7 @@ export function HeroCarousel({ rail, items, height }: RailProps) {
             size={{ width, height }}
             onPress={() => {
               reportPress(item);
-              host.open({ ...contentOf(item), carousalPressed: true });
+              host.open({ ...item, carousalPressed: true });
             }}
           />
         )}

@@ -14,9 +14,8 @@ import {
   pictureShade,
   typography,
 } from '#/components';
-import { V3_CONTENT_TYPE } from '#/constants/content';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 
 type HeroSlideProps = {
   item: RailItem;
@@ -24,9 +23,6 @@ type HeroSlideProps = {
   size: CardSize;
   onPress: () => void;
 };
-
-export const titleOf = ({ contentType, bannerTitle, title }: RailItem) =>
-  contentType === V3_CONTENT_TYPE.CUSTOM_BANNER ? bannerTitle : title;
 
 /** Upright pictures for upright screens. */
 function pictureOf(item: RailItem, { width, height }: CardSize) {
@@ -43,7 +39,7 @@ function detailsOf({ releaseYear, primaryGenre, secondaryGenre, rating }: RailIt
 }
 
 export function HeroSlide({ item, tabIndex, size, onPress }: HeroSlideProps) {
-  const title = titleOf(item);
+  const { title } = item;
   return (
     <Button
       aria-label={title}

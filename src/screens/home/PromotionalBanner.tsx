@@ -2,7 +2,6 @@ import { useWindowDimensions } from 'react-native';
 import { Button, gridInset, normalize, PlaceHolderImage } from '#/components';
 import { openPromotion } from '#/flows/openPromotion';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/pages';
 import { Carousel } from './Carousel';
 import { type RailProps, useRailHost } from './railHost';
 
@@ -15,14 +14,13 @@ export const PROMOTION_HEIGHT = TOP + CARD_HEIGHT + DOTS;
 export function PromotionalBanner({ rail, items }: RailProps) {
   const { width } = useWindowDimensions();
   const host = useRailHost();
-  const banners = items as RailItem[];
   const size = { width: width - 2 * gridInset, height: CARD_HEIGHT };
   const isWide = platformFlags.isTab && size.width > size.height * 4;
 
   return (
     <Carousel
       key={width}
-      items={banners}
+      items={items}
       width={width}
       height={PROMOTION_HEIGHT}
       autoScroll={rail.autoScroll}
@@ -31,7 +29,7 @@ export function PromotionalBanner({ rail, items }: RailProps) {
         <Button
           aria-label={item.bannerTitle}
           tabIndex={tabIndex}
-          onPress={() => openPromotion(item, banners, rail, host)}
+          onPress={() => openPromotion(item, items, rail, host)}
           style={{
             ...size,
             marginTop: TOP,

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { PageRails } from '#/components';
-import type { RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
 import { RailSkeleton } from './RailSkeleton';
 import { railViewOf } from './railViews';
 

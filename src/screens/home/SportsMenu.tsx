@@ -4,7 +4,7 @@ import { Button, COLORS, colors, FONTS, normalize, normalizeFont } from '#/compo
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 import { getFullImagePath } from '#/store/images';
 import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';
@@ -21,7 +21,6 @@ const inCapitals = (title?: string) =>
 /** The ways to the pages of single sports; the one that is open is marked. */
 export function SportsMenu({ items, content }: RailProps) {
   const { linkToPage, opener } = useRailHost();
-  const sports = items as RailItem[];
   const open = ({ id, title }: RailItem) =>
     openPage(routeNames.SPORT_SCREEN, {
       categoryId: opener.categoryId,
@@ -31,10 +30,10 @@ export function SportsMenu({ items, content }: RailProps) {
 
   return (
     <Strip
-      items={sports}
+      items={items}
       itemWidth={tile.width}
       content={content}
-      chosen={sports.findIndex(({ id }) => id === linkToPage)}
+      chosen={items.findIndex(({ id }) => id === linkToPage)}
       renderItem={(item) => (
         <Button
           selected={item.id === linkToPage}

@@ -1,12 +1,13 @@
 import { createContext, useContext } from 'react';
-import type { CardItem, RailContent } from '#/components';
+import type { RailContent } from '#/components';
 import type { Content, Opener } from '#/flows/openContent';
-import type { RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
+import type { RailItem } from '#/services/records/railItem';
 
 /** What every kind of rail is drawn from. */
 export interface RailProps {
   rail: RailRecord;
-  items: CardItem[];
+  items: RailItem[];
   seeAllFlag: boolean;
   content: RailContent;
   /** The whole rail's. */

@@ -8,7 +8,7 @@ import {
   WINDOW_HEIGHT,
 } from '#/components';
 import { CATEGORY, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
-import type { RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
 import { CardRail } from './CardRail';
 import { GENRE_TILE_HEIGHT, GenreRail } from './GenreRail';
 import { HeroCarousel } from './HeroCarousel';
@@ -57,7 +57,7 @@ export function railViewOf(rail: Partial<RailRecord>, windowHeight: number): Rai
     case FAVOURITE:
       return ofCards(rail);
     case RAIL:
-      return [rail.contentSubType].flat().includes(CATEGORY.SPORTS_CATEGORY)
+      return rail.contentSubType?.includes(CATEGORY.SPORTS_CATEGORY)
         ? { View: SportsMenu, height: SPORTS_MENU_HEIGHT }
         : ofCards(rail);
   }

@@ -11,7 +11,7 @@ import {
 } from '#/components';
 import { searchRail } from '#/flows/search/searchRail';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 import { searchAndSplitString } from '#/utils/text';
 
 interface SearchAutoCompleteProps {

@@ -1,14 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
-import {
-  type CallbackData,
-  GradientWrapper,
-  Loader,
-  LoadFailure,
-  parseRailData,
-  railParser,
-} from '#/components';
+import { type CallbackData, GradientWrapper, Loader, LoadFailure, railParser } from '#/components';
 import { VIEW_ALL_LIMIT } from '#/constants/rails';
 import type { Filters } from '#/flows/search/filters';
 import { reportQuery, reportSuggestion } from '#/flows/search/reports';
@@ -36,7 +29,7 @@ async function fetchTrending() {
     contentType: '',
     useCase: 'SEARCH_BASED',
   });
-  return parseRailData(items).slice(0, VIEW_ALL_LIMIT);
+  return items.slice(0, VIEW_ALL_LIMIT);
 }
 
 /** Finds titles, channels and programmes by text, filters and voice. */

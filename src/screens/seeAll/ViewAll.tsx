@@ -27,7 +27,7 @@ export function ViewAll() {
 
   return (
     <GradientWrapper>
-      <GradientHeader title={rail.name ?? rail.title} />
+      <GradientHeader title={rail.title} />
       {items.length > 0 ? (
         <CardGrid
           rail={gridRail}

@@ -26,7 +26,7 @@ async function fetchGroups(categoryId: string) {
   const groups = await fetchChannelGroups(categoryId);
   return groups.map(({ name, orientation, contentEditorial = [] }) => ({
     title: name,
-    items: contentEditorial.map(({ contentId, contentType, content = {} }) => ({
+    items: contentEditorial.map(({ contentId = '', contentType, content = {} }) => ({
       id: contentId,
       contentType,
       picture: orientation === ORIENTATIONS.PORTRAIT ? content.posterImage : content.coverImage,

@@ -1,6 +1,6 @@
 import { useId, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { type CardItem, Loader, normalizeHeight, WINDOW_HEIGHT } from '#/components';
+import { Loader, normalizeHeight, WINDOW_HEIGHT } from '#/components';
 import { ORIENTATIONS } from '#/constants/rails';
 import { useRecommendations } from '#/flows/title/useRecommendations';
 import { useTabs } from '#/flows/title/useTabs';
@@ -9,6 +9,7 @@ import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation
 import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
 import { focus, systemMayScroll } from '#/platform/focus/remote';
+import type { RailItem } from '#/services/records/railItem';
 import { Backdrop } from '../parts/Backdrop';
 import { ItemTile } from '../parts/ItemTile';
 import { Page } from '../parts/Page';
@@ -28,7 +29,7 @@ const LISTS_PEEK = normalizeHeight(190);
 function TitlePage(params: RouteParams['DetailsPage']) {
   const page = useTitlePage(params);
   const { contentData, seasons, isLoaded, failure, reload, resume, onShow, play, watch } = page;
-  const recommended: CardItem[] = useRecommendations(isLoaded ? contentData : undefined);
+  const recommended: RailItem[] = useRecommendations(isLoaded ? contentData : undefined);
   const { tabs, selected, select, showsEpisodes } = useTabs(contentData, {
     hasSeasons: seasons.length > 0,
     hasRecommendations: recommended.length > 0,

@@ -1,22 +1,16 @@
 import { type ReactElement, useMemo } from 'react';
-import {
-  type CardItem,
-  type CardRail,
-  Loader,
-  LoadFailure,
-  normalize,
-  normalizeHeight,
-} from '#/components';
+import { type CardRail, Loader, LoadFailure, normalize, normalizeHeight } from '#/components';
 import { ORIENTATIONS } from '#/constants/rails';
 import { type Content, openContent } from '#/flows/openContent';
 import type { PagerState } from '#/services/fetching/pager';
+import type { RailItem } from '#/services/records/railItem';
 import { Grid } from './Grid';
 import { ItemTile } from './ItemTile';
 
 type ItemGridProps = {
   focusId?: string;
   rail: CardRail;
-  pager: PagerState<CardItem> & { refresh: () => void; loadMore: () => void };
+  pager: PagerState<RailItem> & { refresh: () => void; loadMore: () => void };
   header?: ReactElement;
   /** In place of the tiles when there are none. */
   empty?: ReactElement;

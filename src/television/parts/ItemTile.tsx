@@ -1,16 +1,16 @@
 import { memo } from 'react';
-import { type CardItem, type CardRail, type CardSize, railParser } from '#/components';
-import { LIVE_TYPE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
+import { type CardRail, type CardSize, railParser } from '#/components';
+import { ORIENTATIONS } from '#/constants/rails';
 import type { Content } from '#/flows/openContent';
 import { useText } from '#/localisation';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 import { formatProgrammeTime } from '#/utils/dates';
 import { Tile } from './Tile';
 import { TileCaption } from './TileCaption';
 
 type ItemTileProps = {
   rail: CardRail;
-  item: CardItem;
+  item: RailItem;
   size: CardSize;
   focusId: string;
   onFocus?: () => void;
@@ -18,27 +18,17 @@ type ItemTileProps = {
   onPress?: (content: Content) => void;
 };
 
-/** The title or channel itself, which watch histories wrap. */
-export const titleOf = (item: CardItem) =>
-  (('contentEditorial' in item && item.contentEditorial) || item) as RailItem;
+type CaptionProps = Pick<ReturnType<typeof railParser>, 'cardData'> & { isRound: boolean };
 
-type CaptionProps = Pick<ItemTileProps, 'rail' | 'item'> &
-  Pick<ReturnType<typeof railParser>, 'cardData'>;
-
-function Caption({ rail, item, cardData }: CaptionProps) {
+function Caption({ cardData, isRound }: CaptionProps) {
   const text = useText();
   const { title, epgInfo, place, progress, isContinueWatchingRail } = cardData;
   if (isContinueWatchingRail || place) {
     const watched = isContinueWatchingRail ? progress : undefined;
     return <TileCaption title={title} detail={place} progress={watched} />;
   }
-  const isProgramme =
-    rail.liveType === LIVE_TYPE.EPG ||
-    rail.railType === RAIL_TYPES_V3.CHANNEL_RAIL ||
-    !!epgInfo?.selectedEpgId;
-  const { startTime, endTime } = epgInfo ?? titleOf(item);
-  if (!isProgramme || rail.orientation === ORIENTATIONS.CIRCULAR) return null;
-  if (!startTime || !endTime) return null;
+  if (!epgInfo || isRound) return null;
+  const { startTime, endTime } = epgInfo;
   return <TileCaption title={title} detail={formatProgrammeTime(startTime, endTime, text)} />;
 }
 
@@ -51,16 +41,17 @@ export const ItemTile = memo(function ItemTile({
   ...tile
 }: ItemTileProps) {
   const { cardData, callbackData } = railParser(rail, item);
+  const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Tile
       {...tile}
       size={size}
       label={cardData.title}
       picture={cardData.contentImageUri}
-      isRound={rail.orientation === ORIENTATIONS.CIRCULAR}
+      isRound={isRound}
       onPress={onPress && (() => onPress(callbackData))}
     >
-      <Caption rail={rail} item={item} cardData={cardData} />
+      <Caption cardData={cardData} isRound={isRound} />
     </Tile>
   );
 });

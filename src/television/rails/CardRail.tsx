@@ -1,5 +1,5 @@
 import { openSeeAll } from '#/flows/openSeeAll';
-import { ItemTile, titleOf } from '../parts/ItemTile';
+import { ItemTile } from '../parts/ItemTile';
 import { Row, rowHeightOf } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';
 import { type RailProps, useRailHost } from './railHost';
@@ -17,7 +17,7 @@ export function CardRail({ rail, items, seeAllFlag, content, onFocus }: RailProp
         size={size}
         memory={content}
         onMore={seeAllFlag ? () => openSeeAll(rail, items) : undefined}
-        onFocus={(item) => onFocus(item && titleOf(item))}
+        onFocus={onFocus}
         renderItem={(item, tile) => (
           <ItemTile {...tile} rail={rail} item={item} size={size} onPress={open} />
         )}

@@ -1,14 +1,14 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { favouriteKey, normalize, normalizeHeight, toggleFavourite } from '#/components';
-import { contentOf, useFavouriteFlags } from '#/flows/highlights';
+import { normalize, normalizeHeight, toggleFavourite } from '#/components';
+import { useFavouriteFlags } from '#/flows/highlights';
 import { type Opener, openContent } from '#/flows/openContent';
 import { signInFor } from '#/flows/signInFor';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { FocusGroup, useRemote } from '#/platform/focus/remote';
 import { softly } from '#/platform/motion';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { debounce } from '#/utils/timing';
@@ -44,9 +44,7 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
   const item = items[index % items.length] as RailItem;
   const [first] = useState(item);
   const isActive = items.some((one) => one === lit);
-  const isFavourite = useAppSelector(
-    ({ home }) => !!home.favouritesStatusMap[favouriteKey(item) ?? ''],
-  );
+  const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[item.id]);
   useFavouriteFlags(items);
 
   // The buttons may not have the focus yet: the menu keeps it.
@@ -98,7 +96,7 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
         {...actionProps('watch')}
         icon="Play"
         label={text('watch')}
-        onPress={() => openContent({ ...contentOf(item), fromHeroBanner: true }, opener)}
+        onPress={() => openContent({ ...item, fromHeroBanner: true }, opener)}
       />
       <Action
         {...actionProps('list')}
@@ -111,7 +109,7 @@ export function Highlights({ items, opener, onFavouritesChange }: HighlightsProp
         {...actionProps('about')}
         icon="Info"
         label={text('moreDetails')}
-        onPress={() => openContent(contentOf(item), opener)}
+        onPress={() => openContent(item, opener)}
       />
     </FocusGroup>
   );

@@ -1,52 +1,46 @@
 import { normalize, normalizeHeight } from '#/components';
 import { REDIRECTION_TYPE } from '#/constants/rails';
 import { openPromotion } from '#/flows/openPromotion';
-import type { RailItem, RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
+import type { RailItem } from '#/services/records/railItem';
 import { Row } from '../parts/Row';
 import { Tile } from '../parts/Tile';
 import { type RailProps, useRailHost } from './railHost';
 
 export const PROMOTION = { width: normalize(1500), height: normalizeHeight(315) };
 
-const redirectionOf = (item: RailItem, rail: RailRecord) =>
-  item.redirectionType ??
-  item.promotionalCustomContent?.redirectionType ??
-  rail.redirectionType ??
-  REDIRECTION_TYPE.IN_APP;
-
-/** What the page shows of a promotion: its own picture is full of words. */
-const titleOf = (item: RailItem): RailItem => ({
-  ...item,
-  title: item.bannerTitle ?? item.title,
-  largeScreenImageUrl: undefined,
-});
+/** What each entry leads to, unless one picture stands for all of them. */
+const bannersOf = (rail: RailRecord, items: RailItem[]) =>
+  !rail.largeScreenImageUrl && items.every(({ redirectionUrl }) => redirectionUrl)
+    ? items
+    : items.slice(0, 1);
 
 /** Wide pictures that each lead somewhere. */
 export function PromotionRail({ rail, items, content, onFocus }: RailProps) {
   const host = useRailHost();
-  const banners = items as RailItem[];
   return (
     <Row
       title={rail.title}
-      items={banners}
+      items={bannersOf(rail, items)}
       size={PROMOTION}
       memory={content}
-      onFocus={(item) => onFocus(item && titleOf(item))}
+      onFocus={(item) => onFocus(item && { ...item, title: item.bannerTitle })}
       renderItem={(item, tile) => {
-        const redirectionType = redirectionOf(item, rail);
-        const open = () => openPromotion({ ...item, redirectionType }, banners, rail, host);
+        const { EXTERNAL_URL, IN_APP } = REDIRECTION_TYPE;
+        const redirectionType = rail.redirectionType ?? item.redirectionType;
+        const link = { ...item, redirectionType: item.redirectionUrl ? redirectionType : IN_APP };
         return (
           <Tile
             {...tile}
             size={PROMOTION}
-            label={item.bannerTitle ?? item.title}
-            picture={
-              rail.largeScreenImageUrl ??
-              item.promotionalCustomContent?.promotionalTVImage ??
-              item.largeScreenImageUrl
-            }
+            label={item.bannerTitle}
+            picture={rail.largeScreenImageUrl ?? item.promotionalTVImage}
             // Televisions have no browser.
-            onPress={redirectionType === REDIRECTION_TYPE.EXTERNAL_URL ? undefined : open}
+            onPress={
+              redirectionType === EXTERNAL_URL
+                ? undefined
+                : () => openPromotion(link, items, rail, host)
+            }
           />
         );
       }}

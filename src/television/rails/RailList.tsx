@@ -19,7 +19,8 @@ import {
   useShownRails,
 } from '#/components';
 import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
-import type { RailItem, RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
+import type { RailItem } from '#/services/records/railItem';
 import { frame, pageLeft, tileRoom } from '../parts/sizes';
 import { RailSkeleton } from './RailSkeleton';
 import { railLooks, railViewOf } from './railViews';

@@ -4,7 +4,7 @@ import { initializeConviva, releaseConviva } from '#/analytics';
 import { normalizeHeight, type PageRails, ShimmerAnimator, usePageRails } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { type Opener, openContent } from '#/flows/openContent';
-import type { RailItem, RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectSelectedLanguage } from '#/store/selectors';
 import { pageLeft } from '../parts/sizes';
@@ -50,11 +50,7 @@ function WithHighlights({ rail, page, opener, onRetry }: WithHighlightsProps) {
   return (
     <>
       {items.length > 0 && (
-        <Highlights
-          items={items as RailItem[]}
-          opener={opener}
-          onFavouritesChange={page.refreshOwnRails}
-        />
+        <Highlights items={items} opener={opener} onFavouritesChange={page.refreshOwnRails} />
       )}
       <RailList page={page} isAlone={items.length === 0} onRetry={onRetry} />
     </>

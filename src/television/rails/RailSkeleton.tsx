@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, normalize } from '#/components';
-import type { RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
 import { rowHeightOf } from '../parts/Row';
 import { frame, textSizes, tileGap, tileSizeOf } from '../parts/sizes';
 

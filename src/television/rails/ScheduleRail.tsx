@@ -3,7 +3,8 @@ import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { openSeeAll } from '#/flows/openSeeAll';
 import type { Source } from '#/services/fetching/pager';
 import { fetchChannelData } from '#/services/guide';
-import type { RailItem, RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
+import type { RailItem } from '#/services/records/railItem';
 import { leftAt } from '#/utils/guide';
 import { ItemTile } from '../parts/ItemTile';
 import { Row } from '../parts/Row';
@@ -16,13 +17,14 @@ const SHOWN = 8;
 async function fetchProgramme(channelId: string): Promise<RailItem[]> {
   const { channelDay } = await fetchChannelData({ contentId: channelId });
   return leftAt(Date.now(), channelDay).map(
-    ({ title, boxCoverImage, eventStartUtc, eventEndUtc, description }) => ({
+    ({ eventId, title, boxCoverImage, eventStartUtc, eventEndUtc, description }) => ({
+      id: channelId,
+      eventId: eventId ?? `${eventStartUtc}`,
       title,
       description,
       coverImage: boxCoverImage,
       startTime: eventStartUtc,
       endTime: eventEndUtc,
-      endDate: eventEndUtc,
     }),
   );
 }
@@ -31,7 +33,7 @@ async function fetchProgramme(channelId: string): Promise<RailItem[]> {
 export function programmeSource(rail: RailRecord): Source<RailItem> {
   const findChannels = railSource(rail);
   return async () => {
-    const [channel] = (await findChannels(0, 1)).items as RailItem[];
+    const [channel] = (await findChannels(0, 1)).items;
     const items = channel?.id ? await fetchProgramme(channel.id) : [];
     return { items, total: items.length };
   };
@@ -45,14 +47,13 @@ export const scheduleSizeOf = (rail: RailRecord) => tileSizeOf({ ...rail, ...pro
 /** What a channel shows next. */
 export function ScheduleRail({ rail, items, content, onFocus }: RailProps) {
   const size = scheduleSizeOf(rail);
-  const heading = rail.name ?? rail.title;
   return (
     <Row
-      title={heading}
-      items={(items as RailItem[]).slice(0, SHOWN)}
+      title={rail.name}
+      items={items.slice(0, SHOWN)}
       size={size}
       memory={content}
-      onMore={() => openSeeAll({ ...programme, name: heading }, items)}
+      onMore={() => openSeeAll({ ...programme, title: rail.name }, items)}
       onFocus={onFocus}
       renderItem={(show, tile) => <ItemTile {...tile} rail={programme} item={show} size={size} />}
     />

@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, colors, normalize, normalizeHeight, typography } from '#/components';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import type { RailItem } from '#/services/pages';
 import { getFullImagePath } from '#/store/images';
 import { Row } from '../parts/Row';
 import { Tile } from '../parts/Tile';
@@ -17,7 +16,7 @@ export function SportsRail({ rail, items, content, onFocus }: RailProps) {
   return (
     <Row
       title={rail.title}
-      items={items as RailItem[]}
+      items={items}
       size={SPORT}
       memory={content}
       onFocus={() => onFocus()}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, normalize, normalizeHeight, typography } from '#/components';
-import type { RailItem } from '#/services/pages';
+import type { RailItem } from '#/services/records/railItem';
 import { toHHMMSS } from '#/utils/duration';
 import { Backdrop } from '../parts/Backdrop';
 import { edge, pageLeft } from '../parts/sizes';
@@ -9,11 +9,7 @@ import { useSpotlight } from './spotlight';
 
 /** Pictures without lettering go first: the page writes the title itself. */
 const pictureOf = (item: RailItem) =>
-  item.largeScreenImageUrl ??
-  item.customWebBannerImage ??
-  item.boxCoverImage ??
-  item.coverImage ??
-  item.posterImage;
+  item.customWebBannerImage || item.boxCoverImage || item.coverImage || item.posterImage;
 
 const factsOf = ({ secondaryGenre = [], duration, releaseYear }: RailItem) => [
   ...secondaryGenre.slice(0, 3),
@@ -24,20 +20,19 @@ const factsOf = ({ secondaryGenre = [], duration, releaseYear }: RailItem) => [
 /** The title in the spotlight, large behind the rails. */
 export function Stage() {
   const item = useSpotlight().useValue();
-  // A channel is called by what it shows now.
-  const onAir = item?.content?.currentEpg;
   return (
     <View style={StyleSheet.absoluteFill}>
-      <Backdrop uri={onAir?.boxCoverImage || (item && pictureOf(item))} />
+      <Backdrop uri={item && pictureOf(item)} />
       {item && (
         <View style={styles.about}>
           <TitleText
-            title={item.title}
+            // A channel is called by what it shows now.
+            title={item.showTitle ?? item.title}
             facts={factsOf(item)}
-            rating={item.rating ?? onAir?.rating}
+            rating={item.rating}
           />
           <Text numberOfLines={2} style={styles.description}>
-            {(onAir?.description || item.description)?.trim()}
+            {item.description?.trim()}
           </Text>
         </View>
       )}

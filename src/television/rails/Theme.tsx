@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, normalize, normalizeHeight, WINDOW_WIDTH } from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
-import type { RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
 import { pageLeft } from '../parts/sizes';
 
 const ROOM = normalizeHeight(24);

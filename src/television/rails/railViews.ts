@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { RailLooks } from '#/components';
 import { CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
-import type { RailRecord } from '#/services/pages';
+import type { RailRecord } from '#/services/records/rail';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { rowHeightOf } from '../parts/Row';
@@ -32,7 +32,7 @@ export function railViewOf(rail: RailRecord): RailView | undefined {
     case LIVE_FAVOURITE:
       return cards;
     case RAIL:
-      return [rail.contentSubType].flat().includes(CATEGORY.SPORTS_CATEGORY)
+      return rail.contentSubType?.includes(CATEGORY.SPORTS_CATEGORY)
         ? { View: SportsRail, tileHeight: SPORT.height }
         : cards;
   }

@@ -26,12 +26,12 @@ export function Results({ query, results, groups }: ResultsProps) {
       contentContainerStyle={styles.rows}
     >
       {Object.entries(results).map(([name, group]) => {
-        const { contents = [] } = group;
+        const { contents } = group;
         const everything = {
           ...searchRail,
           id: query,
           contentType: name,
-          name: text('search_results_for', { query: `‘${query}’` }),
+          title: text('search_results_for', { query: `‘${query}’` }),
         };
         return (
           contents.length > 0 && (

@@ -39,7 +39,7 @@ export function ViewAll() {
   return (
     <Page begin={`${id}-0`}>
       <View style={styles.header}>
-        <PageTitle>{rail.name ?? rail.title}</PageTitle>
+        <PageTitle>{rail.title}</PageTitle>
         {rail.railType === RAIL_TYPES_V3.RAIL && (
           <View style={styles.orders}>
             {orders.map((order) => (

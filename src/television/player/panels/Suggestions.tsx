@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { type CardItem, Loader, normalize, normalizeHeight, typography } from '#/components';
+import { Loader, normalize, normalizeHeight, typography } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { fetchTitlesLike } from '#/flows/title/useRecommendations';
 import { useText } from '#/localisation';
@@ -9,6 +9,7 @@ import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
 import { type ContentMeta, type Episode, fetchEpisodeList } from '#/services/content';
 import { useFetched } from '#/services/fetching/fetched';
+import type { RailItem } from '#/services/records/railItem';
 import { placeOfEpisode } from '#/utils/text';
 import { ItemTile } from '../../parts/ItemTile';
 import { Row, tileStepOf } from '../../parts/Row';
@@ -78,7 +79,7 @@ function Episodes({ about, episodes }: { about: ContentMeta; episodes: Episode[]
   );
 }
 
-function Titles({ titles }: { titles: CardItem[] }) {
+function Titles({ titles }: { titles: RailItem[] }) {
   const text = useText();
   const navigation = useAppNavigation();
   return (

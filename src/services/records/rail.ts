@@ -1,0 +1,64 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { RAIL_TYPES_V3 } from '#/constants/rails';
+import { type RailItem, toRailItems } from './railItem';
+import { flag, id, number, record, text, texts } from './reading';
+
+export interface RailRecord {
+  id: string;
+  title?: string;
+  defaultTitle?: string;
+  /** Heads strips of genres and, on televisions, a channel's programme. */
+  name?: string;
+  /** One of `RAIL_TYPES_V3`. */
+  railType?: string;
+  /** "SYSTEM_GENERATED" for a rail of the recommendation engine. */
+  railCategory?: string;
+  /** What the recommendation engine or the favourites service is asked for; several with commas between them. */
+  contentType?: string;
+  contentSubType?: string[];
+  isRecommended?: boolean;
+  liveType?: string;
+  /** One of `ORIENTATIONS`. */
+  orientation?: string;
+  /** One of `CARD_SIZE`. */
+  cardSize?: string;
+  seeAllLayout?: string;
+  /** The genres of a strip, which come with the page. */
+  contentEditorial?: RailItem[];
+  /** Pictures behind a themed rail. */
+  smallScreenImageUrl?: string;
+  largeScreenImageUrl?: string;
+  autoScroll?: boolean;
+  /** Seconds that a slide stays. */
+  scrollingTime?: number;
+  redirectionType?: string;
+}
+
+const inCapitals = (value: unknown) => text(value)?.toUpperCase();
+
+/** Nothing says of a genre that it is one, but for its rail. */
+export const toGenres = (sent: unknown) =>
+  toRailItems(sent).map((item) => ({ ...item, contentType: V3_CONTENT_TYPE.GENRE }));
+
+export const toRail = record<RailRecord>({
+  id,
+  title: (title, { name }) => text(title ?? name),
+  defaultTitle: text,
+  name: (name, { title }) => text(name ?? title),
+  railType: text,
+  railCategory: text,
+  contentType: (kinds) => texts(kinds)?.join(),
+  contentSubType: texts,
+  isRecommended: flag,
+  liveType: text,
+  orientation: inCapitals,
+  cardSize: inCapitals,
+  seeAllLayout: inCapitals,
+  contentEditorial: (items, { railType }) =>
+    railType === RAIL_TYPES_V3.GENRE ? toGenres(items) : undefined,
+  smallScreenImageUrl: text,
+  largeScreenImageUrl: (uri, { largeThemeImage }) => text(uri ?? largeThemeImage),
+  autoScroll: flag,
+  scrollingTime: number,
+  redirectionType: text,
+});

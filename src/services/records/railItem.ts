@@ -1,0 +1,184 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import type { Offer } from '#/store/records';
+import { contentType } from './contentType';
+import { offers } from './offers';
+import { flag, id, list, number, record, text, texts } from './reading';
+
+/** What a card, a slide or a line of a list stands for: a title, a channel, a programme, a sport or a link. */
+export interface RailItem {
+  /** What it opens: of a season or an episode the series, of a programme the channel. */
+  id: string;
+  /** What kind of thing that is, one of `V3_CONTENT_TYPE`. */
+  contentType?: string;
+  /** The part of a series that is meant, by id or as search counts it. */
+  seasonId?: string;
+  episodeId?: string;
+  seasonNumber?: number;
+  episodeNumber?: number;
+  /** The programme that is meant. */
+  eventId?: string;
+  /** What a sport belongs to. */
+  categoryId?: string;
+
+  title?: string;
+  description?: string;
+  genre?: string[];
+  primaryGenre?: string[];
+  secondaryGenre?: string[];
+  releaseYear?: string;
+  rating?: string;
+  /** Seconds. */
+  duration?: number;
+  offers?: Offer[];
+  isPremium?: boolean;
+  /** Seconds watched, and the same as a percentage. */
+  watchDuration?: number;
+  progress?: number;
+
+  /** What a channel shows now. */
+  showTitle?: string;
+  /** Of that, or of the programme that is meant, in epoch milliseconds. */
+  startTime?: number;
+  endTime?: number;
+
+  posterImage?: string;
+  coverImage?: string;
+  boxCoverImage?: string;
+  thumbnailImage?: string;
+  customMobileBannerImage?: string;
+  customWebBannerImage?: string;
+  customCircularImage?: string;
+  mobileBannerImage?: string;
+
+  // Promotional banners
+  bannerTitle?: string;
+  smallScreenImageUrl?: string;
+  largeScreenImageUrl?: string;
+  promotionalTVImage?: string;
+  redirectionType?: string;
+  redirectionUrl?: string;
+}
+
+const { LIVE, RADIO, EPG, MOVIE, TRAILER, SERIES, SEASON, EPISODE, PAGE_CATEGORY, CUSTOM_BANNER } =
+  V3_CONTENT_TYPE;
+
+/** An item with the ids that say what it opens. */
+interface Listed extends RailItem {
+  contentId?: string;
+  seriesId?: string;
+  channelId?: string;
+}
+
+const toPicture = record<{ type?: string; url?: string }>({ type: text, url: text });
+
+const pictureIn = (images: unknown, use: string) =>
+  list(toPicture)(images)?.find(({ type }) => type === use)?.url;
+
+const toListed = record<Listed>({
+  id: (own, { contentId }) => id(own ?? contentId),
+  contentId: text,
+  seriesId: text,
+  channelId: text,
+  contentType: (kind, { channelType, editorialType }) => {
+    if (text(channelType)?.toLowerCase() === 'radio') return RADIO;
+    return editorialType === 'Page' ? PAGE_CATEGORY : contentType(kind);
+  },
+  seasonId: text,
+  episodeId: text,
+  seasonNumber: number,
+  episodeNumber: (position, { episodeNo }) => number(position ?? episodeNo),
+  eventId: text,
+  categoryId: text,
+
+  title: (title, { defaultTitle, name }) => text(title || defaultTitle || name),
+  description: text,
+  genre: texts,
+  primaryGenre: (genres, { genrePrimary }) => texts(genres ?? genrePrimary),
+  secondaryGenre: (genres, { genreSecondary }) => texts(genres ?? genreSecondary),
+  releaseYear: (year, { yearOfRelease }) => text(year ?? yearOfRelease),
+  rating: text,
+  duration: number,
+  offers,
+  isPremium: flag,
+  watchDuration: number,
+  progress: number,
+
+  showTitle: (_, { currentEpg }) => text(Object(currentEpg).showTitle),
+  startTime: (start, { currentEpg, startDate }) =>
+    number(start ?? (currentEpg && (Object(currentEpg).startTime ?? startDate))),
+  endTime: (end, { currentEpg, endDate }) =>
+    number(end ?? (currentEpg && (Object(currentEpg).endTime ?? endDate))),
+
+  posterImage: (uri, { images }) => text(uri ?? pictureIn(images, 'poster')),
+  coverImage: text,
+  boxCoverImage: text,
+  thumbnailImage: (uri, { images, posterImage }) =>
+    text(uri ?? pictureIn(images, 'thumbnail') ?? posterImage),
+  customMobileBannerImage: text,
+  customWebBannerImage: text,
+  customCircularImage: text,
+  mobileBannerImage: text,
+
+  bannerTitle: (words, { title }) => text(words ?? title),
+  smallScreenImageUrl: text,
+  largeScreenImageUrl: text,
+  promotionalTVImage: (_, { promotionalCustomContent }) =>
+    text(Object(promotionalCustomContent).promotionalTVImage),
+  redirectionType: (type, { promotionalCustomContent }) =>
+    text(type ?? Object(promotionalCustomContent).redirectionType),
+  redirectionUrl: text,
+});
+
+/** Watch histories wrap a title; of channels and sports, televisions get a part one level below. */
+function unwrapped(sent: unknown) {
+  const { content, contentEditorial, ...item } = Object(sent);
+  if (contentEditorial) return { ...contentEditorial, progress: item.progress };
+  return { ...content, ...item, id: content?.id ?? item.id };
+}
+
+/** Something of a rail, of a list or of what was found, as a page or any other service sends it. */
+export function toRailItem(sent: unknown): RailItem {
+  const { contentId, seriesId, channelId, ...item } = toListed(unwrapped(sent));
+  const { id: own } = item;
+  switch (item.contentType) {
+    case MOVIE:
+    case TRAILER:
+      return { ...item, id: contentId ?? own };
+    case SERIES:
+      // In some rails it is one of its seasons.
+      return contentId && contentId !== own ? { ...item, id: contentId, seasonId: own } : item;
+    // Search gives them the id of their series.
+    case SEASON:
+      return { ...item, contentType: SERIES, ...(seriesId && { id: seriesId, seasonId: own }) };
+    case EPISODE:
+      return { ...item, contentType: SERIES, ...(seriesId && { id: seriesId, episodeId: own }) };
+    case EPG:
+      return { ...item, contentType: LIVE, id: channelId ?? '', eventId: own };
+    case CUSTOM_BANNER:
+      return { ...item, title: item.bannerTitle };
+    default:
+      return item;
+  }
+}
+
+export const toRailItems = (sent: unknown) => list(toRailItem)(sent) ?? [];
+
+/** What every source of items answers with. */
+export interface ItemPage {
+  items: RailItem[];
+  /** Of all pages; 0 when the service doesn't tell. */
+  total: number;
+  /** There is more to see than a rail shows. */
+  seeAllFlag: boolean;
+}
+
+/** Each call has names of its own for the three, some have two for the last. */
+export const itemPage = (items: RailItem[], total: unknown, ...seeAll: unknown[]): ItemPage => ({
+  items,
+  total: number(total) ?? 0,
+  seeAllFlag: seeAll.includes(true),
+});
+
+/** Tells items apart: several episodes may lead to the same series. */
+export const keyOf = ({ id, ...part }: RailItem) =>
+  [id, part.seasonId, part.episodeId, part.eventId, part.seasonNumber, part.episodeNumber].join();
