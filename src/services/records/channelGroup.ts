@@ -1,3 +1,4 @@
+import { contentType } from './contentType';
 import { id, list, record, text } from './reading';
 
 interface GroupedChannel {
@@ -20,7 +21,7 @@ export const toChannelGroup = record<ChannelGroup>({
   contentEditorial: list(
     record<GroupedChannel>({
       contentId: id,
-      contentType: text,
+      contentType,
       content: record<NonNullable<GroupedChannel['content']>>({
         posterImage: text,
         coverImage: text,
