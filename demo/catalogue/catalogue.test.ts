@@ -204,15 +204,21 @@ test('a protected stream and its licence need the token', async () => {
   expect(await answer.json()).toMatchObject({ keys: [{ kty: 'oct', kid }] });
 });
 
-test.each(['GMT+03:00', 'GMT-08:00', 'GMT+05:30'])(
+test.each([
+  ['GMT+03:00', 3],
+  ['GMT-08:00', -8],
+  ['GMT+05:30', 5.5],
+])(
   'the guide begins with what is on air and ends with the local day (%s)',
-  async (timeZone) => {
+  async (timeZone, hours) => {
     const options = { headers: { 'X-TIMEZONE': timeZone } };
     const channel = 'content-detail-service/pub/v1/channel';
     const now = Date.now();
+    const day = 86_400_000;
+    const dayOf = (time: number) => Math.floor((time + hours * 3_600_000) / day);
+    const midnight = (dayOf(now) + 1) * day - hours * 3_600_000;
     const days = (await call('GET', `${channel}/mivo-news/dates`, undefined, options)).data.meta;
-    expect(days[0]).toBeLessThanOrEqual(now);
-    expect(days[1]).toBeGreaterThan(now);
+    expect(days.slice(0, 3).map(dayOf)).toEqual([-1, 0, 1].map((later) => dayOf(now) + later));
 
     const readDay = async (moment: number) => {
       const place = `${channel}-day/mivo-news/${moment}`;
@@ -222,11 +228,11 @@ test.each(['GMT+03:00', 'GMT-08:00', 'GMT+05:30'])(
     const today = await readDay(now);
     expect(today.first.eventStartUtc).toBeLessThanOrEqual(now);
     expect(today.first.eventEndUtc).toBeGreaterThan(now);
-    expect(today.last.eventEndUtc).toBeGreaterThanOrEqual(days[1]);
-    expect(today.last.eventStartUtc).toBeLessThan(days[1]);
+    expect(today.last.eventEndUtc).toBeGreaterThanOrEqual(midnight);
+    expect(today.last.eventStartUtc).toBeLessThan(midnight);
 
-    const tomorrow = await readDay(days[1]);
-    expect(tomorrow.first.eventStartUtc).toBeLessThanOrEqual(days[1]);
+    const tomorrow = await readDay(midnight);
+    expect(tomorrow.first.eventStartUtc).toBeLessThanOrEqual(midnight);
     tomorrow.showings.slice(1).forEach((showing: { eventStartUtc: number }, index: number) => {
       expect(showing.eventStartUtc).toBe(tomorrow.showings[index].eventEndUtc);
     });

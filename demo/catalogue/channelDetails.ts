@@ -1,25 +1,19 @@
 import type { Channel } from './channel';
-import {
-  accessFields,
-  devices,
-  genreGroups,
-  picture,
-  playEntry,
-  playFields,
-  sealContent,
-} from './fields';
+import { devices, genreGroups, picture, playEntry, playFields, sealContent } from './fields';
 import type { Showing } from './guide';
 import { slug } from './programmes';
 import { titles } from './titles';
 
 export const channelPicture = ({ id, pictures }: Channel) => picture('channels', id, pictures);
 
+export const channelLogo = ({ id }: Channel) => picture('logos', id, 'svg');
+
 export const channelPictures = (channel: Channel) => ({
   posterImage: channelPicture(channel),
   coverImage: channelPicture(channel),
   boxCoverImage: channelPicture(channel),
-  customCircularImage: picture('logos', channel.id, 'svg'),
-  thumbnailImage: picture('logos', channel.id, 'svg'),
+  customCircularImage: channelLogo(channel),
+  thumbnailImage: channelLogo(channel),
 });
 
 /** Films and series on television look like those of the catalogue. */
@@ -27,7 +21,6 @@ export const guideEvent = (channel: Channel, showing: Showing, now = Date.now())
   const title = titles.find((one) => one.title === showing.title);
   const isRadio = channel.kind === 'radio';
   return {
-    id: showing.eventId,
     eventId: showing.eventId,
     title: showing.title,
     defaultTitle: showing.title,
@@ -52,26 +45,33 @@ export const guideEvent = (channel: Channel, showing: Showing, now = Date.now())
   };
 };
 
-export const channelDetails = (channel: Channel, origin: string, showings: Showing[]) => ({
-  id: channel.id,
-  contentId: channel.id,
-  channelId: channel.id,
-  // A station carries its place on the dial in its title.
-  title: channel.kind === 'radio' ? `${channel.title},${channel.number}` : channel.title,
-  defaultTitle: channel.title,
-  description: channel.description,
-  contentType: 'channel',
-  channelType: channel.kind === 'radio' ? 'Radio' : 'TV',
-  channelNumber: channel.number,
-  ...channelPictures(channel),
-  audioLanguages: channel.languages,
-  genres: genreGroups(channel.genres),
-  ageRating: 'PG',
-  yearOfRelease: 2024,
-  ...accessFields(channel.access, channel.id, 'MIVO_LIVE'),
-  allowedOnApplicationDevices: devices,
-  encryptedData: sealContent(channel.id),
-  ...playFields(origin, channel.stream),
-  playUrlDetail: [playEntry(origin, channel.stream, 'channel')],
-  channelDay: showings.map((showing) => guideEvent(channel, showing)),
-});
+/** A channel or station with its programmes, the same for all services of the guide. */
+export const channelDetails = (channel: Channel, origin: string, showings: Showing[]) => {
+  const { playUrls, isDrm, waterMarking } = playFields(origin, channel.stream);
+  return {
+    id: `guide-${channel.id}`,
+    contentId: channel.id,
+    channelId: channel.id,
+    // A station carries its place on the dial in its title.
+    title: channel.kind === 'radio' ? `${channel.title},${channel.number}` : channel.title,
+    defaultTitle: channel.title,
+    description: channel.description,
+    contentType: 'channel',
+    boxCoverImage: channelPicture(channel),
+    thumbnailImage: channelLogo(channel),
+    posterImage: channelPicture(channel),
+    audioLanguages: channel.languages,
+    genres: genreGroups(channel.genres),
+    ageRating: 'PG',
+    yearOfRelease: 2024,
+    // What is free has none.
+    offers: channel.access === 'free' ? [] : [{ contractType: 'Svod', entitlement: ['MIVO_LIVE'] }],
+    allowedOnApplicationDevices: devices,
+    encryptedData: sealContent(channel.id),
+    playUrls,
+    playUrlDetail: [playEntry(origin, channel.stream, 'channel')],
+    isDrm,
+    waterMarking,
+    channelDay: showings.map((showing) => guideEvent(channel, showing)),
+  };
+};

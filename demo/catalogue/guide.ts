@@ -15,6 +15,7 @@ export type Showing = {
 const minute = 60_000;
 const day = 24 * 60 * minute;
 const guideDays = 7;
+const morning = 9 * 60 * minute;
 
 /** "GMT+03:00" as milliseconds; no or odd text counts as Greenwich itself. */
 export const readTimeZone = (text: unknown) => {
@@ -90,9 +91,22 @@ export const onAir = (channel: Channel, control: ControlState) => {
     .slice(0, 1);
 };
 
-/** Local midnights, today's first. */
-export const guideDates = (timeZone: number, now = Date.now()) =>
-  Array.from({ length: guideDays }, (_, index) => startOfDay(now, timeZone) + index * day);
+/** The same from the day's beginning, the latest first: the guide of all channels is in no order of time. */
+export const wholeDay = (
+  channel: Channel,
+  moment: number,
+  timeZone: number,
+  control: ControlState,
+) => {
+  const midnight = startOfDay(moment, timeZone);
+  return showingsBetween(channel, midnight, midnight + day, control).reverse();
+};
+
+/** Some time of each day, yesterday's first. */
+export const guideDates = (timeZone: number, now = Date.now()) => {
+  const yesterday = startOfDay(now, timeZone) - day;
+  return Array.from({ length: guideDays + 1 }, (_, index) => yesterday + index * day + morning);
+};
 
 export const findShowing = (eventId: string, control: ControlState) => {
   const [, channelId = '', minutes] = /^(.+)_(\d{1,10})$/.exec(eventId) ?? [];

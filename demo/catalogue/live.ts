@@ -1,26 +1,24 @@
 import { said } from '../platform/languages';
 import { type Call, get, ok, refuse } from '../routes';
 import type { Channel } from './channel';
-import { channelDetails } from './channelDetails';
+import { channelDetails, channelLogo, channelPicture } from './channelDetails';
 import { findChannel, radioStations, televisionChannels } from './channels';
-import { findShowing, guideDates, readMoment, readTimeZone, restOfDay } from './guide';
-import { channelItem } from './items';
+import { findShowing, guideDates, readMoment, readTimeZone, restOfDay, wholeDay } from './guide';
 import { pageOf } from './paging';
 
 const notFound = () => refuse('#ERR-400-404', 'This channel does not exist', 404);
 
 const timeZoneOf = ({ headers }: Call) => readTimeZone(headers['x-timezone']);
 
-const withDay = (channel: Channel, call: Call) => {
+const withProgrammes = (channel: Channel, call: Call, find = restOfDay) => {
   const timeZone = timeZoneOf(call);
-  const from = readMoment(call.params.moment ?? '', timeZone);
-  const showings = restOfDay(channel, from, timeZone, call.state.control);
-  return channelDetails(channel, call.origin, showings);
+  const moment = readMoment(call.params.moment ?? '', timeZone);
+  return channelDetails(channel, call.origin, find(channel, moment, timeZone, call.state.control));
 };
 
 const showChannelDay = (call: Call) => {
   const channel = findChannel(call.params.id ?? '');
-  return channel ? ok({ meta: withDay(channel, call) }) : notFound();
+  return channel ? ok({ meta: withProgrammes(channel, call) }) : notFound();
 };
 
 const showProgramme = ({ params, origin, state }: Call) => {
@@ -36,35 +34,35 @@ const showNeighbour = (step: number) => (call: Call) => {
   const position = televisionChannels.findIndex(({ id }) => id === call.params.id);
   if (position < 0) return notFound();
   const neighbour = televisionChannels[position + step];
-  return ok(neighbour ? { meta: withDay(neighbour, call) } : {});
+  return ok(neighbour ? { meta: withProgrammes(neighbour, call) } : {});
 };
 
 const showGuide = (channels: Channel[]) => (call: Call) => {
   const { genres } = call.query;
   const wanted = channels.filter((channel) => !genres || channel.genres.includes(genres));
-  return ok(
-    { meta: { meta: pageOf(wanted, call.query, 10).map((channel) => withDay(channel, call)) } },
-    { count: wanted.length },
-  );
+  const shown = pageOf(wanted, call.query, 10);
+  return ok({ meta: { meta: shown.map((channel) => withProgrammes(channel, call, wholeDay)) } });
 };
 
-/** Televisions list the channels by what they are about. */
+/** What the channels are about; further down those in one language. */
+const channelGroups = () => {
+  const themes = [...new Set(televisionChannels.map(({ genres: [theme = ''] }) => theme))];
+  const languages = [undefined, 'English', 'Swahili'];
+  return languages.flatMap((language) => themes.map((theme) => ({ theme, language })));
+};
+
+/** Televisions list the channels in groups: all of them, whichever are asked for. */
 const showChannelGroups = (call: Call) => {
-  const names = new Set(televisionChannels.map(({ genres: [main = ''] }) => main));
-  const results = [...names].map((name) => ({
-    name: said(name, call),
+  const results = channelGroups().map(({ theme, language }) => ({
+    name: [theme, language].flatMap((name) => (name ? said(name, call) : [])).join(' · '),
     orientation: 'PORTRAIT',
     contentEditorial: televisionChannels
-      .filter(({ genres: [main] }) => main === name)
-      .map(channelItem)
+      .filter(({ genres }) => genres[0] === theme)
+      .filter(({ languages }) => !language || languages.includes(language))
       .map((channel) => ({
         contentId: channel.id,
-        contentType: channel.contentType,
-        content: {
-          name: channel.title,
-          posterImage: channel.thumbnailImage,
-          coverImage: channel.coverImage,
-        },
+        contentType: 'channel',
+        content: { posterImage: channelLogo(channel), coverImage: channelPicture(channel) },
       })),
   }));
   return ok({ results });

@@ -100,7 +100,7 @@ export async function fetchGenreList() {
   return [...new Set(texts(data?.meta))];
 }
 
-/** The midnights of the days that a channel's guide covers, in epoch milliseconds. */
+/** Some time of each day that a channel's guide covers, in epoch milliseconds. */
 export async function fetchChannelEPGDates(contentId: string) {
   const { data } = await accepted(
     sendGetRequest<{ meta?: unknown }>(apiConstants.CHANNEL_DATES(contentId)),
