@@ -75,7 +75,6 @@ test('a session outlives its access token, also when two tabs refresh it at once
   expect(await profilesOf(accessToken)).toMatchObject({ httpStatus: 401, status: false });
   const refresh = () => call('POST', 'login/auth/v1/pub/refresh-token', { refreshToken });
   for (const { data } of await Promise.all([refresh(), refresh()])) {
-    expect(data.userDetails.email).toBe(viewer);
     expect((await profilesOf(data.accessToken)).status).toBe(true);
   }
 
@@ -137,7 +136,10 @@ test('profiles are added and deleted with a confirmed code', async () => {
     errorCode: '#ERR-100-304',
   });
   const { data } = await change('POST', 'add', { profileName: 'Juma', genre: ['Comedy'] });
-  expect(data).toMatchObject({ profileName: 'Juma', genres: ['Comedy'] });
+  const { profiles } = (await profilesOf(token)).data;
+  expect(profiles).toContainEqual(
+    expect.objectContaining({ ...data, profileName: 'Juma', genres: ['Comedy'] }),
+  );
   expect((await change('DELETE', `delete/${data.id}`)).status).toBe(true);
   expect((await change('DELETE', 'delete/501')).status).toBe(false);
 });

@@ -212,9 +212,23 @@ test('damaged values in the storage do not keep the app from starting', async ()
   await page.getByRole('heading', { name: 'LOGIN/SIGN UP' }).waitFor();
 });
 
-test('a session goes on when the storage has lost whose it is', async () => {
-  const storage = { ...(await signedIn()), SUBSCRIBER_INFO: null, SELECTED_LANGUAGE: 5 };
-  const page = await openApp({ storage });
+test('a session whose owner the storage has lost goes on where the service tells, and else ends', async () => {
+  const session = await signedIn();
+  const page = await openApp({ storage: { ...session, SUBSCRIBER_INFO: null } });
+  await page.getByText('You have been signed out').waitFor();
+
+  await page.route('**/refresh-token', async (route) => {
+    const response = await route.fetch();
+    const { data, ...envelope } = await response.json();
+    data.userDetails = session.SUBSCRIBER_INFO;
+    await route.fulfill({ response, json: { ...envelope, data } });
+  });
+  const TOKEN_DETAILS = JSON.stringify((await signedIn()).TOKEN_DETAILS);
+  await page.evaluate((damaged) => Object.assign(localStorage, damaged), {
+    TOKEN_DETAILS,
+    SELECTED_LANGUAGE: '5',
+  });
+  await page.reload();
   await page.getByRole('button', { name: 'Zuri' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });

@@ -8,6 +8,7 @@ import {
   readDate,
   textOf,
 } from './identity';
+import { unknownProfile } from './profiles';
 import { proofMissing, wasConfirmed } from './proofs';
 import { findLinkedAccount, isGoodPassword, passwordRule, providerOf } from './signIn';
 import { endSessions } from './state';
@@ -18,20 +19,21 @@ const readContact = ({ session, query }: SignedInCall) => {
   const { account } = session;
   const { name, email, phoneNumber, dateOfBirth, primaryLoginType, password, profiles } = account;
   const profile = profiles.find(({ id }) => String(id) === query.profileId);
+  if (!profile) return unknownProfile();
   return {
     name,
-    email,
-    phoneNumber,
-    dateOfBirth,
+    email: email || null,
+    phoneNumber: phoneNumber || null,
+    dateOfBirth: dateOfBirth || null,
     primaryLoginType,
     isPasswordExists: password !== '',
-    isProfilePinExists: profile?.pin !== undefined,
+    isProfilePinExists: profile.pin !== undefined,
     socialLoginTypes: linkedProviders(account),
   };
 };
 
 const changeContact = ({ session: { account }, body, state }: SignedInCall) => {
-  const saved = (message: string) => ok({}, { message });
+  const saved = (message: string) => ok(null, { message });
 
   const identifier = identifierOf(body);
   if (identifier) {
@@ -73,7 +75,7 @@ const changePassword = ({ session, body, state }: SignedInCall) => {
   if (typeof newPassword !== 'string' || !isGoodPassword(newPassword)) return passwordRule();
   account.password = newPassword;
   endSessions(state.accounts, (other) => other.account === account && other !== session);
-  return ok({}, { message: 'Your password was changed' });
+  return ok(null, { message: 'Your password was changed' });
 };
 
 const linkProvider = ({ session: { account }, body, state }: SignedInCall) => {
@@ -83,21 +85,21 @@ const linkProvider = ({ session: { account }, body, state }: SignedInCall) => {
   const owner = findLinkedAccount(state.accounts, provider, token);
   if (owner && owner !== account) return identifierTaken();
   account.providers[provider] = token;
-  return ok({}, { message: 'The account is linked' });
+  return ok(null, { message: 'The account is linked' });
 };
 
 const unlinkProvider = ({ session: { account }, body }: SignedInCall) => {
   const provider = providerOf(body.social_login_type);
   if (!provider) return refuse('#ERR-100-311', 'This account is not linked');
   delete account.providers[provider];
-  return ok({}, { message: 'The account is not linked any more' });
+  return ok(null, { message: 'The account is not linked any more' });
 };
 
 const askSupport = ({ body }: SignedInCall) => {
   const isComplete =
     isIdentifier(identifierOf(body)) && textOf(body.subject) && textOf(body.message);
   return isComplete
-    ? ok({}, { message: 'Thank you. We will answer within a day.' })
+    ? ok(null, { message: 'Thank you. We will answer within a day.' })
     : refuse('#ERR-100-315', 'Please fill in every field');
 };
 

@@ -53,13 +53,18 @@ const pairTelevision = ({ session, body, state }: SignedInCall) => {
     return refuse('#ERR-100-127', 'Remove a device from your account to add this television');
   }
   television.pairedWith = session.account;
-  return ok({}, { message: 'Your television is signed in' });
+  return ok(null, { message: 'Your television is signed in' });
 };
 
 export const deviceRoutes = [
   get(
     devices,
-    own(({ account }) => account.devices),
+    own(({ account }) =>
+      ok(
+        account.devices.map((device) => ({ ...device, last_usage: String(device.last_usage) })),
+        { status: undefined, code: 0 },
+      ),
+    ),
     auth,
   ),
   del(
@@ -71,7 +76,7 @@ export const deviceRoutes = [
       }
       removeDevices(call, call.account, (id) => id === deviceId);
       // Device management answers with a `code` of 0 where others have a true `status`.
-      return ok({}, { code: 0, message: 'The device was removed' });
+      return ok(null, { status: undefined, code: 0, message: 'The device was removed' });
     }),
     auth,
   ),

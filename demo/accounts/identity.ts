@@ -1,3 +1,4 @@
+import { isTelevision } from '../platform';
 import { type Call, refuse } from '../routes';
 import type { Account, Device } from './account';
 import { type AccountsState, minutes } from './state';
@@ -62,25 +63,27 @@ export const linkedProviders = ({ providers }: Account) =>
     .filter(([provider]) => provider in providers)
     .map(([, socialLoginType]) => ({ socialLoginType }));
 
-export const userDetails = (account: Account) => {
-  const { customerId, name, email, phoneNumber, dateOfBirth, primaryLoginType } = account;
+/** Televisions are told the names apart, and the birthday in a list. */
+export const userDetails = (call: Call, account: Account) => {
+  const { name, email, phoneNumber, dateOfBirth, primaryLoginType } = account;
+  const customerId = Number(account.customerId);
   const [firstName, ...lastNames] = name.split(' ');
-  return {
-    id: Number(customerId),
-    customerId,
-    cpCustomerId: customerId,
-    cpCustomerID: customerId,
-    name,
-    firstName,
-    lastName: lastNames.join(' '),
-    email,
-    phoneNumber,
-    dateOfBirth,
-    primaryLoginType,
-    defaultProfileId: account.profiles.find((profile) => profile.isDefaultProfile)?.id,
-    socialLoginTypes: linkedProviders(account),
-    contactMessage: [{ userName: name, email, phoneNumber, dateOfBirth }],
-  };
+  const common = { customerId, email: email || null, phoneNumber: phoneNumber || null };
+  return isTelevision(call)
+    ? {
+        ...common,
+        firstName,
+        lastName: lastNames.join(' '),
+        contactMessage: [{ userName: name, email, dateOfBirth }],
+      }
+    : {
+        ...common,
+        name,
+        dateOfBirth: dateOfBirth || null,
+        primaryLoginType,
+        defaultProfileId: account.profiles.find((profile) => profile.isDefaultProfile)?.id,
+        socialLoginTypes: linkedProviders(account),
+      };
 };
 
 const allowedMistakes = 5;

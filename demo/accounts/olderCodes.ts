@@ -56,7 +56,7 @@ const setPassword = (call: Call) => {
   if (!wasConfirmed(state, identifier) || !takeProof(state, 'SIGN_UP', token))
     return proofMissing();
   createAccountFor(call, identifier, { name: identifier.split('@')[0] ?? '', password });
-  return ok({}, { message: 'Your account was created' });
+  return ok(null, { message: 'Your account was created' });
 };
 
 const path = (call: string) => `subscriber-gateway/subscriber-otp-auth/${call}`;

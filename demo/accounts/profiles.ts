@@ -20,8 +20,14 @@ const profileFields = (body: Record<string, unknown>): Partial<Profile> => {
   );
 };
 
-const profileRecord = ({ customerId }: Account, { pin, ...profile }: Profile) => ({
+const profileRecord = (
+  { customerId }: Account,
+  { pin, isKidsProfile, languages, genres, ...profile }: Profile,
+) => ({
   ...profile,
+  // What nobody has chosen yet is missing.
+  languages: languages.length ? languages : null,
+  genres: genres.length ? genres : null,
   subscriberId: customerId,
   pinEnabled: pin !== undefined,
 });
@@ -65,14 +71,14 @@ const addProfile = own(({ account, body, state }) => {
     ...profileFields(body),
   });
   account.profiles.push(profile);
-  return ok(profileRecord(account, profile), { message: `${profile.profileName} can start now` });
+  return ok({ id: profile.id }, { message: `${profile.profileName} can start now` });
 });
 
-const editProfile = ownProfile(({ account, profile, body }) => {
+const editProfile = ownProfile(({ profile, body }) => {
   if (body.profileName !== undefined && !isGoodName(body.profileName)) return badName();
   Object.assign(profile, profileFields(body));
   if (isGoodName(body.profileName)) profile.profileName = body.profileName;
-  return ok(profileRecord(account, profile), { message: 'Your changes are saved' });
+  return ok({ id: profile.id }, { status: 200, message: 'Your changes are saved' });
 });
 
 const deleteProfile = ownProfile(({ account, profile, body, state }) => {
@@ -113,12 +119,12 @@ const pinValidated = (_: Account, { id }: Profile) => `PIN ${id}`;
 
 const savePin = (profile: Profile, pin: string) => {
   profile.pin = pin;
-  return ok({}, { message: 'The PIN is saved' });
+  return ok(null, { message: 'The PIN is saved' });
 };
 
 const removePin = (profile: Profile) => {
   profile.pin = undefined;
-  return ok({}, { message: 'The PIN was removed' });
+  return ok(null, { message: 'The PIN was removed' });
 };
 
 const auth = { auth: true } as const;

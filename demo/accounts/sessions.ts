@@ -1,20 +1,7 @@
 import { type Call, ok, post, refuse } from '../routes';
 import type { Account, Device } from './account';
 import { deviceOf, textOf, userDetails } from './identity';
-import {
-  bearerToken,
-  endSessions,
-  issueTokens,
-  newToken,
-  redeemRefreshToken,
-  type Session,
-} from './state';
-
-const signedIn = ({ state }: Call, session: Session, successCode?: string) =>
-  ok(
-    { userDetails: userDetails(session.account), ...issueTokens(state.accounts, session) },
-    { message: 'Welcome back', successCode },
-  );
+import { bearerToken, endSessions, issueTokens, newToken, redeemRefreshToken } from './state';
 
 const registerDevice = (account: Account, device: Device) => {
   const others = account.devices.filter(({ device_id }) => device_id !== device.device_id);
@@ -43,7 +30,11 @@ export const signIn = (
     );
   }
   registerDevice(account, device);
-  return signedIn(call, { account, deviceId: device.device_id }, successCode);
+  const session = { account, deviceId: device.device_id };
+  return ok(
+    { userDetails: userDetails(call, account), ...issueTokens(call.state.accounts, session) },
+    { message: 'Welcome back', successCode },
+  );
 };
 
 export const removeDevices = (call: Call, account: Account, isRemoved: (id: string) => boolean) => {
@@ -76,7 +67,7 @@ const refresh = (call: Call) => {
     ? undefined
     : redeemRefreshToken(accounts, textOf(call.body.refreshToken));
   return session
-    ? signedIn(call, session)
+    ? ok(issueTokens(accounts, session))
     : refuse('#ERR-100-401', 'You were signed out. Please sign in again.', 401);
 };
 
@@ -91,7 +82,7 @@ export const sessionRoutes = [
     (call) => {
       const { account, deviceId } = call.session;
       removeDevices(call, account, (id) => id === deviceId);
-      return ok({}, { message: 'You are signed out' });
+      return ok(null, { message: 'You are signed out' });
     },
     { auth: true },
   ),

@@ -155,7 +155,10 @@ export const replacePassword = (
   account.password = password;
   state.mistakes.delete(`password ${account.customerId}`);
   endSessions(state, (session) => session.account === account);
-  return ok({}, { message: 'Your password was changed', description: 'Sign in with the new one.' });
+  return ok(null, {
+    message: 'Your password was changed',
+    description: 'Sign in with the new one.',
+  });
 };
 
 const resetPassword = ({ body, state: { accounts: state } }: Call) => {
@@ -175,7 +178,7 @@ export const signInRoutes = [
   post('login/auth/v1/pub/create-user', signUp),
   post('login/pub/v1/social/login', signInWithProvider),
   post('login/auth/v1/pub/forgot-password', (call) =>
-    identify(call, () => ok({}, { message: 'We will send you a verification code' })),
+    identify(call, () => ok(null, { message: 'We will send you a verification code' })),
   ),
   post('login/auth/v1/pub/reset-password', resetPassword),
 ];

@@ -1,8 +1,8 @@
 import { hasErrorCode } from '#/services/errorCodes';
 import { ServiceFailure } from '#/services/failures';
+import { toSubscriber } from '#/services/records/session';
 import { accepted, sendPostRequest } from '#/services/requests';
-import type { DeviceLimitAnswer } from '#/services/signIn';
-import type { SessionRecord, Subscriber } from '#/store/records';
+import type { SessionRecord } from '#/store/records';
 import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
 
 /* The services for one-time codes that the earlier pages of sign-in use, on phones and televisions alike. */
@@ -35,11 +35,12 @@ export const requestCode = (flowType: OnboardFlow, identifier: AccountIdentifier
 export const resendCode = (identifier: AccountIdentifier) =>
   accepted(sendPostRequest(pathOf('resendOtp'), recipientOf(identifier)));
 
-interface Confirmation extends Pick<DeviceLimitAnswer, 'deviceList'> {
-  subscriber?: Subscriber;
+interface Confirmation {
+  subscriber?: unknown;
   /** The access token of a session, or what lets a password be set or a device be removed. */
   jwtResponseToken?: string;
   refreshToken?: string;
+  deviceList?: unknown;
 }
 
 export async function confirmCode(
@@ -60,7 +61,10 @@ export async function confirmCode(
     const data = { accessToken: jwtResponseToken, deviceList };
     throw new ServiceFailure({ envelope: { ...answer, data } });
   }
-  return { subscriber, tokenDetails: { accessToken: jwtResponseToken, refreshToken } };
+  return {
+    subscriber: toSubscriber(subscriber),
+    tokenDetails: { accessToken: jwtResponseToken, refreshToken },
+  };
 }
 
 /** Gives the account of a confirmed code its password. `token` is what the confirmation brought. */

@@ -43,11 +43,6 @@ export const LOGIN_CONFIG = {
   passwordRegexVar: 'REGEX_ONE',
 } as const;
 
-/** The service's message with the last code that may be sent. */
-export const OTP_CONFIG = {
-  OTP_ATTEMPTS_EXCEEDED: 'Verification code resend 3 of 3',
-} as const;
-
 export const PIN_VALIDATION_LENGTH = 4;
 export const NAME_MAX_LENGTH = 25;
 export const PASSWORD_MAX_LENGTH = 16;

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { RailRecord } from '#/services/records/rail';
-import type { Id, Intention, PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
+import type { Intention, PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
 import type { RouteName } from './routes';
 
 export interface PlayerParams {
@@ -111,11 +111,11 @@ interface KnownParams {
    * Asks for the PIN of the profile to switch to. Without `profileId` it is the current profile's, which is then
    * removed (`resetPin`) or changed.
    */
-  PinValidation: { profileId?: Id; resetPin?: boolean };
+  PinValidation: { profileId?: string; resetPin?: boolean };
   /** For the current profile unless `profileId` names another one. Needs a proof, see `handOverPinProof`. */
-  SetPin: { isProfilePinExists: boolean; profileId?: Id };
+  SetPin: { isProfilePinExists: boolean; profileId?: string };
   /** Without `profileId` a profile is added. */
-  AddEditProfile: { profileId?: Id };
+  AddEditProfile: { profileId?: string };
   AudioLanguage: { audioLanguage?: string };
   SubtitleLanguage: { subtitleLanguage?: string };
   VideoQuality: { videoQuality?: string };

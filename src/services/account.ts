@@ -1,29 +1,20 @@
 import { store } from '#/store';
-import { selectCurrentProfile } from '#/store/selectors';
+import { selectCurrentProfile, selectProfileId } from '#/store/selectors';
 import { apiConstants } from './endpoints';
+import { toContactInformation } from './records/contact';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 import { changeSubscriber } from './session';
 
-export interface ContactInformation {
-  name?: string;
-  email?: string;
-  phoneNumber?: string;
-  dateOfBirth?: string;
-  /** "phoneNumber" or "email". */
-  primaryLoginType?: string;
-  isPasswordExists?: boolean;
-  isProfilePinExists?: boolean;
-  socialLoginTypes?: { socialLoginType?: string }[];
-}
-
-export async function getContactInformation(profileId: string | number) {
+/** Which profile asks has to be said, also where nobody has been chosen yet. */
+export async function getContactInformation() {
+  const profileId = selectProfileId(store.getState());
   const { data } = await accepted(
-    getRequestAuthenticated<ContactInformation>(apiConstants.GET_CONTACT_INFORMATION, {
+    getRequestAuthenticated(apiConstants.GET_CONTACT_INFORMATION, {
       params: { profileId },
-      headers: { profileId: `${profileId}` },
+      headers: { profileId },
     }),
   );
-  return data;
+  return toContactInformation(data);
 }
 
 export type AccountChange =

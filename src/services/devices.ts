@@ -1,6 +1,8 @@
 import { apiConstants } from './endpoints';
 import { hasErrorCode } from './errorCodes';
 import { type ApiEnvelope, ServiceFailure } from './failures';
+import { type DeviceRecord, toDevices, toPairingCode } from './records/device';
+import { toSessionRecord } from './records/session';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -8,25 +10,16 @@ import {
   postRequestAuthenticated,
   sendGetRequest,
 } from './requests';
-import { type SignInAnswer, subscriberId, toSessionRecord, viewerDetails } from './session';
+import { subscriberId, viewerDetails } from './session';
 
 const PAIRED = '#SUC-100-163';
 
-/** One of the account's devices. `last_usage` is in epoch milliseconds. */
-export interface DeviceRecord {
-  device_id: string;
-  /** One of `DEVICE_TYPE`. */
-  device_type?: string;
-  device_name?: string;
-  last_usage?: string | number;
-}
-
 export async function getSubscriberDevices() {
-  const { data } = await getRequestAuthenticated<DeviceRecord[]>(
+  const { data } = await getRequestAuthenticated(
     apiConstants.LIST_SUBSCRIBER_DEVICES(subscriberId()),
     { deviceDetails: viewerDetails() },
   );
-  return data ?? [];
+  return toDevices(data) ?? [];
 }
 
 /** Signs a device out and takes it off the account. */
@@ -40,7 +33,7 @@ export const deleteDevice = (deviceId: string) =>
     ({ code }) => code === 0,
   );
 
-const sessionAfterRemoval = async (answer: Promise<ApiEnvelope<SignInAnswer>>) =>
+const sessionAfterRemoval = async (answer: Promise<ApiEnvelope>) =>
   toSessionRecord(await accepted(answer));
 
 /** Makes room on an account at its device limit, with the token of that refusal, and signs in. */
@@ -61,20 +54,12 @@ export const removeAllDeviceOnPreLogin = (accessToken: string) =>
     postRequestAuthenticated(apiConstants.REMOVE_ALL_DEVICE_PRE_LOGIN, {}, { accessToken }),
   );
 
-/** What a television shows until a phone has signed it in. */
-export interface PairingCode {
-  code?: string;
-  /** A picture of the address. */
-  qrCodeUrl?: string;
-  url?: string;
-}
-
 /** The platform knows a television by what it says of itself: the same record goes with both calls. */
 export async function fetchPairingCode(television: object) {
   const { data } = await accepted(
-    sendGetRequest<PairingCode>(apiConstants.SMART_TV_CODE, { deviceDetails: television }),
+    sendGetRequest(apiConstants.SMART_TV_CODE, { deviceDetails: television }),
   );
-  return data ?? {};
+  return toPairingCode(data);
 }
 
 /**
@@ -83,7 +68,7 @@ export async function fetchPairingCode(television: object) {
  */
 export async function fetchPairedSession(television: object) {
   const answer = await accepted(
-    sendGetRequest<SignInAnswer>(apiConstants.SMART_TV_STATUS, { deviceDetails: television }),
+    sendGetRequest(apiConstants.SMART_TV_STATUS, { deviceDetails: television }),
   );
   if (hasErrorCode(answer, 'ERR_100_125')) throw new ServiceFailure({ envelope: answer });
   return answer.successCode === PAIRED ? toSessionRecord(answer) : undefined;

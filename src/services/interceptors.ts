@@ -14,15 +14,9 @@ import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
 import { appLanguage } from './language';
+import { toSessionRecord } from './records/session';
 import { accepted, sendPostRequestWithDeviceDetails } from './requests';
-import {
-  endSession,
-  keepSession,
-  type SignInAnswer,
-  subscriberId,
-  takeUpNewerTokens,
-  toSessionRecord,
-} from './session';
+import { endSession, keepSession, subscriberId, takeUpNewerTokens } from './session';
 
 const apiKey = () => selectConfig(store.getState())?.apiKey;
 
@@ -116,7 +110,7 @@ const refusesSession = (failure: unknown) =>
 const RENEWAL_PAUSE = 5000;
 let nextRenewal = 0;
 
-/** Gets a new access token, and the account with it; a refusal signs the viewer out. */
+/** Gets a new access token, perhaps the account with it; a refusal signs the viewer out. */
 export const renewSession = shared(async () => {
   if (Date.now() < nextRenewal) return;
   const refreshToken = selectSession(store.getState())?.tokenDetails?.refreshToken;
@@ -128,18 +122,21 @@ export const renewSession = shared(async () => {
   };
   try {
     const answer = await accepted(
-      sendPostRequestWithDeviceDetails<SignInAnswer>(apiConstants.REFRESH_TOKEN, {
+      sendPostRequestWithDeviceDetails(apiConstants.REFRESH_TOKEN, {
         refreshToken,
       }),
     );
     const renewed = toSessionRecord(answer);
     const session = findSession();
-    if (session) {
-      keepSession({
-        ...renewed,
-        subscriber: { ...session.subscriber, ...renewed.subscriber },
-        tokenDetails: { refreshToken, ...renewed.tokenDetails },
-      });
+    if (!session) return;
+    const subscriber = { ...session.subscriber, ...renewed.subscriber };
+    if (subscriber.customerId) {
+      const tokenDetails = { refreshToken, ...renewed.tokenDetails };
+      keepSession({ ...renewed, subscriber, tokenDetails });
+    } else {
+      // A damaged storage has lost whose session it is, and no other service would tell.
+      endSession();
+      tellViewer();
     }
   } catch (failure) {
     if (!findSession()) return;

@@ -1,10 +1,12 @@
 import { store } from '#/store';
 import { setProfileList } from '#/store/auth';
-import type { Id, ProfileRecord, ProfileSettings } from '#/store/records';
+import type { ProfileRecord, ProfileSettings } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
 import { apiConstants } from './endpoints';
 import { type ApiEnvelope, ServiceFailure } from './failures';
 import type { PinProof } from './pinProof';
+import { toProfileRecord } from './records/profile';
+import { list } from './records/reading';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -17,11 +19,9 @@ import { subscriberId } from './session';
 
 export async function getProfileList() {
   const { data } = await accepted(
-    getRequestAuthenticated<{ profiles?: ProfileRecord[] }>(
-      apiConstants.PROFILE_LIST(subscriberId()),
-    ),
+    getRequestAuthenticated<{ profiles?: unknown }>(apiConstants.PROFILE_LIST(subscriberId())),
   );
-  const profiles = data?.profiles ?? [];
+  const profiles = list(toProfileRecord)(data?.profiles) ?? [];
   store.dispatch(setProfileList(profiles));
   return profiles;
 }
@@ -30,7 +30,7 @@ export async function getProfileList() {
 const changeList = (change: (profiles: ProfileRecord[]) => ProfileRecord[]) =>
   store.dispatch(setProfileList(change(selectProfileList(store.getState()))));
 
-const changeInList = (profileId: Id, changes: Partial<ProfileRecord>) =>
+const changeInList = (profileId: string, changes: Partial<ProfileRecord>) =>
   changeList((profiles) =>
     profiles.map((profile) => (profile.id === profileId ? { ...profile, ...changes } : profile)),
   );
@@ -49,28 +49,28 @@ export interface NewProfile extends PinProof, Omit<ProfileSettings, 'genres'> {
 
 export async function saveProfile(profile: NewProfile) {
   const answer = await accepted(
-    postRequestAuthenticated<ProfileRecord>(apiConstants.ADD_PROFILE(subscriberId()), {
-      ...profile,
-    }),
+    postRequestAuthenticated<object>(apiConstants.ADD_PROFILE(subscriberId()), { ...profile }),
   );
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
-  changeList((profiles) => [...profiles, answer.data]);
+  // The answer may name no more than the id.
+  const saved = toProfileRecord({ ...profile, genres: profile.genre, ...answer.data });
+  changeList((profiles) => [...profiles, saved]);
   return answer;
 }
 
 /** Some answers carry an HTTP status in `status`. */
-const isSaved = ({ status }: ApiEnvelope<ProfileRecord>) =>
+const isSaved = ({ status }: ApiEnvelope) =>
   status === true || (Number(status) >= 200 && Number(status) < 300);
 
 /** Changes fields of a profile; `profileName` always goes along. */
 export async function updateAccountSettings({
   profileId,
   ...changes
-}: { profileId: Id; profileName: string; isKidsProfile?: boolean } & Partial<
-  Omit<ProfileRecord, 'id' | 'subscriberId' | 'pinEnabled'>
+}: { profileId: string; profileName: string; isKidsProfile?: boolean } & Partial<
+  Omit<ProfileRecord, 'id' | 'pinEnabled'>
 >) {
   const answer = await accepted(
-    putRequestAuthenticated<ProfileRecord>(
+    putRequestAuthenticated(
       apiConstants.UPDATE_ACCOUNT_SETTINGS(subscriberId(), profileId),
       changes,
     ),
@@ -80,7 +80,7 @@ export async function updateAccountSettings({
   return answer;
 }
 
-export async function removeProfile({ profileId, ...proof }: PinProof & { profileId: Id }) {
+export async function removeProfile({ profileId, ...proof }: PinProof & { profileId: string }) {
   const answer = await accepted(
     deleteRequestAuthenticated(apiConstants.REMOVE_PROFILE(subscriberId(), profileId), proof),
   );
@@ -97,7 +97,7 @@ export async function getAvatarList() {
 }
 
 /** The proof for changing or removing the PIN that the viewer has just typed. */
-export async function validateUserPin({ profileId, pin }: { profileId: Id; pin: string }) {
+export async function validateUserPin({ profileId, pin }: { profileId: string; pin: string }) {
   const answer = await accepted(
     postRequestAuthenticated<PinProof>(apiConstants.VALIDATE_USER_PIN(subscriberId(), profileId), {
       pin,
@@ -107,7 +107,7 @@ export async function validateUserPin({ profileId, pin }: { profileId: Id; pin: 
   return answer.data;
 }
 
-type PinChange = PinProof & { profileId: Id; pin: string };
+type PinChange = PinProof & { profileId: string; pin: string };
 
 export async function setProfilePin({ profileId, ...body }: PinChange) {
   const path = apiConstants.SET_USER_PIN(subscriberId(), profileId);

@@ -45,7 +45,7 @@ describe('headers', () => {
   beforeAll(() => {
     LocalStorageService.setItem(AsyncStorageKey.SELECTED_LANGUAGE, 'swa');
     LocalStorageService.setItem(AsyncStorageKey.CURRENT_COUNTRY_CODE, 'TZ');
-    store.dispatch(setCurrentProfile({ profileId: 7 }));
+    store.dispatch(setCurrentProfile({ profileId: '7' }));
     // By another window of the browser.
     LocalStorageService.setItem(AsyncStorageKey.CURRENT_PROFILE_INFO, { profileId: 8 });
     keepSession({ subscriber: { customerId: '1001' }, tokenDetails: { accessToken: 'token' } });

@@ -6,29 +6,14 @@ import { store } from '#/store';
 import { logout, setSignInData } from '#/store/auth';
 import type { SessionRecord, Subscriber, TokenDetails } from '#/store/records';
 import { selectSession, selectSubscriber } from '#/store/selectors';
-import type { ApiEnvelope } from './failures';
 import { takePinProof } from './pinProof';
-
-/** What every way of signing in answers with. */
-export interface SignInAnswer extends TokenDetails {
-  userDetails?: Subscriber;
-}
+import { toSubscriber } from './records/session';
 
 /** The account's id in the paths of its services. */
 export const subscriberId = () => selectSubscriber(store.getState())?.customerId;
 
 /** Whose device it is, for the calls that take the device's details along. */
 export const viewerDetails = () => ({ sname: selectSubscriber(store.getState())?.name ?? '' });
-
-export function toSessionRecord({ data, message, status }: ApiEnvelope<SignInAnswer>) {
-  const { userDetails, accessToken, refreshToken } = data ?? {};
-  return {
-    subscriber: { ...userDetails },
-    tokenDetails: { accessToken, ...(refreshToken && { refreshToken }) },
-    serverResponse: message,
-    status: status === true,
-  } satisfies SessionRecord;
-}
 
 /** Signs the viewer in on this device: in the store and, for the next start, in the storage. */
 export function keepSession(record: SessionRecord) {
@@ -46,11 +31,9 @@ export function changeSubscriber(changes: Partial<Subscriber>) {
 
 const storedTokens = () => LocalStorageService.getItem<TokenDetails>(AsyncStorageKey.TOKEN_DETAILS);
 
-/** Ignores a stored subscriber without an id. */
-function storedSubscriber() {
-  const subscriber = LocalStorageService.getItem<Subscriber>(AsyncStorageKey.SUBSCRIBER_INFO);
-  return typeof subscriber?.customerId === 'string' ? subscriber : {};
-}
+/** Without an id when the storage was damaged. */
+const storedSubscriber = () =>
+  toSubscriber(LocalStorageService.getItem(AsyncStorageKey.SUBSCRIBER_INFO));
 
 /** Another window of the browser may have refreshed the tokens, which ends the old ones. */
 export function takeUpNewerTokens() {

@@ -1,8 +1,8 @@
 import type { SessionRecord } from '#/store/records';
-import type { DeviceRecord } from './devices';
 import { apiConstants } from './endpoints';
 import { hasErrorCode } from './errorCodes';
 import { ServiceFailure } from './failures';
+import { toSessionRecord } from './records/session';
 import {
   accepted,
   postRequestAuthenticated,
@@ -11,7 +11,7 @@ import {
   sendPostRequestWithDeviceDetails,
 } from './requests';
 import { encipherSecret } from './secrets';
-import { type SignInAnswer, toSessionRecord, viewerDetails } from './session';
+import { viewerDetails } from './session';
 
 /*
  * Signing in resolves with a session record. It becomes the session with `keepSession`, which the
@@ -30,18 +30,9 @@ interface CaptchaProof {
   captchaVersion?: string;
 }
 
-/** `data` of the refusal with `ERR_100_125`: one of the devices has to go first. */
-export interface DeviceLimitAnswer {
-  /** Lets only `removeDeviceOnPreLogin` and `removeAllDeviceOnPreLogin` through. */
-  accessToken: string;
-  deviceList?: { data?: DeviceRecord[] };
-}
-
 /** The service calls an account at its device limit a success, yet gives it no session. */
 async function signIn(path: string, body: object, moreDetails?: object): Promise<SessionRecord> {
-  const answer = await accepted(
-    sendPostRequestWithDeviceDetails<SignInAnswer>(path, body, moreDetails),
-  );
+  const answer = await accepted(sendPostRequestWithDeviceDetails(path, body, moreDetails));
   if (hasErrorCode(answer, 'ERR_100_125')) throw new ServiceFailure({ envelope: answer });
   return toSessionRecord(answer);
 }

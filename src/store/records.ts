@@ -2,21 +2,23 @@
 
 export type Id = string | number;
 
+/** An account of another service that signs the viewer in: "Google", "Facebook" or "Apple ID". */
+export interface LinkedProvider {
+  socialLoginType?: string;
+}
+
 export interface Subscriber {
-  id?: Id;
   customerId?: string;
-  cpCustomerId?: string;
   name?: string;
   firstName?: string;
-  lastName?: string;
   email?: string;
   phoneNumber?: string;
   gender?: string;
   dateOfBirth?: string;
-  defaultProfileId?: Id;
+  defaultProfileId?: string;
   primaryLoginType?: string;
   passwordExists?: boolean;
-  socialLoginTypes?: { socialLoginType?: string }[];
+  socialLoginTypes?: LinkedProvider[];
 }
 
 export interface TokenDetails {
@@ -57,8 +59,7 @@ export interface ProfileSettings {
 }
 
 export interface ProfileRecord extends ProfileSettings {
-  id: Id;
-  subscriberId?: Id;
+  id: string;
   profileName?: string;
   profilePhoto?: string;
   pinEnabled?: boolean;
@@ -67,7 +68,7 @@ export interface ProfileRecord extends ProfileSettings {
 
 /** The chosen profile; without fields until one is chosen. */
 export interface CurrentProfile extends Omit<ProfileRecord, 'id' | 'pinEnabled'> {
-  profileId?: Id;
+  profileId?: string;
 }
 
 export interface LanguageRecord {

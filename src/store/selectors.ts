@@ -9,6 +9,11 @@ export const selectIsSignedIn = (state: RootState) => !!selectAccessToken(state)
 export const selectSubscriber = (state: RootState) => selectSession(state)?.subscriber;
 export const selectCurrentProfile = (state: RootState) => state.auth.currentProfileDetails;
 export const selectProfileList = (state: RootState) => state.auth.profileList;
+/** Who is watching: as long as nobody has been chosen, the account's first profile. */
+export const selectProfileId = (state: RootState) =>
+  selectCurrentProfile(state)?.profileId ??
+  selectSubscriber(state)?.defaultProfileId ??
+  selectProfileList(state)[0]?.id;
 
 export const selectConfig = (state: RootState) => state.auth.configInfo[0];
 export const selectQrCodeImages = (state: RootState) => selectConfig(state)?.config?.qrCodeLogin;

@@ -53,10 +53,10 @@ test('signing out forgets the viewer, here and in app analytics', () => {
 
 test('the chosen profile plays with what its settings show, also when another device has changed them', () => {
   const shown = { profileName: 'Zuri', subtitleLanguage: 'swa', videoQuality: '480P' };
-  dispatch(setCurrentProfile({ profileId: 1, subtitleLanguage: 'off', audioLanguage: 'eng' }));
-  dispatch(setProfileList([{ id: 2 }, { id: 1, pinEnabled: true, ...shown }]));
-  expect(getState().auth.currentProfileDetails).toEqual({ profileId: 1, ...shown });
-  dispatch(setProfileList([{ id: 2 }]));
+  dispatch(setCurrentProfile({ profileId: '1', subtitleLanguage: 'off', audioLanguage: 'eng' }));
+  dispatch(setProfileList([{ id: '2' }, { id: '1', pinEnabled: true, ...shown }]));
+  expect(getState().auth.currentProfileDetails).toEqual({ profileId: '1', ...shown });
+  dispatch(setProfileList([{ id: '2' }]));
   expect(getState().auth.currentProfileDetails).toMatchObject(shown);
 });
 

@@ -34,7 +34,7 @@ export interface OtpStep extends AccountIdentifier {
  */
 export async function findOwnIdentifier(): Promise<AccountIdentifier | undefined> {
   // The address may have been changed on another device.
-  await getContactInformation('').then(changeSubscriber, () => {});
+  await getContactInformation().then(changeSubscriber, () => {});
   const { email, phoneNumber, primaryLoginType } = selectSubscriber(store.getState()) ?? {};
   const byNumber = phoneNumber && { userName: phoneNumber, userNameType: USERNAME_TYPE.phone };
   const byEmail = email && { userName: email, userNameType: USERNAME_TYPE.email };
@@ -71,7 +71,7 @@ async function isDeletedAllTheSame(step: OtpStep, failure: unknown) {
     reason instanceof ServiceFailure && reason.httpStatus === 401;
   if (isRefusal(failure)) return unanswered.has(step) && isSignedOut(failure);
   unanswered.add(step);
-  return getContactInformation('').then(() => false, isSignedOut);
+  return getContactInformation().then(() => false, isSignedOut);
 }
 
 /** An answer can get lost after the card is linked, and its code counts only once. */

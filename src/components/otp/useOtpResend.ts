@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { OTP_CONFIG } from '#/constants/account';
 import type { ServiceFailure } from '#/services/failures';
 import { usePageCall } from '#/services/fetching/oneCall';
 import { fetchSignInWithOTPUpdated } from '#/services/signIn';
@@ -25,6 +24,12 @@ async function sendAnother({
   return { ...answer, data: { otpRequestId: answer.data.token } };
 }
 
+/** In any language, the service's words count the codes: "Verification code resend 3 of 3". */
+function isLastCode(message = '') {
+  const [, sent, allowed] = /(\d+)\D+(\d+)/.exec(message) ?? [];
+  return !!sent && sent === allowed;
+}
+
 /** Asks for another code, until the service has sent the last one: `canResend` then turns false. */
 export function useOtpResend(
   recipient: AccountIdentifier & { flowType: string; smartCard?: string },
@@ -39,7 +44,7 @@ export function useOtpResend(
     try {
       const answer = await run(() => sendAnother(recipient));
       const { message, description, data } = answer;
-      const isLast = message === OTP_CONFIG.OTP_ATTEMPTS_EXCEEDED;
+      const isLast = isLastCode(message);
       if (isLast) setCanResend(false);
       applyCustomToast(message, description);
       onSent?.({ requestId: data?.otpRequestId, isLast });

@@ -3,7 +3,6 @@ import { SEARCH_CONSTANTS } from '#/constants/rails';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
-import type { Id } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 
 const { RECENT_SEARCHES, PROFILE_SEARCHES } = AsyncStorageKey;
@@ -14,15 +13,15 @@ function findOwner() {
   return isDefaultProfile ? undefined : profileId;
 }
 
-const readApart = () => LocalStorageService.getItem<Record<Id, unknown>>(PROFILE_SEARCHES);
+const readApart = () => LocalStorageService.getItem<Record<string, unknown>>(PROFILE_SEARCHES);
 
-function read(owner?: Id) {
+function read(owner?: string) {
   const kept =
     owner === undefined ? LocalStorageService.getItem(RECENT_SEARCHES) : readApart()?.[owner];
   return Array.isArray(kept) ? kept.filter((term) => typeof term === 'string') : [];
 }
 
-function write(terms: string[] | undefined, owner?: Id) {
+function write(terms: string[] | undefined, owner?: string) {
   if (owner === undefined) LocalStorageService.setItem(RECENT_SEARCHES, terms);
   else LocalStorageService.setItem(PROFILE_SEARCHES, { ...readApart(), [owner]: terms });
 }

@@ -3,11 +3,8 @@ import { getText } from '#/localisation';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { heldSignIn, holdSignIn } from '#/services/deviceLimit';
-import {
-  type DeviceRecord,
-  removeAllDeviceOnPreLogin,
-  removeDeviceOnPreLogin,
-} from '#/services/devices';
+import { removeAllDeviceOnPreLogin, removeDeviceOnPreLogin } from '#/services/devices';
+import type { DeviceRecord } from '#/services/records/device';
 import type { SessionRecord } from '#/store/records';
 import { confirmRemoval } from './confirmRemoval';
 
@@ -25,7 +22,7 @@ export function useDeviceLimit() {
   };
 
   return {
-    devices: held?.deviceList?.data ?? [],
+    devices: held?.devices ?? [],
     remove: (device: DeviceRecord) =>
       confirmRemoval(
         device.device_name ?? '',

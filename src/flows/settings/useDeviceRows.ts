@@ -3,7 +3,7 @@ import type { IconName } from '#/components';
 import { DEVICE_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { deviceInfo } from '#/platform/deviceInfo';
-import type { DeviceRecord } from '#/services/devices';
+import type { DeviceRecord } from '#/services/records/device';
 import { formatDay } from '#/utils/dates';
 import { unbroken } from '#/utils/text';
 

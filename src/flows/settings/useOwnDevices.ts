@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { type DeviceRecord, deleteDevice, getSubscriberDevices } from '#/services/devices';
+import { deleteDevice, getSubscriberDevices } from '#/services/devices';
 import { useFetched } from '#/services/fetching/fetched';
+import type { DeviceRecord } from '#/services/records/device';
 import { confirmRemoval } from './confirmRemoval';
 
 /** The devices of the signed-in account, and how one of them is signed out. */

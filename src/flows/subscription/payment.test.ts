@@ -32,7 +32,7 @@ beforeEach(async () => {
   const email = 'viewer@example.com';
   await fetchSignInWithOTPUpdated({ email });
   keepSession(await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }));
-  store.dispatch(setCurrentProfile({ profileId: 501 }));
+  store.dispatch(setCurrentProfile({ profileId: '501' }));
 });
 afterEach(forgetPayment);
 afterAll(() => platform.close());

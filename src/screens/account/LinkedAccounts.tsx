@@ -4,12 +4,9 @@ import { ProviderMark } from '#/components/pictures/ProviderMark';
 import { SSO } from '#/constants/account';
 import { useText } from '#/localisation';
 import { getProviderToken, isProviderKnown } from '#/platform/socialSignIn';
-import {
-  type ContactInformation,
-  linkSocialAccount,
-  unLinkSocialAccount,
-} from '#/services/account';
+import { linkSocialAccount, unLinkSocialAccount } from '#/services/account';
 import { useOneCall } from '#/services/fetching/oneCall';
+import type { ContactInformation } from '#/services/records/contact';
 import { ActionRow } from './ActionRow';
 
 /** `linkedAs` is what the account's record calls the provider; `taken` is the key of a text. */

@@ -24,7 +24,7 @@ const rental = {
 };
 const others = { ...rental, applicableProfiles: ['13'] };
 
-function show(details: SubscriptionDetails, profileId = 12) {
+function show(details: SubscriptionDetails, profileId = '12') {
   renderInApp(<SubscriptionSummary />);
   act(() => {
     store.dispatch(setCurrentProfile({ profileId }));
@@ -36,17 +36,22 @@ test.each([
   [
     'whom to ask while no profile has the plan',
     { subscriptionActive: true, subscriptions: [] },
-    12,
+    '12',
     /account manager/,
   ],
-  ['whom to ask about a plan of other profiles', { subscriptions: [plan] }, 13, /account manager/],
-  ['the plan', { subscriptions: [plan] }, 12, 'Valid Till : 05 Mar 2025'],
-  ['its price', { subscriptions: [plan] }, 12, 'TZS 9,000'],
-  ['the plan before what is rented', { subscriptions: [others, rental, plan] }, 12, 'TZS 9,000'],
-  ['how long a price counts', { subscriptions: [rental] }, 12, 'per 2 Days'],
-  ['a plan without an end', { subscriptions: [{ ...plan, endDate: undefined }] }, 12, /: -$/],
-  ['a plan that has ended', { subscriptions: [{ ...plan, state: 'INACTIVE' }] }, 12, 'Expired'],
-  ['a smart card', { subscriptions: [{ ...plan, type: 'DTH' }] }, 12, 'SMART CARD'],
+  [
+    'whom to ask about a plan of other profiles',
+    { subscriptions: [plan] },
+    '13',
+    /account manager/,
+  ],
+  ['the plan', { subscriptions: [plan] }, '12', 'Valid Till : 05 Mar 2025'],
+  ['its price', { subscriptions: [plan] }, '12', 'TZS 9,000'],
+  ['the plan before what is rented', { subscriptions: [others, rental, plan] }, '12', 'TZS 9,000'],
+  ['how long a price counts', { subscriptions: [rental] }, '12', 'per 2 Days'],
+  ['a plan without an end', { subscriptions: [{ ...plan, endDate: undefined }] }, '12', /: -$/],
+  ['a plan that has ended', { subscriptions: [{ ...plan, state: 'INACTIVE' }] }, '12', 'Expired'],
+  ['a smart card', { subscriptions: [{ ...plan, type: 'DTH' }] }, '12', 'SMART CARD'],
 ])('shows %s', (_what, details, profileId, text) => {
   show(details, profileId);
   expect(screen.getByText(text)).toBeOnTheScreen();

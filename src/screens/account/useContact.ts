@@ -1,21 +1,22 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { type ContactInformation, getContactInformation } from '#/services/account';
+import { getContactInformation } from '#/services/account';
 import { useLatest } from '#/services/fetching/latest';
+import type { ContactInformation } from '#/services/records/contact';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList, selectSubscriber } from '#/store/selectors';
 
 /** What the account knows of its owner: anew each time the page comes back from one that changes it. */
 export function useContact() {
   const latest = useLatest();
-  const profileId = useAppSelector(selectCurrentProfile)?.profileId ?? '';
+  const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   const [contact, setContact] = useState<ContactInformation>();
   const [hasFailed, setFailed] = useState(false);
 
   const refresh = useCallback(() => {
     setFailed(false);
-    latest(getContactInformation(profileId)).then(setContact, () => setFailed(true));
-  }, [latest, profileId]);
+    latest(getContactInformation()).then(setContact, () => setFailed(true));
+  }, [latest]);
   useFocusEffect(refresh);
 
   // What was changed on this device shows at once, however long the service takes to repeat it.

@@ -27,7 +27,7 @@ import { useBack } from '#/platform/focus';
 import { ServiceFailure } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 import { store, useAppSelector } from '#/store';
-import type { Id, ProfileRecord } from '#/store/records';
+import type { ProfileRecord } from '#/store/records';
 import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';
 import { makeProfileCurrent } from './makeProfileCurrent';
 import { AddProfileTile, ProfileItem, TileShape } from './ProfileTiles';
@@ -35,13 +35,13 @@ import { AddProfileTile, ProfileItem, TileShape } from './ProfileTiles';
 /** Reported before anything changes: the events' common fields still tell who was watching. */
 function reportPick({ id, profileName, isDefaultProfile }: ProfileRecord) {
   const profile = {
-    profile_id: `${id}`,
+    profile_id: id,
     profile: profileName ?? 'N/A',
     default_profile: isDefaultProfile ? 'Yes' : 'No',
   };
   logGAEvent(gaEvents.WHO_IS_WATCHING_SELECTED, profile);
   const former = selectCurrentProfile(store.getState())?.profileId;
-  if (former && former !== id) logGAEvent(gaEvents.SWITCH_PROFILE, { ...profile, profile_id: id });
+  if (former && former !== id) logGAEvent(gaEvents.SWITCH_PROFILE, profile);
 }
 
 /** "Who is watching?": every start of a signed-in viewer and every sign-in lead here. */
@@ -52,7 +52,7 @@ export function MyProfiles() {
   const { fromNavHeader } = useRouteParams<'MyProfiles'>();
   // Those that the app knows already show at once.
   const profiles = useAppSelector(selectProfileList);
-  const [picked, setPicked] = useState<Id>();
+  const [picked, setPicked] = useState<string>();
   const { answer, failure, isLoading, reload } = useFetched(firstProfiles.take);
   const isViewerUnknown =
     !answer && failure instanceof ServiceFailure && failure.httpStatus === 400;

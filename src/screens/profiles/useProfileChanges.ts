@@ -74,7 +74,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
   const navigation = useAppNavigation();
   const { run, isBusy } = useOneCall();
   const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
-  const about = profile && { profile_id: `${profile.id}`, profile: profile.profileName };
+  const about = profile && { profile_id: profile.id, profile: profile.profileName };
 
   const confirmByCode = (
     kind: 'add' | 'delete',
@@ -123,7 +123,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
   const edit = ({ id: profileId, isDefaultProfile }: ProfileRecord, draft: Draft) =>
     carryOut(
       () => updateAccountSettings({ profileId, ...draft, isDefaultProfile, isKidsProfile: false }),
-      { event: gaEvents.MANAGE_PROFILE_COMPLETE, parameters: { profile_id: `${profileId}` } },
+      { event: gaEvents.MANAGE_PROFILE_COMPLETE, parameters: { profile_id: profileId } },
     );
 
   const remove = (record: ProfileRecord) => {
