@@ -12,10 +12,7 @@ export const CONTENT_STATE = {
   JUMP_TO_CHANNEL: 'JUMP_TO_CHANNEL',
 } as const;
 
-/**
- * Kinds of play-URL entries.
- * @public
- */
+/** Kinds of play-URL entries. */
 export const MediaURLAssetType = {
   fullAsset: 'Full Asset',
   preview: 'Preview_Asset',

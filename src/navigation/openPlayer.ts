@@ -19,9 +19,13 @@ export interface PlayerResult {
 }
 
 /** What the page of a title shows that a player was opened for: episodes belong to their series. */
-export const titleOfPlayer = ({ contentId, contentType, seriesId, seasonId }: PlayerParams) =>
-  seriesId
-    ? { contentId: seriesId, contentType: V3_CONTENT_TYPE.SERIES, seasonId }
+export const titleOfPlayer = ({ contentId, contentType, place }: PlayerParams) =>
+  place
+    ? {
+        contentId: place.series.contentId,
+        contentType: V3_CONTENT_TYPE.SERIES,
+        seasonId: place.seasonId,
+      }
     : { contentId, contentType };
 
 let playerResult: PlayerResult | undefined;

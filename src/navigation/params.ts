@@ -1,8 +1,17 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { RailRecord } from '#/services/records/rail';
+import type { ContentMeta, EpisodePlace } from '#/services/records/title';
 import type { Intention, PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
 import type { RouteName } from './routes';
+
+/**
+ * Where an episode belongs. Its own details don't tell: that is known from its series, and from the list that it was
+ * chosen from.
+ */
+export interface SeriesPlace extends EpisodePlace {
+  series: Pick<ContentMeta, 'contentId' | 'title' | 'isOpen' | 'seasonList'>;
+}
 
 export interface PlayerParams {
   contentId: string;
@@ -16,8 +25,7 @@ export interface PlayerParams {
   /** Leaving then leads to the title's page, as nothing else has shown it yet. */
   fromHeroBanner?: boolean;
   /** Of an episode. */
-  seriesId?: string;
-  seasonId?: string;
+  place?: SeriesPlace;
 }
 
 /** A title, as the services that sell it name it. */

@@ -40,6 +40,7 @@ export function VodPlayerScreen({
       contentType: params.contentType,
       contentTitle: params.contentTitle,
       playTrailer: params.playTrailer,
+      place: params.place,
       playsEveryBreak,
       onLeave: (result) => closePage(navigation, params, result),
     }),

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
+import type { SeriesPlace } from '#/navigation/params';
 import type { VideoSource } from '#/platform/video/types';
-import type { ContentMeta, PlaybackUrls } from '#/services/content';
 import type { DrmCredentials } from '#/services/playback';
 import type { EpgEvent } from '#/services/records/channel';
+import type { ContentMeta, Episode, PlaybackUrls } from '#/services/records/title';
 import type { ServerAd } from './advertising/adPods';
 import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
@@ -13,8 +14,8 @@ import type { Overlay } from './overlay';
 /** What is played now, as the preparation publishes it. Without a `playbackUrl` nothing is ready. */
 export interface PlayerContent {
   title?: string;
-  /** Of an episode: its series and number. */
-  seriesPlace?: string;
+  /** Of an episode. */
+  place?: SeriesPlace;
   contentId?: string;
   /** "movies", "tv_show", "series", "trailer" or "channel". */
   contentType?: string;
@@ -100,8 +101,8 @@ export interface Player {
   landJump?(): void;
   /** On demand: to the next episode, or from a trailer to its title. */
   playNextEpisode?(): void;
-  /** On demand: to an episode that the viewer has picked. */
-  playEpisode?(contentId: string): void;
+  /** On demand: to another episode of the same series. */
+  playEpisode?(episode: Episode): void;
   /** On demand: to the beginning. The title's resume point is forgotten. */
   onRestartButtonPress?(): void;
 

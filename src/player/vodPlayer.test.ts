@@ -407,7 +407,7 @@ test('an episode that could not be fetched is what another try plays', async () 
   const player = open(episode);
   await player.playTo(30);
   platform.state.control.failures.push({ path: 'content-detail', times: 9, with: 'nothing' });
-  await player.playEpisode(nextEpisodeId);
+  await player.playEpisode({ contentId: nextEpisodeId });
   platform.state.control.failures = [];
   player.start();
   await until(() => player.metaData().playbackUrl);

@@ -1,6 +1,8 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import type { SeriesPlace } from '#/navigation/params';
 import { onLastMoment } from '#/platform/lastMoment';
 import type { VideoEvents } from '#/platform/video/types';
+import type { Episode } from '#/services/records/title';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { throttle } from '#/utils/timing';
@@ -23,6 +25,7 @@ export interface VodPlayerOptions {
   contentType: string;
   contentTitle?: string;
   playTrailer?: boolean;
+  place?: SeriesPlace;
   /** Whoever jumps over a break for advertisements sees it first. */
   playsEveryBreak?: boolean;
   /** Closes the player's page. `notAllowed` tells why the next title can't be played. */
@@ -260,7 +263,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       jump: jumps.jump,
       landJump: jumps.land,
       playNextEpisode,
-      playEpisode: (contentId: string) => goOn(() => playback.playEpisode(contentId)),
+      playEpisode: (episode: Episode) => goOn(() => playback.playEpisode(episode)),
       onBackPress() {
         if (!isFinished) reports.left();
         leave();

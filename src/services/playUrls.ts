@@ -1,6 +1,13 @@
+import { MediaURLAssetType } from '#/constants/playback';
 import { store } from '#/store';
 import { selectConfig } from '#/store/selectors';
-import type { PlaybackUrls } from './content';
+import { type AssetPlayUrl, assetIn, type PlaybackUrls, type Streams } from './records/title';
+
+export interface Stream {
+  playbackUrl: PlaybackUrls;
+  /** Where its licence comes from, if that is known with the stream. */
+  licenceServer?: string;
+}
 
 /** The addresses of a stream as the services encipher them; rejects when they can't be read. */
 export async function decipherPlayUrls(playUrls = ''): Promise<PlaybackUrls> {
@@ -8,3 +15,35 @@ export async function decipherPlayUrls(playUrls = ''): Promise<PlaybackUrls> {
   const key = selectConfig(store.getState())?.config?.input ?? '';
   return JSON.parse(decryptUrl(playUrls, key) ?? '');
 }
+
+async function decipherAsset({ hls, dash, licenseAcquisitionUrl }: AssetPlayUrl): Promise<Stream> {
+  const { decryptContent } = await import('#/utils/cipher');
+  const { cryptKey, isEncryptionEnabled = false } = selectConfig(store.getState()) ?? {};
+  const decipher = (address?: string) =>
+    address ? (decryptContent(address, cryptKey, isEncryptionEnabled) ?? undefined) : undefined;
+  return {
+    playbackUrl: {
+      hls: { fairplay: decipher(hls?.fairplay) },
+      dash: { playready: decipher(dash?.widevine) },
+    },
+    licenceServer: decipher(licenseAcquisitionUrl?.widevine),
+  };
+}
+
+const { fullAsset, preview } = MediaURLAssetType;
+
+/** A title's own stream, a channel's, or that of its trailer. Rejects when there is none that can be read. */
+export async function streamOf(
+  { playUrls, trailerUrls, playUrlDetail }: Streams,
+  kind: string = fullAsset,
+): Promise<Stream> {
+  const trailer = trailerUrls?.playbackUrl;
+  if (kind === preview && trailer) return { playbackUrl: trailer };
+  if (kind !== preview && playUrls) return { playbackUrl: await decipherPlayUrls(playUrls) };
+  const asset = assetIn(playUrlDetail, kind);
+  if (!asset) throw new Error('No stream');
+  return decipherAsset(asset);
+}
+
+export const hasTrailer = ({ trailerUrls, playUrlDetail }: Streams) =>
+  !!trailerUrls?.playbackUrl || !!assetIn(playUrlDetail, preview);

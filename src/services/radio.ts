@@ -1,10 +1,10 @@
-import type { PlaybackUrls } from './content';
 import { fetchWhole } from './fetching/wholeList';
 import { fetchRadioData } from './guide';
 import { fetchContentByRailIdV2, fetchDataByLinkId } from './pages';
 import { decipherPlayUrls } from './playUrls';
 import type { EpgChannel } from './records/channel';
 import type { RailItem } from './records/railItem';
+import type { PlaybackUrls } from './records/title';
 
 export interface RadioStation extends EpgChannel {
   /** Its place in the rail, counted from 1. */

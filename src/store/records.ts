@@ -223,11 +223,6 @@ export interface Offer {
   entitlement?: string[];
 }
 
-export interface GenreGroups {
-  primary?: { genre?: string | string[] }[];
-  secondary?: { genre?: string | string[] }[];
-}
-
 export interface ContinueWatchingEntry {
   contentId?: string;
   contentType?: string;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button, normalize, normalizeFont, touchArea, typography } from '#/components';
 import { useText } from '#/localisation';
-import type { ContentMeta } from '#/services/content';
+import type { ContentMeta } from '#/services/records/title';
 import { FoldedText } from './FoldedText';
 
 const LINES = 3;
@@ -14,7 +14,7 @@ function KeyValuePair({ title, names = [] }: { title: string; names?: string[] }
   return (
     <Text style={styles.text}>
       <Text style={styles.title}>{text(title)}: </Text>
-      {names.map((name) => name.trim()).join(', ')}
+      {names.join(', ')}
     </Text>
   );
 }

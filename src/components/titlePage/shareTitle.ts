@@ -2,8 +2,8 @@ import { applyCustomToast, failureToast } from '#/components';
 import { getText } from '#/localisation';
 import { share } from '#/platform/share';
 import { appAddress } from '#/platform/startAddress';
-import type { ContentMeta } from '#/services/content';
 import { envConfig } from '#/services/environment';
+import type { ContentMeta } from '#/services/records/title';
 
 type SharedTitle = Pick<
   ContentMeta,

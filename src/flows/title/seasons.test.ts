@@ -11,8 +11,8 @@ beforeAll(async () => {
 afterAll(() => platform.close());
 
 test('a group of an open series ends where the next one begins, however many episodes are wanted', async () => {
-  const { meta } = await fetchContentData({ contentId: 'daily-kitchen', contentType: 'series' });
-  const groups = seasonsOf(meta);
+  const series = await fetchContentData({ contentId: 'daily-kitchen', contentType: 'series' });
+  const groups = seasonsOf(series);
   await Promise.all(groups.map(({ episodes }) => episodes.loadUpTo(30)));
   expect(groups.map(({ episodes }) => episodes.get().items.length)).toEqual([20, 20, 5]);
 });

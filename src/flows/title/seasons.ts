@@ -1,12 +1,6 @@
-import { type ContentMeta, type Episode, fetchEpisodeList, type Season } from '#/services/content';
+import { fetchEpisodeList } from '#/services/content';
 import { createPager, type Pager } from '#/services/fetching/pager';
-
-/** Where an episode belongs, as far as whoever names it knows. */
-export interface EpisodePlace {
-  seasonId?: string;
-  seasonNumber?: number;
-  episodeNumber?: number;
-}
+import type { ContentMeta, Episode, EpisodePlace, Season } from '#/services/records/title';
 
 /** A season, or a group of the episodes of an open series, with those that have been asked for. */
 export interface SeasonEntry {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import type { ContentMeta } from '#/services/content';
 import { useLatest } from '#/services/fetching/latest';
 import { fetchRecommendationContentData } from '#/services/pages';
 import type { RailItem } from '#/services/records/railItem';
+import type { ContentMeta } from '#/services/records/title';
 
 export async function fetchTitlesLike({
   contentType = '',

@@ -3,6 +3,7 @@ import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { useLatest } from '#/services/fetching/latest';
 import { useInFront } from '#/services/fetching/refresh';
+import type { EpisodePlace } from '#/services/records/title';
 import {
   getContentRecentWatchHistory,
   getContinueWatchByContentId,
@@ -14,11 +15,13 @@ import { selectIsSignedIn } from '#/store/selectors';
 import { within } from '#/utils/timing';
 
 /** The episode that a viewer goes on with. */
-export interface WatchedEpisode {
+export interface WatchedEpisode extends EpisodePlace {
   id?: string;
-  seasonId?: string;
-  seasonNumber?: number;
-  episodeNo?: number;
+}
+
+function episodeOf(entry?: WatchHistoryEntry): WatchedEpisode | undefined {
+  const watched = entry?.contentEditorial as (WatchedEpisode & { episodeNo?: number }) | undefined;
+  return watched?.id ? { ...watched, episodeNumber: watched.episodeNo } : undefined;
 }
 
 /** A press waits no longer for the history: the viewer would press again. In milliseconds. */
@@ -52,16 +55,17 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   );
 
   return useMemo(() => {
-    const { contentEditorial, progress = 0 } = lastWatched(history, isSeries) ?? {};
+    const last = lastWatched(history, isSeries);
+    const { contentEditorial, progress = 0 } = last ?? {};
     return {
       isResumeContent: isSeries ? !!contentEditorial?.id : !!contentEditorial?.watchDuration,
       /** Percentage watched, of a series that of the episode to go on with. */
       progress,
-      recentContentWatched: isSeries ? (contentEditorial as WatchedEpisode) : undefined,
-      /** The id of the episode to go on with, for a press that comes before the history. */
-      async findRecentId() {
+      recentContentWatched: isSeries ? episodeOf(last) : undefined,
+      /** The episode to go on with, for a press that comes before the history. */
+      async findRecent() {
         const known = await within(TIMEOUT, arrival.current ?? Promise.resolve([])).catch(() => {});
-        return lastWatched(known ?? history, isSeries)?.contentEditorial?.id;
+        return episodeOf(lastWatched(known ?? history, isSeries));
       },
       /** Episode id to percentage watched. */
       progressOf: Object.fromEntries(

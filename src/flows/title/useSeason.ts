@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import type { Episode } from '#/services/content';
 import { createPager } from '#/services/fetching/pager';
-import type { EpisodePlace, SeasonEntry } from './seasons';
+import type { Episode, EpisodePlace } from '#/services/records/title';
+import type { SeasonEntry } from './seasons';
 import type { WatchedEpisode } from './useResume';
 
 const noEpisodes = createPager<Episode>(async () => ({ items: [], total: 0 }));
@@ -28,16 +28,14 @@ export function useSeason(
   const season =
     (isCurrent ? choice?.season : undefined) ??
     (isWanted ? holding(wanted) : undefined) ??
-    (recent && holding({ ...recent, episodeNumber: recent.episodeNo })) ??
+    (recent && holding(recent)) ??
     seasons[0];
 
   const pager = season?.episodes ?? noEpisodes;
   const episodes = pager.useValue();
   const { length } = episodes.items;
-  const wantedNumber = season?.holds(wanted) ? Number(wanted.episodeNumber) : undefined;
-  const wantedEpisode = episodes.items.find(
-    ({ episodeNumber }) => Number(episodeNumber) === wantedNumber,
-  );
+  const wantedNumber = season?.holds(wanted) ? wanted.episodeNumber : undefined;
+  const wantedEpisode = episodes.items.find(({ episodeNumber }) => episodeNumber === wantedNumber);
   const isMissing = !!wantedNumber && !wantedEpisode;
   useEffect(() => {
     if (length === 0 || isMissing) pager.loadUpTo(wantedNumber ? wantedNumber + BEHIND : 0);

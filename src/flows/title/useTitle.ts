@@ -1,17 +1,17 @@
 import { cleverTapEvents, recordEvent } from '#/analytics';
 import { preloadPlayer } from '#/navigation/openPlayer';
 import type { SoldTitle } from '#/navigation/params';
-import { type ContentMeta, fetchContentData } from '#/services/content';
+import { fetchContentData } from '#/services/content';
 import { useFetched } from '#/services/fetching/fetched';
+import type { ContentMeta } from '#/services/records/title';
 import { type SeasonEntry, seasonsOf } from './seasons';
 
 const noSeasons: SeasonEntry[] = [];
 
 export async function fetchTitle(known: SoldTitle) {
-  const { meta } = await fetchContentData(known);
-  const { contentId = known.contentId, contentType = known.contentType } = meta;
+  const contentData = await fetchContentData(known);
   preloadPlayer();
-  return { contentData: { ...meta, contentId, contentType }, seasons: seasonsOf(meta) };
+  return { contentData, seasons: seasonsOf(contentData) };
 }
 
 async function openTitle(known: SoldTitle) {
@@ -29,7 +29,7 @@ async function openTitle(known: SoldTitle) {
 /** The details of a title; until they come, what its opener knew. */
 export function useTitle(known: SoldTitle) {
   const { answer, failure, reload } = useFetched(() => openTitle(known));
-  const contentData: ContentMeta & SoldTitle = answer?.contentData ?? { ...known };
+  const contentData: ContentMeta = answer?.contentData ?? { ...known };
   return {
     contentData,
     seasons: answer?.seasons ?? noSeasons,

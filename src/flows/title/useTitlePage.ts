@@ -24,7 +24,8 @@ export function useTitlePage({
     if (!plays || !isLoaded) return;
     // Or the page would play again when a browser brings it back.
     navigation.setParams({ plays: undefined });
-    watching.watch(wanted.episodeId);
+    const { episodeId, ...place } = wanted;
+    watching.watch(episodeId ? { id: episodeId, ...place } : undefined);
   }, [plays, isLoaded]);
 
   return { ...title, ...watching, resume, onShow };

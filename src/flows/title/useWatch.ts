@@ -5,42 +5,43 @@ import { failureToast, refusalToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { getText } from '#/localisation';
 import { openPlayer, takePlayerResult } from '#/navigation/openPlayer';
-import { type PlayerParams, type SoldTitle, useAppNavigation } from '#/navigation/params';
+import { type PlayerParams, useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { type ContentMeta, type Episode, fetchEpisodeData } from '#/services/content';
+import { fetchEpisodeData } from '#/services/content';
 import { usePageCall } from '#/services/fetching/oneCall';
+import type { ContentMeta, Episode } from '#/services/records/title';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from '../signInFor';
 import { usePaidGate } from '../subscription';
 import type { SeasonEntry } from './seasons';
-import type { Resume } from './useResume';
+import { placeIn } from './seriesPlace';
+import type { Resume, WatchedEpisode } from './useResume';
 
 /** The episode to go on with may lie on any page of any season. Without one the season on show begins. */
 export async function findEpisode(
   seasons: SeasonEntry[],
   season: SeasonEntry | undefined,
-  recentId?: string,
+  { id, ...place }: WatchedEpisode = {},
 ): Promise<Episode | undefined> {
-  if (!recentId) return season?.episodes.get().items[0] ?? season?.fetchFirst();
+  if (!id) return season?.episodes.get().items[0] ?? season?.fetchFirst();
   const loaded = seasons.flatMap(({ episodes }) => episodes.get().items);
-  const recent = loaded.find(({ contentId }) => contentId === recentId);
-  return recent ?? (await fetchEpisodeData({ contentId: recentId })).meta;
+  const known = loaded.find(({ contentId }) => contentId === id);
+  return known ?? { ...place, ...(await fetchEpisodeData({ contentId: id })) };
 }
 
 /** What the player is opened with for a title, or for an episode of it. */
 export function playerParams(
-  { contentId, contentType, title, coverImage }: ContentMeta & SoldTitle,
+  { contentId, contentType, title, coverImage, isOpen, seasonList }: ContentMeta,
   episode?: Episode,
 ): PlayerParams {
   if (!episode) return { contentId, contentType, contentTitle: title, coverImage };
   return {
-    contentId: episode.contentId ?? '',
+    contentId: episode.contentId,
     contentType: V3_CONTENT_TYPE.EPISODE,
     contentTitle: episode.title,
-    coverImage: episode.boxCoverImage,
-    seriesId: contentId,
-    seasonId: episode.seasonId,
+    coverImage: episode.coverImage,
+    place: placeIn({ contentId, title, isOpen, seasonList }, episode),
   };
 }
 
@@ -54,7 +55,7 @@ function reportSubscriber({ contentId, title, genre, audioLanguages }: ContentMe
 }
 
 interface Watched {
-  contentData: ContentMeta & SoldTitle;
+  contentData: ContentMeta;
   seasons: SeasonEntry[];
   /** The one on show. */
   season?: SeasonEntry;
@@ -92,14 +93,11 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   }
 
   async function play(episode?: Episode) {
-    if (episode && !episode.contentId) {
-      refusalToast(getText('content_unavailable'));
-      return;
-    }
     reportPress(episode);
     if (!selectIsSignedIn(store.getState())) {
-      const { contentId: episodeId, seasonId } = episode ?? {};
-      const params = { contentId, contentType, seasonId, episodeId, plays: true };
+      const { contentId: episodeId, seasonId, seasonNumber, episodeNumber } = episode ?? {};
+      const place = { seasonId, seasonNumber, episodeNumber };
+      const params = { contentId, contentType, ...place, episodeId, plays: true };
       signInFor({ page: { name: routeNames.DETAILS_PAGE, params } }, 'Vod Detail Page');
       return;
     }
@@ -110,7 +108,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   }
 
   /** Goes on where the viewer was, unless an episode is named. */
-  async function watch(episodeId?: string) {
+  async function watch(named?: WatchedEpisode) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
     // Guests sign in before an episode is looked for, unless there are none.
@@ -119,14 +117,14 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
       return;
     }
     try {
-      const episode = await run(async () =>
-        findEpisode(
-          seasons,
-          season,
-          episodeId ?? (await resume.findRecentId()) ?? wantedEpisode?.contentId,
-        ),
-      );
-      await play(episode ?? {});
+      const episode = await run(async () => {
+        const wanted = named ?? (await resume.findRecent());
+        return wanted
+          ? findEpisode(seasons, season, wanted)
+          : (wantedEpisode ?? findEpisode(seasons, season));
+      });
+      if (episode?.contentId) await play(episode);
+      else refusalToast(getText('content_unavailable'));
     } catch (failure) {
       failureToast(failure);
     }

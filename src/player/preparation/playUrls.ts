@@ -1,7 +1,7 @@
 import { VIDEO_STREAM_EXTENSIONS } from '#/constants/playback';
 import platformFlags from '#/platform/flags';
 import type { VideoSource } from '#/platform/video/types';
-import type { PlaybackUrls } from '#/services/content';
+import type { PlaybackUrls } from '#/services/records/title';
 import { getVideoStreamUrlExtension } from '#/utils/streams';
 import type { PlayerContent } from '../types';
 import { streamAddress } from './streamAddress';

@@ -1,6 +1,9 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { findAccess } from '#/flows/subscription';
+import { placeIn } from '#/flows/title/seriesPlace';
+import type { PlayerParams, SeriesPlace } from '#/navigation/params';
 import { createLatest } from '#/services/fetching/latest';
+import type { Episode } from '#/services/records/title';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
 import type { Access } from '#/utils/access';
@@ -29,6 +32,8 @@ interface PlaybackOptions {
   contentTitle?: string;
   /** Plays the title's trailer, then the title. */
   playTrailer?: boolean;
+  /** Of an episode. */
+  place?: SeriesPlace;
   /** Nothing can play; the prompt that says why. */
   onFailure(prompt: FailurePrompt): void;
   /** Playback goes on after a while in which the viewer may have watched elsewhere. */
@@ -52,6 +57,7 @@ export function createPlayback({
   contentType,
   contentTitle,
   playTrailer = false,
+  place,
   onFailure,
   onReturn,
 }: PlaybackOptions) {
@@ -63,9 +69,10 @@ export function createPlayback({
   const session = createPlaybackSession({ onReturn, onRefuse: () => stop('CONCURRENCY') });
   let title: Title | undefined;
   /** What the viewer chose last. It plays once it can; of what they have seen, the episode after it. */
-  let wish: { contentId: string; contentType: string; isSeen?: boolean } = {
+  let wish: Pick<PlayerParams, 'contentId' | 'contentType' | 'place'> & { isSeen?: boolean } = {
     contentId,
     contentType,
+    place,
   };
   /** Brings the episode that follows. Once: a second press changes nothing. */
   let findNext: (() => Promise<Title | undefined>) | undefined;
@@ -95,25 +102,23 @@ export function createPlayback({
 
   /** Finds out whether another episode follows while this one plays. */
   async function prepareNextEpisode() {
-    const { contentId: id = '' } = playing.get('metaData');
-    const search = fetchNextEpisode(id);
+    const current = wish;
+    const search = fetchNextEpisode(current);
     const find = () => search;
     findNext = find;
     nextTitle = undefined;
     const found = await search.catch(() => null);
     if (findNext !== find) return;
     nextTitle = found;
-    if (found === null) findNext = () => fetchNextEpisode(id);
+    if (found === null) findNext = () => fetchNextEpisode(current);
     else complete({ isLastEpisode: !found });
   }
 
   async function play(chosen: Title, wanted: WantedTracks, position = chosen.resume?.position) {
     const isTrailer = playing.get('isTrailer');
     title = chosen;
-    wish = {
-      contentId: chosen.meta.contentId ?? contentId,
-      contentType: chosen.meta.contentType ?? contentType,
-    };
+    const { meta } = chosen;
+    wish = { contentId: meta.contentId, contentType: meta.contentType, place: chosen.place };
     findNext = undefined;
     nextTitle = undefined;
     const description = describeTitle(chosen, isTrailer);
@@ -173,7 +178,7 @@ export function createPlayback({
     },
     /** Prepares the chosen title; with a position, what played last from there on. */
     async start(position?: number): Promise<Ending> {
-      if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish.contentId));
+      if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
       const last = title;
       return attempt(async () => {
         const chosen = await latest(fetchTitle(wish));
@@ -191,10 +196,15 @@ export function createPlayback({
       findNext = undefined;
       return find && goOnWithNext(find());
     },
-    async playEpisode(id: string): Promise<Ending> {
+    async playEpisode(episode: Episode): Promise<Ending> {
       findNext = undefined;
       playing.set('isTrailer', false);
-      wish = { contentId: id, contentType: V3_CONTENT_TYPE.EPISODE };
+      const series = wish.place?.series;
+      wish = {
+        contentId: episode.contentId,
+        contentType: V3_CONTENT_TYPE.EPISODE,
+        place: series && placeIn(series, episode),
+      };
       return attempt(async () => goOnWith(await latest(fetchTitle(wish))));
     },
     /** For a video view that begins anew with the same stream. */

@@ -1,5 +1,5 @@
 import platformFlags from '#/platform/flags';
-import type { PlaybackUrls } from '#/services/content';
+import type { PlaybackUrls } from '#/services/records/title';
 
 /** Apple devices play the HLS address, all others the DASH one. */
 export const streamAddress = ({ hls, dash }: PlaybackUrls = {}) =>

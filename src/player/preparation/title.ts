@@ -1,12 +1,14 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import { type ContentMeta, fetchContentData, fetchEpisodeData } from '#/services/content';
+import { MediaURLAssetType } from '#/constants/playback';
+import { nextPlace } from '#/flows/title/seriesPlace';
+import type { PlayerParams, SeriesPlace } from '#/navigation/params';
+import { fetchContentData, fetchEpisodeData } from '#/services/content';
 import { isRefusal } from '#/services/failures';
 import { getDrmToken } from '#/services/playback';
-import { decipherPlayUrls } from '#/services/playUrls';
-import { flattenGenres } from '#/services/records/genres';
+import { streamOf } from '#/services/playUrls';
+import type { ContentMeta } from '#/services/records/title';
 import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
-import { placeOfEpisode } from '#/utils/text';
 import { openAdSession } from '../advertising/adSession';
 import type { PlayerContent } from '../types';
 import { fetchResumePoint, type ResumePoint } from './history';
@@ -15,6 +17,8 @@ import { isPlayable } from './playUrls';
 /** A title as the services know it, and where the viewer left it, unless that can't be found out. */
 export interface Title {
   meta: ContentMeta;
+  /** Of an episode. */
+  place?: SeriesPlace;
   resume?: ResumePoint;
 }
 
@@ -23,47 +27,50 @@ export const isPlaceUnknown = ({ resume }: Title) => !resume || !!resume.isGuess
 const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
 const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
 
-export async function fetchTitle(title: {
-  contentId: string;
-  contentType: string;
-}): Promise<Title> {
+export async function fetchTitle({
+  place,
+  ...title
+}: Pick<PlayerParams, 'contentId' | 'contentType' | 'place'>): Promise<Title> {
   if (!PLAYABLE_TYPES.includes(title.contentType)) {
     throw new Error(`The player can't play "${title.contentType}"`);
   }
-  const [{ meta }, resume] = await Promise.all([
+  const [meta, resume] = await Promise.all([
     fetchContentData(title),
     fetchResumePoint(title.contentId),
   ]);
-  return { meta, resume };
+  return { meta, place, resume };
 }
 
 /** The episode after another one; nothing after the last. Rejects when it can't be found out. */
-export async function fetchNextEpisode(contentId: string): Promise<Title | undefined> {
+export async function fetchNextEpisode({
+  contentId,
+  place,
+}: Pick<PlayerParams, 'contentId' | 'place'>): Promise<Title | undefined> {
   try {
-    const { meta } = await fetchEpisodeData({ contentId, state: 'NEXT' });
-    return { meta, resume: await fetchResumePoint(meta.contentId ?? '') };
+    const meta = await fetchEpisodeData({ contentId, state: 'NEXT' });
+    return {
+      meta,
+      place: place && nextPlace(place, meta.seasonId),
+      resume: await fetchResumePoint(meta.contentId),
+    };
   } catch (failure) {
     if (isRefusal(failure)) return undefined;
     throw failure;
   }
 }
 
-/** For example "Dark Tides · S1 E2". */
-const seriesPlace = (meta: ContentMeta) =>
-  [meta.seriesTitle, placeOfEpisode(meta)].filter(Boolean).join(' · ');
-
 /** What can be shown of a title before its stream is known. */
-export function describeTitle({ meta }: Title, isTrailer: boolean): PlayerContent {
+export function describeTitle({ meta, place }: Title, isTrailer: boolean): PlayerContent {
   const isEpisode = meta.contentType === EPISODE;
   return {
     title: meta.title,
-    seriesPlace: isEpisode ? seriesPlace(meta) : undefined,
+    place,
     ageRating: meta.rating,
     contentId: meta.contentId,
     contentType: isTrailer ? TRAILER : meta.contentType,
     about: meta,
     posterUrl: getFullImagePath(meta.boxCoverImage),
-    genre: (isEpisode ? meta.genre : flattenGenres(meta.genreList).secondary) ?? [],
+    genre: (isEpisode ? meta.genre : meta.genreList?.secondary) ?? [],
     waterMarking: meta.waterMarking,
     skipInfo: isTrailer ? undefined : meta.skipInfo,
     isLastEpisode: !isEpisode,
@@ -71,10 +78,14 @@ export function describeTitle({ meta }: Title, isTrailer: boolean): PlayerConten
 }
 
 /** What a protected stream is asked for with; nothing for the others. */
-export async function fetchCredentials({
-  isDrm,
-  encryptedData,
-}: Pick<ContentMeta, 'isDrm' | 'encryptedData'>) {
+export async function fetchCredentials(
+  { isDrm, encryptedData }: Pick<ContentMeta, 'isDrm' | 'encryptedData'>,
+  licenceServer?: string,
+) {
+  // Televisions may be told no more than where the licence is.
+  if (isDrm === undefined && licenceServer) {
+    return { drm: true, widevineLicenseServer: licenceServer };
+  }
   if (!isDrm) return undefined;
   const subscriptionDtl = store.getState().home.userSubscriptionDetails?.packValidationCode;
   const token = await getDrmToken({
@@ -90,12 +101,13 @@ export async function fetchStream(
   { meta }: Title,
   isTrailer: boolean,
 ): Promise<Pick<PlayerContent, 'playbackUrl' | 'drmCredentials' | 'trackingUrl'>> {
-  const playbackUrl = isTrailer
-    ? meta.trailerUrls?.playbackUrl
-    : await decipherPlayUrls(meta.playUrls);
-  if (!playbackUrl || !isPlayable(playbackUrl)) throw new Error('No stream for this device');
+  const { playbackUrl, licenceServer } = await streamOf(
+    meta,
+    isTrailer ? MediaURLAssetType.preview : MediaURLAssetType.fullAsset,
+  );
+  if (!isPlayable(playbackUrl)) throw new Error('No stream for this device');
   const [drmCredentials, withAds] = await Promise.all([
-    fetchCredentials(meta),
+    fetchCredentials(meta, licenceServer),
     meta.adsEnabled && !isTrailer ? openAdSession(playbackUrl, meta) : undefined,
   ]);
   return { playbackUrl, drmCredentials, ...withAds };

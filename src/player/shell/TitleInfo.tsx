@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, typography } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { placeInWords } from '#/flows/title/seriesPlace';
 import { useText } from '#/localisation';
 import { scaled, scaledFont } from '../scaled';
 import type { PlayerContent } from '../types';
@@ -14,11 +15,12 @@ type TitleInfoProps = {
 /** What plays: its channel or series, its title, its genres and age rating. */
 export function TitleInfo({ metaData, channelName }: TitleInfoProps) {
   const text = useText();
-  const { title, seriesPlace, genre, ageRating, contentType, about } = metaData;
+  const { title, place, genre, ageRating, contentType, about } = metaData;
   // A trailer that is a title of its own has a name that says so.
   const isTrailerOfFilm =
     contentType === V3_CONTENT_TYPE.TRAILER && about?.contentType === V3_CONTENT_TYPE.MOVIE;
-  const above = title && (isTrailerOfFilm ? text('trailer') : channelName || seriesPlace);
+  const origin = channelName || (place && placeInWords(place));
+  const above = title && (isTrailerOfFilm ? text('trailer') : origin);
   return (
     <View style={styles.block}>
       {!!above && (

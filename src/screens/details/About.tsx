@@ -11,9 +11,8 @@ import {
 import { MoreInfo } from '#/components/titlePage';
 import type { Resume } from '#/flows/title/useResume';
 import { useText } from '#/localisation';
-import type { SoldTitle } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
-import type { ContentMeta } from '#/services/content';
+import type { ContentMeta } from '#/services/records/title';
 import { useAppSelector } from '#/store';
 import { selectAccess } from '#/store/selectors';
 import { toHHMMSS } from '#/utils/duration';
@@ -23,9 +22,9 @@ import { TitlePicture } from './TitlePicture';
 
 /** Year, rating, genres and running time, as far as they are known. */
 function factsOf({ yearOfRelease, rating, genre, timespan = 0 }: ContentMeta) {
-  // Some titles have a single one, as a text.
-  const genres = [genre ?? []].flat().join(', ');
-  return [yearOfRelease, rating, genres, toHHMMSS(timespan)].filter(Boolean).join('  ·  ');
+  return [yearOfRelease, rating, genre?.join(', '), toHHMMSS(timespan)]
+    .filter(Boolean)
+    .join('  ·  ');
 }
 
 function TitleFacts({ contentData }: { contentData: ContentMeta }) {
@@ -60,7 +59,7 @@ const AboutSkeleton = () => (
 );
 
 interface AboutProps {
-  contentData: ContentMeta & SoldTitle;
+  contentData: ContentMeta;
   isLoaded: boolean;
   pictureSize: CardSize;
   isWide: boolean;

@@ -44,7 +44,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
       isWide={isWide}
       resume={resume}
       isBusy={page.isBusy}
-      onWatch={watch}
+      onWatch={() => watch()}
     />
   );
   return (

@@ -12,13 +12,11 @@ import {
 } from '#/components';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { Episode } from '#/services/content';
+import type { Episode } from '#/services/records/title';
 import { toHHMMSS } from '#/utils/duration';
 
 interface EpisodeRowProps {
   episode: Episode;
-  /** Its place in the list, for episodes without a number. */
-  position: number;
   /** Percentage watched. */
   progress?: number;
   /** The one that the viewer was looking for. */
@@ -26,16 +24,10 @@ interface EpisodeRowProps {
   onPress: (episode: Episode) => void;
 }
 
-export function EpisodeRow({
-  episode,
-  position,
-  progress = 0,
-  isWanted = false,
-  onPress,
-}: EpisodeRowProps) {
+export function EpisodeRow({ episode, progress = 0, isWanted = false, onPress }: EpisodeRowProps) {
   const text = useText();
   const { title, description, timespan = 0 } = episode;
-  const number = `${text('episode')} ${episode.episodeNumber ?? position}`;
+  const number = `${text('episode')} ${episode.episodeNumber}`;
   const summary = !!description && (
     <Text numberOfLines={3} style={styles.text}>
       {description}
@@ -50,9 +42,7 @@ export function EpisodeRow({
       <View style={styles.row}>
         <View style={styles.picture}>
           <PlaceHolderImage
-            source={{
-              uri: episode.customWebBannerImage || episode.coverImage || episode.boxCoverImage,
-            }}
+            source={{ uri: episode.coverImage }}
             resizeMode="cover"
             style={pictureSize}
           />

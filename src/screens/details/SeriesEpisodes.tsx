@@ -11,9 +11,9 @@ import { fetchTitle } from '#/flows/title/useTitle';
 import { useWatch } from '#/flows/title/useWatch';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
-import type { Episode } from '#/services/content';
 import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
+import type { Episode } from '#/services/records/title';
 import { EpisodeRow, episodeText } from './EpisodeRow';
 import { SearchView } from './SearchView';
 import { SeasonChips } from './SeasonChips';
@@ -63,8 +63,7 @@ function SeasonEpisodes({ onShow, progressOf, onPress }: SeasonEpisodesProps) {
       <>
         <EpisodeRow
           episode={row}
-          position={episodes.indexOf(episode) + 1}
-          progress={progressOf[`${episode.contentId}`]}
+          progress={progressOf[episode.contentId]}
           onPress={() => onPress(episode)}
         />
         {!!description && <TruncatedTextView text={description} />}
@@ -86,7 +85,7 @@ function SeasonEpisodes({ onShow, progressOf, onPress }: SeasonEpisodesProps) {
       <FlatList
         ref={list}
         data={found}
-        keyExtractor={({ contentId }) => `${contentId}`}
+        keyExtractor={({ contentId }) => contentId}
         renderItem={renderItem}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -6,7 +6,7 @@ import { trailerOf } from '#/flows/title/trailerOf';
 import { useText } from '#/localisation';
 import { openPlayer } from '#/navigation/openPlayer';
 import type { SoldTitle } from '#/navigation/params';
-import type { ContentMeta } from '#/services/content';
+import type { ContentMeta } from '#/services/records/title';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { type Opinion, useOpinion } from './useOpinion';
@@ -31,7 +31,7 @@ function Opinions({ contentData }: { contentData: SoldTitle }) {
 }
 
 /** What else can be done with a title. Guests can only share it. */
-export function TitleActions({ contentData }: { contentData: ContentMeta & SoldTitle }) {
+export function TitleActions({ contentData }: { contentData: ContentMeta }) {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const { contentId, contentType, title, genre } = contentData;

@@ -24,23 +24,18 @@ import type { Resume } from '#/flows/title/useResume';
 import { useRowInSight } from '#/flows/title/useRowInSight';
 import type { SeasonOnShow } from '#/flows/title/useSeason';
 import { useTabs } from '#/flows/title/useTabs';
-import type { SoldTitle } from '#/navigation/params';
 import { followScroll } from '#/platform/motion';
-import type { ContentMeta, Episode } from '#/services/content';
 import type { RailItem } from '#/services/records/railItem';
+import type { ContentMeta, Episode } from '#/services/records/title';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonChips } from './SeasonChips';
 import { usePinned } from './usePinned';
 
 /** One episode, or as many cards as fit side by side. */
-type Row = { key: string } & ({ episode: Episode; position: number } | { cards: RailItem[] });
+type Row = { key: string } & ({ episode: Episode } | { cards: RailItem[] });
 
 const episodeRows = (episodes: Episode[]): Row[] =>
-  episodes.map((episode, index) => ({
-    key: `${episode.contentId}`,
-    episode,
-    position: index + 1,
-  }));
+  episodes.map((episode) => ({ key: episode.contentId, episode }));
 
 const cardRows = (items: RailItem[], columns: number): Row[] =>
   Array.from({ length: Math.ceil(items.length / columns) }, (_, index) => ({
@@ -64,7 +59,7 @@ export function EpisodesToCome({ onShow }: { onShow: SeasonOnShow }) {
 }
 
 interface TitleListsProps {
-  contentData: ContentMeta & SoldTitle;
+  contentData: ContentMeta;
   seasons: SeasonEntry[];
   onShow: SeasonOnShow;
   resume: Resume;
@@ -120,7 +115,6 @@ export function TitleLists({
     'episode' in row ? (
       <EpisodeRow
         episode={row.episode}
-        position={row.position}
         progress={resume.progressOf[row.key]}
         isWanted={row.episode === wantedEpisode}
         onPress={onPlay}

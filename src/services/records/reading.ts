@@ -33,6 +33,12 @@ export const list =
 
 export const texts = list(text);
 
+/** For a record within another one: none comes of nothing. */
+export const optional =
+  <Value>(read: (value: unknown) => Value) =>
+  (value: unknown) =>
+    value === undefined || value === null ? undefined : read(value);
+
 /**
  * Makes the reader of a record from those of its fields, so that the rest of the app can trust its type. What is missing
  * in the answer is missing in the record, too.

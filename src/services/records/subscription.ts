@@ -1,6 +1,6 @@
 import type { SubscriptionDetails, SubscriptionRecord } from '#/store/records';
 import { toPack } from './pack';
-import { flag, list, record, text, texts } from './reading';
+import { flag, list, optional, record, text, texts } from './reading';
 
 /** Services name what a pack opens, and where, beside the pack or within it, under one name or the other. */
 const gathered =
@@ -19,13 +19,8 @@ const toSubscription = record<SubscriptionRecord>({
   applicableProfiles: texts,
   entitlements: gathered('entitlements', 'entitlement'),
   playbackAllowedOn: gathered('playbackAllowedOn'),
-  pack: (pack) => (pack ? toPack(pack) : undefined),
-  smartCard: (card) =>
-    card
-      ? record<NonNullable<SubscriptionRecord['smartCard']>>({ smartCard: text, packName: text })(
-          card,
-        )
-      : undefined,
+  pack: optional(toPack),
+  smartCard: optional(record({ smartCard: text, packName: text })),
 });
 
 export const toSubscriptionDetails = record<SubscriptionDetails>({

@@ -70,7 +70,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
             resume={resume}
             isBusy={page.isBusy}
             watchId={watchId}
-            onWatch={watch}
+            onWatch={() => watch()}
             onFocus={showTitle}
           />
         </View>

@@ -17,7 +17,7 @@ import { useRowInSight } from '#/flows/title/useRowInSight';
 import type { SeasonOnShow } from '#/flows/title/useSeason';
 import { useText } from '#/localisation';
 import { FocusGroup } from '#/platform/focus/remote';
-import type { Episode } from '#/services/content';
+import type { Episode } from '#/services/records/title';
 import { placeOfEpisode } from '#/utils/text';
 import { edge, frame, textSizes, tileRoom } from '../parts/sizes';
 import { Tile } from '../parts/Tile';
@@ -84,8 +84,7 @@ function titleOf(
   index: number,
   { seasonNumber, start = 0 }: Partial<SeasonEntry>,
 ) {
-  const position = start + index + 1;
-  const episodeNumber = seasonNumber ? (episode.episodeNumber ?? position) : position;
+  const episodeNumber = seasonNumber ? episode.episodeNumber : start + index + 1;
   return `${placeOfEpisode({ seasonNumber, episodeNumber })}: ${episode.title ?? ''}`;
 }
 
@@ -122,9 +121,7 @@ export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: Episo
                   focusId={episodeIdOf(index)}
                   size={picture}
                   label={title}
-                  picture={
-                    episode.customWebBannerImage || episode.coverImage || episode.boxCoverImage
-                  }
+                  picture={episode.coverImage}
                   onFocus={onFocus}
                   onPress={() => onPlay(episode)}
                 >

@@ -8,9 +8,8 @@ import { useWatchLabel } from '#/flows/title/useWatchLabel';
 import { useMyList } from '#/flows/useMyList';
 import { useText } from '#/localisation';
 import { openPlayer } from '#/navigation/openPlayer';
-import type { SoldTitle } from '#/navigation/params';
 import { FocusGroup } from '#/platform/focus/remote';
-import type { ContentMeta } from '#/services/content';
+import type { ContentMeta } from '#/services/records/title';
 import { toHHMMSS } from '#/utils/duration';
 import { Action } from '../parts/Action';
 import { TitleText } from '../parts/TitleText';
@@ -18,7 +17,7 @@ import { TitleText } from '../parts/TitleText';
 const LINES = 2;
 
 type TitleHeaderProps = {
-  contentData: ContentMeta & SoldTitle;
+  contentData: ContentMeta;
   resume: Resume;
   isBusy: boolean;
   watchId: string;
@@ -82,13 +81,12 @@ export function TitleHeader({
   const { contentId, contentType, title, description } = contentData;
   const { genre = [], seasonList = [], timespan = 0 } = contentData;
   const languages = contentData.audioLanguages?.map((code) => text(code));
-  const genres = [genre].flat();
   const seasons = seasonList.length;
   const myList = useMyList({
     contentId,
     contentType,
     title,
-    genres,
+    genres: genre,
     fromScreen: 'Vod Detail Page',
   });
 
@@ -99,7 +97,7 @@ export function TitleHeader({
       <TitleText
         title={title}
         facts={[
-          ...genres.slice(0, 2),
+          ...genre.slice(0, 2),
           languages?.[0],
           seasons > 0 && `${seasons} ${text(seasons > 1 ? 'seasons' : 'season')}`,
           toHHMMSS(timespan),

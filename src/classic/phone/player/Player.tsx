@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { GradientHeader, Loader, LoadFailure } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { findAccess } from '#/flows/subscription';
-import { useResume } from '#/flows/title/useResume';
+import { type Resume, useResume } from '#/flows/title/useResume';
 import { fetchTitle } from '#/flows/title/useTitle';
 import { findEpisode, playerParams } from '#/flows/title/useWatch';
 import { openAboveHome } from '#/navigation/navigationRef';
@@ -14,12 +14,10 @@ import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 
 /** What to play of a title; nothing when the viewer can't watch it yet. */
-async function findPlayable(title: SoldTitle, findRecentId: () => Promise<string | undefined>) {
+async function findPlayable(title: SoldTitle, findRecent: Resume['findRecent']) {
   const { contentData, seasons } = await fetchTitle(title);
   const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
-  const episode = isSeries
-    ? await findEpisode(seasons, seasons[0], await findRecentId())
-    : undefined;
+  const episode = isSeries ? await findEpisode(seasons, seasons[0], await findRecent()) : undefined;
   const canPlay = (!isSeries || episode) && (await findAccess(contentData, episode)) === 'play';
   return { params: canPlay ? playerParams(contentData, episode) : undefined };
 }
@@ -28,9 +26,9 @@ async function findPlayable(title: SoldTitle, findRecentId: () => Promise<string
 export function Player() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const { contentId = '', contentType = '' } = useRouteParams<'SideDoor'>();
-  const { findRecentId } = useResume({ contentId, contentType });
+  const { findRecent } = useResume({ contentId, contentType });
   const { answer, failure, reload } = useFetched(() =>
-    findPlayable({ contentId, contentType }, findRecentId),
+    findPlayable({ contentId, contentType }, findRecent),
   );
 
   const isRefused = isRefusal(failure);

@@ -12,7 +12,7 @@ import { Shell } from './Shell';
 
 /** Does what the pages do that open today's player: this one is opened by none. */
 function useOpener() {
-  const { seriesId } = useRouteParams<'FullScreenNewPlayer'>();
+  const seriesId = useRouteParams<'FullScreenNewPlayer'>().place?.series.contentId;
   useEffect(() => {
     // Pages wait for the next report of where the viewer is.
     store.dispatch(setSafeToFetchCWHistory(false));

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, normalize, typography } from '#/components';
+import { placeInWords } from '#/flows/title/seriesPlace';
 import { useText } from '#/localisation';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatProgrammeTime } from '#/utils/dates';
@@ -8,9 +9,10 @@ import { formatProgrammeTime } from '#/utils/dates';
 export function TitleBar() {
   const text = useText();
   const { metaData, channelName, currentPlayingEPGData: onAir } = usePlayer();
-  const { title, seriesPlace, genre, ageRating } = metaData;
+  const { title, place, genre, ageRating } = metaData;
   const time = onAir && formatProgrammeTime(onAir.eventStartUtc, onAir.eventEndUtc, text);
-  const details = [title && channelName, time, seriesPlace, ...genre.slice(0, 2)];
+  const series = place && placeInWords(place);
+  const details = [title && channelName, time, series, ...genre.slice(0, 2)];
   return (
     <View style={styles.bar}>
       <Text role="heading" numberOfLines={1} style={styles.title}>

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Loader, normalize, normalizeHeight, typography } from '#/components';
-import { V3_CONTENT_TYPE } from '#/constants/content';
 import { fetchTitlesLike } from '#/flows/title/useRecommendations';
 import { useText } from '#/localisation';
-import { useAppNavigation } from '#/navigation/params';
+import { type SeriesPlace, useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
-import { type ContentMeta, type Episode, fetchEpisodeList } from '#/services/content';
+import { fetchEpisodeList } from '#/services/content';
 import { useFetched } from '#/services/fetching/fetched';
 import type { RailItem } from '#/services/records/railItem';
+import type { Episode } from '#/services/records/title';
 import { placeOfEpisode } from '#/utils/text';
 import { ItemTile } from '../../parts/ItemTile';
 import { Row, tileStepOf } from '../../parts/Row';
@@ -25,53 +25,46 @@ const landscape = {};
 const LIMIT = 100;
 
 /** The episodes of the same season; those of an open series follow each other without seasons. */
-function fetchSeason({
-  seriesId = '',
-  seasonId = '',
-  seasonNumber,
-  episodeNumber = 1,
-}: ContentMeta) {
-  if (seasonNumber) {
-    return fetchEpisodeList({ contentType: 'season_episode', contentId: seasonId, limit: LIMIT });
+async function fetchSeason({ series, seasonId, episodeNumber = 1 }: SeriesPlace) {
+  if (series.isOpen) {
+    const offset = Math.floor((episodeNumber - 1) / LIMIT) * LIMIT;
+    const { contentId } = series;
+    return fetchEpisodeList({ contentType: 'series_episode', contentId, limit: LIMIT, offset });
   }
-  const offset = Math.floor((episodeNumber - 1) / LIMIT) * LIMIT;
-  return fetchEpisodeList({
-    contentType: 'series_episode',
-    contentId: seriesId,
-    limit: LIMIT,
-    offset,
-  });
+  if (!seasonId) return [];
+  return fetchEpisodeList({ contentType: 'season_episode', contentId: seasonId, limit: LIMIT });
 }
 
-function Episodes({ about, episodes }: { about: ContentMeta; episodes: Episode[] }) {
+function Episodes({ place, episodes }: { place: SeriesPlace; episodes: Episode[] }) {
   const text = useText();
   const { metaData, closePanel, playEpisode } = usePlayer();
-  const { seriesTitle, seasonNumber } = about;
+  const { series, seasonNumber } = place;
   // The row begins with what plays.
   const current = episodes.findIndex(({ contentId }) => contentId === metaData.contentId);
   const [memory] = useState({ offset: Math.max(0, current) * tileStepOf(size) });
   return (
     <Row
-      title={[seriesTitle, seasonNumber && `${text('season')} ${seasonNumber}`]
+      title={[series.title, seasonNumber && `${text('season')} ${seasonNumber}`]
         .filter(Boolean)
         .join(' - ')}
       items={episodes}
       size={size}
       memory={memory}
-      renderItem={({ contentId = '', title, episodeNumber, ...episode }, tile) => {
-        const place = placeOfEpisode({ seasonNumber, episodeNumber });
+      renderItem={(episode, tile) => {
+        const { contentId, title, episodeNumber, coverImage } = episode;
+        const number = placeOfEpisode({ seasonNumber, episodeNumber });
         return (
           <Tile
             {...tile}
             size={size}
-            label={`${place} - ${title}`}
-            picture={episode.customWebBannerImage || episode.boxCoverImage}
+            label={`${number} - ${title}`}
+            picture={coverImage}
             onPress={() => {
               closePanel();
-              if (contentId !== metaData.contentId) playEpisode?.(contentId);
+              if (contentId !== metaData.contentId) playEpisode?.(episode);
             }}
           >
-            <TileCaption title={title} detail={place} />
+            <TileCaption title={title} detail={number} />
           </Tile>
         );
       }}
@@ -105,22 +98,23 @@ function Titles({ titles }: { titles: RailItem[] }) {
 /** What else there is to watch: the episodes beside the one that plays, or titles like it. */
 export function Suggestions() {
   const text = useText();
-  const { about = {} } = usePlayer().metaData;
-  const isEpisode = about.contentType === V3_CONTENT_TYPE.EPISODE;
+  const { about, place } = usePlayer().metaData;
   const { answer, hasFailed } = useFetched(async () =>
-    isEpisode ? { episodes: await fetchSeason(about) } : { titles: await fetchTitlesLike(about) },
+    place
+      ? { episodes: await fetchSeason(place) }
+      : { titles: about ? await fetchTitlesLike(about) : [] },
   );
   const { episodes = [], titles = [] } = answer ?? {};
   const isReady = episodes.length + titles.length > 0;
   return (
     <BottomPanel isReady={isReady} height="42%">
       <View style={styles.rows}>
-        {episodes.length > 0 && <Episodes about={about} episodes={episodes} />}
+        {place && episodes.length > 0 && <Episodes place={place} episodes={episodes} />}
         {titles.length > 0 && <Titles titles={titles} />}
       </View>
       {!isReady &&
         (answer || hasFailed ? (
-          <Text style={styles.nothing}>{text(isEpisode ? 'No_Data_Found' : 'no_movies')}</Text>
+          <Text style={styles.nothing}>{text(place ? 'No_Data_Found' : 'no_movies')}</Text>
         ) : (
           <Loader overlay={false} />
         ))}

@@ -1,0 +1,188 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { MediaURLAssetType } from '#/constants/playback';
+import type { Offer } from '#/store/records';
+import { contentType } from './contentType';
+import { flattenGenres, type Genres } from './genres';
+import { episodeOffers, offers } from './offers';
+import { flag, id, list, number, optional, record, text, texts } from './reading';
+
+/** The addresses of a stream. */
+export interface PlaybackUrls {
+  hls?: { fairplay?: string };
+  dash?: { playready?: string };
+}
+
+/** One of a title's streams, with addresses that may be enciphered. */
+export interface AssetPlayUrl {
+  /** One of `MediaURLAssetType`. */
+  contentType?: string;
+  hls?: { fairplay?: string };
+  dash?: { widevine?: string };
+  licenseAcquisitionUrl?: { widevine?: string };
+  /** Seconds. */
+  duration?: number;
+}
+
+/** Where a stream comes from. Platforms tell it in one way or the other, televisions by the list. */
+export interface Streams {
+  /** Enciphered. */
+  playUrls?: string;
+  trailerUrls?: { playbackUrl?: PlaybackUrls };
+  playUrlDetail?: AssetPlayUrl[];
+}
+
+/** Where an episode belongs, as far as whoever names it knows. */
+export interface EpisodePlace {
+  seasonId?: string;
+  seasonNumber?: number;
+  /** Within its season, or its open series. */
+  episodeNumber?: number;
+}
+
+/** An episode as lists know it. */
+export interface Episode extends EpisodePlace {
+  contentId: string;
+  title?: string;
+  description?: string;
+  /** Wide, for its row and for the player until the stream has loaded. */
+  coverImage?: string;
+  /** Seconds. */
+  timespan?: number;
+  offers?: Offer[];
+}
+
+export interface Season {
+  id: string;
+  seasonNumber?: number;
+  seasonName?: string;
+  episodeCount?: number;
+}
+
+/** A part of a title, in seconds. */
+export interface TitlePart {
+  startTime?: number;
+  endTime?: number;
+}
+
+/** The details of a film, a series, an episode or a trailer. */
+export interface ContentMeta extends Streams {
+  contentId: string;
+  /** One of `V3_CONTENT_TYPE`. */
+  contentType: string;
+  title?: string;
+  defaultTitle?: string;
+  description?: string;
+  rating?: string;
+  yearOfRelease?: string;
+  genre?: string[];
+  genreList?: Genres;
+  /** Codes or names. */
+  audioLanguages?: string[];
+  actor?: string[];
+  director?: string[];
+  /** Seconds. */
+  timespan?: number;
+  coverImage?: string;
+  detailCoverImage?: string;
+  boxCoverImage?: string;
+  offers?: Offer[];
+  isDrm?: boolean;
+  /** Goes back unchanged with playback-session requests. */
+  encryptedData?: string;
+  adsEnabled?: boolean;
+  /** Settings of a watermark, for titles that need one. */
+  waterMarking?: unknown;
+  /** What a viewer may want to skip, where the platform knows it. */
+  skipInfo?: { skipRecap?: TitlePart; skipIntro?: TitlePart; skipCredit?: TitlePart };
+  /** Of an episode: all that its details tell of where it belongs. */
+  seasonId?: string;
+  /** An open series has groups of episodes in place of seasons. */
+  isOpen?: boolean;
+  seasonList?: Season[];
+  episodeDetails?: { episodeGrouping?: string[]; episodeOffset?: number; episodeCount?: number };
+}
+
+const names = list((name) => text(name)?.trim());
+
+const toUrls = record<PlaybackUrls>({
+  hls: optional(record({ fairplay: text })),
+  dash: optional(record({ playready: text })),
+});
+
+const toAsset = record<AssetPlayUrl>({
+  contentType: text,
+  hls: optional(record({ fairplay: text })),
+  dash: optional(record({ widevine: text })),
+  licenseAcquisitionUrl: optional(record({ widevine: text })),
+  duration: number,
+});
+
+export const assetIn = (assets: AssetPlayUrl[] | undefined, kind: string) =>
+  assets?.find(({ contentType }) => contentType === kind);
+
+const toPart = optional(record<TitlePart>({ startTime: number, endTime: number }));
+
+export const toEpisode = record<Episode>({
+  contentId: id,
+  title: text,
+  description: text,
+  coverImage: (cover, { customWebBannerImage, boxCoverImage }) =>
+    text(customWebBannerImage || cover || boxCoverImage),
+  seasonId: text,
+  seasonNumber: number,
+  episodeNumber: number,
+  timespan: (own, { duration }) => number(own ?? duration),
+  offers: episodeOffers,
+});
+
+export const toTitle = record<ContentMeta>({
+  contentId: id,
+  contentType: (kind) => contentType(kind) ?? '',
+  title: text,
+  defaultTitle: text,
+  description: text,
+  rating: text,
+  yearOfRelease: text,
+  genre: (genres, { genreList }) =>
+    texts(genres) ?? (genreList ? flattenGenres(genreList).secondary : undefined),
+  genreList: optional(flattenGenres),
+  audioLanguages: texts,
+  actor: names,
+  director: names,
+  timespan: (own, { playUrlDetail }) =>
+    number(own) ?? assetIn(list(toAsset)(playUrlDetail), MediaURLAssetType.fullAsset)?.duration,
+  coverImage: text,
+  detailCoverImage: text,
+  boxCoverImage: text,
+  offers: (sent, answer) =>
+    (contentType(answer.contentType) === V3_CONTENT_TYPE.EPISODE ? episodeOffers : offers)(
+      sent,
+      answer,
+    ),
+  isDrm: flag,
+  encryptedData: text,
+  adsEnabled: flag,
+  waterMarking: (settings) => settings,
+  skipInfo: optional(
+    record<NonNullable<ContentMeta['skipInfo']>>({
+      skipRecap: toPart,
+      skipIntro: toPart,
+      skipCredit: toPart,
+    }),
+  ),
+  seasonId: text,
+  isOpen: flag,
+  seasonList: list(
+    record<Season>({ id, seasonNumber: number, seasonName: text, episodeCount: number }),
+  ),
+  episodeDetails: optional(
+    record<NonNullable<ContentMeta['episodeDetails']>>({
+      episodeGrouping: texts,
+      episodeOffset: number,
+      episodeCount: number,
+    }),
+  ),
+  playUrls: text,
+  trailerUrls: optional(record({ playbackUrl: optional(toUrls) })),
+  playUrlDetail: list(toAsset),
+});
