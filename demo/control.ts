@@ -3,8 +3,8 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { expireAccessTokens } from './accounts/state';
 import type { Delay, Failure } from './controlState';
 import { ok, post, refuse } from './routes';
-import { buyElsewhere, type Purchase } from './shop/payments';
-import { endPacks } from './shop/state';
+import { buyElsewhere, type Purchase, settlePayments } from './shop/payments';
+import { endPacks, type Outcome } from './shop/state';
 import { createState, type DemoState } from './state';
 
 /**
@@ -15,6 +15,7 @@ import { createState, type DemoState } from './state';
  *     {"expireAccessTokens": true, "refuseRefreshes": true, "apiKey": "next", "calm": true}
  *     {"programmeEndsIn": 15}
  *     {"purchase": {"pack": "mivo-plus-month", "paidIn": 10}}
+ *     {"settlePayments": "SUCCESS"}
  *     {"packsEndIn": 5}
  */
 type ControlOrder = {
@@ -32,6 +33,8 @@ type ControlOrder = {
   programmeEndsIn?: number;
   /** Another device of an account buys a pack or rents a film. */
   purchase?: Purchase;
+  /** The outcome of all payments that are under way. */
+  settlePayments?: Outcome;
   /** Seconds until all packs and rentals that run now have run out. */
   packsEndIn?: number;
   fail?: Failure;
@@ -66,6 +69,7 @@ export const controlRoutes = [
     if (order.purchase && !buyElsewhere(state, order.purchase)) {
       return refuse('#ERR-100-400', 'Unknown pack or account', 400);
     }
+    if (order.settlePayments) settlePayments(state, order.settlePayments);
     if (order.packsEndIn !== undefined) endPacks(state.shop, order.packsEndIn);
     if (order.fail) {
       const { path, times = 1, with: manner } = order.fail;

@@ -46,9 +46,11 @@ test('a phone goes on with a film of a pack, and with a payment that another pho
   const film = await openFilm('phone', 'Rehema');
   await press(film, 'Rent Now');
   await film.getByRole('radio', { name: /card/ }).click();
-  await control({ purchase: { email, pack, paidIn: 4 } });
+  await control({ purchase: { email, pack, paidIn: 3600 } });
   await press(film, 'Proceed · TZS 2,500');
+  await press(film, 'Keep Waiting');
   await film.getByText('Payment Pending').waitFor();
+  await control({ settlePayments: 'SUCCESS' });
   await film.getByText('Payment Successful!').waitFor();
 });
 

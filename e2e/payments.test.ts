@@ -6,6 +6,8 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const choose = (page: Page, name: RegExp) => page.getByRole('radio', { name }).click();
 
+const settle = (settlePayments: 'SUCCESS' | 'FAILED') => control({ settlePayments });
+
 /** A film that needs a pack, and the way to the monthly one. */
 async function choosePack(window: 'phone' | 'tablet' = 'phone', profile?: string) {
   const page = await openTitle('movies/Night-Ferry/night-ferry', { window }, profile);
@@ -20,7 +22,8 @@ async function choosePack(window: 'phone' | 'tablet' = 'phone', profile?: string
   return page;
 }
 
-async function payByWallet(page: Page, number: string) {
+/** Nobody answers the wallet of the usual number: `settle` does. */
+async function payByWallet(page: Page, number = '712345672') {
   await choose(page, /Pwani Pesa/);
   await press(page, /^Proceed/);
   await page.getByRole('textbox').fill(number);
@@ -32,8 +35,9 @@ async function payByWallet(page: Page, number: string) {
 
 test('a locked film: a pack, a wallet, and the film plays', async () => {
   const page = await choosePack();
-  await payByWallet(page, '712345678');
+  await payByWallet(page);
   await page.getByText('Payment Pending').waitFor();
+  await settle('SUCCESS');
   await page.getByText('Payment Successful!').waitFor();
   // Nobody is asked to pay again before the new list of packs is here.
   await control({ delay: { path: 'currentSubscription', milliseconds: 2000 } });
@@ -45,8 +49,12 @@ test('two profiles want the same pack: one pays and watches, the other learns wh
   const amani = await openTitle('movies/Night-Ferry/night-ferry');
   await press(amani, 'Watch Now');
   const zuri = await choosePack('tablet', 'Zuri');
-  await control({ purchase: { pack: 'mivo-plus-month', paidIn: 6 } });
-  await payByWallet(zuri, '712345678');
+  await control({ purchase: { pack: 'mivo-plus-month', paidIn: 3600 } });
+  await payByWallet(zuri);
+  await zuri.getByText(/^A payment for this was begun on/).waitFor();
+  await press(zuri, 'Keep Waiting');
+  await zuri.getByText('Payment Pending').waitFor();
+  await settle('SUCCESS');
   await zuri.getByText('Payment Successful!').waitFor();
   await zuri
     .getByRole('status')
@@ -69,7 +77,9 @@ test('a rented film is paid by card on the page of the bank', async () => {
 
 test('who is refused pays another way', async () => {
   const page = await choosePack();
-  await payByWallet(page, '712345671');
+  await payByWallet(page);
+  await page.getByText('Payment Pending').waitFor();
+  await settle('FAILED');
   await page.getByText('Payment Failed!').waitFor();
   await press(page, 'Retry Payment');
   await press(page, 'Subscribe');
@@ -79,16 +89,19 @@ test('who is refused pays another way', async () => {
   await page.getByText('Payment Successful!').waitFor();
 });
 
-test('a payment that nobody answers makes room for the title that the viewer wants by now', async () => {
+test('after a wrong number the right one is asked, and other titles have nothing to do with it', async () => {
   const page = await choosePack();
-  await payByWallet(page, '712345672');
+  await payByWallet(page);
   await page.getByText('Payment Pending').waitFor();
+  await press(page, 'Pay Another Way');
+  await payByWallet(page, '712345673');
+  await page.getByText(/^A payment for this was begun on/).waitFor();
+  await press(page, 'Pay Now');
+  await page.getByText('Payment Pending').waitFor();
+
   await page.goto(`${url()}app/details/movies/Glass-Mountain/glass-mountain`);
   await press(page, 'Amani');
   await press(page, 'Rent Now');
-  await page.getByText('Payment Pending').waitFor();
-  await press(page, 'Pay Another Way');
-  await button(page, 'Pay Another Way').last().click();
   await choose(page, /card/);
   await button(page, 'Proceed · TZS 2,500').waitFor();
 });
@@ -102,7 +115,6 @@ test('from the pages of a bank one step back leads to the choice of packs', asyn
   await bank?.evaluate(() => window.location.assign('?step=2'));
   await bank?.waitForURL(/step=2/);
   await press(page, 'Pay Another Way');
-  await button(page, 'Pay Another Way').last().click();
   await page.getByText('Choose Payment Option').waitFor();
   // The browser follows a moment later.
   await page.waitForTimeout(500);
@@ -113,10 +125,12 @@ test('from the pages of a bank one step back leads to the choice of packs', asyn
 test('a payment whose answer is lost is found again after a reload, and paid once', async () => {
   const page = await choosePack();
   await control({ fail: { path: 'payment/initiate', with: 'lost' } });
-  await payByWallet(page, '712345678');
+  await payByWallet(page);
   await page.getByText('We Are Still Checking').waitFor();
   await page.goto(`${url()}app/`);
   await press(page, 'Amani');
+  await page.getByText('Payment Pending').waitFor();
+  await settle('SUCCESS');
   await page.getByText('Payment Successful!').waitFor();
 });
 
@@ -185,11 +199,11 @@ test('a card is shared out among the profiles, and removed', async () => {
 });
 
 test.each(['smallPhone', 'tablet'] as const)(
-  'the payments of a year come page by page: %s',
+  'the payments of two years come page by page: %s',
   async (window) => {
     const { page } = await openSettings(window);
     await press(page, 'Transaction History');
-    await page.getByText('MIVO-6012').waitFor();
-    await scrollTo(page, page.getByText('MIVO-6001'));
+    await page.getByText('6001', { exact: true }).waitFor();
+    await scrollTo(page, page.getByText('6024', { exact: true }));
   },
 );

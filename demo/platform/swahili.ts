@@ -690,10 +690,13 @@ export const swahili: Record<string, string> = {
   duration: '{{unit}} {{count}}',
   keep_waiting: 'Endelea Kusubiri',
   may_pay_twice:
-    'Kama umeshathibitisha malipo haya, bado yatakamilika. Lipa kwa njia nyingine kama bado hujathibitisha.',
+    'Kama yameshathibitishwa, bado yatakamilika. Lipa sasa kama bado hayajathibitishwa.',
   months: 'Miezi',
   nothing_was_paid: 'Hakuna Kilicholipwa',
+  open_bank_page: 'Fungua Ukurasa wa Benki',
   pay_another_way: 'Lipa kwa Njia Nyingine',
+  pay_now: 'Lipa Sasa',
+  payment_begun: 'Malipo ya hili yalianza {{time}} na bado hayajakamilika.',
   payment_not_begun:
     'Malipo yako hayakuanza, kwa hiyo hakuna pesa iliyochukuliwa. Unaweza kujaribu tena sasa.',
   payment_unclear:

@@ -8,7 +8,7 @@ import { type Call, get, html, ok, post, refuse, type SignedInCall } from '../ro
 import type { DemoState } from '../state';
 import { currency, durationText, type Pack, packs, rentalOf, runningTime } from './packs';
 import { payPage } from './payPage';
-import { type Payment, type Provider, providers } from './state';
+import { type Outcome, type Payment, type Provider, providers } from './state';
 
 const auth = { auth: true } as const;
 
@@ -24,7 +24,7 @@ const replyOf = (accountNumber: string): Payment['reply'] => {
 };
 
 /** What was bought runs from the moment it is paid, for whoever bought it; everybody may watch what is rented. */
-const decide = ({ shop, accounts }: DemoState, payment: Payment, status: 'SUCCESS' | 'FAILED') => {
+const decide = ({ shop, accounts }: DemoState, payment: Payment, status: Outcome) => {
   payment.status = status;
   if (status === 'FAILED') return;
   const { customerId, pack, profileId, transactionId } = payment;
@@ -39,13 +39,12 @@ const decide = ({ shop, accounts }: DemoState, payment: Payment, status: 'SUCCES
   });
 };
 
-/** Payments go on while nobody asks about them; this catches up. */
-export const settlePayments = (state: DemoState) => {
+/** Payments go on while nobody asks about them; this catches up. With an outcome it ends all that are under way. */
+export const settlePayments = (state: DemoState, outcome?: Outcome) => {
   for (const payment of state.shop.payments) {
     const { status, reply } = payment;
-    if (status === 'PENDING' && reply && reply.time <= Date.now()) {
-      decide(state, payment, reply.status);
-    }
+    const decision = outcome ?? (reply && reply.time <= Date.now() ? reply.status : undefined);
+    if (status === 'PENDING' && decision) decide(state, payment, decision);
   }
 };
 
@@ -71,7 +70,7 @@ export const buyElsewhere = (state: DemoState, purchase: Purchase) => {
   if (!account || !pack) return false;
   state.shop.nextId += 1;
   state.shop.payments.unshift({
-    transactionId: `MIVO-${state.shop.nextId}`,
+    transactionId: `${state.shop.nextId}`,
     customerId: account.customerId,
     profileId: purchase.profileId ?? String(account.profiles[0]?.id),
     pack,
@@ -96,7 +95,7 @@ const begin = (call: SignedInCall) => {
   }
   const { customerId, profiles } = session.account;
   state.shop.nextId += 1;
-  const transactionId = `MIVO-${state.shop.nextId}`;
+  const transactionId = `${state.shop.nextId}`;
   state.shop.payments.unshift({
     transactionId,
     customerId,
@@ -121,7 +120,9 @@ const findOwn = ({ state, session, query }: SignedInCall) => {
   );
 };
 
-const inSeconds = (time: number) => Math.floor(time / 1000);
+/** "05/03/2027" */
+const dayText = (time: number) =>
+  new Date(time).toISOString().slice(0, 10).split('-').reverse().join('/');
 
 const showStatus = (call: SignedInCall) => {
   const payment = findOwn(call);
@@ -132,30 +133,33 @@ const showStatus = (call: SignedInCall) => {
     paymentId: `P-${transactionId}`,
     transactionId,
     currency,
-    amount: pack.price,
-    paymentDate: inSeconds(time),
+    amount: `${pack.price}`,
+    paymentDate: `${time}`,
     planName: pack.name,
     subscriptionDuration: durationText(pack, textsFor(call)),
     ...(pack.planType !== 'TVOD' && {
-      nextBillingDate: new Date(time + runningTime(pack)).toISOString().slice(0, 10),
+      nextBillingDate: dayText(time + runningTime(pack)),
     }),
   };
 };
 
+/** The oldest first. */
 const showHistory = own((call) => {
   const { account, state, query } = call;
   settlePayments(state);
-  const own = state.shop.payments.filter(({ customerId }) => customerId === account.customerId);
+  const own = state.shop.payments
+    .filter(({ customerId }) => customerId === account.customerId)
+    .reverse();
   const payments = pageOf(own, query, 5).map(({ transactionId, pack, provider, status, time }) => ({
-    id: transactionId,
+    id: Number(transactionId),
     name: pack.name,
     currency,
-    amount: pack.price,
-    paymentDate: inSeconds(time),
+    amount: `${pack.price}`,
+    paymentDate: `${Math.floor(time / 1000)}`,
     paymentType: provider.paymentType,
-    payment_sub_type: said(provider.name, call),
+    ...(provider.paymentType === 'CARD' && { payment_sub_type: said(provider.name, call) }),
     status,
-    transactionId,
+    transactionId: Number(transactionId),
   }));
   return { payments };
 });

@@ -45,8 +45,8 @@ test.each([
   later(30);
   expect((await ask()).paymentStatus).toBe(status);
   expect(await held()).toHaveLength(count);
-  const [newest] = (await call('payment/1001/history?offset=0')).data.payments;
-  expect(newest).toMatchObject({ transactionId, status });
+  const { payments } = (await call('payment/1001/history?limit=100')).data;
+  expect(payments.at(-1)).toMatchObject({ transactionId: Number(transactionId), status });
 });
 
 test('a card is charged on the page of its bank, once', async () => {

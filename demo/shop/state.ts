@@ -14,16 +14,18 @@ export type Holding = {
 
 export type Provider = { providerCode: string; name: string; paymentType: 'WALLET' | 'CARD' };
 
+export type Outcome = 'SUCCESS' | 'FAILED';
+
 export type Payment = {
   transactionId: string;
   customerId: string;
   profileId: string;
   pack: Pack;
   provider: Provider;
-  status: 'PENDING' | 'SUCCESS' | 'FAILED';
+  status: 'PENDING' | Outcome;
   time: number;
   /** How the owner of the wallet will answer, and when. */
-  reply?: { status: 'SUCCESS' | 'FAILED'; time: number };
+  reply?: { status: Outcome; time: number };
 };
 
 export const providers: Provider[] = [
@@ -36,13 +38,13 @@ const day = 86_400_000;
 const month = 30 * day;
 const [plusMonth, , plusYear] = fullPacks as [Pack, Pack, Pack];
 
-/** The fresh account has paid for a year, every month but the last one: its pack has run out. */
+/** The fresh account has paid for two years, every month but the last one: its pack has run out. */
 const monthly = { customerId: '1001', profileId: '501', pack: plusMonth };
 
-const paymentsOfAYear = (): Payment[] =>
-  Array.from({ length: 12 }, (_, index) => ({
+const monthlyPayments = (): Payment[] =>
+  Array.from({ length: 24 }, (_, index) => ({
     ...monthly,
-    transactionId: `MIVO-${6012 - index}`,
+    transactionId: `${6024 - index}`,
     provider: providers[index % 3] as Provider,
     status: index === 0 ? 'FAILED' : 'SUCCESS',
     time: Date.now() - (index + 1) * month,
@@ -61,7 +63,7 @@ const familyPurchases = (): Payment[] => {
   return purchases.map(({ pack, days, status }, index) => ({
     customerId: '1003',
     profileId: '521',
-    transactionId: `MIVO-${5105 - index}`,
+    transactionId: `${5105 - index}`,
     pack,
     provider: providers[0] as Provider,
     status,
@@ -83,11 +85,11 @@ const familyHoldings = (): Holding[] =>
 
 export const createShopState = () => ({
   holdings: [
-    { ...monthly, id: 'subscription-6011', end: Date.now() - month, profiles: ['501'] },
+    { ...monthly, id: 'subscription-6023', end: Date.now() - month, profiles: ['501'] },
     ...familyHoldings(),
   ] as Holding[],
   /** The newest first. */
-  payments: [...paymentsOfAYear(), ...familyPurchases()],
+  payments: [...monthlyPayments(), ...familyPurchases()],
   /** By account, the card whose code was asked for last. */
   pendingCards: new Map<string, { token: string; smartCard: string }>(),
   nextId: 7000,

@@ -16,8 +16,10 @@ export const AsyncStorageKey = {
   LOCAL_NOTIFICATIONS: 'LOCAL_NOTIFICATIONS',
   MACADDRESS: 'MACADDRESS',
   DEVICE_ID: 'DEVICE_ID',
-  /** Payments without an outcome, by account. */
+  /** Payments without an outcome, by account and profile. */
   PAYMENTS: 'PAYMENTS',
+  /** Where the last of them is paid by card. */
+  BANK_PAGE: 'BANK_PAGE',
   IS_FIRST_LOAD: 'FIRST_LOAD',
   LOCAL_SPLASH_DATA: 'LOCAL_SPLASH_DATA',
   SUBSCRIPTION_PROMPT: 'SUBSCRIPTION_PROMPT',

@@ -1,6 +1,6 @@
 import { toggleFavourite } from '#/components';
 import { linkedPage } from '#/navigation/links';
-import { openAboveHome, openPage, ResetStack } from '#/navigation/navigationRef';
+import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
 import { checkIfContentMarkedFavourite } from '#/services/favourites';
@@ -8,18 +8,12 @@ import { store } from '#/store';
 import { setIntention } from '#/store/miscellaneous';
 import type { DeepLinkParams, Intention } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
-import { handleSubscriptionEntryFlow, openPayment } from './subscription';
+import { handleSubscriptionEntryFlow, returnToPayment } from './subscription';
 
 /** It may be on the list of the account already: then the heart stays as it is. */
 async function addFavourite(title: NonNullable<Intention['favourite']>) {
   const isListed = await checkIfContentMarkedFavourite(title.id).catch(() => false);
   if (!isListed) toggleFavourite(title);
-}
-
-/** A payment whose end nobody saw. Who comes for another title meets it only when they want to pay for that. */
-function hasPaymentFor({ contentId }: { contentId?: string } = {}) {
-  const payment = openPayment();
-  return !!payment && (!contentId || contentId === payment.returnParams?.contentId);
 }
 
 /** Goes on once a profile is chosen: to what the viewer wanted before, else home. */
@@ -29,8 +23,10 @@ export function followIntention() {
   openAboveHome((page?.name ?? routeNames.HOME_SCREEN) as RouteName, page?.params, tab);
   if (favourite) addFavourite(favourite);
   // Plans open above the page that is in front when they are asked for, and so does a payment under way.
-  if (plans) setTimeout(() => handleSubscriptionEntryFlow(plans.entry, { query: plans.query }));
-  else if (hasPaymentFor(page?.params)) setTimeout(() => openPage(routeNames.PAYMENT_STATUS));
+  setTimeout(() => {
+    if (plans) handleSubscriptionEntryFlow(plans.entry, { query: plans.query });
+    else returnToPayment(page?.params).catch(() => {});
+  });
 }
 
 /**

@@ -264,7 +264,7 @@ export const enTranslations: Record<string, string> = {
   maximum_login_attempts_reached:
     'Maximum login attempts reached. Please proceed to update password to login.',
   may_pay_twice:
-    'If you have confirmed this payment already, it will still go through. Pay another way only if you have not.',
+    'If it has been confirmed already, it will still go through. Pay now only if it has not.',
   menu: 'Menu',
   message: 'Message',
   microphone_speech_permission_required:
@@ -338,6 +338,7 @@ export const enTranslations: Record<string, string> = {
   on_the_web: 'On the web',
   oops_something: 'Oops! Something went wrong.',
   open_below_url: 'Open below URL in your mobile or web browser',
+  open_bank_page: 'Open the Bank’s Page',
   open_in_browser: 'Open in browser',
   open_settings: 'Open Settings',
   or: 'OR',
@@ -362,7 +363,9 @@ export const enTranslations: Record<string, string> = {
     'Your password has been changed successfully. Please sign in once again.',
   pause: 'Pause',
   pay_another_way: 'Pay Another Way',
+  pay_now: 'Pay Now',
   payment_attempt: 'Payment Attempt Details',
+  payment_begun: 'A payment for this was begun on {{time}} and is not settled yet.',
   payment_date_time: 'Payment Date & Time',
   payment_details: 'Payment Details',
   payment_failed: 'Payment Failed!',

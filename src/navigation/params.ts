@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { RailRecord } from '#/services/records/rail';
 import type { ContentMeta, EpisodePlace } from '#/services/records/title';
-import type { Intention, PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
+import type { PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
 import type { RouteName } from './routes';
 
 /**
@@ -107,11 +107,6 @@ interface KnownParams {
     returnParams?: WantedTitle;
     singlePackOnly?: boolean;
   };
-  /**
-   * `isNew`: the viewer pays now, so the page of a card's bank opens at once. `plans`: they were on their way there, and
-   * found an earlier payment.
-   */
-  PaymentStatus: { isNew?: boolean; plans?: Intention['plans'] } | undefined;
   /** One of the account's subscriptions or smart cards. */
   ManageProfile: { purchasedItem: SubscriptionRecord };
   MyProfiles: { fromNavHeader?: boolean };

@@ -18,6 +18,8 @@ export interface HttpAnswer {
   status: number;
   /** What the body's JSON holds; nothing when it is no JSON. */
   data: unknown;
+  /** Epoch milliseconds by the server's clock, where it may be read: another origin has to expose its `Date` header. */
+  answeredAt?: number;
   /** It refuses a request of a session that has ended. */
   isSessionOver?: boolean;
 }
@@ -66,7 +68,8 @@ export async function exchange(request: HttpRequest): Promise<HttpAnswer> {
         signal: canceller.signal,
         ...(keepalive && { keepalive }),
       }));
-    return { status: response.status, data: parse(await response.text()) };
+    const answeredAt = Date.parse(response.headers.get('Date') ?? '');
+    return { status: response.status, data: parse(await response.text()), answeredAt };
   } finally {
     clearTimeout(timer);
   }

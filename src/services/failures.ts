@@ -13,6 +13,8 @@ export interface ApiEnvelope<Data = unknown> {
   count?: number;
   /** The status that the answer came with. */
   httpStatus: number;
+  /** When the server sent it, by its own clock; no number where that is unknown. */
+  answeredAt?: number;
   /** The viewer has been signed out and knows it: there is nothing else to say. */
   isSessionOver?: boolean;
 }

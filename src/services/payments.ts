@@ -1,55 +1,22 @@
-import { isValidHttpUrl } from '#/utils/validation';
 import { apiConstants } from './endpoints';
+import { fetchWhole } from './fetching/wholeList';
+import {
+  type PaymentHistoryRecord,
+  toPaymentHistoryRecord,
+  toPaymentInitiation,
+  toPaymentOption,
+  toPaymentStatusRecord,
+} from './records/payments';
+import { list } from './records/reading';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 import { subscriberId } from './session';
 
-/** A way to pay. */
-export interface PaymentOption {
-  name?: string;
-  imageUrl?: string;
-  /** One of `PAYMENT_TYPE`, or a type that needs nothing but being chosen. */
-  paymentType?: string;
-  providerCode?: string;
-}
-
-export interface PaymentInitiation {
-  transactionId?: string;
-  /** The page on which the viewer pays; a wallet asks by itself. */
-  redirectUrl?: string;
-}
-
-export interface PaymentStatusRecord {
-  /** One of `PAYMENT_STATUS`. */
-  paymentStatus?: string;
-  paymentId?: string;
-  transactionId?: string;
-  currency?: string;
-  amount?: number | string;
-  /** Seconds since 1970, or milliseconds. */
-  paymentDate?: number | string;
-  planName?: string;
-  subscriptionDuration?: string;
-  nextBillingDate?: string;
-}
-
-export interface PaymentHistoryRecord {
-  id?: string;
-  name?: string;
-  currency?: string;
-  amount?: number | string;
-  /** Seconds since 1970, or milliseconds. */
-  paymentDate?: number | string;
-  paymentType?: string;
-  payment_sub_type?: string;
-  status?: string;
-  transactionId?: string;
-}
+const toPaymentOptions = list(toPaymentOption);
+const toPayments = list(toPaymentHistoryRecord);
 
 export async function fetchPaymentOptionsAuthenticated() {
-  const { data } = await accepted(
-    getRequestAuthenticated<PaymentOption[]>(apiConstants.GET_PAYMENT_PROVIDERS_LIST),
-  );
-  return data ?? [];
+  const { data } = await accepted(getRequestAuthenticated(apiConstants.GET_PAYMENT_PROVIDERS_LIST));
+  return toPaymentOptions(data) ?? [];
 }
 
 /** Begins a payment. `accountNumber` is the wallet's, with its dial code. */
@@ -58,30 +25,38 @@ export async function initiatePayment(order: {
   provider?: string;
   accountNumber?: string;
 }) {
-  const { data } = await accepted(
-    postRequestAuthenticated<PaymentInitiation>(apiConstants.INITIATE_PAYMENT, order),
-  );
-  const { redirectUrl, ...payment } = data ?? {};
-  // What is no address of the web opens nowhere.
-  return { ...payment, ...(isValidHttpUrl(redirectUrl) && { redirectUrl }) };
+  const { data } = await accepted(postRequestAuthenticated(apiConstants.INITIATE_PAYMENT, order));
+  return toPaymentInitiation(data);
 }
 
 export async function fetchPaymentStatusAuthenticated(transactionId: string) {
   const { data } = await accepted(
-    getRequestAuthenticated<PaymentStatusRecord>(apiConstants.PAYMENT_STATUS, {
-      params: { transactionId },
-    }),
+    getRequestAuthenticated(apiConstants.PAYMENT_STATUS, { params: { transactionId } }),
   );
-  return data ?? {};
+  return toPaymentStatusRecord(data);
 }
 
-/** The account's payments, the newest first. */
-export async function fetchTransactionHistory({ offset = 0, limit = 5 } = {}) {
-  const { data } = await accepted(
-    getRequestAuthenticated<{ payments?: PaymentHistoryRecord[] }>(
+export interface ListedPayment extends PaymentHistoryRecord {
+  /** Milliseconds since it was made, by the service's own clock; no number where that can't be read. */
+  age: number;
+}
+
+/** Some of the account's payments, in the service's order: the newest may be the last. */
+export async function fetchTransactionHistory({
+  offset = 0,
+  limit = 5,
+} = {}): Promise<ListedPayment[]> {
+  const { data, answeredAt = Number.NaN } = await accepted(
+    getRequestAuthenticated<{ payments?: unknown }>(
       apiConstants.GET_TRANSACTION_HISTORY(subscriberId()),
       { params: { offset, limit } },
     ),
   );
-  return data?.payments ?? [];
+  return (toPayments(data?.payments) ?? []).map((payment) => ({
+    ...payment,
+    age: answeredAt - (payment.paymentDate ?? 0),
+  }));
 }
+
+export const fetchAllPayments = () =>
+  fetchWhole(20, fetchTransactionHistory, ({ transactionId }) => transactionId);

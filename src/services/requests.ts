@@ -40,6 +40,7 @@ async function request<Data>(
   const {
     data: body,
     status: httpStatus,
+    answeredAt,
     isSessionOver,
   } = await sendRequest({
     ...options,
@@ -60,7 +61,7 @@ async function request<Data>(
   }
   // Search suggestions come as a bare list.
   if (Array.isArray(body)) return { status: httpStatus < 300, data: body as Data, httpStatus };
-  return { ...(body as ApiEnvelope<Data>), httpStatus, isSessionOver };
+  return { ...(body as ApiEnvelope<Data>), httpStatus, answeredAt, isSessionOver };
 }
 
 /* `send…Request` goes without the session's token, `…RequestAuthenticated` with it. */

@@ -70,6 +70,7 @@ const sessionKeys = [
   AsyncStorageKey.RECENT_SEARCHES,
   AsyncStorageKey.PROFILE_SEARCHES,
   AsyncStorageKey.UNSENT_PLACES,
+  AsyncStorageKey.BANK_PAGE,
   AsyncStorageKey.LOCAL_NOTIFICATIONS,
   AsyncStorageKey.CURRENT_PROFILE_INFO,
   AsyncStorageKey.CURRENT_COUNTRY_CODE,

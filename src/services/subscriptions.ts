@@ -63,8 +63,8 @@ export async function fetchSubscriptionDetails(query: PackQuery = {}): Promise<P
 }
 
 /** A pack as it is offered by now. */
-export const fetchPackAgain = async ({ buyCode, offeredFor }: PackRecord) =>
-  (await fetchSubscriptionDetails(offeredFor)).find((pack) => pack.buyCode === buyCode);
+export const fetchPackAgain = async ({ id, offeredFor }: PackRecord) =>
+  (await fetchSubscriptionDetails(offeredFor)).find((pack) => pack.id === id);
 
 /** Sends a one-time code for linking a smart card. */
 export async function createSmartCardToken(smartCard: string) {

@@ -11,7 +11,6 @@ import { selectSubscriber } from '#/store/selectors';
 import type { Access } from '#/utils/access';
 import { selectIsHeld } from './held';
 import { openWanted } from './openWanted';
-import { openPayment } from './payment';
 
 export interface EntryOptions {
   /** Asks for particular packs. Without it the viewer's place decides. */
@@ -82,9 +81,8 @@ function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
 let isAsking = false;
 
 /**
- * The way into subscriptions from everything that has to be paid for. Who has a payment under way finds that one
- * again. Packs are asked for once at a time: presses while the answer is on its way are ignored. Never rejects; the
- * viewer is told what went wrong.
+ * The way into subscriptions from everything that has to be paid for. Packs are asked for once at a time: presses while
+ * the answer is on its way are ignored. Never rejects; the viewer is told what went wrong.
  */
 export async function handleSubscriptionEntryFlow(
   entry: SubscriptionEntryParams = {},
@@ -92,10 +90,6 @@ export async function handleSubscriptionEntryFlow(
 ) {
   if (entry.name) {
     openPage(routeNames.NEW_SUBSCRIPTION, entry);
-    return;
-  }
-  if (openPayment()) {
-    openPage(routeNames.PAYMENT_STATUS, { plans: { entry, query } });
     return;
   }
   if (isAsking) return;

@@ -1,22 +1,17 @@
 import { PAYMENT_STATUS } from '#/constants/account';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
-import { fetchTransactionHistory } from '#/services/payments';
-import { keepSession } from '#/services/session';
+import { fetchAllPayments } from '#/services/payments';
+import { endSession, keepSession } from '#/services/session';
 import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
-import { fetchSubscribeDetails } from '#/services/subscriptions';
+import { fetchSubscribeDetails, fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
+import type { PackRecord } from '#/store/records';
 import { createDemoPlatform } from '../../../demo/server';
 import { expectPack, findAccess } from './findAccess';
-import {
-  checkPayment,
-  forgetPayment,
-  giveUpPayment,
-  type OpenPayment,
-  openPayment,
-  startPayment,
-} from './payment';
+import { keepPayment, type OpenPayment, openPayment } from './openPayment';
+import { checkPayment, startPayment } from './payment';
 
 const platform = createDemoPlatform();
 
@@ -27,82 +22,92 @@ beforeAll(async () => {
   envConfig.baseUrl = await platform.listen();
   installInterceptors();
 });
-beforeEach(async () => {
-  await control({ startOver: true });
+async function signIn() {
   const email = 'viewer@example.com';
   await fetchSignInWithOTPUpdated({ email });
   keepSession(await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }));
   store.dispatch(setCurrentProfile({ profileId: '501' }));
+}
+
+let plan: PackRecord;
+let order: Parameters<typeof startPayment>[0];
+
+beforeEach(async () => {
+  await control({ startOver: true });
+  await signIn();
+  const packs = await fetchSubscriptionDetails();
+  plan = packs.find(({ id }) => id === 'mivo-plus-month') ?? {};
+  order = { plan, provider: 'PWANI', accountNumber: unanswered };
 });
-afterEach(forgetPayment);
+afterEach(() => keepPayment(undefined));
 afterAll(() => platform.close());
 
-const plan = {
-  id: 'mivo-plus-month',
-  buyCode: 'BUY-mivo-plus-month',
-  name: 'Mivo Plus',
-  currency: 'TZS',
-  price: '9000',
-  packDuration: 1,
-  packDurationUnit: 'MONTH',
-};
-const order = { plan, provider: 'PWANI', accountNumber: '+255712345678' };
+/** The owner of this wallet never replies. */
+const unanswered = '+255712345672';
 
 const failOnce = (path: string, failure: 'lost' | 503) =>
   control({ fail: { path, with: failure } });
 
-const countPayments = async () => (await fetchTransactionHistory({ limit: 100 })).length;
+const countPayments = async () => (await fetchAllPayments()).length;
+const newestPayment = async () => (await fetchAllPayments()).at(-1);
+const openOne = () => openPayment() as OpenPayment;
 
-test('a payment under way is kept, and no second one is begun beside it', async () => {
+test('a double press orders once; further orders for the same are the viewer’s decision', async () => {
   const before = await countPayments();
-  await Promise.all([startPayment(order), startPayment(order)]);
-  await startPayment(order);
+  const presses = await Promise.all([startPayment(order), startPayment(order)]);
+  expect(presses).toEqual([undefined, expect.objectContaining({ reason: 'payment_pending' })]);
+  const { transactionId, orderId } = openOne();
+  expect(await startPayment(order)).toMatchObject({
+    reason: 'payment_pending',
+    other: { plan, transactionId },
+    begunAt: expect.any(Number),
+  });
   expect(await countPayments()).toBe(before + 1);
-  expect(openPayment()).toMatchObject({ plan, transactionId: expect.any(String) });
+
+  // The number was wrong: nobody will ever answer.
+  expect(await startPayment({ ...order, isDecided: true })).toBeUndefined();
+  expect(await countPayments()).toBe(before + 2);
+  expect(openOne().orderId).not.toBe(orderId);
 });
 
-test('a payment that another device has begun goes on here, unless the viewer gives it up', async () => {
-  await control({ purchase: { pack: 'mivo-live-month', paidIn: 60 } });
-  await control({ purchase: { pack: plan.id, paidIn: 60 } });
-  const before = await countPayments();
-  const [begun] = await fetchTransactionHistory();
-  await startPayment(order);
-  expect(openPayment()?.transactionId).toBe(begun?.transactionId);
-  expect(await countPayments()).toBe(before);
-
-  giveUpPayment();
-  await startPayment(order);
-  expect(openPayment()?.transactionId).not.toBe(begun?.transactionId);
-  expect(await countPayments()).toBe(before + 1);
-});
-
-test('what another device has just paid for is not paid again before it is listed', async () => {
-  await control({ purchase: { pack: plan.id }, packsEndIn: 0 });
-  const [paid] = await fetchTransactionHistory();
-  await startPayment(order);
-  expect(openPayment()?.transactionId).toBe(paid?.transactionId);
+test.each([
+  ['is paying for the same', { paidIn: 3600 }, {}, 'payment_pending'],
+  [
+    'has just paid for the same, and the pack isn’t listed yet',
+    {},
+    { packsEndIn: 0 },
+    'payment_pending',
+  ],
+  ['is paying for something else', { pack: 'rent-glass-mountain', paidIn: 3600 }, {}, undefined],
+])('another device %s', async (_, purchase, then, reason) => {
+  await control({ purchase: { pack: plan.id, ...purchase }, ...then });
+  const theirs = await newestPayment();
+  const obstacle = await startPayment(order);
+  expect(obstacle?.reason).toBe(reason);
+  expect(obstacle?.other?.transactionId).toBe(reason && theirs?.transactionId);
 });
 
 test('a payment whose answer got lost is found again among those of other devices', async () => {
   await failOnce('initiate', 'lost');
   await startPayment(order);
-  expect(openPayment()?.transactionId).toBeUndefined();
-  const [own] = await fetchTransactionHistory();
+  expect(openOne().transactionId).toBeUndefined();
+  const own = await newestPayment();
   await control({ purchase: { pack: 'rent-glass-mountain' } });
-  const found = await checkPayment(openPayment() as OpenPayment);
-  expect(found).toMatchObject({
+  expect(await checkPayment(openOne())).toMatchObject({
     paymentStatus: PAYMENT_STATUS.PENDING,
     transactionId: own?.transactionId,
   });
-  expect(openPayment()?.transactionId).toBe(own?.transactionId);
+  expect(openOne().transactionId).toBe(own?.transactionId);
 });
 
 test('an order that the service never took is no payment; one that it refuses ends at once', async () => {
   await failOnce('initiate', 503);
   await startPayment(order);
+  expect(await checkPayment(openOne())).toBeUndefined();
+  // It may be the lost one under a name that the app doesn't know.
   await control({ purchase: { pack: 'rent-glass-mountain' } });
-  expect(await checkPayment(openPayment() as OpenPayment)).toBeUndefined();
-  forgetPayment();
+  expect(await checkPayment(openOne())).toEqual({});
+  keepPayment(undefined);
   await expect(startPayment({ ...order, accountNumber: '0712' })).rejects.toThrow('no wallet');
   expect(openPayment()).toBeUndefined();
 });
@@ -110,7 +115,7 @@ test('an order that the service never took is no payment; one that it refuses en
 test.each([
   ['at another price', { price: '8000' }, 'offer_changed'],
   ['for another time', { packDuration: 3 }, 'offer_changed'],
-  ['for a pack that is no longer offered', { buyCode: 'BUY-old' }, 'no_packs_available'],
+  ['for a pack that is no longer offered', { id: 'old' }, 'no_packs_available'],
   ['for a pack that another device has bought', {}, 'subscribed'],
   ['while nobody knows what has been paid', {}, 'payment_impossible'],
 ])('nothing begins %s', async (_, chosen, reason) => {
@@ -122,13 +127,15 @@ test.each([
   expect(await countPayments()).toBe(before);
 });
 
-test('a payment that nobody answers stands in the way for a day', async () => {
-  await startPayment({ ...order, accountNumber: '+255712345672' });
-  expect(openPayment()).toBeDefined();
-  const tomorrow = Date.now() + 25 * 3_600_000;
-  jest.spyOn(Date, 'now').mockReturnValue(tomorrow);
+test('an order belongs to the profile that made it, and the bank’s page to its session', async () => {
+  await startPayment({ plan, provider: 'CARD' });
+  const { redirectUrl, ...payment } = openOne();
+  expect(redirectUrl).toMatch(/^http/);
+  store.dispatch(setCurrentProfile({ profileId: '502' }));
   expect(openPayment()).toBeUndefined();
-  jest.restoreAllMocks();
+  endSession();
+  await signIn();
+  expect(openPayment()).toEqual(payment);
 });
 
 const film = { offers: [{ subscriptionType: 'Svod', entitlement: ['MIVO_PLUS'] }] };

@@ -1,98 +1,48 @@
+import { gaEvents, logGAEvent } from '#/analytics';
 import { PAYMENT_STATUS } from '#/constants/account';
-import { AsyncStorageKey } from '#/constants/storageKeys';
-import type { WantedTitle } from '#/navigation/params';
-import { LocalStorageService } from '#/platform/storage';
 import { isRefusal } from '#/services/failures';
 import {
+  fetchAllPayments,
   fetchPaymentStatusAuthenticated,
-  fetchTransactionHistory,
   initiatePayment,
-  type PaymentHistoryRecord,
-  type PaymentInitiation,
+  type ListedPayment,
 } from '#/services/payments';
-import { subscriberId } from '#/services/session';
-import { fetchPackAgain, fetchSubscribeDetails } from '#/services/subscriptions';
+import type { PaymentStatusRecord } from '#/services/records/payments';
+import {
+  fetchPackAgain,
+  fetchSubscribeDetails,
+  renewSubscribeDetails,
+} from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
-import { toMilliseconds } from '#/utils/dates';
+import { expectPack } from './findAccess';
 import { selectIsHeld } from './held';
+import { keepPayment, type OpenPayment, openPayment, updatePayment } from './openPayment';
 
-const DAY = 86_400_000;
-
-/** By then a wallet no longer asks its owner, and a pack that was paid is listed. */
-const SETTLED_WITHIN = 600_000;
-
-/** A payment without an outcome. Its `transactionId` is missing while nobody knows whether the service took it. */
-export interface OpenPayment extends PaymentInitiation {
-  plan: PackRecord;
-  /** What the viewer wants to watch. */
-  returnParams?: WantedTitle;
-  /** The newest payment of the account before this one. */
-  formerTransactionId?: string;
-  /** Epoch milliseconds. */
-  orderedAt: number;
-}
-
-type Payments = Record<string, OpenPayment | undefined>;
-
-/** By account: who signs in next on this device doesn't see it, and who comes back finds it. */
-const keptPayments = () => LocalStorageService.getItem<Payments>(AsyncStorageKey.PAYMENTS) ?? {};
-
-/**
- * The payment that the viewer has under way. There is one at a time, and it outlives the app, but stands in nobody's
- * way for good: some are never answered.
- */
-export function openPayment() {
-  const payment = keptPayments()[`${subscriberId()}`];
-  return payment && Date.now() - payment.orderedAt < DAY ? payment : undefined;
-}
-
-function keep(payment?: OpenPayment) {
-  LocalStorageService.setItem(AsyncStorageKey.PAYMENTS, {
-    ...keptPayments(),
-    [`${subscriberId()}`]: payment,
-  });
-}
-
-export const forgetPayment = () => keep(undefined);
-
-/** Payments that the viewer wants to make another way. The service may count them as under way for some time yet. */
-const givenUp = new Set<string>();
-
-export function giveUpPayment() {
-  const { transactionId } = openPayment() ?? {};
-  if (transactionId) givenUp.add(transactionId);
-  forgetPayment();
-}
-
-const fetchRecentPayments = () => fetchTransactionHistory({ limit: 20 });
-
-/** Other devices of the account pay for other things. */
-const paysFor =
-  ({ name, packExts, currency, price }: PackRecord) =>
-  (payment: PaymentHistoryRecord) =>
-    [name, packExts?.displayName].includes(payment.name) &&
-    payment.currency === currency &&
-    Number(payment.amount) === Number(price);
-
-/** It may bring a pack that the account doesn't have yet. */
-function isUnderWay({ status, paymentDate, transactionId = '' }: PaymentHistoryRecord) {
-  const isAwaited = status === PAYMENT_STATUS.PENDING && !givenUp.has(transactionId);
-  const isRecent = Date.now() - (toMilliseconds(paymentDate) ?? 0) < SETTLED_WITHIN;
-  return isRecent && (isAwaited || status === PAYMENT_STATUS.SUCCESS);
-}
+const { PENDING, SUCCESS, FAILED } = PAYMENT_STATUS;
 
 interface Order extends Pick<OpenPayment, 'plan' | 'returnParams'> {
   /** The code of the way to pay. */
   provider?: string;
   /** Of a wallet, with its dial code. */
   accountNumber?: string;
+  /** The viewer knows of the other payment, and pays all the same. */
+  isDecided?: boolean;
 }
 
-/** Why no payment begins, as the key of a text, and the pack as it is offered by now. */
+/** Why no payment begins, as the key of a text. */
 export interface Obstacle {
-  reason: 'subscribed' | 'no_packs_available' | 'offer_changed' | 'payment_impossible';
+  reason:
+    | 'subscribed'
+    | 'no_packs_available'
+    | 'offer_changed'
+    | 'payment_impossible'
+    | 'payment_pending';
+  /** The pack as it is offered by now. */
   plan?: PackRecord;
+  /** Another payment for the same, which the viewer may wait for, and when that was begun. */
+  other?: OpenPayment;
+  begunAt?: number;
 }
 
 /** Viewers take their time, and have other windows and devices. */
@@ -105,60 +55,99 @@ function obstacleTo(plan: PackRecord, current?: PackRecord): Obstacle | undefine
   return isSame ? undefined : { reason: 'offer_changed', plan: current };
 }
 
+const isFor =
+  ({ name, packExts }: PackRecord) =>
+  (payment: ListedPayment) =>
+    [name, packExts?.displayName].includes(payment.name);
+
+/** By then a pack that was paid for is among those of the account. */
+const LISTED_WITHIN = 600_000;
+
+const isUnsettled = ({ status, age }: ListedPayment) =>
+  status === PENDING || (status === SUCCESS && age < LISTED_WITHIN);
+
+/** Looks for another payment for the same, from whatever device. */
+function findOther({ plan, returnParams }: Order, payments: ListedPayment[]): Obstacle | undefined {
+  const reason = 'payment_pending';
+  const listed = payments.filter(isFor(plan)).find(isUnsettled);
+  if (listed) {
+    const { transactionId, paymentDate } = listed;
+    const other = { orderId: Math.random(), plan, returnParams, transactionId };
+    return { reason, other, begunAt: paymentDate };
+  }
+  // What this device has just ordered may be newer than the list.
+  const own = openPayment();
+  const isListed = payments.some(({ transactionId }) => transactionId === own?.transactionId);
+  return own && own.plan.id === plan.id && !isListed
+    ? { reason, other: { ...own, isLeft: false } }
+    : undefined;
+}
+
 /**
- * Begins a payment, unless something stands against it, or one for the same is under way, here or on another device of
- * the account: that one goes on. It rejects only when there is none for certain: after a lost answer `checkPayment`
- * finds out.
+ * Orders a pack, unless something stands against it. It rejects only when no payment has begun for certain: after a lost
+ * answer `checkPayment` finds out.
  */
-export async function startPayment({
-  plan,
-  returnParams,
-  provider,
-  accountNumber,
-}: Order): Promise<Obstacle | undefined> {
+export async function startPayment(order: Order): Promise<Obstacle | undefined> {
+  const { plan, returnParams, provider, accountNumber, isDecided } = order;
   const known = await Promise.all([
-    fetchRecentPayments(),
+    fetchAllPayments(),
     fetchPackAgain(plan),
     fetchSubscribeDetails(),
   ]).catch(() => undefined);
-  // Asked last: whoever left the page and came back may have pressed twice.
-  if (openPayment()) return undefined;
   // Nobody pays without knowing what has been paid.
   if (!known) return { reason: 'payment_impossible' };
-  const [recent, current] = known;
-  const obstacle = obstacleTo(plan, current);
+  const [payments, current] = known;
+  const obstacle =
+    obstacleTo(plan, current) ?? (isDecided ? undefined : findOther(order, payments));
   if (obstacle) return obstacle;
 
-  const formerTransactionId = recent[0]?.transactionId;
-  const payment = { plan, returnParams, formerTransactionId, orderedAt: Date.now() };
-  const begun = recent.filter(isUnderWay).find(paysFor(plan));
-  keep({ ...payment, transactionId: begun?.transactionId });
-  if (begun) return undefined;
+  const orderId = Math.random();
+  const formerIds = payments.map(({ transactionId }) => transactionId);
+  keepPayment({ orderId, plan, returnParams, formerIds });
   try {
-    const started = await initiatePayment({ buyCode: plan.buyCode, provider, accountNumber });
-    keep({ ...payment, ...started });
+    const { buyCode } = current ?? plan;
+    updatePayment(orderId, await initiatePayment({ buyCode, provider, accountNumber }));
   } catch (failure) {
     if (!isRefusal(failure)) return undefined;
-    forgetPayment();
+    updatePayment(orderId);
     throw failure;
   }
   return undefined;
 }
 
-/** A payment whose answer got lost is the first one for its pack since then. */
-async function findLost({ plan, formerTransactionId }: OpenPayment) {
-  const recent = await fetchRecentPayments();
-  const former = recent.findIndex(({ transactionId }) => transactionId === formerTransactionId);
-  const newer = former < 0 ? recent : recent.slice(0, former);
-  return newer.filter(paysFor(plan)).at(-1)?.transactionId;
+/** A payment whose answer got lost is new in the account. So are those of other devices. */
+async function findLost({
+  plan,
+  formerIds = [],
+}: OpenPayment): Promise<{ transactionId?: string } | undefined> {
+  const payments = await fetchAllPayments();
+  const newer = payments.filter(({ transactionId }) => !formerIds.includes(transactionId));
+  return newer.find(isFor(plan)) ?? (newer.length > 0 ? {} : undefined);
 }
 
-/** How the open payment stands; nothing when the service knows of none. */
-export async function checkPayment(payment: OpenPayment) {
-  const transactionId = payment.transactionId ?? (await findLost(payment));
-  if (!transactionId) return undefined;
-  // The viewer may have given it up meanwhile, and begun another one.
-  const isStillOpen = openPayment()?.orderedAt === payment.orderedAt;
-  if (!payment.transactionId && isStillOpen) keep({ ...payment, transactionId });
-  return fetchPaymentStatusAuthenticated(transactionId);
+export const isSettled = ({ paymentStatus = '' }: PaymentStatusRecord) =>
+  paymentStatus === SUCCESS || paymentStatus === FAILED;
+
+/**
+ * Asks the service how a payment stands; nothing when it knows of none. An outcome is told once: the device forgets the
+ * payment with it.
+ */
+export async function checkPayment(payment: OpenPayment): Promise<PaymentStatusRecord | undefined> {
+  const { orderId, plan } = payment;
+  const found = payment.transactionId ? payment : await findLost(payment);
+  if (!found?.transactionId) return found && {};
+  const { transactionId } = found;
+  updatePayment(orderId, { transactionId });
+  const record = await fetchPaymentStatusAuthenticated(transactionId);
+  const { paymentStatus: payment_status, paymentId: payment_id } = record;
+  if (payment_status) {
+    const transaction_id = record.transactionId;
+    logGAEvent(gaEvents.PAYMENT_STATUS, { payment_status, payment_id, transaction_id });
+  }
+  if (isSettled(record)) {
+    updatePayment(orderId);
+    if (payment_status === SUCCESS) expectPack(plan);
+    renewSubscribeDetails();
+  }
+  return record;
 }

@@ -1,6 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, GradientHeader, GradientWrapper, IconButton, normalize } from '#/components';
+import {
+  Button,
+  formColumn,
+  GradientButton,
+  GradientHeader,
+  GradientWrapper,
+  normalize,
+} from '#/components';
 import { priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useBack } from '#/platform/focus';
@@ -10,8 +17,8 @@ import type { PendingProps } from './PaymentPending';
 import { texts } from './texts';
 
 /**
- * The page on which a card is charged. It belongs to the bank, and tells the app nothing: the service does. Some
- * banks let no other page show theirs, so it opens in the viewer's browser, too.
+ * The page on which a card is charged. It belongs to the bank, and tells the app nothing: the service does. Many
+ * banks let no other page show theirs, and a browser doesn't say so: then it opens in a window of its own.
  */
 export function HostedPage({
   payment: { plan },
@@ -31,15 +38,10 @@ export function HostedPage({
       <GradientHeader
         title={`${plan.packExts?.displayName ?? plan.name} · ${priceOf(plan)}`}
         onBackPress={onClose}
-      >
-        <IconButton
-          icon="OpenOutside"
-          label={text('open_in_browser')}
-          onPress={() => openLink(address)}
-        />
-      </GradientHeader>
+      />
       <WebPage address={address} onLoad={() => {}} />
-      <View style={{ paddingBottom: bottom }}>
+      <View style={[formColumn, styles.ways, { paddingBottom: bottom }]}>
+        <GradientButton text={text('open_bank_page')} onPress={() => openLink(address)} />
         <Button onPress={onPayAnotherWay} style={styles.another}>
           <Text style={texts.plain}>{text('pay_another_way')}</Text>
         </Button>
@@ -49,5 +51,6 @@ export function HostedPage({
 }
 
 const styles = StyleSheet.create({
+  ways: { paddingTop: normalize(12) },
   another: { minHeight: normalize(48), alignItems: 'center', justifyContent: 'center' },
 });

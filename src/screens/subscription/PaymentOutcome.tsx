@@ -1,17 +1,17 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, GradientButton, Icon, type IconName, normalize } from '#/components';
+import { PAYMENT_STATUS } from '#/constants/account';
 import { selectIsHeldByOthers } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useBack } from '#/platform/focus';
-import type { PaymentStatusRecord } from '#/services/payments';
+import type { PaymentStatusRecord } from '#/services/records/payments';
 import { useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { formatAmount } from '#/utils/amount';
-import { formatAMPM, formatDay, toMilliseconds } from '#/utils/dates';
+import { formatDay, formatMoment } from '#/utils/dates';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
 import { texts } from './texts';
-import type { Outcome } from './usePaymentOutcome';
 
 interface Look {
   icon: IconName;
@@ -23,14 +23,11 @@ interface Look {
   rows: (record: PaymentStatusRecord) => [label: string, value?: string | number][];
 }
 
-/** "03 Dec 2026, 9:05 PM" */
-function formatMoment(stamp: PaymentStatusRecord['paymentDate']) {
-  const time = toMilliseconds(stamp);
-  return time && `${formatDay(time)}, ${formatAMPM(time)}`;
-}
+/** The service's text. What begins with the year is written like other days; in others days and months look alike. */
+const formatBillingDate = (date = '') => (/^\d{4}-/.test(date) && formatDay(date)) || date;
 
-const looks: Record<Outcome['status'], Look> = {
-  paid: {
+const looks: Record<string, Look | undefined> = {
+  [PAYMENT_STATUS.SUCCESS]: {
     icon: 'Check',
     colour: colors.success,
     title: 'payment_successful',
@@ -40,10 +37,10 @@ const looks: Record<Outcome['status'], Look> = {
       ['payment_date_time', formatMoment(record.paymentDate)],
       ['plan_name', record.planName],
       ['subscription_duration', record.subscriptionDuration],
-      ['next_billing_date', formatDay(record.nextBillingDate) ?? record.nextBillingDate],
+      ['next_billing_date', formatBillingDate(record.nextBillingDate)],
     ],
   },
-  failed: {
+  [PAYMENT_STATUS.FAILED]: {
     icon: 'Close',
     colour: colors.danger,
     title: 'payment_failed',
@@ -54,17 +51,20 @@ const looks: Record<Outcome['status'], Look> = {
       ['attempted_amount', formatAmount(record.amount, record.currency)],
     ],
   },
-  none: {
-    icon: 'Alert',
-    colour: colors.warning,
-    title: 'nothing_was_paid',
-    explanation: 'payment_not_begun',
-    button: 'retry_payment',
-    rows: () => [],
-  },
 };
 
-type PaymentOutcomeProps = Outcome & {
+/** There is no payment. */
+const neverBegun: Look = {
+  icon: 'Alert',
+  colour: colors.warning,
+  title: 'nothing_was_paid',
+  explanation: 'payment_not_begun',
+  button: 'retry_payment',
+  rows: () => [],
+};
+
+type PaymentOutcomeProps = {
+  record: PaymentStatusRecord;
   plan: PackRecord;
   onWatch: () => void;
   onRetry: () => void;
@@ -73,17 +73,11 @@ type PaymentOutcomeProps = Outcome & {
 };
 
 /** What the service has decided, and the way on from there. */
-export function PaymentOutcome({
-  status,
-  record,
-  plan,
-  onWatch,
-  onRetry,
-  onLeave,
-}: PaymentOutcomeProps) {
+export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: PaymentOutcomeProps) {
   const text = useText();
-  const { icon, colour, title, explanation, button, rows } = looks[status];
-  const isPaid = status === 'paid';
+  const { icon, colour, title, explanation, button, rows } =
+    looks[record.paymentStatus ?? ''] ?? neverBegun;
+  const isPaid = record.paymentStatus === PAYMENT_STATUS.SUCCESS;
   // What was taken counts, not what the viewer was told before.
   const { amount: price = plan.price, currency = plan.currency } = record;
   // Two profiles may have wanted the same pack: there is one payment, and it belongs to whoever began it.

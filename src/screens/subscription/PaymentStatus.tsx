@@ -1,14 +1,7 @@
 import { useEffect, useState } from 'react';
-import { CommonModal } from '#/components';
-import {
-  giveUpPayment,
-  handleSubscriptionEntryFlow,
-  type OpenPayment,
-  openPayment,
-  openWanted,
-} from '#/flows/subscription';
+import { type OpenPayment, openPayment, openWanted } from '#/flows/subscription';
 import { ResetStack } from '#/navigation/navigationRef';
-import { type AppNavigation, useAppNavigation, useRouteParams } from '#/navigation/params';
+import { type AppNavigation, useAppNavigation } from '#/navigation/params';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import { HostedPage } from './HostedPage';
 import { PaymentOutcome } from './PaymentOutcome';
@@ -32,8 +25,7 @@ function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: Open
 /** Follows the payment under way to its outcome, and leads on from there. */
 export function PaymentStatus() {
   const navigation = useAppNavigation();
-  const { isNew = false, plans } = useRouteParams<'PaymentStatus'>();
-  const [showsBank, setShowingBank] = useState(() => isNew && !!openPayment()?.redirectUrl);
+  const [showsBank, setShowingBank] = useState(() => !!openPayment()?.redirectUrl);
   const { payment, outcome, isOverdue, askAgain } = usePaymentOutcome(showsBank);
 
   // A browser can go back to a payment that is long decided.
@@ -42,28 +34,10 @@ export function PaymentStatus() {
   }, [payment]);
   if (!payment) return null;
 
-  const payAnotherWay = () =>
-    CommonModal.show({
-      title: 'pay_another_way',
-      description: 'may_pay_twice',
-      confirmButtonText: 'pay_another_way',
-      onPressConfirm: () => {
-        CommonModal.hide();
-        giveUpPayment();
-        if (plans) {
-          navigation.goBack();
-          handleSubscriptionEntryFlow(plans.entry, { query: plans.query });
-        } else {
-          goBackTo([routeNames.SELECTED_PLAN], navigation, payment);
-        }
-      },
-      closeButtonText: 'keep_waiting',
-    });
-
   if (outcome) {
     return (
       <PaymentOutcome
-        {...outcome}
+        record={outcome}
         plan={payment.plan}
         onWatch={() => openWanted(payment.returnParams)}
         onLeave={() => openWanted()}
@@ -73,7 +47,11 @@ export function PaymentStatus() {
       />
     );
   }
-  const pending = { payment, onClose: navigation.goBack, onPayAnotherWay: payAnotherWay };
+  const pending = {
+    payment,
+    onClose: navigation.goBack,
+    onPayAnotherWay: () => goBackTo([routeNames.SELECTED_PLAN], navigation, payment),
+  };
   if (showsBank && payment.redirectUrl) {
     return (
       <HostedPage

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import {
   applyCustomToast,
+  CommonModal,
   failureToast,
   GradientButton,
   Loader,
@@ -11,6 +12,8 @@ import {
 } from '#/components';
 import { PAYMENT_TYPE } from '#/constants/account';
 import {
+  keepPayment,
+  type Obstacle,
   openPayment,
   openWanted,
   priceOf,
@@ -18,20 +21,44 @@ import {
   selectIsHeldByOthers,
   startPayment,
 } from '#/flows/subscription';
-import { useText } from '#/localisation';
+import { getText, useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { envConfig } from '#/services/environment';
 import { useFetched } from '#/services/fetching/fetched';
 import { useOneCall } from '#/services/fetching/oneCall';
-import { fetchPaymentOptionsAuthenticated, type PaymentOption } from '#/services/payments';
+import { fetchPaymentOptionsAuthenticated } from '#/services/payments';
+import type { PaymentOption } from '#/services/records/payments';
 import { useAppSelector } from '#/store';
+import { formatMoment } from '#/utils/dates';
 import { PaymentMethods } from './PaymentMethods';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
 import { texts } from './texts';
 import { WalletSheet } from './WalletSheet';
+
+/** Nobody pays twice unknowingly, nor waits for a payment that they don't want. */
+function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void) {
+  const moment = formatMoment(begunAt);
+  CommonModal.show({
+    title: reason,
+    description: [moment && getText('payment_begun', { time: moment }), getText('may_pay_twice')]
+      .filter(Boolean)
+      .join(' '),
+    confirmButtonText: 'pay_now',
+    onPressConfirm: () => {
+      CommonModal.hide();
+      payNow();
+    },
+    closeButtonText: 'keep_waiting',
+    onPressClose: () => {
+      CommonModal.hide();
+      keepPayment(other);
+      openPage(routeNames.PAYMENT_STATUS);
+    },
+  });
+}
 
 /** What is about to be bought, and the ways to pay for it. */
 export function SelectedPlan() {
@@ -69,21 +96,21 @@ export function SelectedPlan() {
     navigation.goBack();
   };
 
-  async function pay(accountNumber?: string) {
-    const provider = method?.providerCode;
+  async function pay(accountNumber?: string, isDecided = false) {
+    const order = { plan, returnParams, provider: method?.providerCode, accountNumber, isDecided };
     try {
-      const obstacle = await run(() =>
-        startPayment({ plan, returnParams, provider, accountNumber }),
-      );
+      const obstacle = await run(() => startPayment(order));
       // The number is still good for another try.
       if (obstacle?.reason !== 'payment_impossible') setAskingNumber(false);
-      // Who has left the page finds the payment when they come to buy again.
+      // Who has left the page finds the payment at the next start.
       if (!navigation.isFocused()) return;
-      if (obstacle) {
+      if (!obstacle) {
+        openPage(routeNames.PAYMENT_STATUS);
+      } else if (obstacle.other) {
+        askAboutOther(obstacle, () => pay(accountNumber, true));
+      } else {
         applyCustomToast(text(obstacle.reason));
         if (obstacle.plan) navigation.setParams({ selectedPlan: obstacle.plan });
-      } else {
-        openPage(routeNames.PAYMENT_STATUS, { isNew: true });
       }
     } catch (failure) {
       failureToast(failure);
@@ -91,11 +118,6 @@ export function SelectedPlan() {
   }
 
   const proceed = () => {
-    // Left half-way: the viewer decides there whether to go on with it.
-    if (openPayment()) {
-      openPage(routeNames.PAYMENT_STATUS);
-      return;
-    }
     if (method?.paymentType === PAYMENT_TYPE.WALLET) {
       setAskingNumber(true);
       return;

@@ -13,9 +13,10 @@ import {
 } from '#/components';
 import { useText } from '#/localisation';
 import { createPager } from '#/services/fetching/pager';
-import { fetchTransactionHistory, type PaymentHistoryRecord } from '#/services/payments';
+import { fetchTransactionHistory } from '#/services/payments';
+import type { PaymentHistoryRecord } from '#/services/records/payments';
 import { formatAmount } from '#/utils/amount';
-import { formatDay, toMilliseconds } from '#/utils/dates';
+import { formatDay } from '#/utils/dates';
 import { texts } from './texts';
 
 const PAGE = 5;
@@ -89,7 +90,7 @@ function Payment({
 }: PaymentHistoryRecord) {
   const text = useText();
   const fields = [
-    [text('date'), formatDay(toMilliseconds(paymentDate))],
+    [text('date'), formatDay(paymentDate)],
     [text('payment_Mode'), [text(paymentType), payment_sub_type].filter(Boolean).join(' - ')],
     [text('payment_Status'), text(status), colours[status]],
     [text('transaction_ID'), transactionId],

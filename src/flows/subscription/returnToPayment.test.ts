@@ -1,0 +1,72 @@
+import { currentToast } from '#/components/toasts/toast';
+import { openPage } from '#/navigation/navigationRef';
+import { envConfig } from '#/services/environment';
+import { installInterceptors } from '#/services/interceptors';
+import { keepSession } from '#/services/session';
+import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
+import { fetchSubscriptionDetails } from '#/services/subscriptions';
+import { createDemoPlatform } from '../../../demo/server';
+import { keepPayment, openPayment, updatePayment } from './openPayment';
+import { startPayment } from './payment';
+import { returnToPayment } from './returnToPayment';
+
+jest.mock('#/navigation/navigationRef');
+
+const platform = createDemoPlatform();
+const control = (order: object) =>
+  fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(order) });
+
+beforeAll(async () => {
+  envConfig.baseUrl = await platform.listen();
+  installInterceptors();
+});
+afterEach(() => keepPayment(undefined));
+afterAll(() => platform.close());
+
+const rental = 'rent-glass-mountain';
+const film = { contentId: 'glass-mountain', contentType: 'movies' };
+
+/** A film that was being paid for when the app ended. */
+beforeEach(async () => {
+  jest.clearAllMocks();
+  currentToast.set(undefined);
+  await control({ startOver: true });
+  const email = 'viewer@example.com';
+  await fetchSignInWithOTPUpdated({ email });
+  keepSession(await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }));
+  const query = { contentId: film.contentId, contentType: 'MOVIES', source: 'home' };
+  const [plan = {}] = await fetchSubscriptionDetails(query);
+  expect(plan.id).toBe(rental);
+  await startPayment({ plan, returnParams: film, provider: 'CARD' });
+});
+
+test.each([
+  ['opens again', {}, undefined, 1],
+  ['opens again above its film', {}, film, 1],
+  ['doesn’t stand before another film', {}, { contentId: 'night-ferry' }, 0],
+  [
+    'is not shown to who rented the film on another device',
+    { purchase: { pack: rental } },
+    film,
+    0,
+  ],
+])('a payment under way %s', async (_, meanwhile, wanted, count) => {
+  await control(meanwhile);
+  await returnToPayment(wanted);
+  expect(openPage).toHaveBeenCalledTimes(count);
+  expect(openPayment()).toBeDefined();
+});
+
+test('who has left its page is told the outcome, and nothing else', async () => {
+  updatePayment(openPayment()?.orderId ?? 0, { isLeft: true });
+  await returnToPayment();
+  expect(currentToast.get()).toBeUndefined();
+  await control({ settlePayments: 'SUCCESS' });
+  await returnToPayment();
+  expect(currentToast.get()).toMatchObject({
+    text1: 'Payment Successful!',
+    text2: 'Glass Mountain',
+  });
+  expect(openPage).not.toHaveBeenCalled();
+  expect(openPayment()).toBeUndefined();
+});
