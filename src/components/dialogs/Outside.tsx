@@ -1,20 +1,19 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-
-/** Ignores the second tap of the double tap that opened it, in milliseconds. */
-const HASTE = 500;
+import { watchForHaste } from '../hastyPress';
 
 /**
- * What lies beside a sheet or panel, and closes it. No button: the keyboard's way out is Escape, and the focus belongs
- * to the content.
+ * What lies beside a sheet or panel, and closes it; the second tap of the double tap that opened it doesn't. No button:
+ * the keyboard's way out is Escape, and the focus belongs to the content.
  */
 export function Outside({ onPress, style }: { onPress?: () => void; style: StyleProp<ViewStyle> }) {
-  const [openedAt] = useState(Date.now);
+  const [{ isHasty, noteChange }] = useState(() => watchForHaste(500));
+  useEffect(noteChange, [noteChange]);
   return (
     <View
       onStartShouldSetResponder={() => true}
       onResponderRelease={() => {
-        if (Date.now() - openedAt > HASTE) onPress?.();
+        if (!isHasty()) onPress?.();
       }}
       style={style}
     />

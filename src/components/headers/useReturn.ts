@@ -1,16 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
-
-/** A hasty second press on "back" comes this soon after the first, in milliseconds. */
-const HASTE = 300;
+import { useEffect, useState } from 'react';
+import { watchForHaste } from '../hastyPress';
 
 /**
- * Tells whether the page, or an earlier step in it, has only just come back: a press then still means what was there
- * before. The page notes its own steps.
+ * Tells whether the page, or an earlier step in it, has only just come back: a press on "back" then is a hasty second
+ * one. The page notes its own steps.
  */
 export function useReturn() {
   const navigation = useNavigation();
-  const returnedAt = useRef(0);
+  const [{ isHasty, noteChange }] = useState(() => watchForHaste(300));
 
   useEffect(() => {
     let wasLeft = false;
@@ -19,18 +17,13 @@ export function useReturn() {
         wasLeft = true;
       }),
       navigation.addListener('focus', () => {
-        if (wasLeft) returnedAt.current = Date.now();
+        if (wasLeft) noteChange();
       }),
     ];
     return () => {
       for (const stop of stops) stop();
     };
-  }, [navigation]);
+  }, [navigation, noteChange]);
 
-  return {
-    hasJustReturned: () => Date.now() - returnedAt.current < HASTE,
-    noteReturn: () => {
-      returnedAt.current = Date.now();
-    },
-  };
+  return { hasJustReturned: isHasty, noteReturn: noteChange };
 }
