@@ -17,11 +17,23 @@ async function watchSome(page: Page) {
   await reach(page, 30);
 }
 
+/** The taps don't wait for what the app makes of them. */
+async function tapTwiceOnSlowPhone(page: Page) {
+  const { x = 0, y = 0 } = (await button(page, 'Back').boundingBox()) ?? {};
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: 20 });
+  const tap = () => page.touchscreen.tap(x + 10, y + 10);
+  await Promise.all([tap(), tap()]);
+  await page.locator('video').waitFor({ state: 'detached' });
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+}
+
 const protectedFilm = 'movies/The-Copper-Vault/copper-vault';
 
 test.each([
   ["the player's own button", (page: Page) => press(page, 'Back')],
   ['a hasty double press', (page: Page) => button(page, 'Back').dblclick()],
+  ['a hasty double tap on a slow phone', tapTwiceOnSlowPhone],
   ['the button of the browser', (page: Page) => page.goBack()],
   [
     'closing its tab',

@@ -74,6 +74,25 @@ test('a complete code is handed on once; one that was filled in gives way to typ
   expect(result.current.code).toBe('5');
 });
 
+test('an entry that takes the focus by itself leaves it to the one where somebody types', () => {
+  jest.useFakeTimers();
+  const focusOf = (isOtherFocused: boolean) => {
+    const { result } = renderHook(() => {
+      const beside = useCodeEntry();
+      return { beside, entry: useCodeEntry({ focusAfter: 400, beside }) };
+    });
+    const focus = jest.fn();
+    const { beside, entry } = result.current;
+    Object.assign(beside.boxes.input, { current: { isFocused: () => isOtherFocused } });
+    Object.assign(entry.boxes.input, { current: { focus } });
+    jest.advanceTimersByTime(400);
+    return focus;
+  };
+  expect(focusOf(true)).not.toHaveBeenCalled();
+  expect(focusOf(false)).toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
 test('a new password is good when it has 8 to 12 characters and was typed twice', () => {
   const { result } = renderHook(useNewPassword);
   const type = (password: string, confirmation?: string) => {

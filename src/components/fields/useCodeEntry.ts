@@ -7,6 +7,8 @@ type CodeEntryOptions = {
   nonDigits?: 'ignore' | 'clear' | 'accept';
   /** Milliseconds after which the entry takes the focus by itself. */
   focusAfter?: number;
+  /** Another entry, which keeps the focus when somebody is in it by then. */
+  beside?: CodeEntry;
   /** Runs each time the code has all its characters. */
   onComplete?: (code: string) => void;
   /** Runs when the viewer empties the entry: the moment to forget an error. */
@@ -18,6 +20,7 @@ export function useCodeEntry({
   length = 6,
   nonDigits = 'ignore',
   focusAfter,
+  beside,
   onComplete,
   onEmpty,
 }: CodeEntryOptions = {}) {
@@ -44,11 +47,14 @@ export function useCodeEntry({
     if (!next) onEmpty?.();
   };
 
+  const other = beside?.boxes.input;
   useEffect(() => {
     if (focusAfter === undefined) return;
-    const timer = setTimeout(() => input.current?.focus(), focusAfter);
+    const timer = setTimeout(() => {
+      if (!other?.current?.isFocused()) input.current?.focus();
+    }, focusAfter);
     return () => clearTimeout(timer);
-  }, [focusAfter]);
+  }, [focusAfter, other]);
 
   useEffect(() => {
     const subscription = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());

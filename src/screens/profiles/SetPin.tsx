@@ -48,17 +48,18 @@ export function SetPin() {
   const [proof] = useState(takePinProof);
   const { run, isBusy } = useOneCall();
 
+  const confirmation = useCodeEntry({
+    length: PIN_VALIDATION_LENGTH,
+    onComplete: () => Keyboard.dismiss(),
+  });
   const pin = useCodeEntry({
     length: PIN_VALIDATION_LENGTH,
     focusAfter: 400,
+    beside: confirmation,
     onComplete: () => {
       if (confirmation.isComplete) Keyboard.dismiss();
       else confirmation.boxes.input.current?.focus();
     },
-  });
-  const confirmation = useCodeEntry({
-    length: PIN_VALIDATION_LENGTH,
-    onComplete: () => Keyboard.dismiss(),
   });
   const areComplete = pin.isComplete && confirmation.isComplete;
   const areEqual = pin.code === confirmation.code;
