@@ -115,11 +115,13 @@ test('continue watching keeps one entry for a series and forgets what was finish
       { contentId, watchDuration, contentType: 'VOD' },
       { token },
     );
+  const begun = 'subscriber-event-service/v3/continue-watch/';
   const listed = async () => {
-    const place = 'subscriber-event-service/v3/continue-watch/continue?limit=20&offset=0';
-    const { data, count } = await call('GET', place, undefined, { token });
-    expect(data.historyCount).toBe(count);
-    return data.contentHistories.map((entry: { contentId: string }) => entry.contentId);
+    const { data } = await call('GET', `${begun}continue?limit=20&offset=0`, undefined, { token });
+    expect(data.historyCount).toBe(`${data.contentHistories.length}`);
+    return data.contentHistories.map(
+      ({ contentEditorial }: { contentEditorial: { id: string } }) => contentEditorial.id,
+    );
   };
 
   await report('harbour-lights', 48);
@@ -127,13 +129,10 @@ test('continue watching keeps one entry for a series and forgets what was finish
   await report('dark-tides-s1-e2', 5);
   expect(await listed()).toEqual(['dark-tides-s1-e2', 'harbour-lights']);
 
-  // The player asks to forget the film, yet its last report is still under way.
-  await report('harbour-lights', 0);
-  await report('harbour-lights', 95);
+  await call('DELETE', begun, { contentId: 'harbour-lights', contentType: 'VOD' }, { token });
   expect(await listed()).toEqual(['dark-tides-s1-e2']);
 
-  const place = 'subscriber-event-service/v3/continue-watch/content/recent/dark-tides';
-  const { data } = await call('GET', place, undefined, { token });
+  const { data } = await call('GET', `${begun}content/recent/dark-tides`, undefined, { token });
   expect(data.contentHistories).toMatchObject([
     { primary: false, progress: 31, contentEditorial: { watchDuration: 30, episodeNo: 1 } },
     { primary: true, contentEditorial: { episodeNo: 2 } },

@@ -1,6 +1,5 @@
 import type { Profile } from '../accounts/account';
 import { unknownProfile } from '../accounts/profiles';
-import { platformConfiguration } from '../configuration';
 import { type Call, del, get, ok, post, type Route, refuse, type SignedInCall } from '../routes';
 import { type Content, findContent, playingSeconds } from './contents';
 import { picture } from './fields';
@@ -8,7 +7,6 @@ import { channelItem, railItem, trailerItem } from './items';
 import { pageOf } from './paging';
 import { episodeDetails } from './records';
 import { listsOf, type Progress } from './state';
-import { findTitle } from './titles';
 
 /** What the platform remembers of a viewer: the list, the opinions, and where each title was left. */
 
@@ -100,16 +98,26 @@ const changeOpinion = (call: SignedInCall) => {
   return ok({ contentId });
 };
 
-const historyEntry = (progress: Progress, origin: string, isPrimary: boolean) => {
-  const content = findContent(progress.contentId);
-  if (content?.kind !== 'title' && content?.kind !== 'episode') return [];
+/** What has a place that a viewer can come back to. */
+const findWatched = (contentId: string) => {
+  const content = findContent(contentId);
+  return content?.kind === 'title' || content?.kind === 'episode' ? content : undefined;
+};
+
+type Watched = NonNullable<ReturnType<typeof findWatched>>;
+
+/** Each call describes the title itself in other words. */
+const historyEntry = (
+  progress: Progress,
+  isPrimary: boolean,
+  describe: (content: Watched) => object,
+) => {
   const { contentId, seconds, order: _order, ...saved } = progress;
-  const record =
-    content.kind === 'episode' ? episodeDetails(content.place, origin) : railItem(content.title);
+  const content = findWatched(contentId);
+  if (!content) return [];
   return [
     {
-      contentId,
-      contentEditorial: { ...record, watchDuration: seconds },
+      contentEditorial: { ...describe(content), watchDuration: seconds },
       progress: Math.round((seconds / playingSeconds(content)) * 100),
       primary: isPrimary,
       ...saved,
@@ -123,26 +131,37 @@ const seriesOf = (contentId: string) => {
   return content?.kind === 'episode' ? content.place.title.id : contentId;
 };
 
+const isTelevision = ({ headers }: Call) => /TV/i.test(idIn(headers.platform));
+
 const showContinueWatching = (call: SignedInCall) => {
   const latestFirst = [...viewerLists(call).progress.values()].sort((a, b) => b.order - a.order);
   const shown = latestFirst.filter(
     ({ contentId }, index) =>
       latestFirst.findIndex((one) => seriesOf(one.contentId) === seriesOf(contentId)) === index,
   );
-  const entries = pageOf(shown, call.query).flatMap((one) => {
-    const id = seriesOf(one.contentId);
-    // Cards write the title over the picture, so theirs is the one without lettering.
-    const looks = { title: findTitle(id)?.title, customWebBannerImage: picture('scenes', id) };
-    return historyEntry(one, call.origin, true).map((entry) => ({
-      ...entry,
-      contentEditorial: { ...entry.contentEditorial, ...looks },
-    }));
-  });
-  const extra = { count: shown.length, seeAllFlag: shown.length > 6 };
-  return ok(
-    { contentHistories: entries, historyCount: shown.length, seeAll: extra.seeAllFlag },
-    extra,
+  const cardOf = (content: Watched) => {
+    const isEpisode = content.kind === 'episode';
+    const { id, title } = isEpisode ? content.place.title : content.title;
+    return {
+      ...(isEpisode ? episodeDetails(content.place, call.origin) : railItem(content.title)),
+      title,
+      // Cards write the title over the picture, so theirs is the one without lettering.
+      customWebBannerImage: picture('scenes', id),
+    };
+  };
+  const contentHistories = pageOf(shown, call.query).flatMap((one) =>
+    historyEntry(one, true, cardOf),
   );
+  const seeAll = shown.length > 6;
+  return isTelevision(call)
+    ? ok({ contentHistories }, { count: shown.length, seeAllFlag: seeAll })
+    : ok({ contentHistories, historyCount: `${shown.length}`, seeAll });
+};
+
+const placeOf = (content: Watched) => {
+  if (content.kind === 'title') return { id: content.title.id };
+  const { id, seasonId, season, number } = content.place;
+  return { id, seasonId, seasonNumber: season.number, episodeNo: number };
 };
 
 /** Of a film its one entry, of a series every episode begun; the latest comes last. */
@@ -150,30 +169,23 @@ const showHistory = (call: SignedInCall, contentId: string) => {
   const entries = [...viewerLists(call).progress.values()]
     .filter((one) => one.contentId === contentId || seriesOf(one.contentId) === contentId)
     .sort((a, b) => a.order - b.order);
-  const histories = entries.flatMap((one, index) =>
-    historyEntry(one, call.origin, index === entries.length - 1),
+  if (entries.length === 0) return refuse('#ERR-500-404', 'Nothing was watched');
+  const contentHistories = entries.flatMap((one, index) =>
+    historyEntry(one, index === entries.length - 1, placeOf),
   );
-  return ok({ contentHistories: histories, historyCount: histories.length });
+  return ok({ contentHistories, historyCount: `${entries.length}` });
 };
 
-/**
- * Players go on reporting after they have asked to forget a title, so a position near the end is
- * itself a reason to forget: the title would open on its last second otherwise.
- */
+/** Televisions and phones call the seconds by other names; a phone's title that is over has the television's. */
 const reportProgress = (call: SignedInCall) => {
-  const { body, state, headers, origin } = call;
+  const { body, state } = call;
   const contentId = idIn(body.contentId);
-  const content = findContent(contentId);
-  if (!content || content.kind === 'channel') return unknownContent();
-  const seconds = Number(body.secondsOfContentWatched ?? body.watchDuration);
+  if (!findWatched(contentId)) return unknownContent();
+  const { secondsOfContentWatched, watchDuration = secondsOfContentWatched } = body;
+  const seconds = Number(isTelevision(call) ? secondsOfContentWatched : watchDuration);
   if (!Number.isFinite(seconds)) return refuse('#ERR-500-400', 'The position is missing', 400);
-
-  const { continueWatching } = platformConfiguration(state, origin, idIn(headers.platform));
-  const isFilm = content.kind === 'title' && content.title.type === 'movies';
-  const threshold = (isFilm ? continueWatching?.movie : continueWatching?.web_series)
-    ?.exit_threshold;
   const { progress } = viewerLists(call);
-  if (seconds <= 0 || seconds / playingSeconds(content) >= (threshold ?? 1)) {
+  if (seconds <= 0) {
     progress.delete(contentId);
     return ok();
   }
@@ -190,12 +202,12 @@ const reportProgress = (call: SignedInCall) => {
   return ok();
 };
 
+/** Of a series only the episode that is named. */
 const forgetProgress = (call: SignedInCall) => {
-  const series = seriesOf(idIn(call.body.contentId ?? call.query.contentId));
-  const { progress } = viewerLists(call);
-  for (const id of [...progress.keys()]) {
-    if (seriesOf(id) === series) progress.delete(id);
-  }
+  const { contentId, contentType } = call.body;
+  // Without the slash at its end the address is another one.
+  if (!call.path.endsWith('/') || contentType !== 'VOD') return unknownContent();
+  viewerLists(call).progress.delete(idIn(contentId));
   return ok();
 };
 

@@ -28,8 +28,6 @@ export interface PlayerContent {
   playbackUrl?: PlaybackUrls;
   /** Seconds: where playback begins. */
   startPosition?: number;
-  /** Nobody could tell for certain where the viewer had been. */
-  isPlaceUnknown?: boolean;
   /** The player went on to this episode from another one, so it counts as begun at once. */
   isContinuation?: boolean;
   /** `drm` is true for protected streams. */

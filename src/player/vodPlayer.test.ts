@@ -3,13 +3,13 @@ import { reloadConfiguration } from '#/services/configuration';
 import { apiConstants } from '#/services/endpoints';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
-import { unsentPlaces } from '#/services/places';
+import { fetchWatchHistory, primaryEntry, unsentPlaces } from '#/services/places';
 import { initializePlaybackSession } from '#/services/playback';
-import { postRequestAuthenticated } from '#/services/requests';
+import { deleteRequestAuthenticated, postRequestAuthenticated } from '#/services/requests';
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
-import { getContentRecentWatchHistory, primaryEntry } from '#/services/watching';
 import { store } from '#/store';
+import { setConfigInfo } from '#/store/auth';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { sealContent } from '../../demo/catalogue/fields';
 import { createDemoPlatform } from '../../demo/server';
@@ -42,6 +42,13 @@ const keepPosition = (contentId: string, watchDuration: number, choices: object 
     contentId,
     watchDuration,
     ...choices,
+  });
+
+/** On another device. */
+const finish = (contentId: string) =>
+  deleteRequestAuthenticated(apiConstants.REMOVE_CONTINUE_WATCHING, {
+    contentId,
+    contentType: 'VOD',
   });
 
 const watchOnTablet = () =>
@@ -235,7 +242,7 @@ describe('a place is not lost', () => {
     await again.outcome();
     await failed();
     expect(again.metaData().startPosition).toBe(40);
-    await getContentRecentWatchHistory({ contentId: film.contentId });
+    await fetchWatchHistory({ contentId: film.contentId });
     expect(positions()[film.contentId]).toBe(40);
   });
 
@@ -258,6 +265,15 @@ describe('a place is not lost', () => {
           await playTo(45);
         },
       ],
+      [
+        'begins anew',
+        async ({ tryAgain, videoEvents, metaData, playTo }: ReturnType<typeof open>) => {
+          videoEvents.onError({ errorCode: '', errorString: '' });
+          tryAgain();
+          await until(() => metaData().startPosition === 30);
+          await playTo(45);
+        },
+      ],
     ])('and the paused player %s', async (_, act) => {
       const player = await leaveAt30();
       await keepPosition(film.contentId, 70);
@@ -268,16 +284,24 @@ describe('a place is not lost', () => {
     });
 
     test.each([
-      ['further on', 70, 70],
-      ['at the end', duration, undefined],
-    ])('%s, and this device finds its connection later', async (_, place, kept) => {
+      ['further on', () => keepPosition(film.contentId, 70), 70],
+      ['to the end', () => finish(film.contentId), undefined],
+    ])('%s, and this device finds its connection later', async (_, goOnElsewhere, kept) => {
+      const { fetch } = globalThis;
+      // The report of the first place is still under way when the second one fails.
+      const answer = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+        const response = await fetch(...request);
+        await pause(20);
+        return response;
+      });
       const player = await leaveAt30();
       await player.playTo(50);
       fail(reports, 1);
       player.close();
       await failed();
-      await keepPosition(film.contentId, place);
-      await getContentRecentWatchHistory({ contentId: film.contentId });
+      answer.mockRestore();
+      await goOnElsewhere();
+      await fetchWatchHistory({ contentId: film.contentId });
       expect(positions()[film.contentId]).toBe(kept);
     });
 
@@ -313,6 +337,45 @@ test('what was watched is kept until it is finished', async () => {
   await again.playTo(duration - 1);
   again.close();
   await until(() => !(film.contentId in positions()));
+});
+
+describe('a series that was watched to its end is over', () => {
+  const [lastButOne, last] = ['dark-tides-s2-e7', 'dark-tides-s2-e8'];
+
+  test.each([
+    ['ended', ({ videoEvents }: ReturnType<typeof open>) => videoEvents.onEnd()],
+    [
+      'was left from its credits',
+      ({ playNextEpisode }: ReturnType<typeof open>) => playNextEpisode(),
+    ],
+  ])('when the last episode but one %s', async (_, goOn) => {
+    const player = open({ contentId: lastButOne, contentType: 'tv_show' });
+    // The last that a player hears before the end may lie well before it.
+    await player.playTo(84);
+    goOn(player);
+    await until(() => player.metaData().contentId === last);
+    await player.playTo(84);
+    await until(() => player.metaData().isLastEpisode);
+    player.videoEvents.onEnd();
+    await until(() => player.onLeave.mock.calls.length);
+    await reported();
+    expect(positions()).toEqual({});
+  });
+});
+
+test.each([
+  ['sooner is left nowhere', 29, undefined],
+  ['then has a place', 30, 30],
+])('a title that counts as begun after 30 seconds and %s', async (_, seconds, kept) => {
+  const [config] = store.getState().auth.configInfo;
+  const movie = { start_threshold: 30, polling_time_interval: 10_000 };
+  store.dispatch(setConfigInfo([{ ...config, continueWatching: { movie } }]));
+  const player = open(film);
+  await player.playTo(seconds);
+  player.close();
+  await reported();
+  expect(positions()[film.contentId]).toBe(kept);
+  await reloadConfiguration();
 });
 
 test('a television, which counts in seconds, reports the place every ten of them', async () => {
@@ -360,7 +423,7 @@ test.each([
   player.close();
   await reported();
   expect(positions()).toEqual({ [episode.contentId]: 50, [nextEpisodeId]: kept });
-  const history = await getContentRecentWatchHistory({ contentId: 'dark-tides' });
+  const history = await fetchWatchHistory({ contentId: 'dark-tides', isSeries: true });
   expect(primaryEntry(history)?.contentId).toBe(nextEpisodeId);
 });
 

@@ -2,6 +2,7 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { SeriesPlace } from '#/navigation/params';
 import { onLastMoment } from '#/platform/lastMoment';
 import type { VideoEvents } from '#/platform/video/types';
+import { playerLeft } from '#/services/places';
 import type { Episode } from '#/services/records/title';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -42,7 +43,6 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     ...chosen,
     control$,
     onFailure: (prompt) => recovery.fail(prompt),
-    onReturn: () => resumePoints.wasAway(),
   });
   const { playing, session } = playback;
   const clientAds = createClientAds(control$);
@@ -66,15 +66,12 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   const isAdPlaying = () =>
     clientAds.showing.get('isAdPlaying') || !!serverAds.showing.get('serverAdsData');
 
-  const keepPlace = (isLeaving = false) =>
-    resumePoints.report(
-      {
-        ...getPlace(),
-        position: serverAds.placeOf(position),
-        next: playback.getNextTitle(),
-      },
-      isLeaving,
-    );
+  const keepPlace = () =>
+    resumePoints.report({
+      ...getPlace(),
+      position: serverAds.placeOf(position),
+      next: playback.getNextTitle(),
+    });
 
   const heartbeat = throttle(
     () => {
@@ -84,7 +81,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     },
     thresholdsOf({ genre: [], contentType: chosen.contentType }).interval,
   );
-  const stopListening = onLastMoment(() => keepPlace(true));
+  const stopListening = onLastMoment(keepPlace);
 
   function cover() {
     isLoaded = false;
@@ -97,7 +94,6 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   async function start() {
     cover();
     control$.set('playerState', 'IDLE');
-    resumePoints.wasAway();
     end(await playback.start(serverAds.placeOf(position) || undefined));
   }
 
@@ -106,7 +102,8 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     if (isFinished) return;
     isFinished = true;
     heartbeat.cancel();
-    keepPlace(true);
+    keepPlace();
+    playerLeft();
     video.current?.exitPictureInPicture();
   }
 
@@ -124,6 +121,8 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
 
   /** Makes room for another title. */
   async function goOn(prepare: () => Promise<Ending>) {
+    // Nobody comes back for the credits.
+    if (control$.get('skipInfoMode') === 'CREDIT') position = duration;
     keepPlace();
     serverAds.end();
     position = 0;
@@ -219,6 +218,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       if (!isLoaded) return;
       reports.ended();
       recovery.rest();
+      position = duration;
       hasEnded = true;
       followEnd();
     },

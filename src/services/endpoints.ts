@@ -116,7 +116,7 @@ export const apiConstants = {
   GET_WATCH_HISTORY_BY_CONTENT_ID: 'subscriber-event-service/v3/continue-watch/content/recent',
   GET_RECENTLY_WATCHED_CONTENT: (seriesId: Id) =>
     path`subscriber-event-service/v3/continue-watch/content/recent/${seriesId}`,
-  REMOVE_CONTINUE_WATCHING: 'subscriber-event-service/v3/continue-watch',
+  REMOVE_CONTINUE_WATCHING: 'subscriber-event-service/v3/continue-watch/',
   UPDATE_CONTINUE_WATCHING_DATA: 'subscriber-activity-producer/v3/subscriber-continue-watch',
 
   // Playback

@@ -223,26 +223,23 @@ export interface Offer {
   entitlement?: string[];
 }
 
+/** Where a viewer left a film or an episode. */
 export interface ContinueWatchingEntry {
   contentId?: string;
-  contentType?: string;
-  seasonNumber?: number;
-  episodeNumber?: number;
   /** Percentage watched. */
   progress?: number;
   secondsOfContentWatched?: number;
   primary?: boolean;
   contentEditorial?: {
     id?: string;
-    contentId?: string;
-    title?: string;
     /** Seconds. */
     duration?: number;
     /** Seconds watched. */
     watchDuration?: number;
-    coverImage?: string;
-    posterImage?: string;
-    [field: string]: unknown;
+    /** Of an episode. */
+    seasonId?: string;
+    seasonNumber?: number;
+    episodeNumber?: number;
   };
 }
 

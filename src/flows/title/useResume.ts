@@ -1,31 +1,23 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { useLatest } from '#/services/fetching/latest';
 import { useInFront } from '#/services/fetching/refresh';
-import type { EpisodePlace } from '#/services/records/title';
-import {
-  getContentRecentWatchHistory,
-  getContinueWatchByContentId,
-  primaryEntry,
-  type WatchHistoryEntry,
-} from '#/services/watching';
+import { fetchWatchHistory, knownHistory, primaryEntry } from '#/services/places';
+import type { WatchHistoryEntry } from '#/services/records/history';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { within } from '#/utils/timing';
 
 /** The episode that a viewer goes on with. */
-export interface WatchedEpisode extends EpisodePlace {
-  id?: string;
-}
-
-function episodeOf(entry?: WatchHistoryEntry): WatchedEpisode | undefined {
-  const watched = entry?.contentEditorial as (WatchedEpisode & { episodeNo?: number }) | undefined;
-  return watched?.id ? { ...watched, episodeNumber: watched.episodeNo } : undefined;
-}
+export type WatchedEpisode = NonNullable<WatchHistoryEntry['contentEditorial']>;
 
 /** A press waits no longer for the history: the viewer would press again. In milliseconds. */
 const TIMEOUT = 2000;
+
+/** Milliseconds between two questions to a service that is out of order. */
+const RETRY = 10_000;
 
 const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
   primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
@@ -42,30 +34,43 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   );
   const isSeries = contentType === V3_CONTENT_TYPE.SERIES;
 
-  useInFront(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
+  const [isUnanswered, setUnanswered] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
+  const ask = useCallback(() => {
+    if (!isSignedIn || !contentType) return;
+    arrival.current = fetchWatchHistory({ contentId, isSeries });
+    latest(arrival.current).then(
+      (answer) => {
+        setHistory(answer);
+        setUnanswered(false);
+      },
+      () => {
+        setHistory(knownHistory(contentId));
+        setUnanswered(true);
+      },
+    );
+  }, [isSignedIn, contentId, contentType, isSeries, isSafeToFetchCWHistory, latest]);
+  useInFront(ask);
+  useFocusEffect(
     useCallback(() => {
-      if (!isSignedIn || !contentType) return;
-      const answer = isSeries
-        ? getContentRecentWatchHistory({ contentId })
-        : getContinueWatchByContentId({ contentId, contentType: CONTENT_TYPES_V3.VOD });
-      arrival.current = answer;
-      latest(answer).then(setHistory, () => {});
-    }, [isSignedIn, contentId, contentType, isSeries, isSafeToFetchCWHistory, latest]),
+      if (!isUnanswered) return;
+      const timer = setInterval(ask, RETRY);
+      return () => clearInterval(timer);
+    }, [isUnanswered, ask]),
   );
 
   return useMemo(() => {
-    const last = lastWatched(history, isSeries);
-    const { contentEditorial, progress = 0 } = last ?? {};
+    const { contentEditorial, progress = 0 } = lastWatched(history, isSeries) ?? {};
     return {
       isResumeContent: isSeries ? !!contentEditorial?.id : !!contentEditorial?.watchDuration,
       /** Percentage watched, of a series that of the episode to go on with. */
       progress,
-      recentContentWatched: isSeries ? episodeOf(last) : undefined,
+      recentContentWatched: isSeries ? contentEditorial : undefined,
       /** The episode to go on with, for a press that comes before the history. */
       async findRecent() {
         const known = await within(TIMEOUT, arrival.current ?? Promise.resolve([])).catch(() => {});
-        return episodeOf(lastWatched(known ?? history, isSeries));
+        return lastWatched(known ?? history, isSeries)?.contentEditorial;
       },
       /** Episode id to percentage watched. */
       progressOf: Object.fromEntries(

@@ -3,6 +3,7 @@ import { findAccess } from '#/flows/subscription';
 import { placeIn } from '#/flows/title/seriesPlace';
 import type { PlayerParams, SeriesPlace } from '#/navigation/params';
 import { createLatest } from '#/services/fetching/latest';
+import { viewerWasAway } from '#/services/places';
 import type { Episode } from '#/services/records/title';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
@@ -16,14 +17,7 @@ import { type WantedTracks, wishesOf } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
 import { promptFor } from './promptFor';
 import { createPlaybackSession } from './session';
-import {
-  describeTitle,
-  fetchNextEpisode,
-  fetchStream,
-  fetchTitle,
-  isPlaceUnknown,
-  type Title,
-} from './title';
+import { describeTitle, fetchNextEpisode, fetchStream, fetchTitle, type Title } from './title';
 
 interface PlaybackOptions {
   control$: PlayerControlStore;
@@ -36,8 +30,6 @@ interface PlaybackOptions {
   place?: SeriesPlace;
   /** Nothing can play; the prompt that says why. */
   onFailure(prompt: FailurePrompt): void;
-  /** Playback goes on after a while in which the viewer may have watched elsewhere. */
-  onReturn(): void;
 }
 
 /** Why the viewer can't go on with the next title: they need a better pack, or have to buy it. */
@@ -59,14 +51,16 @@ export function createPlayback({
   playTrailer = false,
   place,
   onFailure,
-  onReturn,
 }: PlaybackOptions) {
   const playing = createObservableRecord({
     metaData: { contentId, title: contentTitle, genre: [] } as PlayerContent,
     isTrailer: playTrailer,
   });
   const latest = createLatest();
-  const session = createPlaybackSession({ onReturn, onRefuse: () => stop('CONCURRENCY') });
+  const session = createPlaybackSession({
+    onReturn: () => viewerWasAway(wish.contentId),
+    onRefuse: () => stop('CONCURRENCY'),
+  });
   let title: Title | undefined;
   /** What the viewer chose last. It plays once it can; of what they have seen, the episode after it. */
   let wish: Pick<PlayerParams, 'contentId' | 'contentType' | 'place'> & { isSeen?: boolean } = {
@@ -114,7 +108,7 @@ export function createPlayback({
     else complete({ isLastEpisode: !found });
   }
 
-  async function play(chosen: Title, wanted: WantedTracks, position = chosen.resume?.position) {
+  async function play(chosen: Title, wanted: WantedTracks) {
     const isTrailer = playing.get('isTrailer');
     title = chosen;
     const { meta } = chosen;
@@ -124,15 +118,14 @@ export function createPlayback({
     const description = describeTitle(chosen, isTrailer);
     const stream = await latest(fetchStream(chosen, isTrailer));
     wantTracks(control$, wanted);
-    const startPosition = isTrailer ? 0 : (position ?? 0);
-    // Both stay so when the same title begins anew.
-    const { isContinuation, isPlaceUnknown: wasUnknown } = playing.get('metaData');
+    const startPosition = isTrailer ? 0 : chosen.resume.position;
+    // It stays one when it begins anew.
+    const { isContinuation } = playing.get('metaData');
     playing.set('metaData', {
       ...description,
       ...stream,
       startPosition,
       isContinuation,
-      isPlaceUnknown: wasUnknown || isPlaceUnknown(chosen),
       adTagUrl: generateVastTag({ ...description, startPosition }, wanted.audioLanguage),
     });
     if (description.contentType === V3_CONTENT_TYPE.EPISODE) prepareNextEpisode();
@@ -145,11 +138,10 @@ export function createPlayback({
     // What played before stops, and the cover names what comes.
     playing.set('metaData', {
       ...describeTitle(chosen, playing.get('isTrailer')),
-      startPosition: chosen.resume?.position,
-      isPlaceUnknown: isPlaceUnknown(chosen),
+      startPosition: chosen.resume.position,
       isContinuation: chosen.meta.contentType === V3_CONTENT_TYPE.EPISODE,
     });
-    await play(chosen, chosen.resume?.tracks ?? currentTracks(control$)).catch((failure) =>
+    await play(chosen, chosen.resume.tracks ?? currentTracks(control$)).catch((failure) =>
       stop(promptFor(failure)),
     );
     return undefined;
@@ -181,13 +173,14 @@ export function createPlayback({
       if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
       const last = title;
       return attempt(async () => {
-        const chosen = await latest(fetchTitle(wish));
+        const goesOn = last?.meta.contentId === wish.contentId && !playing.get('isTrailer');
+        if (goesOn) viewerWasAway(wish.contentId);
+        const chosen = await latest(fetchTitle(wish, goesOn ? position : undefined));
         session.open(chosen.meta.encryptedData);
         if (last && last.meta.contentId !== chosen.meta.contentId) return goOnWith(chosen);
-        const { resume } = chosen;
         const profile = selectCurrentProfile(store.getState()) ?? {};
-        const wanted = last ? currentTracks(control$) : (resume?.tracks ?? wishesOf(profile));
-        await play(chosen, wanted, position);
+        const wanted = last ? currentTracks(control$) : (chosen.resume.tracks ?? wishesOf(profile));
+        await play(chosen, wanted);
         return undefined;
       });
     },

@@ -1,133 +1,121 @@
-import { CONTENT_TYPES_V3, V3_CONTENT_TYPE } from '#/constants/content';
-import { deviceInfo } from '#/platform/deviceInfo';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import type { SeriesPlace } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
-import {
-  tellHistoryIsUpToDate,
-  type UpdateOptions,
-  updateContinueWatchingData,
-} from '#/services/watching';
+import { findPlace, keepPlace } from '#/services/places';
+import type { ContentMeta } from '#/services/records/title';
+import type { Place } from '#/services/watching';
 import { store } from '#/store';
-import { selectCwConfigData, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
+import { selectCwConfigData, selectIsSignedIn } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
 import { currentTracks } from '../tracks/offerTracks';
+import type { WantedTracks } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
-import { isPlaceUnknown, type Title } from './title';
 
 const { MOVIE, TRAILER } = V3_CONTENT_TYPE;
-const contentType = CONTENT_TYPES_V3.VOD;
 
-/** So that the next episode is the one to go on with. */
-const BEGUN_SECONDS = 5;
+/** So little that a viewer would rather begin again. */
+const LEAST_SECONDS = 5;
 
-const begunAt = (position = 0) => Math.max(position, BEGUN_SECONDS);
+/** So that an episode which was only begun is the one to go on with. */
+const begunAt = (position = 0) => Math.max(position, LEAST_SECONDS);
 
-export function thresholdsOf({ contentType: kind }: PlayerContent) {
-  const all = selectCwConfigData(store.getState());
-  const own = kind === MOVIE ? all?.movie : all?.web_series;
-  const interval = own?.polling_time_interval;
+/** Where and how a viewer goes on with a title. */
+export interface ResumePoint {
+  /** Seconds; 0 for the beginning. */
+  position: number;
+  /** As they watched it last time. */
+  tracks?: WantedTracks;
+}
+
+export async function fetchResumePoint(contentId: string): Promise<ResumePoint> {
+  const place = selectIsSignedIn(store.getState()) ? await findPlace(contentId) : undefined;
+  const position = place?.contentEditorial?.watchDuration ?? 0;
+  if (!place || position <= LEAST_SECONDS) return { position: 0 };
   return {
-    /** The share of a title after which it counts as watched. */
-    finished: own?.exit_threshold ?? 0.95,
-    /** Milliseconds between two reports. */
-    interval: interval ? interval * (platformFlags.isTV ? 1000 : 1) : 10_000,
+    position,
+    tracks: {
+      audioLanguage: place.savedAudioLanguage,
+      subtitleLanguage: place.savedSubtitleLanguage,
+      videoHeight: Number(place.savedVideoQuality) || undefined,
+    },
   };
 }
 
-interface Place {
+export function thresholdsOf({ contentType }: PlayerContent) {
+  const all = selectCwConfigData(store.getState());
+  const own = contentType === MOVIE ? all?.movie : all?.web_series;
+  const unit = platformFlags.isTV ? 1000 : 1;
+  /** Milliseconds between two reports. */
+  const interval = (own?.polling_time_interval ?? 0) * unit || 10_000;
+  return {
+    interval,
+    /** The seconds after which a title counts as begun. */
+    begun: Math.max(own?.start_threshold ?? 0, interval / 1000),
+    /** The share of it after which it counts as watched. */
+    finished: own?.exit_threshold ?? 0.95,
+  };
+}
+
+interface Watched {
   content: PlayerContent;
   /** Seconds. */
   position: number;
   duration: number;
   /** The episode that follows. */
-  next?: Title;
+  next?: { meta: Pick<ContentMeta, 'contentId'>; place?: SeriesPlace; resume: ResumePoint };
 }
 
-/** Tells the platform where the viewer is, so that they can go on there on any device. */
+/** Tells where the viewer is, so that they can go on there on any device. */
 export function createResumePoints(control$: PlayerControlStore) {
-  /** What the platform has of the title that plays, as far as this player knows. */
-  let known = { contentId: '', former: 0, isUnsure: false };
   /** The last report. Whoever only stands there has nothing to add: the viewer may have gone on elsewhere. */
   let told = '';
 
-  function knownOf({ contentId = '', startPosition = 0, isPlaceUnknown = false }: PlayerContent) {
-    if (known.contentId !== contentId) {
-      known = { contentId, former: startPosition, isUnsure: isPlaceUnknown };
-    }
-    return known;
-  }
-
-  async function keep(contentId = '', watchDuration = 0, options: UpdateOptions = {}) {
+  function placeAt(
+    { contentId = '', place }: Pick<PlayerContent, 'contentId' | 'place'>,
+    watchDuration: number,
+    contentDuration?: number,
+  ): Place {
     const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
-    const record = {
-      deviceId: await deviceInfo.getDeviceId(),
-      contentType,
+    const { series, ...episode } = place ?? {};
+    return {
       contentId,
       watchDuration,
-      subscriberId: selectSubscriber(store.getState())?.customerId,
+      contentDuration,
       savedVideoQuality: videoHeight ?? 'auto',
       savedSubtitleLanguage: subtitleLanguage,
       savedAudioLanguage: audioLanguage,
+      episode: series && { seriesId: series.contentId, ...episode },
     };
-    return updateContinueWatchingData(record, options);
   }
 
-  /** Of what plays. */
-  async function keepCurrent(content: PlayerContent, seconds: number, isLeaving = false) {
-    const place = knownOf(content);
-    const { contentId, former, isUnsure } = place;
-    const hasArrived = await keep(contentId, seconds, { former, isUnsure, isLeaving });
-    if (hasArrived) Object.assign(place, { former: seconds, isUnsure: false });
-  }
-
-  function forget(content: PlayerContent, isLeaving: boolean) {
-    const { contentId, former } = knownOf(content);
-    const record = { deviceId: 0, contentType, contentId, secondsOfContentWatched: 0 };
-    return updateContinueWatchingData(record, { former, isLeaving });
-  }
+  /** Guests have no places, and trailers are none. */
+  const isKept = ({ contentId, contentType }: PlayerContent) =>
+    !!contentId && contentType !== TRAILER && selectIsSignedIn(store.getState());
 
   return {
-    /** `isLeaving` lets the pages below the player know that there is something new to show. */
-    report({ content, position, duration, next }: Place, isLeaving = false) {
-      const { contentId, isLastEpisode, isContinuation, startPosition } = content;
-      const isKept = selectIsSignedIn(store.getState()) && content.contentType !== TRAILER;
-      const { finished, interval } = thresholdsOf(content);
+    report({ content, position, duration, next }: Watched) {
+      const { begun, finished } = thresholdsOf(content);
       const isFinished = duration > 0 && position / duration >= finished;
-      const isBegun = isFinished || position * 1000 >= interval;
-      if (!isKept || !contentId || !(isBegun || isContinuation)) return;
+      const isBegun = isFinished || position >= begun;
+      if (!isKept(content) || !(isBegun || content.isContinuation)) return;
 
-      const isOver = isFinished && isLastEpisode;
-      const follower = isFinished ? next : undefined;
-      const seconds = isBegun ? Math.floor(position) : begunAt(startPosition);
-      const details = [seconds, follower?.meta.contentId, currentTracks(control$)];
-      const news = JSON.stringify([contentId, isOver ? 'over' : details]);
-      if (news === told) {
-        if (isLeaving) tellHistoryIsUpToDate();
-        return;
+      const seconds = isBegun ? Math.floor(position) : begunAt(content.startPosition);
+      // Until it is known what follows, the last seconds of an episode are all there is to go on with.
+      const isOver = isFinished && (content.isLastEpisode || !!next || position === duration);
+      const places = [placeAt(content, isOver ? 0 : seconds, Math.floor(duration) || undefined)];
+      if (isFinished && next) {
+        const { meta, place, resume } = next;
+        places.push(placeAt({ contentId: meta.contentId, place }, begunAt(resume.position)));
       }
+      const news = JSON.stringify(places);
+      if (news === told) return;
       told = news;
-
-      if (isOver) {
-        forget(content, isLeaving);
-        return;
-      }
-      const arrival = keepCurrent(content, seconds, isLeaving && !follower);
-      if (!follower) return;
-      const former = follower.resume?.position;
-      keep(follower.meta.contentId, begunAt(former), {
-        former,
-        isUnsure: isPlaceUnknown(follower),
-        isLeaving,
-        after: arrival,
-      });
+      places.forEach(keepPlace);
     },
     /** The viewer wants to see it from the beginning. */
     restart(content: PlayerContent) {
       told = '';
-      if (selectIsSignedIn(store.getState())) keepCurrent(content, 0);
-    },
-    /** Playback goes on after a while in which the viewer may have watched elsewhere. */
-    wasAway() {
-      known.isUnsure = true;
+      if (isKept(content)) keepPlace(placeAt(content, 0));
     },
   };
 }

@@ -11,32 +11,31 @@ import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
 import { openAdSession } from '../advertising/adSession';
 import type { PlayerContent } from '../types';
-import { fetchResumePoint, type ResumePoint } from './history';
 import { isPlayable } from './playUrls';
+import { fetchResumePoint, type ResumePoint } from './resumePoints';
 
-/** A title as the services know it, and where the viewer left it, unless that can't be found out. */
+/** A title as the services know it, and where the viewer goes on with it. */
 export interface Title {
   meta: ContentMeta;
   /** Of an episode. */
   place?: SeriesPlace;
-  resume?: ResumePoint;
+  resume: ResumePoint;
 }
-
-export const isPlaceUnknown = ({ resume }: Title) => !resume || !!resume.isGuess;
 
 const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
 const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
 
-export async function fetchTitle({
-  place,
-  ...title
-}: Pick<PlayerParams, 'contentId' | 'contentType' | 'place'>): Promise<Title> {
+/** Who goes on after an interruption names the position. */
+export async function fetchTitle(
+  { place, ...title }: Pick<PlayerParams, 'contentId' | 'contentType' | 'place'>,
+  position?: number,
+): Promise<Title> {
   if (!PLAYABLE_TYPES.includes(title.contentType)) {
     throw new Error(`The player can't play "${title.contentType}"`);
   }
   const [meta, resume] = await Promise.all([
     fetchContentData(title),
-    fetchResumePoint(title.contentId),
+    position ? { position } : fetchResumePoint(title.contentId),
   ]);
   return { meta, place, resume };
 }

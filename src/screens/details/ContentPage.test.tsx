@@ -8,6 +8,10 @@ import { navigationRef } from '#/navigation/navigationRef';
 import { leavePlayerResult } from '#/navigation/openPlayer';
 import type { RouteParams } from '#/navigation/params';
 import { envConfig } from '#/services/environment';
+import { installInterceptors } from '#/services/interceptors';
+import { keepPlace, unsentPlaces } from '#/services/places';
+import { keepSession } from '#/services/session';
+import { socialLogin } from '#/services/signIn';
 import { createDemoPlatform } from '../../../demo/server';
 import { ContentPage } from './ContentPage';
 
@@ -46,6 +50,18 @@ test('a player that had to stop before an episode leads to the packs', async () 
   leavePlayerResult({ access: 'upgrade' });
   open({ contentId: 'dark-tides', contentType: 'series' });
   expect(await screen.findByText('Upgrade Package')).toBeOnTheScreen();
+});
+
+test('while the history doesn’t answer, a title’s page goes by what the device knows, and asks again', async () => {
+  installInterceptors();
+  keepSession(await socialLogin({ socialLoginAccessToken: 'viewer', socialLoginType: 'GOOGLE' }));
+  await control({ fail: { path: 'continue-watch', times: 99, with: 503 } });
+  keepPlace({ contentId: 'harbour-lights', watchDuration: 30 });
+  open({ contentId: 'harbour-lights', contentType: 'movies' });
+  expect(await screen.findByText('Resume')).toBeOnTheScreen();
+  await control({ calm: true });
+  await waitFor(() => expect(unsentPlaces()).toEqual([]), { timeout: 20_000 });
+  expect(screen.getByText('Resume')).toBeOnTheScreen();
 });
 
 test.each(['', '/', '#top', '?from=mail'])(

@@ -1,24 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { applyCustomToast, Button, colors, failureToast, Icon, normalize } from '#/components';
 import { getText, useText } from '#/localisation';
+import { removeContentFromContinueWatching } from '#/services/places';
 import type { RailItem } from '#/services/records/railItem';
-import { removeContentFromContinueWatching } from '#/services/watching';
 import { useRailHost } from './railHost';
 
 /** Takes a title off what the viewer has begun. */
 export function ForgetButton({ item }: { item: RailItem }) {
   const text = useText();
   const { onOwnChange } = useRailHost();
-  const { id, episodeId = id, title } = item;
 
   const forget = () =>
-    removeContentFromContinueWatching({ contentId: episodeId }).then(() => {
+    removeContentFromContinueWatching(item).then(() => {
       applyCustomToast(getText('cwromovetext'));
       onOwnChange();
     }, failureToast);
 
   return (
-    <Button aria-label={`${text('remove')}: ${title}`} onPress={forget} style={styles.corner}>
+    <Button aria-label={`${text('remove')}: ${item.title}`} onPress={forget} style={styles.corner}>
       <View style={styles.circle}>
         <Icon name="Close" size={normalize(14)} />
       </View>
