@@ -66,3 +66,26 @@ test('the tablet of a child plays what a phone has rented, until that has run ou
   await press(page, 'Rent Now');
   await page.getByText('Choose Payment Option').waitFor();
 });
+
+const hour = 3_600_000;
+
+/** A film that the family has rented before, on a phone whose clock goes wrong. */
+async function orderWithClock(error: number) {
+  const page = await openTitle(
+    'movies/Glass-Mountain/glass-mountain',
+    { storage: await signedIn(email), clock: new Date(Date.now() + error) },
+    'Rehema',
+  );
+  await press(page, 'Rent Now');
+  await page.getByRole('radio', { name: /card/ }).click();
+  await press(page, 'Proceed · TZS 2,500');
+  return page;
+}
+
+test('whatever the clock of a phone says, it pays for what has run out, and not beside another phone', async () => {
+  await control({ packsEndIn: 0 });
+  const slow = await orderWithClock(-24 * hour);
+  await slow.frameLocator('iframe').getByRole('button', { name: 'Pay TZS 2,500' }).waitFor();
+  const fast = await orderWithClock(hour);
+  await fast.getByText(/^A payment for this was begun on/).waitFor();
+});

@@ -75,6 +75,19 @@ test('a rented film is paid by card on the page of the bank', async () => {
   await playing(page);
 });
 
+test('a bank that forbids others to show its page is paid in a window of its own', async () => {
+  const page = await openTitle('movies/Glass-Mountain/glass-mountain');
+  await press(page, 'Rent Now');
+  await choose(page, /card/);
+  await press(page, /^Proceed/);
+  const [bank] = await Promise.all([
+    page.context().waitForEvent('page'),
+    press(page, 'Open the Bank’s Page'),
+  ]);
+  await press(bank, 'Pay TZS 2,500');
+  await page.getByText('Payment Successful!').waitFor();
+});
+
 test('who is refused pays another way', async () => {
   const page = await choosePack();
   await payByWallet(page);

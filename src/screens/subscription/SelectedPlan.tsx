@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import {
@@ -73,17 +73,22 @@ export function SelectedPlan() {
   const [method, setMethod] = useState<PaymentOption>();
   const [asksNumber, setAskingNumber] = useState(false);
   const { run, isBusy } = useOneCall();
+  const lastId = useRef<string>(undefined);
   const isHeld = useAppSelector(selectIsHeld(plan));
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan));
   const canWatch = isHeld && !isForOthers && !!returnParams;
   const hasChoice = !singlePackOnly && plan.planType !== 'TVOD';
 
-  const reportMethod = (event: string, { name, paymentType }: PaymentOption = {}) =>
+  const reportMethod = (
+    event: string,
+    { name, paymentType }: PaymentOption = {},
+    transaction_id = '',
+  ) =>
     logGAEvent(event, {
       payment_name: name,
       payment_type: paymentType,
       country_code: envConfig.homeDialCode,
-      transaction_id: openPayment()?.transactionId ?? '',
+      transaction_id,
     });
 
   const choose = (option: PaymentOption) => {
@@ -92,7 +97,7 @@ export function SelectedPlan() {
   };
 
   const close = () => {
-    reportMethod(gaEvents.PAYMENT_ABORTED, method);
+    reportMethod(gaEvents.PAYMENT_ABORTED, method, lastId.current);
     navigation.goBack();
   };
 
@@ -105,6 +110,7 @@ export function SelectedPlan() {
       // Who has left the page finds the payment at the next start.
       if (!navigation.isFocused()) return;
       if (!obstacle) {
+        lastId.current = openPayment()?.transactionId;
         openPage(routeNames.PAYMENT_STATUS);
       } else if (obstacle.other) {
         askAboutOther(obstacle, () => pay(accountNumber, true));
