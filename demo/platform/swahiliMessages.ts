@@ -95,7 +95,6 @@ export const swahiliMessages: Record<string, string> = {
   'A smart card number has 12 digits': 'Namba ya smart card ina tarakimu 12',
   'This smart card belongs to an account already': 'Smart card hii tayari ni ya akaunti fulani',
   'This smart card is not yours': 'Smart card hii si yako',
-  'Your smart card was added': 'Smart card yako imeongezwa',
   'Your smart card was removed': 'Smart card yako imeondolewa',
   'All films and series': 'Filamu na tamthilia zote',
   'Every channel': 'Chaneli zote',

@@ -4,30 +4,33 @@ import { said } from '../platform/languages';
 import type { Call } from '../routes';
 import { currency, type Pack } from './packs';
 
-/** A pack as the service describes it, in the viewer's language. */
-export const packRecord = (
-  { id, name, planType, price, count, unit, colour, features, entitlements }: Pack,
-  call: Pick<Call, 'headers' | 'origin'>,
-) => {
-  const aggregateChannels = entitlements.includes('MIVO_LIVE')
-    ? channels.map(({ id }) => ({ id, imageUrl: `${call.origin}/${picture('logos', id, 'svg')}` }))
-    : [];
+type Asked = Pick<Call, 'headers' | 'origin'>;
+
+const channelsOf = ({ entitlements }: Pack) => (entitlements.includes('MIVO_LIVE') ? channels : []);
+
+/** A pack that somebody has. */
+export const heldPack = (pack: Pack) => ({
+  id: pack.id,
+  name: pack.name,
+  planType: pack.planType,
+  currency,
+  price: `${pack.price}`,
+  packDurationUnit: pack.unit,
+  channelCount: channelsOf(pack).length,
+  packExts: { displayName: pack.name, colourCode: pack.colour },
+});
+
+/** A pack on offer, in the viewer's language. */
+export const offeredPack = (pack: Pack, call: Asked) => {
+  const { packExts, ...common } = heldPack(pack);
   return {
-    id,
-    buyCode: `BUY-${id}`,
-    name,
-    planType,
-    type: planType,
-    currency,
-    price,
-    packDuration: count,
-    packDurationUnit: unit,
-    channelCount: aggregateChannels.length,
-    aggregateChannels,
-    packExts: {
-      displayName: name,
-      colourCode: colour,
-      features: features.map((feature) => said(feature, call)),
-    },
+    ...common,
+    buyCode: `BUY-${pack.id}`,
+    packDuration: pack.count,
+    aggregateChannels: channelsOf(pack).map(({ id }) => ({
+      id,
+      imageUrl: `${call.origin}/${picture('logos', id, 'svg')}`,
+    })),
+    packExts: { ...packExts, features: pack.features.map((feature) => said(feature, call)) },
   };
 };

@@ -32,7 +32,10 @@ const later = (seconds: number) => {
   jest.spyOn(Date, 'now').mockImplementation(() => then);
 };
 
-const held = async () => (await call('1001/currentSubscription')).data.subscriptions;
+const held = async () =>
+  (await call('1001/currentSubscription')).data.subscriptions.filter(
+    ({ state }: { state: string }) => state === 'ACTIVE',
+  );
 
 test.each([
   ['+255712345678', 'SUCCESS', 1],

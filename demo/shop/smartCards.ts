@@ -18,7 +18,8 @@ const askForCode = own(({ account, query, state: { shop } }) => {
   const token = newToken();
   shop.pendingCards.set(account.customerId, { token, smartCard });
   const { email, phoneNumber } = account;
-  return ok({ token, email, phoneNumber }, { message: 'Verification code sent' });
+  const recipient = phoneNumber ? { phoneNumber } : { email };
+  return ok({ token, ...recipient }, { message: 'Verification code sent' });
 });
 
 const addCard = own(({ account, body, state: { shop } }) => {
@@ -38,7 +39,7 @@ const addCard = own(({ account, body, state: { shop } }) => {
     end: Date.now() + runningTime(satellitePack),
     profiles: profiles.map(({ id }) => String(id)),
   });
-  return ok({}, { message: 'Your smart card was added' });
+  return ok({}, { status: 200, message: undefined });
 });
 
 const removeCard = own(({ account, query, state: { shop } }) => {
