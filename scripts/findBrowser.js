@@ -10,10 +10,24 @@ const names = [
   'google-chrome-stable',
 ];
 
-/** The system's Chromium: named in CHROMIUM, else found on the PATH. */
-exports.findBrowser = () =>
-  process.env.CHROMIUM ??
-  (process.env.PATH ?? '')
-    .split(delimiter)
-    .flatMap((folder) => names.map((name) => join(folder, name)))
-    .find(existsSync);
+/** Where macOS and Windows install browsers, which they don't put on the PATH. */
+const installedAt = ({ HOME = '', PROGRAMFILES, 'PROGRAMFILES(X86)': x86, LOCALAPPDATA }) => [
+  ...['/Applications', join(HOME, 'Applications')].flatMap((folder) =>
+    ['Google Chrome', 'Chromium'].map((name) => join(folder, `${name}.app/Contents/MacOS`, name)),
+  ),
+  ...[PROGRAMFILES, x86, LOCALAPPDATA].flatMap((folder) =>
+    folder
+      ? ['Google/Chrome', 'Chromium'].map((name) => join(folder, name, 'Application/chrome.exe'))
+      : [],
+  ),
+];
+
+/** The system's Chromium or Chrome: named in CHROMIUM, else found on the PATH or where its installer puts it. */
+exports.findBrowser = (env = process.env) =>
+  env.CHROMIUM ??
+  [
+    ...(env.PATH ?? '')
+      .split(delimiter)
+      .flatMap((folder) => names.map((name) => join(folder, name))),
+    ...installedAt(env),
+  ].find(existsSync);
