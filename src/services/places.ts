@@ -28,18 +28,16 @@ const TIMEOUT = 2000;
 
 interface UnsentPlace {
   place: Place;
-  viewer: string;
   /** Seconds that the service had before. When it has others, the viewer went on elsewhere. */
   former: number;
 }
 
-/** Account and profile: nobody else's history gets a place. */
-function currentViewer() {
+/** With account and profile: nobody else's history gets a place. */
+function keyOf(titleId: string) {
   const state = store.getState();
-  return `${selectSubscriber(state)?.customerId} ${selectCurrentProfile(state)?.profileId}`;
+  const { profileId } = selectCurrentProfile(state) ?? {};
+  return `${selectSubscriber(state)?.customerId} ${profileId} ${titleId}`;
 }
-
-const keyOf = (titleId: string, viewer = currentViewer()) => `${viewer} ${titleId}`;
 
 /** What the service has told or taken last, by title. */
 const histories = new Map<string, WatchHistoryEntry[]>();
@@ -53,6 +51,9 @@ let players = 0;
 /** The entry to go on with. */
 export const primaryEntry = (history: WatchHistoryEntry[]) =>
   history.find(({ primary }) => primary);
+
+const secondsIn = (history: WatchHistoryEntry[]) =>
+  primaryEntry(history)?.contentEditorial?.watchDuration ?? 0;
 
 /** A history once the viewer has gone on to a place. */
 function withPlace(history: WatchHistoryEntry[], place: Place): WatchHistoryEntry[] {
@@ -70,76 +71,67 @@ function withPlace(history: WatchHistoryEntry[], place: Place): WatchHistoryEntr
   return [...others.map((other) => ({ ...other, primary: false })), entry];
 }
 
-const secondsIn = (history: WatchHistoryEntry[], id: string) =>
-  history.find(({ contentId }) => contentId === id)?.contentEditorial?.watchDuration ?? 0;
+type Queue = Record<string, UnsentPlace>;
 
-/* The queue of places that the service hasn't got yet survives a restart. */
+/** An offline queue, which survives a restart: one place for each title, in the order of watching. */
+const readQueue = () => LocalStorageService.getItem<Queue>(AsyncStorageKey.PLACE_QUEUE) ?? {};
 
-function readQueue() {
-  const kept = LocalStorageService.getItem<UnsentPlace[]>(AsyncStorageKey.UNSENT_PLACES);
-  return Array.isArray(kept) ? kept : [];
-}
+const writeQueue = (queue: Queue) =>
+  LocalStorageService.setItem(
+    AsyncStorageKey.PLACE_QUEUE,
+    Object.keys(queue).length > 0 ? queue : undefined,
+  );
 
-const writeQueue = (queue: UnsentPlace[]) =>
-  LocalStorageService.setItem(AsyncStorageKey.UNSENT_PLACES, queue.length ? queue : undefined);
+/** The current viewer's part of it. */
+export const unsentPlaces = () =>
+  Object.entries(readQueue()).filter(([key, { place }]) => key === keyOf(place.contentId));
 
-const isOwn = ({ viewer }: UnsentPlace) => viewer === currentViewer();
-
-/** The current viewer's, in the order in which they were watched. */
-export const unsentPlaces = () => readQueue().filter(isOwn);
-
-const isSamePlace = (one: Place, other: Place) => JSON.stringify(one) === JSON.stringify(other);
-
-const isSameTitle = (one: UnsentPlace, other: UnsentPlace) =>
-  one.viewer === other.viewer && one.place.contentId === other.place.contentId;
-
-/** The service has this place now. */
-function confirm(unsent: UnsentPlace, place = unsent.place) {
-  for (const titleId of [place.contentId, place.episode?.seriesId ?? place.contentId]) {
-    const key = keyOf(titleId, unsent.viewer);
-    histories.set(key, withPlace(histories.get(key) ?? [], place));
-  }
-  // A newer place may have come meanwhile.
-  const former = place.watchDuration;
-  writeQueue(readQueue().map((kept) => (isSameTitle(kept, unsent) ? { ...kept, former } : kept)));
-}
-
-/** Whether the viewer is further on elsewhere, or has seen it to its end there. */
-const isOvertaken = ({ place, former }: UnsentPlace, there: number) =>
-  there !== former && (there === 0 || there > place.watchDuration);
-
-/** Resolves once the service has the place, or a better one. */
-async function deliver(unsent: UnsentPlace) {
-  const { place, viewer } = unsent;
+/** Brings a place to the service, unless that has a better one. Resolves with the seconds that it has then. */
+async function deliver(key: string, { place, former }: UnsentPlace) {
   const { contentId, watchDuration } = place;
-  const key = keyOf(contentId, viewer);
   if (!certain.has(key)) {
-    const there = secondsIn(await fetchHistory({ contentId }), contentId);
-    if (isOvertaken(unsent, there)) {
-      // What is watched after the end was seen elsewhere counts again.
-      if (there === 0) confirm(unsent, { ...place, watchDuration: 0 });
-      return;
-    }
+    const there = secondsIn(await fetchHistory({ contentId }));
+    // Seen to its end elsewhere. What is watched from now on counts again.
+    if (there === 0 && former > 0) return 0;
+    // Further on elsewhere, and so it stays until the viewer gets there here, too.
+    if (there !== former && there > watchDuration) return former;
   }
   await (watchDuration > 0 ? sendPlace(place) : removePlace(contentId));
   certain.add(key);
-  confirm(unsent);
+  return watchDuration;
+}
+
+/** Takes a place off the queue, unless a newer one of the same title has come meanwhile. */
+function settle(key: string, { place }: UnsentPlace, watchDuration: number) {
+  const queue = readQueue();
+  const kept = queue[key];
+  if (JSON.stringify(kept?.place) === JSON.stringify(place)) delete queue[key];
+  else if (kept) kept.former = watchDuration;
+  writeQueue(queue);
+  // Somebody else may be watching by now.
+  if (key !== keyOf(place.contentId)) return;
+  for (const titleId of new Set([place.contentId, place.episode?.seriesId ?? place.contentId])) {
+    const history = histories.get(keyOf(titleId)) ?? [];
+    histories.set(keyOf(titleId), withPlace(history, { ...place, watchDuration }));
+  }
 }
 
 let sending: Promise<void> | undefined;
 
 /** One after the other: the title whose place comes last is the one to go on with. */
 async function sendQueue() {
-  const tried: Place[] = [];
-  const findNext = () =>
-    unsentPlaces().find(({ place }) => !tried.some((one) => isSamePlace(one, place)));
-  for (let unsent = findNext(); unsent; unsent = findNext()) {
-    const { place, viewer } = unsent;
-    tried.push(place);
-    // Asked again after a refusal, the service would say the same.
-    const isSettled = await deliver(unsent).then(() => true, isRefusal);
-    if (isSettled) writeQueue(readQueue().filter((kept) => !isSamePlace(kept.place, place)));
-    else certain.delete(keyOf(place.contentId, viewer));
+  const failed = new Set<string>();
+  const findNext = () => unsentPlaces().find(([key]) => !failed.has(key));
+  for (let next = findNext(); next; next = findNext()) {
+    const [key, unsent] = next;
+    try {
+      settle(key, unsent, await deliver(key, unsent));
+    } catch (failure) {
+      certain.delete(key);
+      // Asked again, the service would say the same.
+      if (isRefusal(failure)) settle(key, unsent, unsent.former);
+      else failed.add(key);
+    }
   }
   sending = undefined;
 }
@@ -153,8 +145,9 @@ async function sendUnsentPlaces() {
 /** What the device knows of a title's places: those that the service had, and where the viewer went on since. */
 export const knownHistory = (titleId: string) =>
   unsentPlaces()
-    .filter(({ place }) => [place.contentId, place.episode?.seriesId].includes(titleId))
-    .reduce((history, { place }) => withPlace(history, place), histories.get(keyOf(titleId)) ?? []);
+    .map(([, { place }]) => place)
+    .filter(({ contentId, episode }) => [contentId, episode?.seriesId].includes(titleId))
+    .reduce(withPlace, histories.get(keyOf(titleId)) ?? []);
 
 /**
  * Where the viewer left a film or an episode, or the episodes of a series. Rejects when the service doesn't answer:
@@ -186,12 +179,11 @@ export const viewerWasAway = (contentId: string) => certain.delete(keyOf(content
 
 /** Keeps where the viewer is, on the device until the service has it. */
 export function keepPlace(place: Place) {
-  const unsent = { place, viewer: currentViewer(), former: 0 };
-  const queue = readQueue();
-  const earlier = queue.find((kept) => isSameTitle(kept, unsent));
-  const history = histories.get(keyOf(place.contentId));
-  unsent.former = history ? secondsIn(history, place.contentId) : (earlier?.former ?? 0);
-  writeQueue([...queue.filter((kept) => kept !== earlier), unsent]);
+  const key = keyOf(place.contentId);
+  const { [key]: earlier, ...queue } = readQueue();
+  const history = histories.get(key);
+  const former = history ? secondsIn(history) : (earlier?.former ?? 0);
+  writeQueue({ ...queue, [key]: { place, former } });
   sendUnsentPlaces();
 }
 
@@ -215,6 +207,10 @@ export async function removeContentFromContinueWatching({ id, episodeId }: RailI
   const begun = episodeId ? await fetchHistory({ contentId: id, isSeries: true }) : [];
   const ids = [...new Set([episodeId ?? id, ...begun.map(({ contentId = '' }) => contentId)])];
   await Promise.all(ids.map(removePlace));
-  writeQueue(readQueue().filter((kept) => !(isOwn(kept) && ids.includes(kept.place.contentId))));
-  for (const titleId of [id, ...ids]) histories.delete(keyOf(titleId));
+  const queue = readQueue();
+  for (const key of [id, ...ids].map(keyOf)) {
+    delete queue[key];
+    histories.delete(key);
+  }
+  writeQueue(queue);
 }

@@ -52,13 +52,18 @@ test('a player that had to stop before an episode leads to the packs', async () 
   expect(await screen.findByText('Upgrade Package')).toBeOnTheScreen();
 });
 
-test('while the history doesn’t answer, a title’s page goes by what the device knows, and asks again', async () => {
+test('while the history doesn’t answer, pages go by what the device knows, and ask again', async () => {
   installInterceptors();
   keepSession(await socialLogin({ socialLoginAccessToken: 'viewer', socialLoginType: 'GOOGLE' }));
   await control({ fail: { path: 'continue-watch', times: 99, with: 503 } });
+  const episode = { seriesId: 'dark-tides', seasonNumber: 1, episodeNumber: 3 };
+  keepPlace({ contentId: 'dark-tides-s1-e3', watchDuration: 30, episode });
   keepPlace({ contentId: 'harbour-lights', watchDuration: 30 });
-  open({ contentId: 'harbour-lights', contentType: 'movies' });
+  open({ contentId: 'dark-tides', contentType: 'series' });
+  expect(await screen.findByText('Resume S1 E3')).toBeOnTheScreen();
+  act(() => navigationRef.setParams({ contentId: 'harbour-lights', contentType: 'movies' }));
   expect(await screen.findByText('Resume')).toBeOnTheScreen();
+
   await control({ calm: true });
   await waitFor(() => expect(unsentPlaces()).toEqual([]), { timeout: 20_000 });
   expect(screen.getByText('Resume')).toBeOnTheScreen();
