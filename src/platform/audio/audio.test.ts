@@ -1,4 +1,5 @@
 import { createAudioPlayer } from 'expo-audio';
+import { AppState } from 'react-native';
 import { onConnectionBack } from '../network';
 import { takeSound } from '../sound';
 import { createAudioEngine } from './engine';
@@ -43,6 +44,24 @@ test('a stream that breaks off is loaded again until it plays, or the listener p
   jest.advanceTimersByTime(60_000);
   expect(engine.load).toHaveBeenCalledTimes(2);
   expect(playback.get('state')).toBe('paused');
+});
+
+test('in the background, where no timer runs, it is loaded again at once, but not in a spin', () => {
+  AppState.currentState = 'background';
+  // Long after the retries of other tests.
+  jest.setSystemTime(Date.now() + 600_000);
+  service.seekToLiveEdge();
+  tell('playing');
+  tell('failed');
+  expect(engine.load).toHaveBeenCalledTimes(2);
+  tell('paused');
+  tell('failed');
+  expect(engine.load).toHaveBeenCalledTimes(2);
+  jest.setSystemTime(Date.now() + 3000);
+  tell('failed');
+  expect(engine.load).toHaveBeenCalledTimes(3);
+  expect(playback.get('state')).toBe('buffering');
+  AppState.currentState = 'active';
 });
 
 test('a station that is paused while the connection is lost waits with a new stream', () => {

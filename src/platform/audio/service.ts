@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { onConnectionBack } from '../network';
 import { takeSound } from '../sound';
@@ -20,10 +21,12 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   });
   let isWanted = false;
   let retry: ReturnType<typeof setTimeout> | undefined;
+  let retriedAt = 0;
 
   function startAnew() {
     clearTimeout(retry);
     if (!isWanted) return;
+    retriedAt = Date.now();
     retry = setTimeout(startAnew, RETRY_AFTER.buffering);
     engine.load(playback.get('track'));
     engine.play();
@@ -41,7 +44,10 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
     }
     if (event === 'paused') isWanted = false;
     if (isWanted && (event === 'failed' || event === 'buffering')) {
-      retry = setTimeout(startAnew, RETRY_AFTER[event]);
+      // Android runs no timers in the background. Its player has tried for some seconds before it gives up.
+      const isDue = event === 'failed' && Date.now() - retriedAt >= RETRY_AFTER.failed;
+      if (isDue && AppState.currentState === 'background') startAnew();
+      else retry = setTimeout(startAnew, RETRY_AFTER[event]);
     }
     playback.set('state', event === 'playing' ? event : isWanted ? 'buffering' : 'paused');
   }
