@@ -3,9 +3,11 @@ const {
   withAndroidManifest,
   withAndroidStyles,
   withAppBuildGradle,
+  withEntitlementsPlist,
   withPodfile,
 } = require('expo/config-plugins');
 
+const isForTelevisions = /^(1|true|yes)$/.test(process.env.EXPO_TV ?? '');
 const host = process.env.EXPO_PUBLIC_TENANT_URL || 'mivo.example';
 const linkedPaths = ['/details', '/webTvPairing'];
 
@@ -50,6 +52,13 @@ const withoutAppleTvAds = (config) =>
     return build;
   });
 
+/** Televisions are signed in by a phone. The right to ask for an Apple account comes with its package. */
+const withoutAppleTvSignIn = (config) =>
+  withEntitlementsPlist(config, (build) => {
+    if (isForTelevisions) delete build.modResults['com.apple.developer.applesignin'];
+    return build;
+  });
+
 /** Lets the links that viewers share, and the codes on televisions, open the app in place of the browser. */
 module.exports = ({ config }) => ({
   ...config,
@@ -59,6 +68,7 @@ module.exports = ({ config }) => ({
     withDarkStart,
     withDesugaring,
     withoutAppleTvAds,
+    withoutAppleTvSignIn,
   ],
   ios: { ...config.ios, associatedDomains: [`applinks:${host}`] },
   android: {

@@ -38,4 +38,5 @@ test.each([
   const isForPhones = devices === 'phones';
   expect(podfile).toContain(isForPhones ? 'platform :ios' : 'platform :tvos');
   expect(podfile.includes('$RNVideoUseGoogleIMA = true')).toBe(isForPhones);
+  expect(read('ios/Mivo/Mivo.entitlements').includes('applesignin')).toBe(isForPhones);
 });

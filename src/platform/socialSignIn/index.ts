@@ -1,7 +1,28 @@
 import { generateRandomValue } from '#/utils/random';
-import type { GetProviderToken, IsProviderKnown } from './types';
+import platformFlags from '../flags';
+import type { GetProviderToken, IsProviderKnown, SocialProvider } from './types';
 
 export type { SocialProvider } from './types';
+
+/** iPhones and iPads have a sheet of their own for an Apple account, and need no web page. */
+const hasOwnSheet = (provider: SocialProvider) =>
+  provider === 'APPLE' && platformFlags.isIOS && !platformFlags.isTV;
+
+async function askAppleSheet() {
+  const apple = await import('expo-apple-authentication');
+  const { FULL_NAME, EMAIL } = apple.AppleAuthenticationScope;
+  try {
+    const { user, identityToken } = await apple.signInAsync({
+      requestedScopes: [FULL_NAME, EMAIL],
+    });
+    const state = await apple.getCredentialStateAsync(user);
+    const isValid = state === apple.AppleAuthenticationCredentialState.AUTHORIZED;
+    return (isValid && identityToken) || undefined;
+  } catch (failure) {
+    if ((failure as { code?: string }).code === 'ERR_REQUEST_CANCELED') return undefined;
+    throw failure;
+  }
+}
 
 /**
  * Each provider signs in on its own web page and answers to a page of the deployment, `redirectUrl`, which hands
@@ -35,9 +56,10 @@ const providers = {
 
 /** Whether this build can ask the provider at all. */
 export const isProviderKnown: IsProviderKnown = (provider) =>
-  !!providers[provider].clientId && !!providers[provider].redirectUrl;
+  hasOwnSheet(provider) || (!!providers[provider].clientId && !!providers[provider].redirectUrl);
 
 export const getProviderToken: GetProviderToken = async (provider) => {
+  if (hasOwnSheet(provider)) return askAppleSheet();
   const { page, clientId, redirectUrl, asks, token } = providers[provider];
   if (!clientId || !redirectUrl) throw new Error(`This build has no client id for ${provider}`);
 
