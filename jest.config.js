@@ -1,6 +1,5 @@
-const { watchPlugins, ...preset } = require('jest-expo/android/jest-preset');
-
-const app = {
+/** Component tests, with the files of the system that the preset is for. There are no snapshots to be found. */
+const componentTests = ({ watchPlugins, snapshotResolver, ...preset }) => ({
   ...preset,
   displayName: 'app',
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/{demo,scripts}/**/*.test.ts'],
@@ -13,6 +12,12 @@ const app = {
   // The first of the preset's patterns leaves most packages untransformed; this stack ships too many
   // untranspiled ones for a list of exceptions.
   transformIgnorePatterns: preset.transformIgnorePatterns.slice(1),
+});
+
+const android = componentTests(require('jest-expo/android/jest-preset'));
+const iPhone = {
+  ...componentTests(require('jest-expo/ios/jest-preset')),
+  testMatch: ['<rootDir>/src/app/phone.test.tsx'],
 };
 
 const journeys = {
@@ -23,4 +28,4 @@ const journeys = {
 };
 
 // A machine with all its cores busy keeps this one.
-module.exports = { projects: [app, journeys], testTimeout: 60000 };
+module.exports = { projects: [android, iPhone, journeys], testTimeout: 60000 };

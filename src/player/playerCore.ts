@@ -5,6 +5,7 @@ import type { PlayerControlStore } from './controlStore';
 import { createPlayerEvents } from './events';
 import { createIdleWatch } from './idleWatch';
 import { createPanels } from './panels';
+import type { PlaybackSession } from './preparation/session';
 import { createRecovery } from './recovery';
 import { createViewingReports, type Playing } from './reports/viewingReports';
 import { createStage } from './stage';
@@ -16,6 +17,7 @@ const prompts = {
 
 interface PlayerCoreOptions {
   control$: PlayerControlStore;
+  session: PlaybackSession;
   /** Tells reports what plays now. */
   getPlaying: () => Playing;
   /** Begins anew where the viewer is. */
@@ -23,7 +25,7 @@ interface PlayerCoreOptions {
 }
 
 /** What both players begin with. */
-export function createPlayerCore({ control$, getPlaying, begin }: PlayerCoreOptions) {
+export function createPlayerCore({ control$, session, getPlaying, begin }: PlayerCoreOptions) {
   const playerEvents = createPlayerEvents();
   const stage = createStage(control$);
   const recovery = createRecovery(control$, stage, begin);
@@ -33,6 +35,7 @@ export function createPlayerCore({ control$, getPlaying, begin }: PlayerCoreOpti
   const { setOverlayTimeoutShow, clearOverlayTimer } = stage.overlay;
 
   control$.onChange('isPaused', reports.pauseChanged);
+  control$.onChange('isPaused', session.pauseChanged);
   control$.onChange('isBuffering', reports.bufferChanged);
 
   return {
@@ -67,6 +70,13 @@ export function createPlayerCore({ control$, getPlaying, begin }: PlayerCoreOpti
       viewerActed: idleWatch.viewerActed,
       setOverlayTimeoutShow,
       clearOverlayTimer,
+    },
+    appStateChanged(appState: string) {
+      if (appState === 'active') reports.cameBack();
+      if (appState !== 'background') return;
+      recovery.rest();
+      if (control$.get('isPaused')) session.rest();
+      reports.wentToBackground();
     },
     close() {
       recovery.close();

@@ -56,7 +56,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   let hasEnded = false;
   let isFinished = false;
   const getPlace = () => ({ content: playing.get('metaData'), position, duration });
-  const core = createPlayerCore({ control$, getPlaying: getPlace, begin: start });
+  const core = createPlayerCore({ control$, session, getPlaying: getPlace, begin: start });
   const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
   const jumps = createJumps(control$, (place) =>
     seekTo(place < position ? serverAds.stepBackTo(place) : place),
@@ -225,7 +225,6 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     onReceiveAdEvent: clientAds.onReceiveAdEvent,
   };
 
-  control$.onChange('isPaused', session.pauseChanged);
   control$.onChange('selectedModal', followEnd);
 
   clientAds.showing.onChange('isAdPlaying', (isPlaying) => {
@@ -275,13 +274,9 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     },
     start,
     appStateChanged(appState: string) {
-      if (appState === 'active') reports.cameBack();
-      if (appState !== 'background') return;
-      recovery.rest();
-      if (control$.get('isPaused')) session.rest();
+      core.appStateChanged(appState);
       // The system may end the app there without a word.
-      keepPlace();
-      reports.wentToBackground();
+      if (appState === 'background') keepPlace();
     },
     close() {
       stopListening();

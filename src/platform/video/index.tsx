@@ -1,11 +1,12 @@
 import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
-import { AppState, StyleSheet } from 'react-native';
+import { AppState, PixelRatio, StyleSheet } from 'react-native';
 import Video, {
   DRMType,
   SelectedTrackType,
   SelectedVideoTrackType,
   type VideoRef,
 } from 'react-native-video';
+import { useAppStateListener } from '../appState';
 import platformFlags from '../flags';
 import { useSound } from '../sound';
 import { fetchFairplayDRMLicense } from './fairplay';
@@ -77,6 +78,10 @@ const videoTrackOf = (choice: QualityChoice) =>
     ? { type: SelectedVideoTrackType.RESOLUTION, value: choice.value }
     : { type: SelectedVideoTrackType.AUTO };
 
+/** Android takes pixels of the screen here. */
+const subtitlePadding = (length: number) =>
+  platformFlags.isAndroid ? PixelRatio.getPixelSizeForLayoutSize(length) : length;
+
 /** Android numbers subtitles that have no name. Their language says more. */
 const withoutNumber = ({ title = '', ...track }: AudioOrTextTrack) =>
   /^Track \d+$/.test(title) ? track : { ...track, title };
@@ -112,18 +117,33 @@ export function VideoPlayer({
 
   useSound(!!source && !isPaused, () => onPlaybackStateChanged?.({ isPlaying: false }));
 
-  /** Another app sounds, and has paused what played. */
-  const isInterrupted = useRef(false);
+  /** What has stopped the video without a wish of the viewer's. It goes on when all of it is over. */
+  const interruptions = useRef(new Set<'sound' | 'background'>()).current;
   useEffect(() => {
-    if (!isPaused) isInterrupted.current = false;
-  }, [isPaused]);
+    if (!isPaused) interruptions.clear();
+  }, [isPaused, interruptions]);
 
-  const followOtherSounds = (isOurTurn: boolean) => {
-    // After every message that sounds Android says that it is our turn again: what the viewer has paused stays so.
-    if (isOurTurn && !isInterrupted.current) return;
-    if (!isPaused) isInterrupted.current = true;
-    onPlaybackStateChanged?.({ isPlaying: isOurTurn });
-  };
+  function interrupt(reason: 'sound' | 'background') {
+    if (!isPaused || interruptions.size > 0) interruptions.add(reason);
+    onPlaybackStateChanged?.({ isPlaying: false });
+  }
+
+  function endInterruption(reason: 'sound' | 'background') {
+    // Android also ends what never began: what the viewer has paused stays so.
+    if (!interruptions.delete(reason) || interruptions.size > 0) return;
+    onPlaybackStateChanged?.({ isPlaying: true });
+  }
+
+  const isAway = useAppStateListener() === 'background';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the viewer leaves the app, and when they are back
+  useEffect(() => {
+    // Apple's view tells by itself that the system has stopped it.
+    if (!platformFlags.isAndroid) return;
+    // In a small window the video goes on.
+    if (isAway && !pictureInPicture) interrupt('background');
+    // Whoever comes back to a television may have left it the evening before.
+    if (!isAway && !platformFlags.isTV) endInterruption('background');
+  }, [isAway]);
 
   useImperativeHandle(
     ref,
@@ -168,7 +188,10 @@ export function VideoPlayer({
         resizeMode={resizeMode}
         // On Android's televisions the remote would get into the picture, and never out of it.
         focusable={false}
-        subtitleStyle={{ paddingBottom: subtitleOffset, paddingRight: subtitleInset }}
+        subtitleStyle={{
+          paddingBottom: subtitlePadding(subtitleOffset),
+          paddingRight: subtitlePadding(subtitleInset),
+        }}
         selectedVideoTrack={videoTrackOf(selectedVideoTrack)}
         maxBitRate={mostBitsOf(selectedVideoTrack)}
         selectedAudioTrack={trackOf(selectedAudioTrack)}
@@ -194,13 +217,14 @@ export function VideoPlayer({
           });
         }}
         onPlaybackStateChanged={(event) => {
-          // In the foreground this also tells of waiting and seeking. Without media controls, as on Android, the
-          // background only tells that the system has stopped the video; it goes on when the viewer is back.
+          // In the foreground this also tells of waiting and seeking.
           if (platformFlags.isIOS && AppState.currentState === 'background') {
             onPlaybackStateChanged?.(event);
           }
         }}
-        onAudioFocusChanged={({ hasAudioFocus }) => followOtherSounds(hasAudioFocus)}
+        onAudioFocusChanged={({ hasAudioFocus }) =>
+          hasAudioFocus ? endInterruption('sound') : interrupt('sound')
+        }
         {...events}
       />
       <Shade isShown={isDimmed} />

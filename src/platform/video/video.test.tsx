@@ -6,6 +6,7 @@ import type { VideoHandle } from './types';
 
 interface LibraryProps {
   source: object;
+  subtitleStyle: object;
   onProgress: (event: object) => void;
   onAudioFocusChanged: (event: object) => void;
 }
@@ -42,6 +43,14 @@ test('a channel is not loaded again for its next programme', () => {
   view.rerender(<VideoPlayer {...settings} source={source} title="Market Watch" />);
   const [first, second] = mockVideo.mock.calls.map(([{ source: loaded }]) => loaded);
   expect(second).toBe(first);
+});
+
+test('subtitles make as much room as the controls take, which Android measures in pixels', () => {
+  render(<VideoPlayer {...settings} source={source} subtitleOffset={99} subtitleInset={20} />);
+  expect(mockVideo.mock.lastCall?.[0].subtitleStyle).toEqual({
+    paddingBottom: 297,
+    paddingRight: 60,
+  });
 });
 
 test('after a call a film goes on, unless the viewer had paused it', () => {

@@ -24,6 +24,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   const { playing, session } = playback;
   const core = createPlayerCore({
     control$,
+    session,
     getPlaying: () => ({ content: playing.get('metaData'), channel }),
     begin: start,
   });
@@ -93,11 +94,8 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       reports.programmeBegan();
     },
     appStateChanged(appState: string) {
-      if (appState === 'active') reports.cameBack();
-      if (appState !== 'background') return;
-      wasInBackground = true;
-      recovery.rest();
-      reports.wentToBackground();
+      if (appState === 'background') wasInBackground = true;
+      core.appStateChanged(appState);
     },
     close() {
       reports.closed();

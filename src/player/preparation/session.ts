@@ -113,3 +113,5 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
     },
   };
 }
+
+export type PlaybackSession = ReturnType<typeof createPlaybackSession>;

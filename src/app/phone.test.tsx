@@ -1,0 +1,24 @@
+import { screen } from '@testing-library/react-native';
+import { fill, openTab, press, startApp, watch } from '../../scripts/onDevice';
+
+test('on a phone a viewer signs in, watches a film and a channel, and listens to the radio', async () => {
+  await startApp();
+  await fill('Enter Email Address', 'viewer@example.com');
+  await press('Proceed');
+  await press('Sign in with password');
+  await fill('Password', 'Mivo1234');
+  await press('Login');
+  await press('Amani');
+
+  await press('Harbour Lights');
+  await press('Watch Now');
+  await watch();
+
+  await openTab('Live TV');
+  await press('Mivo News');
+  await watch();
+
+  await openTab('Radio');
+  await press('Play Coast FM');
+  await screen.findByRole('button', { name: 'Pause Coast FM' });
+});

@@ -1,0 +1,29 @@
+import { screen } from '@testing-library/react-native';
+import { Dimensions, Platform } from 'react-native';
+import { signedIn } from '../../e2e/visitors';
+import { openTab, press, startApp, watch } from '../../scripts/onDevice';
+
+Object.assign(Platform.constants, { uiMode: 'tv' });
+Object.assign(jest.requireMock('react-native/Libraries/Components/View/ViewNativeComponent'), {
+  Commands: { setDestinations() {} },
+});
+const window = { width: 960, height: 540, scale: 2, fontScale: 1 };
+Dimensions.set({ window, screen: window });
+
+test('a television is signed in by a phone, and plays a film and a channel', async () => {
+  const { url } = await startApp();
+  await press(/Web Browser/);
+  const { children } = await screen.findByText(/^\d{6}$/);
+  const { TOKEN_DETAILS } = await signedIn(url);
+  await fetch(`${url}login/v1/smart-tv/validate`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${TOKEN_DETAILS.accessToken}` },
+    body: JSON.stringify({ code: children[0] }),
+  });
+  await press('Watch Now');
+  await watch();
+
+  await openTab('Live TV');
+  await press('Mivo News');
+  await watch();
+});
