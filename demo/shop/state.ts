@@ -55,6 +55,8 @@ const familyPurchases = (): Payment[] => {
   const rental = rentalOf(findTitle('glass-mountain') as Title);
   const purchases = [
     { pack: rental, days: 0.5, status: 'SUCCESS' },
+    // Nobody has ever answered.
+    { pack: rental, days: 3, status: 'PENDING' },
     { pack: plusYear, days: 140, status: 'SUCCESS' },
     { pack: plusYear, days: 140, status: 'FAILED' },
     { pack: plusMonth, days: 170, status: 'SUCCESS' },

@@ -58,5 +58,12 @@ export async function fetchTransactionHistory({
   }));
 }
 
-export const fetchAllPayments = () =>
-  fetchWhole(20, fetchTransactionHistory, ({ transactionId }) => transactionId);
+/** All payments of the account, the newest first. */
+export async function fetchAllPayments() {
+  const payments = await fetchWhole(
+    20,
+    fetchTransactionHistory,
+    ({ transactionId }) => transactionId,
+  );
+  return payments.sort((one, other) => (other.paymentDate ?? 0) - (one.paymentDate ?? 0));
+}

@@ -49,7 +49,7 @@ const failOnce = (path: string, failure: 'lost' | 503) =>
   control({ fail: { path, with: failure } });
 
 const countPayments = async () => (await fetchAllPayments()).length;
-const newestPayment = async () => (await fetchAllPayments()).at(-1);
+const newestPayment = async () => (await fetchAllPayments())[0];
 const openOne = () => openPayment() as OpenPayment;
 
 test('a double press orders once; further orders for the same are the viewer’s decision', async () => {
@@ -157,8 +157,11 @@ test('a pack that was bought on another device counts, and no longer once it has
 });
 
 test('who has just paid waits until the service lists the pack', async () => {
-  await control({ purchase: { pack: plan.id, paidIn: 3 } });
+  await control({ purchase: { pack: plan.id, paidIn: 3600 } });
   expect(await findAccess(film)).toBe('subscribe');
   expectPack(plan);
-  expect(await findAccess(film)).toBe('play');
+  const access = findAccess(film);
+  await fetchSubscribeDetails();
+  await control({ settlePayments: 'SUCCESS' });
+  expect(await access).toBe('play');
 });

@@ -63,15 +63,13 @@ const isFor =
 /** By then a pack that was paid for is among those of the account. */
 const LISTED_WITHIN = 600_000;
 
-const isUnsettled = ({ status, age }: ListedPayment) =>
-  status === PENDING || (status === SUCCESS && age < LISTED_WITHIN);
-
-/** Looks for another payment for the same, from whatever device. */
+/** Looks for another payment for the same that isn't settled, from whatever device. */
 function findOther({ plan, returnParams }: Order, payments: ListedPayment[]): Obstacle | undefined {
   const reason = 'payment_pending';
-  const listed = payments.filter(isFor(plan)).find(isUnsettled);
-  if (listed) {
-    const { transactionId, paymentDate } = listed;
+  // Some are never answered: once the same has been paid later, they no longer count.
+  const last = payments.filter(isFor(plan)).find(({ status }) => status !== FAILED);
+  if (last && (last.status === PENDING || last.age < LISTED_WITHIN)) {
+    const { transactionId, paymentDate } = last;
     const other = { orderId: Math.random(), plan, returnParams, transactionId };
     return { reason, other, begunAt: paymentDate };
   }
@@ -122,7 +120,7 @@ async function findLost({
 }: OpenPayment): Promise<{ transactionId?: string } | undefined> {
   const payments = await fetchAllPayments();
   const newer = payments.filter(({ transactionId }) => !formerIds.includes(transactionId));
-  return newer.find(isFor(plan)) ?? (newer.length > 0 ? {} : undefined);
+  return newer.findLast(isFor(plan)) ?? (newer.length > 0 ? {} : undefined);
 }
 
 export const isSettled = ({ paymentStatus = '' }: PaymentStatusRecord) =>
