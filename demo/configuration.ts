@@ -1,4 +1,3 @@
-import type { FeatureFlags, PlatformConfig } from '../src/store/records';
 import { codeKey, passwordKey, playUrlKey } from './keys';
 import { inAllLanguages, languages, ownNames } from './platform/languages';
 import type { DemoState } from './state';
@@ -15,12 +14,12 @@ const continueWatchingThresholds = (platform: string) => {
   };
 };
 
-/** What the app needs to know of its platform. `PlatformConfig` names the units. */
+/** What the app needs to know of its platform. Its `PlatformConfig` names the units. */
 export const platformConfiguration = (
   { control }: DemoState,
   origin: string,
   platform: string,
-): PlatformConfig => ({
+) => ({
   apiKey: control.apiKey,
   countryCode: 'TZ',
   email: codeKey,
@@ -52,7 +51,7 @@ export const platformConfiguration = (
   },
   config: {
     input: playUrlKey,
-    otpTimer: 60,
+    otpTimer: '60',
     qrCodeLogin: {
       refereshInterval: 3,
       tvSignUp: {
@@ -61,7 +60,7 @@ export const platformConfiguration = (
       },
     },
     allowedCountryForPhoneLogin: ['TZ', 'KE', 'UG', 'MW'],
-    numberOfProfiles: 5,
+    numberOfProfiles: '5',
     videoQuality: ['Auto', '480P', '360P', '240P'],
     genre: [
       'Action',
@@ -86,7 +85,7 @@ export const platformConfiguration = (
   },
 });
 
-export const featureFlags: FeatureFlags = {
+export const featureFlags = {
   login: { emailID_with_OTP: true, mobileNumber_with_OTP: true },
   subscription: { showAddSubscriptionOnProfileCreation: false },
 };

@@ -1,20 +1,7 @@
-import type { MenuItem } from '../src/store/records';
 import { said } from './platform/languages';
 import type { Call } from './routes';
 
-const tab = (position: number, page: string, name: string) =>
-  ({
-    id: `tab-${page}`,
-    tabName: name,
-    defaultTabName: name,
-    linkToPage: page,
-    placementType: ['TAB', 'HAMBURGER'],
-    position,
-    menuType: 'TAB',
-    menuIcon: `artwork/tabs/${page}.svg`,
-    isSvgIcon: false,
-    active: true,
-  }) satisfies MenuItem;
+const tab = (position: number, page: string, name: string) => ({ position, page, name });
 
 /** Each tab's `linkToPage` is the page whose rails the catalogue lays out. */
 const tabs = [
@@ -28,16 +15,23 @@ const tabs = [
 ];
 
 /** The app knows these by their names, so they keep them in every language. */
-const fixedNames = ['Live TV', 'Radio'];
+const fixedNames = ['Live TV', 'Radio', 'Favourites'];
 
 /** Phones have their list elsewhere, televisions no stations. */
-const isMissing = ({ defaultTabName }: { defaultTabName: string }, isTelevision: boolean) =>
-  defaultTabName === (isTelevision ? 'Radio' : 'Favourites');
+const isMissing = (name: string, isTelevision: boolean) =>
+  name === (isTelevision ? 'Radio' : 'Favourites');
 
-export const menuFor = (call: Call, isTelevision: boolean): MenuItem[] =>
+export const menuFor = (call: Call, isTelevision: boolean) =>
   tabs
-    .filter((item) => !isMissing(item, isTelevision))
-    .map((item) => ({
-      ...item,
-      tabName: fixedNames.includes(item.tabName) ? item.tabName : said(item.tabName, call),
+    .filter(({ name }) => !isMissing(name, isTelevision))
+    .map(({ position, page, name }) => ({
+      id: 300 + position,
+      tabName: fixedNames.includes(name) ? name : said(name, call),
+      ...(!isTelevision && { defaultTabName: name }),
+      linkToPage: page,
+      placementType: ['TAB', 'HAMBURGER'],
+      position,
+      menuType: 'TAB',
+      menuIcon: `artwork/tabs/${page}.svg`,
+      isSvgIcon: false,
     }));

@@ -193,7 +193,7 @@ test('a viewer whose token is not renewed is told so, at home, and can sign in',
   await other.getByRole('heading', { name: 'LOGIN/SIGN UP' }).waitFor();
 
   const page = await openApp({ storage });
-  await page.getByText('You have been signed out').waitFor();
+  await page.getByText('You have been logged out').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await closeWelcome(page);
@@ -215,7 +215,7 @@ test('damaged values in the storage do not keep the app from starting', async ()
 test('a session whose owner the storage has lost goes on where the service tells, and else ends', async () => {
   const session = await signedIn();
   const page = await openApp({ storage: { ...session, SUBSCRIBER_INFO: null } });
-  await page.getByText('You have been signed out').waitFor();
+  await page.getByText('You have been logged out').waitFor();
 
   await page.route('**/refresh-token', async (route) => {
     const response = await route.fetch();
@@ -233,7 +233,7 @@ test('a session whose owner the storage has lost goes on where the service tells
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
-test('what can not be drawn leaves the rest of the app alone', async () => {
+test('odd values, stored or sent, leave the rest alone', async () => {
   const storage = { ...(await signedIn()), RECENT_SEARCHES: [{ term: 'harbour' }, 'lanterns'] };
   const page = await openApp({ storage });
   await page.getByRole('button', { name: 'Amani' }).click();
@@ -247,9 +247,7 @@ test('what can not be drawn leaves the rest of the app alone', async () => {
   });
   await page.goBack();
   await page.getByRole('button', { name: 'Harbour Lights', exact: true }).first().click();
-  const tryAgain = page.getByRole('button', { name: 'Try Again' });
-  await tryAgain.click();
-  await tryAgain.waitFor();
+  await page.getByRole('button', { name: 'Watch Now' }).waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });

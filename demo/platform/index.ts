@@ -6,7 +6,8 @@ import { menuFor } from '../menu';
 import { drawQrCode } from '../qrCode';
 import { type Call, get, html, ok, refuse, type StaticFolder } from '../routes';
 import { languageOf, languages } from './languages';
-import { addressOf, footers, pageDocument, pageRecord, pages } from './pages';
+import { addressOf, footers, pageById, pageByType, pageDocument, pages } from './pages';
+import { swahili } from './swahili';
 
 const artworkFolder = path.join(__dirname, '..', 'artwork');
 
@@ -24,14 +25,15 @@ const platformOf = ({ headers }: Call) => String(headers.platform ?? '');
 
 export const isTelevision = (call: Call) => /TV/i.test(platformOf(call));
 
-/** The built-in texts, and one that the app leaves to its platform. */
-const english: Record<string, string> = {
-  ...enTranslations,
-  sub_heading_email_text: 'Enter your e-mail address to go on',
-};
+/** Texts with a value beside them hold only the words: "Welcome, ". */
+const withoutValues = (text: string) => text.replace(/^\{\{\w+\}\} |\{\{\w+\}\}\W?$/g, '');
 
-/** The texts of the language that a request asks for. */
-export const textsFor = (call: Call) => ({ ...english, ...languages[languageOf(call)]?.texts });
+/** What a request's language has in the dictionary. Texts of the app's own are none of its business. */
+const dictionaryFor = (call: Call) => {
+  const texts = languages[languageOf(call)]?.texts ?? {};
+  const textOf = (key: string) => texts[key] ?? enTranslations[key] ?? key;
+  return Object.fromEntries(Object.keys(swahili).map((key) => [key, withoutValues(textOf(key))]));
+};
 
 const unknownPage = () => refuse('#ERR-100-404', 'This page does not exist', 404);
 
@@ -41,7 +43,7 @@ export const platformRoutes = [
   ]),
   get('config-service/pub/v1/platform-configs/feature', () => [{ data: featureFlags }]),
   get('config-service/pub/v1/dictionaries/:platformId', (call) => {
-    return [{ languageCode: languageOf(call), data: textsFor(call) }];
+    return [{ languageCode: languageOf(call), data: dictionaryFor(call) }];
   }),
   get('homescreen-service/pub/v2/menu/list/platformId', (call) => ({
     menuDataList: menuFor(call, isTelevision(call)),
@@ -56,11 +58,11 @@ export const platformRoutes = [
   get('help/:pageId/picture', ({ origin, params }) => drawQrCode(addressOf(origin, params.pageId))),
   get('homescreen-service/pub/v1/custom-pages', ({ query }) => {
     const page = pages.find(({ type }) => type === query.textType);
-    return page ? pageRecord(page) : unknownPage();
+    return page ? pageByType(page) : unknownPage();
   }),
   get('homescreen-service/pub/v1/custom-pages/:pageId', ({ params }) => {
     const page = pages.find(({ id }) => id === params.pageId);
-    return page ? pageRecord(page) : unknownPage();
+    return page ? pageById(page) : unknownPage();
   }),
   // "master" wears the app's own colours.
   get('multitenancy/v1/tenant/findByUrl', ({ origin }) => ({

@@ -1,3 +1,4 @@
+import { ownSwahili } from '../../src/localisation/sw';
 import { Answer, type Call } from '../routes';
 import { swahili } from './swahili';
 import { swahiliMessages } from './swahiliMessages';
@@ -6,7 +7,7 @@ type Language = {
   /** In English. */
   name: string;
   ownName: string;
-  /** The app's texts, by their keys. */
+  /** The dictionary. */
   texts: Record<string, string>;
   /** What the services say, by its English text. */
   messages: Record<string, string>;
@@ -17,8 +18,20 @@ type Language = {
  * translate stays English. Its help pages lie in `pages/<code>`, and `drawPictures` draws what has words on it.
  */
 export const languages: Record<string, Language> = {
-  eng: { name: 'English', ownName: 'English', texts: {}, messages: {} },
-  swa: { name: 'Swahili', ownName: 'Kiswahili', texts: swahili, messages: swahiliMessages },
+  eng: {
+    name: 'English',
+    ownName: 'English',
+    // The app has the others, too.
+    texts: { sub_heading_email_text: 'Enter your e-mail address to go on' },
+    messages: {},
+  },
+  swa: {
+    name: 'Swahili',
+    ownName: 'Kiswahili',
+    texts: swahili,
+    // Genres have the same names here and there.
+    messages: { ...ownSwahili, ...swahiliMessages },
+  },
 };
 
 export const ownNames = Object.fromEntries(

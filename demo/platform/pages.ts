@@ -26,23 +26,31 @@ const style = `
   details { border-bottom: 1px solid #ffffff1f; padding: 14px 0; }
   summary { color: #fff; cursor: pointer; font-weight: 600; } details p { margin: 10px 0 0; }`;
 
+/** "sw" for "swa" */
+const shortCodeOf = (code: string) => Intl.getCanonicalLocales(code)[0] ?? code;
+
 /** In English as long as nobody has translated it. */
 export const pageDocument = ({ id, title }: Page, wantedLanguage = 'eng') => {
   const fileIn = (code: string) => path.join(__dirname, 'pages', code, `${id}.html`);
   const language = existsSync(fileIn(wantedLanguage)) ? wantedLanguage : 'eng';
   const text = readFileSync(fileIn(language), 'utf8');
-  const [shortCode] = Intl.getCanonicalLocales(language);
-  return `<!doctype html><html lang="${shortCode}"><head><meta charset="utf-8"><title>${title.replace('&', '&amp;')}</title><meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>${text}</body></html>`;
+  return `<!doctype html><html lang="${shortCodeOf(language)}"><head><meta charset="utf-8"><title>${title.replace('&', '&amp;')}</title><meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>${text}</body></html>`;
 };
 
-export const pageRecord = (page: Page) => ({
-  id: page.id,
-  type: page.type,
+const inAllLanguages = (page: Page, nameOf: (code: string) => string) =>
+  Object.fromEntries(
+    Object.keys(languages).map((code) => [nameOf(code), pageDocument(page, code)]),
+  );
+
+/** What a page says has another place in its record, and other codes, for those who ask by its type. */
+export const pageByType = (page: Page) => ({
   name: { en: page.title },
-  formattedContent: {
-    en: pageDocument(page),
-    ...Object.fromEntries(Object.keys(languages).map((code) => [code, pageDocument(page, code)])),
-  },
+  content: inAllLanguages(page, (code) => code),
+});
+
+export const pageById = (page: Page) => ({
+  name: { en: page.title },
+  formattedContent: inAllLanguages(page, shortCodeOf),
 });
 
 /** Where a phone finds a page that a television shows. */

@@ -120,7 +120,6 @@ export const swahiliMessages: Record<string, string> = {
 
   // Tabs and rails
   Home: 'Nyumbani',
-  Favourites: 'Nizipendazo',
   'Next on {}': 'Vipindi vya {}',
   'Rail {}': 'Safu {}',
   Highlights: 'Mambo Muhimu',
@@ -170,4 +169,39 @@ export const swahiliMessages: Record<string, string> = {
     'Toleo hili la Mivo halitumiki tena. Tafadhali sakinisha jipya.',
   'A new version is here': 'Toleo jipya limefika',
   'It starts faster and looks better.': 'Linaanza haraka na linapendeza zaidi.',
+
+  // Names of sports, and of what searches can be narrowed by
+  Movies: 'Filamu',
+  football: 'soka',
+  cycling: 'baiskeli',
+  boxing: 'ndondi',
+  athletics: 'riadha',
+  basketball: 'kikapu',
+  'motor racing': 'magari',
+  'Sort By': 'Panga kwa',
+  'Best Match': 'Inayofaa Zaidi',
+  Newest: 'Mpya Zaidi',
+  'A to Z': 'A hadi Z',
+  Type: 'Aina',
+  Films: 'Filamu',
+  Series: 'Tamthilia',
+  Episodes: 'Vipindi',
+  Genre: 'Maudhui',
+  Language: 'Lugha',
+  Price: 'Bei',
+  Free: 'Bure',
+  'In a Pack': 'Kwenye Kifurushi',
+  'To Rent': 'Za Kukodi',
+
+  // How long packs run
+  '{} Day': 'Siku {}',
+  '{} Days': 'Siku {}',
+  '{} Week': 'Wiki {}',
+  '{} Weeks': 'Wiki {}',
+  '{} Month': 'Mwezi {}',
+  '{} Months': 'Miezi {}',
+  '{} Quarter': 'Robo Mwaka {}',
+  '{} Quarters': 'Robo Mwaka {}',
+  '{} Year': 'Mwaka {}',
+  '{} Years': 'Miaka {}',
 };

@@ -78,11 +78,11 @@ export const rentalOf = ({ id, title }: Title): Pack => ({
   entitlements: [`RENT_${id}`],
 });
 
-/** "1 Month", "2 Days", with the texts of the app. */
-export const durationText = ({ count, unit }: Pack, texts: Record<string, string>) =>
-  texts.duration
-    ?.replace('{{count}}', `${count}`)
-    .replace('{{unit}}', texts[unit.toLowerCase() + (count > 1 ? 's' : '')] ?? '');
+const unitNames = { DAY: 'Day', WEEK: 'Week', MONTH: 'Month', QUARTERLY: 'Quarter', YEAR: 'Year' };
+
+/** "1 Month", "2 Days" */
+export const durationText = ({ count, unit }: Pack) =>
+  `${count} ${unitNames[unit]}${count > 1 ? 's' : ''}`;
 
 const daysOf = { DAY: 1, WEEK: 7, MONTH: 30, QUARTERLY: 91, YEAR: 365 };
 

@@ -2,7 +2,6 @@ import { textOf } from '../accounts/identity';
 import { own } from '../accounts/profiles';
 import { pageOf } from '../catalogue/paging';
 import { titles } from '../catalogue/titles';
-import { textsFor } from '../platform';
 import { said } from '../platform/languages';
 import { type Call, get, html, ok, post, refuse, type SignedInCall } from '../routes';
 import type { DemoState } from '../state';
@@ -136,7 +135,7 @@ const showStatus = (call: SignedInCall) => {
     amount: `${pack.price}`,
     paymentDate: `${time}`,
     planName: pack.name,
-    subscriptionDuration: durationText(pack, textsFor(call)),
+    subscriptionDuration: said(durationText(pack), call),
     ...(pack.planType !== 'TVOD' && {
       nextBillingDate: dayText(time + runningTime(pack)),
     }),

@@ -40,7 +40,7 @@ sideDoors.classic = lazyPage(async () => (await import('#/classic')).ClassicPage
 onSessionRefused(() => {
   ResetStack(routeNames.HOME_SCREEN);
   CommonModal.show({
-    title: 'signed_out',
+    title: 'logged_out',
     description: 'sign_in_again',
     confirmButtonText: 'sign_in',
     onPressConfirm: () => {

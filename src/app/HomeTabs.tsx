@@ -87,11 +87,11 @@ export function HomeTabs() {
           component={item.defaultTabName === RADIO ? RadioScreen : HomeScreen}
           initialParams={item}
           options={{
-            title: `${item.tabName}`,
+            title: text(item.tabName),
             tabBarIcon: ({ color }) => <TabIcon item={item} color={color} />,
             headerTransparent: true,
             header: ({ navigation }) => (
-              <NavigationHeader title={`${item.tabName}`} navigation={navigation} />
+              <NavigationHeader title={text(item.tabName)} navigation={navigation} />
             ),
           }}
         />

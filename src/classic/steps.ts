@@ -15,9 +15,5 @@ export type StepParams<Name extends keyof Steps> = NonNullable<Steps[Name]>;
 
 export const useSteps = () => useNavigation<NativeStackNavigationProp<Steps>>();
 
-/** The key of what the last step says. */
-export const successMessageOf = ({ flowType }: StepParams<'OtpSuccess'>) =>
-  flowType === 'SIGN_UP' ? 'profile_creation_success_message' : 'password_change_success_message';
-
 /** What a confirmed code brought for the page that sets a password. A token has no business among parameters. */
 export const confirmed = { token: '' };

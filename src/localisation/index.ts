@@ -4,8 +4,19 @@ import { sayPageLanguage } from '#/platform/pageLanguage';
 import { LocalStorageService } from '#/platform/storage';
 import { store, useAppSelector } from '#/store';
 import { selectDictionary } from '#/store/selectors';
+import { getShortCode } from '#/utils/languages';
 import { enTranslations } from './en';
 import { fillPlaces } from './places';
+import { ownSwahili } from './sw';
+
+/** By codes of two letters. English needs no table: `en.ts` has all texts. */
+const ownTexts: Record<string, Record<string, string>> = { sw: ownSwahili };
+
+/** The texts of a platform's dictionary, and the app's own in the same language where it has none. */
+export const withOwnTexts = (dictionary: Record<string, string>, languageCode = '') => ({
+  ...ownTexts[getShortCode(languageCode)],
+  ...dictionary,
+});
 
 function lookUp(texts: Dictionary, key: string | undefined) {
   return key && texts && Object.hasOwn(texts, key) ? texts[key] : undefined;

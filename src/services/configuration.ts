@@ -1,3 +1,4 @@
+import { withOwnTexts } from '#/localisation';
 import { store } from '#/store';
 import {
   setConfigInfo,
@@ -7,13 +8,13 @@ import {
   setPlatformId,
 } from '#/store/auth';
 import { setDictionary, setSelectedLanguage } from '#/store/miscellaneous';
-import type { FeatureFlags, LanguageRecord, PlatformConfig } from '#/store/records';
 import { setDateLanguage } from '#/utils/dates';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
+import { toFeatureFlags, toLanguage, toPlatformConfig, toTenant } from './records/configuration';
 import { toMenuItem } from './records/menu';
-import { list } from './records/reading';
+import { list, textsByName } from './records/reading';
 import { accepted, sendGetRequest } from './requests';
 
 /** Names this app to the configuration services. */
@@ -22,10 +23,11 @@ export const currentPlatformId = () => store.getState().auth.platformId ?? envCo
 /** The platform configuration, which the store's selectors then read. */
 export async function fetchConfigId() {
   const answer = await accepted(
-    sendGetRequest<{ platformId?: string; data?: PlatformConfig }[]>(apiConstants.CONFIG_ID),
+    sendGetRequest<{ platformId?: string; data?: unknown }[]>(apiConstants.CONFIG_ID),
   );
-  const { platformId, data: config } = answer.data?.[0] ?? {};
-  if (!config) throw new ServiceFailure({ envelope: answer });
+  const { platformId, data } = answer.data?.[0] ?? {};
+  if (!data) throw new ServiceFailure({ envelope: answer });
+  const config = toPlatformConfig(data);
   if (platformId) store.dispatch(setPlatformId(platformId));
   store.dispatch(setConfigInfo([config]));
   return config;
@@ -33,9 +35,9 @@ export async function fetchConfigId() {
 
 export async function fetchFeatureFlag() {
   const { data } = await accepted(
-    sendGetRequest<{ data?: FeatureFlags }[]>(apiConstants.GET_FEATURE_FLAGS),
+    sendGetRequest<{ data?: unknown }[]>(apiConstants.GET_FEATURE_FLAGS),
   );
-  const flags = data?.[0]?.data ?? {};
+  const flags = toFeatureFlags(data?.[0]?.data);
   store.dispatch(setFeatureFlags(flags));
   return flags;
 }
@@ -59,16 +61,15 @@ export async function fetchPlatformSpecificMenuData() {
  */
 export async function fetchMultiLingualDictionary(platformId = currentPlatformId()) {
   const answer = await accepted(
-    sendGetRequest<{ data?: Record<string, string>; languageCode?: string }[]>(
+    sendGetRequest<{ data?: unknown; languageCode?: string }[]>(
       apiConstants.fetchDictionary(platformId),
     ),
   );
-  const { data: texts, languageCode } = answer.data?.[0] ?? {};
-  if (!texts) throw new ServiceFailure({ envelope: answer });
+  const { data, languageCode } = answer.data?.[0] ?? {};
+  if (!data) throw new ServiceFailure({ envelope: answer });
   if (languageCode) setDateLanguage(languageCode);
-  store.dispatch(setDictionary(texts));
+  store.dispatch(setDictionary(withOwnTexts(textsByName(data), languageCode)));
   if (languageCode) store.dispatch(setSelectedLanguage(languageCode));
-  return texts;
 }
 
 /**
@@ -93,33 +94,22 @@ export async function reloadConfiguration({ needsTexts = false } = {}) {
 
 /** The languages of the app. */
 export async function getLanguageList() {
-  const { data } = await accepted(sendGetRequest<LanguageRecord[]>(apiConstants.LANGUAGE_LIST));
-  store.dispatch(setLanguagesList(data ?? []));
-  return data ?? [];
+  const { data } = await accepted(sendGetRequest(apiConstants.LANGUAGE_LIST));
+  const languages = list(toLanguage)(data) ?? [];
+  store.dispatch(setLanguagesList(languages));
+  return languages;
 }
 
 export async function getSubtitleLanguageList() {
-  const { data } = await accepted(
-    sendGetRequest<LanguageRecord[]>(apiConstants.SUBTITLE_LANGUAGE_LIST),
-  );
-  return data ?? [];
-}
-
-/** How the tenant's brand looks; `tenantCode` "master" keeps the app's own looks. */
-export interface Tenant {
-  tenantCode?: string;
-  primaryColor?: string;
-  secondaryColor?: string;
-  logoFilePath?: string;
-  /** Theme values, `cloudFront` (the address before the logo's path) among them. */
-  auxData?: Record<string, string>;
+  const { data } = await accepted(sendGetRequest(apiConstants.SUBTITLE_LANGUAGE_LIST));
+  return list(toLanguage)(data) ?? [];
 }
 
 export async function fetchTenant() {
   const { data } = await accepted(
-    sendGetRequest<Tenant>(apiConstants.TENANT, {
+    sendGetRequest(apiConstants.TENANT, {
       params: { url: envConfig.tenantUrl, platform: 'WEBAPP' },
     }),
   );
-  return data ?? {};
+  return toTenant(data);
 }

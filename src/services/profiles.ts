@@ -6,7 +6,7 @@ import { apiConstants } from './endpoints';
 import { type ApiEnvelope, ServiceFailure } from './failures';
 import type { PinProof } from './pinProof';
 import { toProfileRecord } from './records/profile';
-import { list } from './records/reading';
+import { id, list, record } from './records/reading';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -90,10 +90,8 @@ export async function removeProfile({ profileId, ...proof }: PinProof & { profil
 
 /** Pictures to choose from, as addresses or paths. */
 export async function getAvatarList() {
-  const { data } = await accepted(
-    sendGetRequest<{ imageUrl: string }[]>(apiConstants.GET_AVATAR_LIST),
-  );
-  return data ?? [];
+  const { data } = await accepted(sendGetRequest(apiConstants.GET_AVATAR_LIST));
+  return list(record({ imageUrl: id }))(data) ?? [];
 }
 
 /** The proof for changing or removing the PIN that the viewer has just typed. */

@@ -1,25 +1,25 @@
+import { LANGUAGE_CODE } from '#/constants/languages';
 import { store } from '#/store';
 import { setFooterData } from '#/store/miscellaneous';
-import type { FooterEntry, StaticPage } from '#/store/records';
+import { textIn } from '#/utils/languages';
 import { currentPlatformId } from './configuration';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { appLanguage } from './language';
+import { type StaticPage, toFooterEntry, toStaticPage } from './records/helpPage';
+import { id, list, record } from './records/reading';
 import { accepted, postRequestAuthenticated, sendGetRequest, sendPostRequest } from './requests';
 
 /** Links to help pages, social media and apps. */
 export async function fetchFooterData(platformId = currentPlatformId()) {
-  const { data } = await accepted(
-    sendGetRequest<FooterEntry[]>(apiConstants.FETCH_FOOTER(platformId)),
-  );
-  store.dispatch(setFooterData(data ?? []));
-  return data ?? [];
+  const { data } = await accepted(sendGetRequest(apiConstants.FETCH_FOOTER(platformId)));
+  store.dispatch(setFooterData(list(toFooterEntry)(data) ?? []));
 }
 
 async function fetchPage(path: string, params?: object) {
-  const answer = await accepted(sendGetRequest<StaticPage>(path, { params }));
+  const answer = await accepted(sendGetRequest(path, { params }));
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
-  return answer.data;
+  return toStaticPage(answer.data);
 }
 
 /** A page of questions or text by its id. */
@@ -30,23 +30,19 @@ export const getCustomPageData = (textType: string) =>
   fetchPage(apiConstants.GET_CUSTOM_PAGE, { textType });
 
 /** What a page says in the language of the app, else in English. */
-export function htmlOf(page?: StaticPage) {
-  const { en: english, [appLanguage()]: inAppLanguage = english } = page?.formattedContent ?? {};
-  return inAppLanguage ?? page?.content?.eng;
-}
+export const htmlOf = ({ html }: StaticPage = {}) =>
+  textIn(html, appLanguage()) ?? textIn(html, LANGUAGE_CODE.en);
 
 /** A request to the operator's support, from the signed-in viewer. */
 export const createTicket = (body: { email: string; message: string; subject: string }) =>
   accepted(postRequestAuthenticated(apiConstants.CREATE_TICKET, body));
 
+const toIssue = record({ issueTypeName: id, issueValue: id });
+
 /** What can be wrong with a stream: identifier and label. */
 export async function getTroubleShootIssueList() {
-  const { data } = await accepted(
-    sendGetRequest<{ issueTypeName: string; issueValue: string }[]>(
-      apiConstants.RAISE_TROUBLESHOOT_ISSUE_LIST,
-    ),
-  );
-  return data ?? [];
+  const { data } = await accepted(sendGetRequest(apiConstants.RAISE_TROUBLESHOOT_ISSUE_LIST));
+  return list(toIssue)(data) ?? [];
 }
 
 /** A report from the player. */

@@ -37,6 +37,7 @@ export interface SessionRecord {
 export interface MenuItem {
   id: string;
   tabName?: string;
+  /** Its first name, by which the app knows some tabs. */
   defaultTabName?: string;
   /** The page whose rails the tab shows. */
   linkToPage?: string;
@@ -45,7 +46,6 @@ export interface MenuItem {
   menuType?: string;
   menuIcon?: string;
   isSvgIcon?: boolean;
-  active?: boolean;
 }
 
 /** What viewers choose for their profile. `saveProfileSetting` changes one of them. */
@@ -72,7 +72,6 @@ export interface CurrentProfile extends Omit<ProfileRecord, 'id' | 'pinEnabled'>
 }
 
 export interface LanguageRecord {
-  id?: Id;
   languageCode: string;
   languageName?: string;
   webAppLanguageName?: string;
@@ -87,8 +86,8 @@ interface ContinueWatchingThresholds {
   polling_time_interval?: number;
 }
 
-/** Texts of an update notice: one-entry records keyed by language code. */
-type TextsByLanguage = { [languageCode: string]: string | undefined }[];
+/** By codes of two or three letters: see `textIn`. */
+export type TextsByLanguage = Record<string, string>;
 
 export interface AppUpgrade {
   forceUpgradeVersion?: string;
@@ -159,7 +158,6 @@ export interface PlatformConfig {
       /** Seconds. */
       playbackSessionInterval?: number;
     };
-    railCartSize?: string;
     qrCodeLogin?: QrCodeLogin;
     /** The rail that recommends titles beside a sports title. */
     sportsRecommendation?: string;
@@ -265,16 +263,6 @@ export interface FooterEntry {
   /** "LINK", "SOCIAL_MEDIA" or "APPS". */
   footerTypes?: string;
   data?: FooterPage;
-}
-
-/** A help page. Its texts are HTML by language code: `content` by "eng", the others by "en". */
-export interface StaticPage {
-  id: string;
-  type?: string;
-  name?: Record<string, string>;
-  content?: Record<string, string>;
-  formattedContent?: Record<string, string>;
-  faqList?: unknown[];
 }
 
 /** A page that only its address leads to, and the title that it is about. */

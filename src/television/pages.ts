@@ -6,7 +6,6 @@ import type { MenuItem } from '#/store/records';
 import { Channels } from './channels/Channels';
 import { DetailsPage } from './details/DetailsPage';
 import { Favourites } from './favourites/Favourites';
-import { nameOfTab } from './menu/entries';
 import type { MenuPageProps } from './parts/Page';
 import { ChannelPage } from './player/ChannelPage';
 import { VodPlayer } from './player/pages';
@@ -44,4 +43,6 @@ const menuPages: Record<string, ComponentType<MenuPageProps>> = {
 
 /** The page behind an entry of the side menu: a page of rails, unless its kind or its tab has one of its own. */
 export const menuPageOf = (entry: MenuItem) =>
-  menuPages[entry.menuType ?? ''] ?? menuPages[nameOfTab(entry).toUpperCase()] ?? HomePage;
+  menuPages[entry.menuType ?? ''] ??
+  menuPages[entry.defaultTabName?.toUpperCase() ?? ''] ??
+  HomePage;

@@ -1,6 +1,6 @@
 import { APP_STORE_URLS } from '#/constants/appStores';
 import type { AppUpgrade } from '#/store/records';
-import { isSameLanguage } from './languages';
+import { textIn } from './languages';
 
 /** Compares versions number by number; missing numbers count as 0. */
 function isOlder(version: string, than: string) {
@@ -11,11 +11,6 @@ function isOlder(version: string, than: string) {
     if (difference) return difference < 0;
   }
   return false;
-}
-
-function textIn(language: string, texts: AppUpgrade['recommendedTitle']) {
-  const entries = (texts ?? []).map((entry) => Object.entries(entry)[0]);
-  return entries.find((entry) => entry && isSameLanguage(entry[0], language))?.[1];
 }
 
 /** Whether this version of the app has to be updated, or should be, and what the viewer is told. */
@@ -35,8 +30,8 @@ export function getAppUpdateInfo(
   return {
     isForceUpdate,
     isRecommendedUpdate,
-    title: textIn(language, title),
-    message: textIn(language, message),
+    title: textIn(title, language),
+    message: textIn(message, language),
     appUrl: APP_STORE_URLS[operatingSystem.toUpperCase()] ?? '',
   };
 }

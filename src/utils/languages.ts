@@ -66,6 +66,10 @@ export function getLanguageName(code?: string): string {
 /** The code of two letters where a language has one: "sw" for "swa". */
 export const getShortCode = (code: string) => findLanguage(code)?.[1] ?? code;
 
+/** The text in a language, whichever code the platform has for it. */
+export const textIn = (texts: Record<string, string> = {}, language?: string) =>
+  Object.entries(texts).find(([code]) => isSameLanguage(code, language))?.[1];
+
 /** The server, the profiles and the media name a language in codes of two and of three letters. */
 export const isSameLanguage = (one?: string, other?: string) =>
   getLanguageName(one).toLowerCase() === getLanguageName(other).toLowerCase();

@@ -52,9 +52,9 @@ test('a language has codes of two and of three letters', () => {
 describe('an update', () => {
   const appUpgrade = {
     forceUpgradeVersion: '2.1',
-    forceUpgradeTitle: [{ en: 'Update now' }, { swa: 'Sasisha sasa' }],
+    forceUpgradeTitle: { en: 'Update now', swa: 'Sasisha sasa' },
     recommendedUpgradeVersion: '2.10.0',
-    recommendedTitle: [{ EN: 'New version' }],
+    recommendedTitle: { EN: 'New version' },
   };
 
   test.each([

@@ -36,7 +36,7 @@ export function OtpTimer({
 }: OtpTimerProps) {
   const text = useText();
   const { ResendOtp } = televisionForms.useValue();
-  const configured = Number(useAppSelector(selectConfig)?.config?.otpTimer);
+  const configured = useAppSelector(selectConfig)?.config?.otpTimer ?? 0;
   const { left, restart, end } = useCountdown(configured > 0 ? configured : DEFAULT_WAIT, () =>
     hasTimerEnded?.(true),
   );

@@ -31,7 +31,7 @@ export interface OtpSheetProps {
 /** Keys of the headings that say more than that a code is wanted. */
 const titles: Partial<Record<OtpStep['flowType'], string>> = {
   SIGN_UP: 'otp_to_verify',
-  DELETE_ACCOUNT: 'delete_account_title',
+  DELETE_ACCOUNT: 'delete_account',
 };
 
 /** Takes the one-time code that `useOtpRequest` asked for. */

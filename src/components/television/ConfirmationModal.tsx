@@ -28,7 +28,7 @@ export function ConfirmationModal({
     <ModalLayer aria-label={question} visible={showModal} onBack={onBackPressed}>
       <TvDialog title={question}>
         <TvButton
-          buttonText={text(isSignOut ? 'OK' : 'yes')}
+          buttonText={text(isSignOut ? 'ok' : 'yes')}
           preferredFocus={isSignOut}
           onPress={onAccept}
         />

@@ -1,8 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
 import { useText } from '#/localisation';
-import { useAppSelector } from '#/store';
-import { selectDictionary } from '#/store/selectors';
 import type { OfflineNoticeProps } from '../dialogs/NoInternet';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS, typography } from '../theme/themeTokens';
@@ -11,19 +9,17 @@ import { TvButton } from './TvButton';
 /** Covers the whole screen while the device is offline. */
 export function NoInternetPage({ isRetrying, onRetry }: OfflineNoticeProps) {
   const text = useText();
-  // The server has its own names for two of the texts.
-  const { networkError, please_try_again } = useAppSelector(selectDictionary) ?? {};
   return (
     <LinearGradient colors={[COLORS.COLOR_001122, COLORS.COLOR_000000]} style={styles.page}>
       <Text role="heading" style={styles.title}>
-        {networkError ?? text('network_error')}
+        {text('networkError')}
       </Text>
       <Text style={styles.subTitle}>{text('check_internet')}</Text>
       <Text style={styles.message}>{text('no_internet_connection')}</Text>
       <Text style={styles.message}>{text('please_check_internet_try_again')}</Text>
       <TvButton
         preferredFocus
-        buttonText={please_try_again ?? text('try_again')}
+        buttonText={text('please_try_again')}
         loading={isRetrying}
         onPress={onRetry}
         style={styles.retry}

@@ -33,7 +33,7 @@ const focusedFirst = () =>
 
 test.each([
   ['leaving', {}, 'Are you sure you want to exit?', 'Yes', 'Not Now', 'Not Now'],
-  ['signing out', { title: 'Sign out?', isSignOut: true }, 'Sign out?', 'OK', 'Cancel', 'OK'],
+  ['signing out', { title: 'Sign out?', isSignOut: true }, 'Sign out?', 'Ok', 'Cancel', 'Ok'],
 ])('confirms %s', (_case, options, question, accept, decline, first) => {
   const onAccept = jest.fn();
   const onBackPressed = jest.fn();
@@ -65,7 +65,7 @@ test('an update is offered first and can be skipped when it is only recommended'
 test('a message waits for its handler', async () => {
   const onPressConfirm = jest.fn(async () => {});
   renderInApp(<CommonModal />);
-  act(() => CommonModal.show({ title: 'signed_out', onPressConfirm }));
+  act(() => CommonModal.show({ title: 'logged_out', onPressConfirm }));
   expect(focusedFirst()).toEqual(['Close']);
   fireEvent.press(screen.getByLabelText('Close'));
   fireEvent.press(screen.getByLabelText('Close'));
@@ -79,7 +79,7 @@ test.each([
   ['what has to be confirmed', false, { onPressConfirm() {} }],
 ])('the back key closes %s: %s', (_what, closes, config) => {
   renderInApp(<CommonModal />);
-  act(() => CommonModal.show({ title: 'signed_out', ...config }));
+  act(() => CommonModal.show({ title: 'logged_out', ...config }));
   act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
   expect(screen.UNSAFE_getByType(Modal).props.visible).toBe(!closes);
 });

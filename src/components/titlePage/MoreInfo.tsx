@@ -50,7 +50,7 @@ export function MoreInfo({
       )}
       {hasMore && (
         <Button aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.button}>
-          <Text style={styles.title}>{text(isOpen ? 'less_vod' : 'more_vod').trim()}</Text>
+          <Text style={styles.title}>{text(isOpen ? 'less' : 'more')}</Text>
         </Button>
       )}
     </View>

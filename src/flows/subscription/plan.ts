@@ -12,5 +12,5 @@ export function durationOf(
 ) {
   if (!packDurationUnit) return '';
   const unit = packDurationUnit.toLowerCase() + (packDuration > 1 ? 's' : '');
-  return text('duration', { count: packDuration, unit: text(unit) });
+  return text('counted_unit', { count: packDuration, unit: text(unit) });
 }

@@ -10,7 +10,7 @@ export function TruncatedTextView({ text: content }: { text: string }) {
   const text = useText();
   const [isExpanded, setExpanded] = useState(false);
   const [isLong, setLong] = useState(false);
-  const tail = text(isExpanded ? 'less_vod' : 'more_vod').trim();
+  const tail = text(isExpanded ? 'less' : 'more');
   return (
     <Button
       disabled={!isLong}

@@ -5,11 +5,13 @@ import {
   LoadFailure,
   NoDataPlaceHolder,
 } from '#/components';
+import { LANGUAGE_CODE } from '#/constants/languages';
 import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
 import { HtmlPage } from '#/platform/pageView';
 import { useFetched } from '#/services/fetching/fetched';
 import { getCustomPageData, getStaticPageData, htmlOf } from '#/services/support';
+import { textIn } from '#/utils/languages';
 import { inAppColours } from './inAppColours';
 import { mayOpenInside } from './pageLinks';
 
@@ -24,7 +26,7 @@ export function CMSHome() {
   } = useFetched(() =>
     customPageName ? getCustomPageData(customPageName) : getStaticPageData(pageId),
   );
-  const title = text(page?.name?.en) || pageType;
+  const title = text(textIn(page?.name, LANGUAGE_CODE.en)) || pageType;
   const html = htmlOf(page);
 
   return (

@@ -63,7 +63,7 @@ export function PackChoice({ choice }: PackChoiceProps) {
       {!!chosen?.aggregateChannels?.length && (
         <View style={styles.packs}>
           <Text role="heading" style={texts.strong}>
-            {text('INCLUDES')}
+            {text('channel_includes')}
           </Text>
           <Channels channels={chosen.aggregateChannels} shown={10} />
         </View>

@@ -5,12 +5,12 @@ import { flag, id, number, record, text, texts } from './reading';
 export const toMenuItem = record<MenuItem>({
   id,
   tabName: text,
-  defaultTabName: text,
+  // Televisions have only one name for it, in every language.
+  defaultTabName: (name, { tabName }) => text(name ?? tabName),
   linkToPage: text,
   placementType: texts,
   position: number,
   menuType: text,
   menuIcon: text,
   isSvgIcon: flag,
-  active: flag,
 });

@@ -1,4 +1,4 @@
-import { flag, id, list, number, record, text, texts } from './reading';
+import { flag, id, list, number, record, text, texts, textsByName } from './reading';
 
 interface Film {
   id: string;
@@ -31,4 +31,11 @@ it.each([
   ['no record at all', undefined, { id: '' }],
 ])('reads %s', (_, sent, film) => {
   expect(toFilm(sent)).toStrictEqual(film);
+});
+
+it.each([
+  ['in one record', { en: 'Salt', sw: 'Chumvi', fr: '' }],
+  ['in one for each', [{ en: 'Salt' }, { sw: 'Chumvi' }]],
+])('reads texts by their languages %s', (_, sent) => {
+  expect(textsByName(sent)).toEqual({ en: 'Salt', sw: 'Chumvi' });
 });

@@ -39,6 +39,16 @@ export const optional =
   (value: unknown) =>
     value === undefined || value === null ? undefined : read(value);
 
+/** Texts by names that the service chooses: keys, or codes of languages. It may send a record for each. */
+export function textsByName(value: unknown) {
+  const found: Record<string, string> = {};
+  for (const [name, entry] of [value].flat().flatMap((one) => Object.entries(one ?? {}))) {
+    const written = text(entry);
+    if (written) found[name] = written;
+  }
+  return found;
+}
+
 /**
  * Makes the reader of a record from those of its fields, so that the rest of the app can trust its type. What is missing
  * in the answer is missing in the record, too.

@@ -40,7 +40,7 @@ export function Channels({ entry }: MenuPageProps) {
   const { answer, hasFailed, reload } = useFetched(() => fetchGroups(entry.linkToPage ?? ''));
   // The channels can be chosen by their pictures until their names are here.
   const { answer: names } = useFetched(fetchChannelNames);
-  const header = useMemo(() => <PageTitle>{text('live_channels')}</PageTitle>, [text]);
+  const header = useMemo(() => <PageTitle>{text('liveChannels')}</PageTitle>, [text]);
   return (
     <MenuPage>
       {hasFailed ? (

@@ -60,7 +60,7 @@ function Description({ text: description, onFocus }: { text: string; onFocus: ()
           style={styles.more}
           focusStyle={({ focused }) => focused && styles.focusedMore}
         >
-          <Text style={styles.strong}>{text(isOpen ? 'less_vod' : 'more_vod').trim()}</Text>
+          <Text style={styles.strong}>{text(isOpen ? 'show_less' : 'More')}</Text>
         </FocusableButton>
       )}
     </View>

@@ -15,6 +15,7 @@ import {
   WINDOW_WIDTH,
 } from '#/components';
 import { ConfirmationModal } from '#/components/television';
+import { useText } from '#/localisation';
 import { useBack, useWayOut } from '#/platform/focus';
 import { FocusGroup, focus, systemMayScroll, useRemote } from '#/platform/focus/remote';
 import { outOfReach } from '#/platform/outOfReach';
@@ -34,6 +35,7 @@ const focusIdOf = ({ id }: MenuItem) => `menu-${id}`;
 /** The column at the left: icons while the page has the focus, with names beside them while it is open. */
 export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
   const isOpen = sideMenu.useIsOpen();
+  const text = useText();
   const [isLeaving, setLeaving] = useState(false);
 
   useEffect(() => {
@@ -74,7 +76,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
             <FocusableButton
               key={entry.id}
               role="menuitem"
-              aria-label={entry.tabName}
+              aria-label={text(entry.tabName)}
               focusId={focusIdOf(entry)}
               focusable={isOpen}
               selected={entry === current}
@@ -97,7 +99,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
                   </View>
                   {isOpen && (
                     <Text numberOfLines={1} style={[styles.name, focused && styles.focusedName]}>
-                      {entry.tabName}
+                      {text(entry.tabName)}
                     </Text>
                   )}
                 </>

@@ -11,19 +11,25 @@ import {
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
-import { type StepParams, successMessageOf, useSteps } from '../../steps';
+import { type StepParams, useSteps } from '../../steps';
 
 export function OtpSuccess() {
   const text = useText();
   const { popTo } = useSteps();
-  const message = successMessageOf(useRoute().params as StepParams<'OtpSuccess'>);
+  const { flowType } = useRoute().params as StepParams<'OtpSuccess'>;
   return (
     <GradientWrapper childrenContainerStyle={[formColumn, styles.page]}>
       <Icon name="Check" size={normalize(63)} color={colors.success} />
       <Text role="heading" style={styles.heading}>
         {text('success')}
       </Text>
-      <Text style={styles.text}>{text(message)}</Text>
+      <Text style={styles.text}>
+        {text(
+          flowType === 'SIGN_UP'
+            ? 'profile_creation_success_message'
+            : 'password_change_success_message',
+        )}
+      </Text>
       <GradientButton text={text('sign_in')} onPress={() => popTo('Login')} style={styles.button} />
     </GradientWrapper>
   );

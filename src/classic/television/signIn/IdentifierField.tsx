@@ -16,7 +16,7 @@ export function IdentifierField({ typed, onType, onSubmitEditing }: IdentifierFi
   const complaint = useCalmError(complaintAbout(typed));
   return (
     <TextInputBox
-      label={text('emailOrMobileNumber')}
+      label={text('email_or_mobile_number_is_required')}
       value={typed}
       // A number has ten digits; an address may begin with more.
       onChangeText={(next) => /^\d{11,}$/.test(next) || onType(next)}

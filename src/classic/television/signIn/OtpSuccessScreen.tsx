@@ -1,19 +1,23 @@
 import { useRoute } from '@react-navigation/native';
 import { colors, Icon, normalize } from '#/components';
 import { useText } from '#/localisation';
-import { type StepParams, successMessageOf, useSteps } from '../../steps';
+import { type StepParams, useSteps } from '../../steps';
 import { FormPage } from '../FormPage';
 import { TvButton } from '../kit';
 
 export function OtpSuccessScreen() {
   const text = useText();
   const { reset } = useSteps();
-  const message = successMessageOf(useRoute().params as StepParams<'OtpSuccess'>);
+  const { flowType } = useRoute().params as StepParams<'OtpSuccess'>;
   return (
     <FormPage
       mark={<Icon name="Check" size={normalize(100)} color={colors.success} />}
       title={text('success')}
-      note={text(message)}
+      note={text(
+        flowType === 'SIGN_UP'
+          ? 'your_account_has_been_created'
+          : 'Your_password_has_been_changed_successfully',
+      )}
     >
       {/* The page that lies below still asks for what was forgotten. */}
       <TvButton

@@ -22,7 +22,7 @@ export function SignInTv({ typed, onType, onStep }: SignInTvProps) {
   const isGood = isIdentifier(typed);
 
   return (
-    <FormPage title={text('sign_in_upper')}>
+    <FormPage title={text('sign_in')}>
       <IdentifierField
         typed={typed}
         onType={onType}
@@ -30,7 +30,7 @@ export function SignInTv({ typed, onType, onStep }: SignInTvProps) {
       />
       <TvButton
         focusId="with-password"
-        buttonText={text('signInLowerCase')}
+        buttonText={text('sign_in')}
         disabled={!isGood}
         onPress={() => onStep('password')}
       />

@@ -30,7 +30,7 @@ export function IssueReport() {
   return (
     <SidePanel isReady={issues.length > 0}>
       <PanelTitle>{text('experiencing_video_troubles')}</PanelTitle>
-      <Text style={styles.note}>{text(hasFailed ? 'No_Data_Found' : 'mivo_customer_service')}</Text>
+      <Text style={styles.note}>{text(hasFailed ? 'no_data' : 'mivo_customer_service')}</Text>
       <ScrollView showsVerticalScrollIndicator={false} role="radiogroup">
         {issues.map(({ issueTypeName, issueValue }) => (
           <OptionRow

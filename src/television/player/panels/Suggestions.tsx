@@ -114,7 +114,7 @@ export function Suggestions() {
       </View>
       {!isReady &&
         (answer || hasFailed ? (
-          <Text style={styles.nothing}>{text(place ? 'No_Data_Found' : 'no_movies')}</Text>
+          <Text style={styles.nothing}>{text(place ? 'no_episodes' : 'no_movies')}</Text>
         ) : (
           <Loader overlay={false} />
         ))}

@@ -1,0 +1,99 @@
+import type { AppUpgrade, FeatureFlags, LanguageRecord, PlatformConfig } from '#/store/records';
+import { flag, id, number, record, text, texts, textsByName } from './reading';
+
+type Part<Name extends keyof PlatformConfig> = NonNullable<PlatformConfig[Name]>;
+type Setting<Name extends keyof Part<'config'>> = NonNullable<Part<'config'>[Name]>;
+
+const thresholds = record<NonNullable<Part<'continueWatching'>['movie']>>({
+  start_threshold: number,
+  exit_threshold: number,
+  polling_time_interval: number,
+});
+
+const toAppUpgrade = record<AppUpgrade>({
+  forceUpgradeVersion: text,
+  forceUpgradeTitle: textsByName,
+  forceUpgradeMessage: textsByName,
+  recommendedUpgradeVersion: text,
+  recommendedTitle: textsByName,
+  recommendedUpgradeMessage: textsByName,
+});
+
+export const toPlatformConfig = record<PlatformConfig>({
+  apiKey: text,
+  countryCode: text,
+  cryptKey: text,
+  isEncryptionEnabled: flag,
+  email: text,
+  other: text,
+  isLoginEncryptionEnabled: flag,
+  useCaptchaOnLogin: flag,
+  csaiInfo: record<Part<'csaiInfo'>>({ enableAds: flag, vastTag: text }),
+  imageService: record<Part<'imageService'>>({
+    imageServiceUrl: text,
+    qtImageBaseUrl: text,
+    pixoralUrlParams: text,
+    pixoralEnable: flag,
+    allowLocalImageCaching: flag,
+    scale: number,
+  }),
+  drmCertificateInfo: record<Part<'drmCertificateInfo'>>({ certificateUrl: text }),
+  inactivePrompt: record<Part<'inactivePrompt'>>({ waitTime: number, PopUp_threshold: number }),
+  continueWatching: record<Part<'continueWatching'>>({ movie: thresholds, web_series: thresholds }),
+  recommendation: text,
+  appUpgrade: toAppUpgrade,
+  config: record<Part<'config'>>({
+    input: text,
+    otpTimer: number,
+    allowedCountryForPhoneLogin: texts,
+    numberOfProfiles: number,
+    videoQuality: texts,
+    genre: texts,
+    languages: texts,
+    languageCodeMapping: textsByName,
+    concurrency: record<Setting<'concurrency'>>({ enabled: flag, playbackSessionInterval: number }),
+    qrCodeLogin: record<Setting<'qrCodeLogin'>>({
+      refereshInterval: number,
+      tvSignIn: record<{ redirectionlink?: string }>({ redirectionlink: text }),
+      tvSignUp: record<{ redirectionlink?: string; qrCodeLink?: string }>({
+        redirectionlink: text,
+        qrCodeLink: text,
+      }),
+    }),
+    sportsRecommendation: text,
+  }),
+});
+
+export const toFeatureFlags = record<FeatureFlags>({
+  login: record<NonNullable<FeatureFlags['login']>>({
+    emailID_with_OTP: flag,
+    mobileNumber_with_OTP: flag,
+  }),
+  subscription: record<NonNullable<FeatureFlags['subscription']>>({
+    showAddSubscriptionOnProfileCreation: flag,
+  }),
+});
+
+export const toLanguage = record<LanguageRecord>({
+  languageCode: id,
+  languageName: text,
+  webAppLanguageName: text,
+});
+
+/** How the tenant's brand looks; `tenantCode` "master" keeps the app's own looks. */
+export interface Tenant {
+  tenantCode?: string;
+  primaryColor?: string;
+  secondaryColor?: string;
+  logoFilePath?: string;
+  /** Theme values, `cloudFront` (the address before the logo's path) among them. */
+  auxData?: Record<string, string>;
+}
+
+export const toTenant = record<Tenant>({
+  tenantCode: text,
+  primaryColor: text,
+  secondaryColor: text,
+  logoFilePath: text,
+  auxData: textsByName,
+});

@@ -1,0 +1,64 @@
+import type { FooterEntry, FooterPage, TextsByLanguage } from '#/store/records';
+import { record, text, textsByName } from './reading';
+
+/** A link to one of the operator's pages, to a social network or to an app. */
+export const toFooterEntry = record<FooterEntry>({
+  footerTypes: text,
+  data: record<FooterPage>({
+    ID: text,
+    PAGE_NAME: text,
+    DESCRIPTION: text,
+    URL: text,
+    QR_CODE: text,
+    ICON_SVG: text,
+  }),
+});
+
+const fromEntities = (html: string) =>
+  html
+    .replace(/&lt;/g, '<')
+    .replace(/&gt;/g, '>')
+    .replace(/&quot;/g, '"')
+    .replace(/&#0?39;/g, "'")
+    .replace(/&amp;/g, '&');
+
+const fromBase64 = (html: string) =>
+  decodeURIComponent(
+    Array.from(
+      atob(html),
+      (character) => `%${character.charCodeAt(0).toString(16).padStart(2, '0')}`,
+    ).join(''),
+  );
+
+const hasTags = (html: string) => /<\w/.test(html);
+
+/** Platforms encode a page's HTML in several ways: what has tags is what was meant. */
+function decoded(html: string) {
+  if (hasTags(html)) return html;
+  for (const decode of [decodeURIComponent, fromEntities, fromBase64]) {
+    try {
+      const found = decode(html);
+      if (hasTags(found)) return found;
+    } catch {
+      // It was encoded in another way.
+    }
+  }
+  return html;
+}
+
+/** A page that the operator writes. */
+export interface StaticPage {
+  name?: TextsByLanguage;
+  html?: TextsByLanguage;
+}
+
+/** A page by its name has `content`, one by its id `formattedContent`. */
+export const toStaticPage = record<StaticPage>({
+  name: textsByName,
+  html: (_, { content, formattedContent }) =>
+    Object.fromEntries(
+      Object.entries({ ...textsByName(content), ...textsByName(formattedContent) }).map(
+        ([language, html]) => [language, decoded(html)],
+      ),
+    ),
+});
