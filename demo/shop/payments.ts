@@ -23,18 +23,16 @@ const replyOf = (accountNumber: string): Payment['reply'] => {
 };
 
 /** What was bought runs from the moment it is paid, for whoever bought it; everybody may watch what is rented. */
-const decide = ({ shop, accounts }: DemoState, payment: Payment, status: Outcome) => {
+const decide = ({ shop }: DemoState, payment: Payment, status: Outcome) => {
   payment.status = status;
   if (status === 'FAILED') return;
   const { customerId, pack, profileId, transactionId } = payment;
-  const account = accounts.accounts.find((one) => one.customerId === customerId);
-  const everybody = account?.profiles.map(({ id }) => String(id)) ?? [];
   shop.holdings.unshift({
     id: `subscription-${transactionId}`,
     customerId,
     pack,
     end: Date.now() + runningTime(pack),
-    profiles: pack.planType === 'TVOD' ? everybody : [profileId],
+    profiles: pack.planType === 'TVOD' ? [] : [profileId],
   });
 };
 

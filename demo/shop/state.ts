@@ -7,7 +7,7 @@ export type Holding = {
   customerId: string;
   pack: Pack;
   end: number;
-  /** Ids of the profiles that may use it. */
+  /** Ids of the profiles that may use it. A rental without any is for everybody. */
   profiles: string[];
   smartCard?: string;
 };
@@ -82,7 +82,7 @@ const familyHoldings = (): Holding[] =>
       pack,
       end: time + runningTime(pack),
       // Daudi has no part in the packs.
-      profiles: pack.planType === 'TVOD' ? ['521', '522', '523'] : ['521', '523'],
+      profiles: pack.planType === 'TVOD' ? [] : ['521', '523'],
     }));
 
 export const createShopState = () => ({

@@ -25,8 +25,7 @@ const holdingRecord = ({ id, customerId, pack, end, profiles, smartCard }: Holdi
     id,
     state: end > Date.now() ? 'ACTIVE' : 'INACTIVE',
     endDate: end,
-    // Rentals are for everybody.
-    applicableProfiles: pack.planType === 'TVOD' ? [] : profiles,
+    applicableProfiles: profiles,
     ...(!isWithin && opened),
     pack: { ...heldPack(pack), ...(isWithin && opened) },
     ...(smartCard && { type: 'DTH', smartCard: { smartCard, packName: pack.name } }),

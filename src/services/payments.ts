@@ -11,12 +11,11 @@ import { list } from './records/reading';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 import { subscriberId } from './session';
 
-const toPaymentOptions = list(toPaymentOption);
 const toPayments = list(toPaymentHistoryRecord);
 
 export async function fetchPaymentOptionsAuthenticated() {
   const { data } = await accepted(getRequestAuthenticated(apiConstants.GET_PAYMENT_PROVIDERS_LIST));
-  return toPaymentOptions(data) ?? [];
+  return Array.isArray(data) ? data.map(toPaymentOption) : [];
 }
 
 /** Begins a payment. `accountNumber` is the wallet's, with its dial code. */

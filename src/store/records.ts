@@ -182,7 +182,7 @@ export interface PackRecord {
   name?: string;
   planType?: string;
   currency?: string;
-  price?: string | number;
+  price?: string;
   packDuration?: number;
   packDurationUnit?: string;
   channelCount?: number;

@@ -54,10 +54,10 @@ export function recordSubscriptionInitiated(
   });
 }
 
-export function reportPack({ id, name, packExts, packDuration, packDurationUnit }: PackRecord) {
+export function reportPack({ id, packExts, packDuration, packDurationUnit }: PackRecord) {
   logGAEvent(gaEvents.SUBSCRIPTION_PACK_DETAIL, {
     pack_id: id,
-    pack_label: packExts?.displayName ?? name,
+    pack_label: packExts?.displayName,
     pack_duration: `${packDuration} ${packDurationUnit}`,
   });
 }

@@ -23,7 +23,7 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
   if (record && isSettled(record)) {
     const isPaid = record.paymentStatus === PAYMENT_STATUS.SUCCESS;
     const notice = isPaid ? 'payment_successful' : 'payment_failed';
-    applyCustomToast(getText(notice), plan.packExts?.displayName ?? plan.name);
+    applyCustomToast(getText(notice), plan.packExts?.displayName);
     return;
   }
   // Who has left before the service knew of it hasn't seen that it is under way.

@@ -15,12 +15,12 @@ const plan = {
   state: 'ACTIVE',
   endDate: '2025-03-05T12:00:00Z',
   applicableProfiles: ['12'],
-  pack: { currency: 'TZS', price: 9000, packDurationUnit: 'MONTH', channelCount: 40 },
+  pack: { currency: 'TZS', price: '9000', packDurationUnit: 'MONTH', channelCount: 40 },
 };
 
 const rental = {
   ...plan,
-  pack: { planType: 'TVOD', price: 2500, packDuration: 2, packDurationUnit: 'DAY' },
+  pack: { planType: 'TVOD', price: '2500', packDuration: 2, packDurationUnit: 'DAY' },
 };
 const others = { ...rental, applicableProfiles: ['13'] };
 

@@ -36,7 +36,7 @@ export function HostedPage({
   return (
     <GradientWrapper>
       <GradientHeader
-        title={`${plan.packExts?.displayName ?? plan.name} · ${priceOf(plan)}`}
+        title={`${plan.packExts?.displayName} · ${priceOf(plan)}`}
         onBackPress={onClose}
       />
       <WebPage address={address} onLoad={() => {}} />

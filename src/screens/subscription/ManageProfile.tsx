@@ -53,8 +53,7 @@ export function ManageProfile() {
     renewSubscribeDetails();
   }
 
-  async function change({ id, profileName = 'N/A' }: ProfileRecord) {
-    const profileId = `${id}`;
+  async function change({ id: profileId, profileName = 'N/A' }: ProfileRecord) {
     const isAdded = !users.includes(profileId);
     await send(
       updateProfileSubscription(
@@ -80,7 +79,7 @@ export function ManageProfile() {
     <ScrollPage title={nameOf(item)} contentStyle={styles.page}>
       <RowGroup title={text('all_profiles')}>
         {profiles.map((profile) => {
-          const isUser = users.includes(`${profile.id}`);
+          const isUser = users.includes(profile.id);
           return (
             <Button
               key={profile.id}

@@ -20,7 +20,7 @@ export function PackCard({ pack, isChosen, onPress }: PackCardProps) {
       style={[styles.card, isChosen && styles.chosen]}
     >
       <View style={styles.line}>
-        <PackBadge name={displayName ?? pack.name} colour={colourCode} />
+        <PackBadge name={displayName} colour={colourCode} />
         <RadioMark isChosen={isChosen} />
       </View>
       <View style={[styles.line, styles.price]}>

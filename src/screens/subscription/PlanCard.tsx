@@ -16,7 +16,7 @@ type PlanCardProps = {
 /** What is bought, for how much and how long. */
 export function PlanCard({ title, plan, onChange }: PlanCardProps) {
   const text = useText();
-  const { packExts, name, channelCount, aggregateChannels = [] } = plan;
+  const { packExts, channelCount, aggregateChannels = [] } = plan;
   return (
     <View style={styles.block}>
       {!!title && (
@@ -26,7 +26,7 @@ export function PlanCard({ title, plan, onChange }: PlanCardProps) {
       )}
       <View style={styles.card}>
         <View style={styles.line}>
-          <PackBadge name={packExts?.displayName ?? name} colour={packExts?.colourCode} />
+          <PackBadge name={packExts?.displayName} colour={packExts?.colourCode} />
           {onChange && (
             <Button onPress={onChange} style={styles.change}>
               <Text style={texts.plain}>{text('change')}</Text>

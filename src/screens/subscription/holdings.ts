@@ -2,7 +2,7 @@ import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
 
 /** What the account has, in the words of the pages that manage it. */
 export const nameOf = ({ smartCard, pack }: SubscriptionRecord) =>
-  smartCard ? smartCard.smartCard : (pack?.packExts?.displayName ?? pack?.name);
+  smartCard ? smartCard.smartCard : pack?.packExts?.displayName;
 
 /** Subscriptions and smart cards apart. An entry that is neither shows nowhere. */
 export const sectionsOf = (holdings: SubscriptionRecord[]) => [
@@ -17,7 +17,7 @@ export function usersOf(
   text: (key: string) => string,
 ) {
   const names = applicableProfiles.flatMap(
-    (id) => profiles.find((profile) => `${profile.id}` === id)?.profileName || [],
+    (id) => profiles.find((profile) => profile.id === id)?.profileName || [],
   );
   if (names.length > 0) return names.join(', ');
   const isRental = pack?.planType === 'TVOD' && !smartCard;

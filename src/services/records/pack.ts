@@ -1,6 +1,12 @@
 import type { PackRecord } from '#/store/records';
 import { list, number, record, text, texts } from './reading';
 
+const toExtras = record<NonNullable<PackRecord['packExts']>>({
+  displayName: text,
+  colourCode: text,
+  features: texts,
+});
+
 /** Something that can be bought, or was. */
 export const toPack = record<Omit<PackRecord, 'offeredFor'>>({
   id: text,
@@ -13,5 +19,5 @@ export const toPack = record<Omit<PackRecord, 'offeredFor'>>({
   packDurationUnit: text,
   channelCount: number,
   aggregateChannels: list(record<{ id?: string; imageUrl?: string }>({ id: text, imageUrl: text })),
-  packExts: record({ displayName: text, colourCode: text, features: texts }),
+  packExts: (extras, { name }) => ({ displayName: text(name), ...toExtras(extras) }),
 });
