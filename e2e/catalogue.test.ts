@@ -109,9 +109,11 @@ test('what is on air changes with the programme', async () => {
     const answer = await fetch(`${url()}homescreen-service/pub/v1/rail/on-now?limit=1`);
     return (await answer.json()).data.results.contentList[0];
   };
-  const { title, endDate } = await onAir();
+  const showTitle = async () => (await onAir()).content.currentEpg.showTitle;
+  const title = await showTitle();
+  const { endDate } = await onAir();
   await page.waitForTimeout(endDate - Date.now() + 100);
-  const next = (await onAir()).title;
+  const next = await showTitle();
   expect(next).not.toBe(title);
   const card = (name: string) => page.getByRole('button', { name: new RegExp(`^${name} \\d`) });
   await card(next).first().waitFor();

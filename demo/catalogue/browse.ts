@@ -1,6 +1,7 @@
 import { isTelevision } from '../platform';
 import { said } from '../platform/languages';
 import { type Call, get, ok, post, refuse } from '../routes';
+import { televisionChannels } from './channels';
 import { findContent } from './contents';
 import { recommendation } from './items';
 import { findRail, pages, type Rail, sportPage } from './pages';
@@ -10,30 +11,49 @@ import { titles } from './titles';
 /** A rail with more items than it draws has a "View All" link. */
 const drawnItems = 20;
 
-/** Of a rail of channels, televisions show what the first one sends. */
-const nextOn = (items: object[] | undefined) =>
-  `Next on ${(items?.[0] as { title?: string } | undefined)?.title ?? ''}`;
+/** Ids may be numbers. */
+const idOf = ({ id }: Rail) => (/^\d+$/.test(id) ? Number(id) : id);
 
-const railRecord = (rail: Rail, call: Call) => {
-  const { items, title, ...fields } = rail;
-  const all = items?.(call.state.control);
-  const onTelevision = isTelevision(call);
-  const { contentSubType } = fields;
+/** What is usual goes without saying. */
+const unless = (usual: string, value?: string) => (value === usual ? undefined : value);
+
+/** Its items are asked for one rail at a time, but for genres. */
+const phoneRail = (rail: Rail, call: Call) => {
+  const { title, items, orientation, cardSize, scrollingTime, ...fields } = rail;
+  const isGenres = rail.railType === 'GENRE';
   return {
-    cardSize: 'REGULAR',
-    seeAllLayout: fields.orientation === 'PORTRAIT' ? 'PORTRAIT' : 'LANDSCAPE',
-    isRecommended: false,
     ...fields,
-    title: said(title, call),
+    id: idOf(rail),
+    [isGenres ? 'name' : 'title']: said(title, call),
     defaultTitle: title,
-    name: said(onTelevision && fields.railType === 'CHANNEL_RAIL' ? nextOn(all) : title, call),
-    totalCount: all?.length,
-    // Televisions expect a list here, phones a text.
-    ...(contentSubType !== undefined && {
-      contentSubType: onTelevision ? [contentSubType] : contentSubType,
-    }),
-    // Only this strip draws what comes with the page; the others ask for their items.
-    contentEditorial: fields.railType === 'GENRE' ? all : [],
+    orientation: unless('LANDSCAPE', orientation),
+    cardSize: unless('REGULAR', cardSize),
+    seeAllLayout: unless('LANDSCAPE', orientation),
+    scrollingTime: scrollingTime && `${scrollingTime}`,
+    contentEditorial: isGenres ? items?.(call) : undefined,
+  };
+};
+
+/** A rail of channels shows what the first of them sends. */
+const nextOn = () => `Next on ${televisionChannels[0]?.title}`;
+
+/** `name` is for reports, and heads only what televisions make of a rail of channels. A sport's rails have no other. */
+const televisionRail = (rail: Rail, call: Call, isOfSport: boolean) => {
+  const { railType, orientation, contentSubType, liveType, cardSize, largeScreenImageUrl } = rail;
+  const title = said(rail.title, call);
+  const name =
+    railType === 'CHANNEL_RAIL' ? said(nextOn(), call) : `${call.params.page} ${rail.id}`;
+  return {
+    id: idOf(rail),
+    ...(isOfSport ? { name: title } : { title, name }),
+    railType,
+    contentType: railType === 'LIVE_FAVOURITE' ? ['LIVE'] : undefined,
+    contentSubType: contentSubType && [contentSubType],
+    orientation: unless('LANDSCAPE', orientation)?.toLowerCase(),
+    cardSize: cardSize?.toLowerCase(),
+    liveType,
+    redirectionType: rail.redirectionType,
+    largeThemeImage: largeScreenImageUrl,
   };
 };
 
@@ -42,8 +62,10 @@ const showPage = (call: Call) => {
   const category = call.query.pageCategoryId;
   const rails = category && category !== page ? sportPage(category) : pages[page];
   if (!rails) return refuse('#ERR-200-404', 'This page does not exist', 404);
+  const recordOf = (rail: Rail) =>
+    isTelevision(call) ? televisionRail(rail, call, !!category) : phoneRail(rail, call);
   return ok({
-    results: pageOf(rails, call.query, 10).map((rail) => railRecord(rail, call)),
+    results: pageOf(rails, call.query, 10).map(recordOf),
     totalResults: rails.length,
   });
 };
@@ -51,19 +73,17 @@ const showPage = (call: Call) => {
 const showRail = (call: Call) => {
   const rail = findRail(call.params.id ?? '');
   if (!rail) return refuse('#ERR-200-405', 'This rail does not exist', 404);
-  const items = rail.items?.(call.state.control) ?? [];
+  const items = rail.items?.(call) ?? [];
+  const seeAll = isTelevision(call) && rail.orientation !== 'PORTRAIT' ? 'seeAll' : 'seeAllFlag';
   return ok({
-    results: {
-      ...railRecord(rail, call),
-      contentList: pageOf(items, call.query),
-      seeAllFlag: items.length > 6,
-    },
-    totalResults: items.length,
+    results: { contentList: pageOf(items, call.query), [seeAll]: items.length > 6 },
+    // Of a short rail nobody needs the total.
+    totalResults: items.length > drawnItems ? items.length : undefined,
   });
 };
 
 const showAll = (call: Call) => {
-  const items = findRail(call.query.id ?? '')?.items?.(call.state.control) ?? [];
+  const items = findRail(call.query.id ?? '')?.items?.(call) ?? [];
   return ok({ contentEditorial: pageOf(items, call.query), total: items.length });
 };
 

@@ -51,9 +51,10 @@ test('a page can be read to its end ten rails at a time, and every rail on it op
 
   for (const { id, railType } of rails) {
     const { data } = await call('GET', `homescreen-service/pub/v1/rail/${id}?offset=0&limit=100`);
-    expect(data.results.contentList).toHaveLength(data.totalResults);
+    const { length } = data.results.contentList;
+    if (data.totalResults) expect(length).toBe(data.totalResults);
     const isViewersOwn = ['FAVOURITE', 'LIVE_FAVOURITE', 'CONTINUE_WATCHING'].includes(railType);
-    expect([id, data.totalResults > 0]).toEqual([id, !isViewersOwn]);
+    expect([id, length > 0]).toEqual([id, !isViewersOwn]);
   }
 });
 
@@ -294,7 +295,7 @@ test('search pages keep the total, and filters hold', async () => {
   expect(second.MOVIES.count).toBe(first.MOVIES.count);
   expect(new Set(contents.map(({ id }) => id)).size).toBe(first.MOVIES.count);
 
-  const free = await ask({ genres: ['Comedy'], contentType: ['SERIES'], promotionType: 'FREE' });
+  const free = await ask({ genres: ['COMEDY'], contentType: ['SERIES'], promotionType: 'FREE' });
   expect(Object.keys(free)).toEqual(['SERIES']);
   expect(free.SERIES.contents.map(({ id }: { id: string }) => id)).toEqual(['mama-zawadi']);
 });

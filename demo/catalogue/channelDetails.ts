@@ -17,7 +17,7 @@ export const channelPictures = (channel: Channel) => ({
 });
 
 /** Films and series on television look like those of the catalogue. */
-export const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
+const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
   const title = titles.find((one) => one.title === showing.title);
   const isRadio = channel.kind === 'radio';
   return {

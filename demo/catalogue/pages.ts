@@ -1,4 +1,5 @@
-import type { ControlState } from '../controlState';
+import { isTelevision } from '../platform';
+import type { Call } from '../routes';
 import { channels, radioStations, televisionChannels } from './channels';
 import { channelItem, heroItem, onAirItems, railItem, trailerItem } from './items';
 import { type Title, titles } from './titles';
@@ -13,7 +14,8 @@ export type Rail = {
   orientation?: 'PORTRAIT' | 'LANDSCAPE' | 'CIRCULAR';
   cardSize?: 'REGULAR' | 'LARGE';
   /** Asked anew each time, because what is on air changes. */
-  items?: (control: ControlState) => object[];
+  items?: (call: Call) => object[];
+  /** Other fields go out as they are. */
   [field: string]: unknown;
 };
 
@@ -30,7 +32,7 @@ const rail = (id: string, title: string, content: Title[], fields: Partial<Rail>
   title,
   railType: 'RAIL',
   orientation: 'LANDSCAPE',
-  items: () => content.map(railItem),
+  items: (call) => content.map((title) => railItem(title, call)),
   ...fields,
 });
 
@@ -41,7 +43,7 @@ const hero = (id: string, ...ids: string[]): Rail => ({
   id,
   title: 'Highlights',
   railType: 'HERO_BANNER',
-  items: () => chosen(...ids).map(heroItem),
+  items: (call) => chosen(...ids).map((title) => heroItem(title, call)),
   autoScroll: true,
   scrollingTime: 6,
 });
@@ -69,27 +71,29 @@ const genreStrip: Rail = {
   items: () =>
     ['Drama', 'Thriller', 'Comedy', 'Romance', 'Adventure', 'Documentary', 'Music', 'Kids'].map(
       (genre) => ({
-        id: `genre-${genre.toLowerCase()}`,
-        title: genre,
-        contentType: 'GENRE',
+        // One is just a picture.
+        title: genre === 'Kids' ? undefined : genre,
         content: { coverImage: `pictures/genres/${genre.toLowerCase()}.webp` },
       }),
     ),
 };
 
-const banner = (id: string, bannerTitle: string, link: string) => ({
-  id,
-  bannerTitle,
-  title: bannerTitle,
-  contentType: 'CUSTOM_BANNER',
-  redirectionType: 'INTERNAL_URL',
-  redirectionUrl: `https://www.mivo.example/details/${link}`,
-  smallScreenImageUrl: `pictures/banners/${id}.webp`,
-  largeScreenImageUrl: `pictures/banners/${id}-wide.webp`,
-  // Without words, for pages that write the title themselves.
-  customWebBannerImage: `pictures/scenes/${link.split('/').at(-1)}.webp`,
-  promotionalCustomContent: { promotionalTVImage: `pictures/banners/${id}-television.webp` },
-});
+const banner = (id: string, bannerTitle: string, link: string) => (call: Call) => {
+  const title = chosen(link.split('/').at(-1) ?? '')[0] as Title;
+  return isTelevision(call)
+    ? {
+        ...railItem(title, call),
+        promotionalCustomContent: { promotionalTVImage: `pictures/banners/${id}-television.webp` },
+      }
+    : {
+        id,
+        bannerTitle,
+        redirectionType: 'INTERNAL_URL',
+        redirectionUrl: `https://www.mivo.example/details/${link}`,
+        smallScreenImageUrl: `pictures/banners/${id}.webp`,
+        largeScreenImageUrl: `pictures/banners/${id}-wide.webp`,
+      };
+};
 
 const promotions: Rail = {
   id: 'promotions',
@@ -98,10 +102,11 @@ const promotions: Rail = {
   redirectionType: 'INTERNAL_URL',
   autoScroll: true,
   scrollingTime: 5,
-  items: () => [
-    banner('new-tides', 'Dark Tides: the new season', 'series/Dark-Tides/dark-tides'),
-    banner('film-night', 'Film night by the water', 'movies/Harbour-Lights/harbour-lights'),
-  ],
+  items: (call) =>
+    [
+      banner('new-tides', 'Dark Tides: the new season', 'series/Dark-Tides/dark-tides'),
+      banner('film-night', 'Film night by the water', 'movies/Harbour-Lights/harbour-lights'),
+    ].map((item) => item(call)),
 };
 
 const onNow: Rail = {
@@ -111,10 +116,10 @@ const onNow: Rail = {
   liveType: 'EPG',
   orientation: 'LANDSCAPE',
   cardSize: 'LARGE',
-  items: (control) =>
+  items: (call) =>
     televisionChannels
       .filter((_, index) => index < 4 || index % 4 === 0)
-      .flatMap((channel) => onAirItems(channel, control)),
+      .flatMap((channel) => onAirItems(channel, call)),
 };
 
 const channelRail: Rail = {
@@ -123,7 +128,7 @@ const channelRail: Rail = {
   railType: 'CHANNEL_RAIL',
   orientation: 'CIRCULAR',
   cardSize: 'LARGE',
-  items: () => televisionChannels.map(channelItem),
+  items: (call) => televisionChannels.map((channel) => channelItem(channel, call)),
 };
 
 const favourites: Rail = {
@@ -145,8 +150,8 @@ const continueWatching: Rail = {
   id: 'continue-watching',
   title: 'Continue Watching',
   railType: 'CONTINUE_WATCHING',
-  orientation: 'LANDSCAPE',
-  isContinueWatchingRail: true,
+  // The width of a landscape card is for its progress.
+  orientation: 'PORTRAIT',
 };
 
 const sportCategories = [...new Set(sports.flatMap(({ sport }) => sport ?? []))].map((sport) => ({
@@ -159,27 +164,25 @@ const categoryStrip: Rail = {
   title: 'Sports',
   railType: 'RAIL',
   contentSubType: 'Sports Category',
-  items: () =>
-    sportCategories.map(({ id, title }) => ({
-      id,
-      contentId: id,
-      categoryId: 'sports',
-      title,
-      contentType: 'SPORTS',
-      thumbnailImage: `pictures/icons/${id}.svg`,
-    })),
+  items: (call) =>
+    sportCategories.map(({ id, title }) => {
+      const icon = `pictures/icons/${id}.svg`;
+      return isTelevision(call)
+        ? { id: `entry-${id}`, content: { id, name: title, posterImage: icon } }
+        : { id, title, thumbnailImage: icon };
+    }),
 };
 
 const sportsChannel = rail('sports-live', 'Live Now', [], {
   liveType: 'EPG',
   cardSize: 'LARGE',
-  items: (control) =>
+  items: (call) =>
     channels
       .filter(({ genres }) => genres[0] === 'Sports')
-      .flatMap((channel) => onAirItems(channel, control)),
+      .flatMap((channel) => onAirItems(channel, call)),
 });
 
-const comedies = rail('comedies', 'A Good Laugh', ofGenre('Comedy'));
+const comedies = rail('204', 'A Good Laugh', ofGenre('Comedy'));
 const families = rail(
   'families',
   'For the Whole Family',
@@ -226,7 +229,8 @@ const seaNights = rail(
 );
 
 const trailers = rail('trailers', 'Trailers', [], {
-  items: () => films.filter(({ year }) => year >= 2024).map(trailerItem),
+  items: (call) =>
+    films.filter(({ year }) => year >= 2024).map((title) => trailerItem(title, call)),
 });
 
 export const pages: Record<string, Rail[]> = {
@@ -324,7 +328,8 @@ export const pages: Record<string, Rail[]> = {
       id: 'stations',
       title: 'Stations',
       railType: 'CHANNEL_RAIL',
-      items: () => radioStations.map(channelItem),
+      // The stations themselves come from the radio service.
+      items: () => radioStations.map(({ id }) => ({ id })),
     },
   ],
   /** No tab leads here. It is as long and full as pages get, for measuring how they scroll. */

@@ -82,6 +82,9 @@ const titleScore = (typed: string[]) => (title: Title) =>
 /** Apps for televisions have no page for radio stations. */
 const channelsFor = (call: Call) => (isTelevision(call) ? televisionChannels : channels);
 
+/** An answer without the usual envelope. */
+const bare = (body: object) => plain(JSON.stringify(body), 'application/json; charset=utf-8');
+
 const suggest = (call: Call) => {
   const { query } = call;
   const typed = wordsOf(query.searchTerm ?? '');
@@ -91,7 +94,8 @@ const suggest = (call: Call) => {
         ...search(channelsFor(call), ({ title }) => match(typed, title)).map(channelSearchItem),
       ]
     : [];
-  return plain(JSON.stringify(pageOf(found, query, 6)), 'application/json; charset=utf-8');
+  const suggestions = pageOf(found, query, 6);
+  return bare(isTelevision(call) ? suggestions.map(({ title }) => ({ title })) : suggestions);
 };
 
 const listIn = (value: unknown) =>
@@ -125,7 +129,7 @@ const searchAll = (call: Call) => {
   const isFiltered = genres.length > 0 || languages.length > 0 || access !== undefined;
 
   const fits = (title: Title) =>
-    (genres.length === 0 || title.genres.some((genre) => genres.includes(genre))) &&
+    (genres.length === 0 || title.genres.some((genre) => genres.includes(genre.toUpperCase()))) &&
     (languages.length === 0 || title.languages.some((language) => languages.includes(language))) &&
     (!access || title.access === access);
   const found = sorted(
@@ -162,8 +166,8 @@ const searchAll = (call: Call) => {
   const size = Number(body.size) || 20;
   // Televisions count pages from 0, phones from 1.
   const page = Math.max(0, (Number(body.pageNumber) || 0) - 1);
-  return ok(
-    Object.fromEntries(
+  return bare({
+    data: Object.fromEntries(
       Object.entries(groups)
         .filter(([name, items]) => items.length > 0 && (!kinds.length || kinds.includes(name)))
         // Apps show the first group, so that it has to be the one with the title that was meant.
@@ -173,7 +177,7 @@ const searchAll = (call: Call) => {
           { count: items.length, contents: items.slice(page * size, (page + 1) * size) },
         ]),
     ),
-  );
+  });
 };
 
 const option = (name: string, label = name) => ({ name, label });
@@ -205,7 +209,10 @@ const filters = [
     name: 'genres',
     label: 'Genre',
     isMulti: true,
-    filters: distinct(titles.flatMap(({ genres }) => genres)),
+    filters: distinct(titles.flatMap(({ genres }) => genres)).map(({ name, label }) => ({
+      name: name.toUpperCase(),
+      label,
+    })),
   },
   {
     name: 'languages',

@@ -1,11 +1,10 @@
 import type { Profile } from '../accounts/account';
 import { unknownProfile } from '../accounts/profiles';
+import { isTelevision } from '../platform';
 import { type Call, del, get, ok, post, type Route, refuse, type SignedInCall } from '../routes';
 import { type Content, findContent, playingSeconds } from './contents';
-import { picture } from './fields';
-import { channelItem, railItem, trailerItem } from './items';
+import { begunItem, favourite, favouriteChannel, favouriteTrailer } from './items';
 import { pageOf } from './paging';
-import { episodeDetails } from './records';
 import { listsOf, type Progress } from './state';
 
 /** What the platform remembers of a viewer: the list, the opinions, and where each title was left. */
@@ -31,51 +30,45 @@ const refuseDeletedProfiles = (route: Route): Route => ({
   handler: (call) => (findProfile(call) ? route.handler(call) : unknownProfile()),
 });
 
-/** "LIVE" and "VOD" name the kinds when they are asked for; their records say it in other words. */
 const favouriteItem = (content: Content) => {
-  if (content.kind === 'channel')
-    return { ...channelItem(content.channel), contentType: 'LIVE TV' };
-  if (content.kind === 'trailer') return trailerItem(content.title);
-  return railItem(content.kind === 'episode' ? content.place.title : content.title);
-};
-
-const kindsByType: Record<string, string[]> = {
-  LIVE: ['LIVE TV'],
-  MOVIE: ['movies'],
-  MOVIES: ['movies'],
-  VOD: ['movies', 'series'],
+  if (content.kind === 'channel') return favouriteChannel(content.channel);
+  if (content.kind === 'trailer') return favouriteTrailer(content.title);
+  return favourite(content.kind === 'episode' ? content.place.title : content.title);
 };
 
 const showFavourites = (call: SignedInCall) => {
-  const kinds = kindsByType[call.query.contentTypes ?? ''];
+  const kinds = call.query.contentTypes?.split(',').filter(Boolean) ?? [];
   const items = viewerLists(call)
     .favourites.flatMap((id) => findContent(id) ?? [])
     .map(favouriteItem)
-    .filter(({ contentType }) => !kinds || kinds.includes(contentType));
+    .filter(
+      ({ contentType }) =>
+        kinds.length === 0 || kinds.includes(contentType === 'LIVE TV' ? 'LIVE' : 'VOD'),
+    );
   return ok(pageOf(items, call.query), { count: items.length, seeAllFlag: items.length > 6 });
 };
+
+/** Televisions are told no more than that it was done. */
+const changed = (call: Call) => ok(isTelevision(call) ? null : 'Done');
 
 const addFavourite = (call: SignedInCall) => {
   const contentId = idIn(call.body.contentId);
   if (!findContent(contentId)) return unknownContent();
   const lists = viewerLists(call);
   lists.favourites = [contentId, ...lists.favourites.filter((id) => id !== contentId)];
-  return ok({ contentId, contentType: call.body.contentType });
+  return changed(call);
 };
 
 const removeFavourite = (call: SignedInCall) => {
   const lists = viewerLists(call);
   lists.favourites = lists.favourites.filter((id) => id !== call.params.id);
-  return ok({ contentId: call.params.id });
+  return changed(call);
 };
 
-/** Readers take any data as a yes, so a single title that isn't on the list gets none. */
 const checkFavourites = (call: SignedInCall) => {
   const { favourites } = viewerLists(call);
   const asked = idIn(call.query.ids).split(',').filter(Boolean);
-  const marked = asked.filter((id) => favourites.includes(id));
-  if (asked.length === 1 && marked.length === 0) return ok(null);
-  return ok(Object.fromEntries(marked.map((id) => [id, true])));
+  return ok(Object.fromEntries(asked.map((id) => [id, favourites.includes(id)])));
 };
 
 const showOpinion = (call: SignedInCall) => {
@@ -131,24 +124,16 @@ const seriesOf = (contentId: string) => {
   return content?.kind === 'episode' ? content.place.title.id : contentId;
 };
 
-const isTelevision = ({ headers }: Call) => /TV/i.test(idIn(headers.platform));
-
 const showContinueWatching = (call: SignedInCall) => {
   const latestFirst = [...viewerLists(call).progress.values()].sort((a, b) => b.order - a.order);
   const shown = latestFirst.filter(
     ({ contentId }, index) =>
       latestFirst.findIndex((one) => seriesOf(one.contentId) === seriesOf(contentId)) === index,
   );
-  const cardOf = (content: Watched) => {
-    const isEpisode = content.kind === 'episode';
-    const { id, title } = isEpisode ? content.place.title : content.title;
-    return {
-      ...(isEpisode ? episodeDetails(content.place, call.origin) : railItem(content.title)),
-      title,
-      // Cards write the title over the picture, so theirs is the one without lettering.
-      customWebBannerImage: picture('scenes', id),
-    };
-  };
+  const cardOf = (content: Watched) =>
+    content.kind === 'episode'
+      ? begunItem(content.place.title, content.place, call)
+      : begunItem(content.title, undefined, call);
   const contentHistories = pageOf(shown, call.query).flatMap((one) =>
     historyEntry(one, true, cardOf),
   );

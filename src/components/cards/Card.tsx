@@ -45,6 +45,7 @@ export const Card = memo(function Card({
     <Button
       // With its time, what is on air reads well as it stands.
       aria-label={epgInfo ? undefined : title}
+      disabled={!item.id}
       onPress={() => onPress(callbackData)}
       style={[styles.card, size, isRound && { ...styles.round, borderRadius: size.width / 2 }]}
     >

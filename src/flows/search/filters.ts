@@ -19,6 +19,12 @@ export function titleOfGroup(name: string, groups: SearchFilter[] = []) {
   return kinds?.find((kind) => kind.name === name)?.label ?? name;
 }
 
+/** The option that pages call so: elsewhere genres go by the names that people read. */
+export function optionCalled(title: string, name: string, groups: SearchFilter[] = []) {
+  const options = groups.find((group) => group.name === name)?.filters;
+  return options?.find((option) => [option.name, option.label].includes(title))?.name ?? title;
+}
+
 const optionsIn = (filters: Filters, group: string) => [filters[group] ?? []].flat();
 
 export const isActiveFilter = (filters: Filters, group: SearchFilter, option: string) =>

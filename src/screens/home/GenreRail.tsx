@@ -26,7 +26,13 @@ export function GenreRail({ rail, items, content }: RailProps) {
         itemWidth={tile.width}
         content={content}
         renderItem={(item) => (
-          <Button aria-label={item.title} onPress={() => open(item)} style={tile}>
+          <Button
+            aria-label={item.title}
+            // Some are just pictures.
+            disabled={!item.id}
+            onPress={() => open(item)}
+            style={tile}
+          >
             <PlaceHolderImage
               source={{ uri: item.coverImage }}
               resizeMode="cover"

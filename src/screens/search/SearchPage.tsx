@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { type CallbackData, GradientWrapper, Loader, LoadFailure, railParser } from '#/components';
 import { VIEW_ALL_LIMIT } from '#/constants/rails';
-import type { Filters } from '#/flows/search/filters';
+import { type Filters, optionCalled } from '#/flows/search/filters';
 import { reportQuery, reportSuggestion } from '#/flows/search/reports';
 import { searchRail } from '#/flows/search/searchRail';
 import { useRecentSearches } from '#/flows/search/useRecentSearches';
@@ -42,11 +42,15 @@ export function SearchPage() {
   const microphone = useMicrophone();
   const [filterModal, setFilterModal] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the page is opened for never changes
+  useEffect(() => logGAEvent(gaEvents.SEARCH_INITIATE), []);
+
+  /** What the page is opened for has to wait until its filter is known. */
+  const [isWaiting, setWaiting] = useState(!!genre);
   useEffect(() => {
-    logGAEvent(gaEvents.SEARCH_INITIATE);
-    if (genre) actions.applyFilters({ genres: [genre] });
-  }, []);
+    if (!genre || !isWaiting || groups.isLoading) return;
+    setWaiting(false);
+    actions.applyFilters({ genres: [optionCalled(genre, 'genres', groups.answer)] });
+  });
 
   const submit = (term: string, byVoice?: boolean) => {
     recent.remember(term);
@@ -93,7 +97,7 @@ export function SearchPage() {
         </>
       );
     }
-    if (isLoading) return <Loader overlay={false} />;
+    if (isLoading || isWaiting) return <Loader overlay={false} />;
     if (hasFailed) return <LoadFailure onRetry={actions.retry} />;
     // A word that is still being written is not looked for in vain yet.
     if (typed && suggestions) {

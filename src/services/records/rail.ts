@@ -36,9 +36,13 @@ export interface RailRecord {
 
 const inCapitals = (value: unknown) => text(value)?.toUpperCase();
 
-/** Nothing says of a genre that it is one, but for its rail. */
+/** Nothing says of a genre that it is one, but for its rail. It goes by its title. */
 export const toGenres = (sent: unknown) =>
-  toRailItems(sent).map((item) => ({ ...item, contentType: V3_CONTENT_TYPE.GENRE }));
+  toRailItems(sent).map((item) => ({
+    ...item,
+    id: item.title ?? '',
+    contentType: V3_CONTENT_TYPE.GENRE,
+  }));
 
 export const toRail = record<RailRecord>({
   id,
