@@ -8,14 +8,6 @@ export const channelPicture = ({ id, pictures }: Channel) => picture('channels',
 
 export const channelLogo = ({ id }: Channel) => picture('logos', id, 'svg');
 
-export const channelPictures = (channel: Channel) => ({
-  posterImage: channelPicture(channel),
-  coverImage: channelPicture(channel),
-  boxCoverImage: channelPicture(channel),
-  customCircularImage: channelLogo(channel),
-  thumbnailImage: channelLogo(channel),
-});
-
 /** Films and series on television look like those of the catalogue. */
 const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
   const title = titles.find((one) => one.title === showing.title);

@@ -1,7 +1,7 @@
 import { isTelevision } from '../platform';
 import type { Call } from '../routes';
 import type { Channel } from './channel';
-import { channelPicture } from './channelDetails';
+import { channelLogo, channelPicture } from './channelDetails';
 import { accessFields, picture } from './fields';
 import { onAir, type Showing } from './guide';
 import { type EpisodePlace, episodesOf, trailerId } from './records';
@@ -186,7 +186,7 @@ export const channelItem = (channel: Channel, call: Call) =>
         title: channel.title,
         contentType: 'channel',
         channelType: channel.kind === 'radio' ? 'Radio' : 'TV',
-        customCircularImage: picture('logos', channel.id, 'svg'),
+        customCircularImage: channelLogo(channel),
         coverImage: channelPicture(channel),
       };
 

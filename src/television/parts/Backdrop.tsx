@@ -26,8 +26,9 @@ export const Backdrop = ({ uri, isDim = false }: { uri?: string; isDim?: boolean
       style={[styles.picture, picture, isDim && styles.dim]}
     />
     <LinearGradient
-      colors={[COLORS.COLOR_000000, COLORS.COLOR_000000B3, COLORS.COLOR_00000000]}
-      locations={[0.235, 0.4, 0.65]}
+      // Covers have lettering on the left, where the page writes the same.
+      colors={[COLORS.COLOR_000000, COLORS.COLOR_000000D9, COLORS.COLOR_00000000]}
+      locations={[0.3, 0.48, 0.7]}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
       style={StyleSheet.absoluteFill}
