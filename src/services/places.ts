@@ -45,7 +45,7 @@ const histories = new Map<string, WatchHistoryEntry[]>();
 /** Titles that the viewer can't have gone on with elsewhere since. */
 const certain = new Set<string>();
 
-/** How many players have begun. What is answered after that isn't what their viewers go on from. */
+/** Counts the players that have begun. What is answered only then isn't the place that their viewers go on from. */
 let players = 0;
 
 /** The entry to go on with. */
