@@ -23,7 +23,7 @@ async function until(isTrue: () => unknown) {
 
 test('the next programme brings a new session and licence token, and leaves the stream alone', async () => {
   const channel = await fetchChannelData({ contentId: 'mivo-news' });
-  const [programme, next] = channel.channelDay ?? [];
+  const [programme, next] = channel.channelDay;
   const player = createLivePlayer({ ...channel, isDrm: true }, () => {});
   const source = () => player.playing.get('source');
   const session = () => [...platform.state.catalogue.playing.values()][0]?.token;

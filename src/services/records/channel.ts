@@ -49,7 +49,6 @@ export interface EpgChannel {
   thumbnailImage?: string;
   genres?: Genres;
   offers?: Offer[];
-  subscriptionType?: string;
   /** Goes back unchanged with playback-session requests. */
   encryptedData?: string;
   /** Enciphered addresses of the stream. */
@@ -71,7 +70,6 @@ export const toChannel = record<EpgChannel>({
   thumbnailImage: text,
   genres: flattenGenres,
   offers,
-  subscriptionType: text,
   encryptedData: text,
   playUrls: text,
   isDrm: flag,

@@ -1,31 +1,27 @@
+import { ORIENTATIONS } from '#/constants/rails';
 import { contentType } from './contentType';
 import { id, list, record, text } from './reading';
 
-interface GroupedChannel {
-  contentId: string;
-  contentType?: string;
-  content?: { posterImage?: string; coverImage?: string };
-}
-
-/** Channels that belong together. */
+/** Channels that belong together. What they are called, the guide knows. */
 export interface ChannelGroup {
   name?: string;
-  /** One of `ORIENTATIONS`: which picture of its channels is meant. */
-  orientation?: string;
-  contentEditorial?: GroupedChannel[];
+  channels: { id: string; contentType?: string; picture?: string }[];
 }
+
+const toPictures = record<{ posterImage?: string; coverImage?: string }>({
+  posterImage: text,
+  coverImage: text,
+});
 
 export const toChannelGroup = record<ChannelGroup>({
   name: text,
-  orientation: text,
-  contentEditorial: list(
-    record<GroupedChannel>({
-      contentId: id,
+  channels(_, { contentEditorial, orientation }) {
+    const picture = orientation === ORIENTATIONS.PORTRAIT ? 'posterImage' : 'coverImage';
+    const toEntry = record<ChannelGroup['channels'][number]>({
+      id: (_id, { contentId }) => id(contentId),
       contentType,
-      content: record<NonNullable<GroupedChannel['content']>>({
-        posterImage: text,
-        coverImage: text,
-      }),
-    }),
-  ),
+      picture: (_picture, { content }) => toPictures(content)[picture],
+    });
+    return list(toEntry)(contentEditorial) ?? [];
+  },
 });

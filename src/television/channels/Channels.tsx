@@ -8,7 +8,6 @@ import {
   normalize,
   typography,
 } from '#/components';
-import { ORIENTATIONS } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetching/fetched';
@@ -24,14 +23,7 @@ const size = { width: normalize(170), height: normalize(170) };
 
 async function fetchGroups(categoryId: string) {
   const groups = await fetchChannelGroups(categoryId);
-  return groups.map(({ name, orientation, contentEditorial = [] }) => ({
-    title: name,
-    items: contentEditorial.map(({ contentId = '', contentType, content = {} }) => ({
-      id: contentId,
-      contentType,
-      picture: orientation === ORIENTATIONS.PORTRAIT ? content.posterImage : content.coverImage,
-    })),
-  }));
+  return groups.map(({ name, channels }) => ({ title: name, items: channels }));
 }
 
 /** All channels, by what they are about. */
