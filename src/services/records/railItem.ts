@@ -63,7 +63,7 @@ const { LIVE, RADIO, EPG, MOVIE, TRAILER, SERIES, SEASON, EPISODE, PAGE_CATEGORY
   V3_CONTENT_TYPE;
 
 /** An item with the ids that say what it opens. */
-interface Listed extends RailItem {
+interface Listed extends Omit<RailItem, 'episodeId' | 'eventId'> {
   contentId?: string;
   seriesId?: string;
   channelId?: string;
@@ -84,10 +84,8 @@ const toListed = record<Listed>({
     return editorialType === 'Page' ? PAGE_CATEGORY : contentType(kind);
   },
   seasonId: text,
-  episodeId: text,
   seasonNumber: number,
   episodeNumber: (position, { episodeNo }) => number(position ?? episodeNo),
-  eventId: text,
   categoryId: text,
 
   title: (title, { defaultTitle, name }) => text(title || defaultTitle || name),
