@@ -1,5 +1,6 @@
 import { createContext } from 'react';
 import type { View } from 'react-native';
+import platformFlags from '../flags';
 
 /** False within a group whose elements can't have the focus, such as hidden controls. */
 export const Reach = createContext(true);
@@ -11,6 +12,8 @@ type Element = {
   view: View;
   /** Names the element of a group that has the focus before the others; nothing once the focus has been there. */
   begin?: () => string | undefined;
+  /** The same, wherever the focus has been. */
+  getFirst?: () => string | undefined;
 };
 
 /** What is mounted, by `focusId`. Pages that lie under others may use the same names: the last one counts. */
@@ -19,6 +22,12 @@ const elements = new Map<string, Element[]>();
 const find = (id: string) => elements.get(id)?.at(-1);
 
 export const findElement = (id: string) => find(id)?.view;
+
+/** Where an arrow key leads to. Android passes over a group, which can't have the focus itself. */
+export function findNeighbour(id: string) {
+  const first = platformFlags.isAndroid && find(id)?.getFirst?.();
+  return (first && findElement(first)) || findElement(id);
+}
 
 export function register(id: string, element: Element) {
   elements.set(id, [...(elements.get(id) ?? []), element]);

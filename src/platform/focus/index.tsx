@@ -1,6 +1,14 @@
 import { use, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, type View } from 'react-native';
-import { findElement, focus, GroupName, noteArrival, noteFocus, Reach, register } from './elements';
+import {
+  findNeighbour,
+  focus,
+  GroupName,
+  noteArrival,
+  noteFocus,
+  Reach,
+  register,
+} from './elements';
 import type { FocusableProps } from './types';
 import { withoutEvents } from './withoutEvents';
 
@@ -41,7 +49,7 @@ export function Focusable({
     };
   }, [standsIn, group]);
 
-  const find = (id = '') => (id === 'self' ? element.current : findElement(id));
+  const find = (id = '') => (id === 'self' ? element.current : findNeighbour(id));
 
   const takeFocus = () => {
     noteFocus();

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { DeviceEventEmitter, View } from 'react-native';
 import { Focusable } from '.';
+import { findNeighbour } from './elements';
 import { useLayer } from './layers';
 import { FocusGroup, focus, useRemote } from './remote';
 
@@ -129,6 +130,20 @@ test('a page whose content comes late has the focus then, and hidden controls ne
   screen.rerender(page(controls(true), controls(true)));
   pass(1000);
   expect(requestTVFocus).toHaveBeenCalledTimes(1);
+});
+
+test('an arrow that leads to a group ends at its first element, which Android asks for', () => {
+  render(
+    <FocusGroup focusId="seasons" begin="season-2">
+      <Focusable focusId="season-1" />
+      <Focusable focusId="season-2" testID="second" />
+    </FocusGroup>,
+  );
+  // The second time, too.
+  for (const _time of [1, 2]) {
+    expect(findNeighbour('seasons')?.props.testID).toBe('second');
+    fireEvent(screen.getByTestId('second'), 'focus');
+  }
 });
 
 test('a button in place of what did not come gives the focus to that, even if it comes much later', () => {

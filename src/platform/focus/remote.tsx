@@ -76,17 +76,20 @@ export function FocusGroup({
   const group = useRef<React.ComponentRef<typeof TVFocusGuideView>>(null);
   const ownName = useId();
   const name = focusId ?? ownName;
+  const first = useRef(begin);
   const beginning = useRef(begin);
   const isReachable = use(Reach) && focusable;
 
   useLayoutEffect(() => {
     const view = group.current as View | null;
-    if (view) return register(name, { view, begin: () => beginning.current });
+    const getFirst = () => first.current;
+    if (view) return register(name, { view, begin: () => beginning.current, getFirst });
   }, [name]);
   useEffect(() => {
+    first.current = begin;
     beginning.current = begin;
-    const first = begin && findElement(begin);
-    if (first) group.current?.setDestinations([first as never]);
+    const element = begin && findElement(begin);
+    if (element) group.current?.setDestinations([element as never]);
   }, [begin]);
 
   const enter = () => {
