@@ -40,8 +40,8 @@ const isSilent = (page: Page) =>
     [...((window as Listened).played ?? [])].every(({ paused }) => paused),
   );
 
-async function openRadio() {
-  const page = await openApp({ storage: await signedIn() });
+async function openRadio(clock?: Date) {
+  const page = await openApp({ storage: await signedIn(), clock });
   await button(page, 'Amani').click();
   await page.getByRole('tab', { name: 'Radio' }).click();
   await button(page, 'Play Coast FM').waitFor();
@@ -76,6 +76,13 @@ test('a station comes back by itself after its server has failed', async () => {
   await control({ fail: { path: 'city-fm', times: 3, with: 503 } });
   await button(page, /^City FM/).click();
   await sounds(page, 'AUDIO');
+});
+
+test('at midnight the programmes of the new day are asked for', async () => {
+  const page = await openRadio(new Date(new Date().setHours(23, 58)));
+  const isAsked = page.waitForRequest(/v1\/radio/);
+  await page.clock.fastForward('02:10');
+  await isAsked;
 });
 
 test('a station outside the viewer’s packs offers them', async () => {

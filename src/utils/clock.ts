@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { dayOf } from './dates';
 
 /** As exact as a guide has to be. Programmes begin at whole minutes. */
 const STEP_MILLISECONDS = 10_000;
@@ -30,3 +31,6 @@ const readClock = () => Date.now() - (Date.now() % STEP_MILLISECONDS);
 
 /** The time in steps of ten seconds, for everything that shows what is on air: one clock ticks for all. */
 export const useNow = () => useSyncExternalStore(onClockStep, readClock);
+
+/** Its day, for what only changes at midnight. */
+export const useToday = () => useSyncExternalStore(onClockStep, () => dayOf(Date.now()));

@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { failureToast, holdPlayerOpen } from '#/components';
 import { signInFor } from '#/flows/signInFor';
 import { usePaidGate } from '#/flows/subscription';
@@ -14,6 +14,7 @@ import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
 import type { MenuItem } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
+import { useToday } from '#/utils/clock';
 import { useField } from '#/utils/observableRecord';
 
 const { playback, addAudioTrack, seekToLiveEdge, pauseTrack, resetTrack } = audioPlaybackService;
@@ -46,6 +47,13 @@ export function useRadio() {
   const { linkToPage = '', stationId, plays } = (params ?? {}) as RadioParams;
   const { answer: stations, hasFailed, reload } = useFetched(() => fetchRadioStations(linkToPage));
   useRefresh(reload);
+  const today = useToday();
+  const lastDay = useRef(today);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: stations come with the programmes of one day
+  useEffect(() => {
+    if (today !== lastDay.current) reload();
+    lastDay.current = today;
+  }, [today]);
   const selected = stations?.find(({ contentId }) => contentId === stationId) ?? stations?.[0];
 
   const state = useField(playback, 'state');
