@@ -1,4 +1,4 @@
-import { codeKey, passwordKey, playUrlKey } from './keys';
+import { addressKey, codeKey, passwordKey, playUrlKey } from './keys';
 import { inAllLanguages, languages, ownNames } from './platform/languages';
 import type { DemoState } from './state';
 
@@ -22,6 +22,8 @@ export const platformConfiguration = (
 ) => ({
   apiKey: control.apiKey,
   countryCode: 'TZ',
+  cryptKey: addressKey,
+  isEncryptionEnabled: true,
   email: codeKey,
   other: passwordKey,
   isLoginEncryptionEnabled: true,

@@ -88,6 +88,26 @@ test('a bank that forbids others to show its page is paid in a window of its own
   await page.getByText('Payment Successful!').waitFor();
 });
 
+test('a season is rented once: its episodes lead on to each other, and from the last one to the next season', async () => {
+  const page = await openTitle('series/Lantern-Rock/lantern-rock');
+  const leadOnFrom = async (episode: number) => {
+    await page.getByText(`Lantern Rock · S1 E${episode}`).first().waitFor({ state: 'attached' });
+    await playing(page);
+    await page.locator('video').evaluate((element: HTMLVideoElement) => {
+      element.currentTime = element.duration - 1;
+    });
+  };
+  await press(page, 'Watch Now');
+  await page.getByText('Lantern Rock: Season 1').waitFor();
+  await control({ purchase: { pack: 'rent-lantern-rock-s1' } });
+  await press(page, 'Close');
+  await press(page, 'Watch Now');
+  await leadOnFrom(1);
+  await leadOnFrom(2);
+  await leadOnFrom(3);
+  await page.getByText('Lantern Rock: Season 2').waitFor();
+});
+
 test('who is refused pays another way', async () => {
   const page = await choosePack();
   await payByWallet(page);

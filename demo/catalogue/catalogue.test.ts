@@ -88,7 +88,7 @@ test('an open series hands out its episodes in groups, a season of another one a
   const { episodeDetails } = await details('series', 'daily-kitchen');
   expect(episodeDetails).toMatchObject({
     episodeCount: 45,
-    episodeOffset: 20,
+    episodeOffset: '20',
     episodeGrouping: ['1-20', '21-40', '41-45'],
   });
   const last = 'content-detail-service/pub/v2/series_episode/daily-kitchen?limit=20&offset=40';
@@ -98,8 +98,8 @@ test('an open series hands out its episodes in groups, a season of another one a
   const [, second] = seasonList;
   const season = `content-detail-service/pub/v2/season_episode/${second.id}?limit=20&offset=0`;
   const episodes = (await call('GET', season)).data.meta.episodeDetails;
-  expect(episodes).toHaveLength(second.episodeCount);
-  expect(episodes[0]).toMatchObject({ seasonNumber: 2, episodeNumber: 1 });
+  expect(`${episodes.length}`).toBe(second.episodeCount);
+  expect(episodes[0]).toMatchObject({ seasonNumber: '2', episodeNumber: '1' });
 
   const next = (id: string) => call('GET', `content-detail-service/pub/v1/episode/${id}/NEXT`);
   const { data } = await next('dark-tides-s1-e12');

@@ -3,21 +3,22 @@ import { channelDetails } from './channelDetails';
 import { findContent } from './contents';
 import { onAir } from './guide';
 import { pageOf } from './paging';
-import { episodeDetails, episodesOf, titleDetails, trailerDetails } from './records';
+import { episodeDetails, episodesOf, listedEpisode, titleDetails, trailerDetails } from './records';
 import { findTitle } from './titles';
 
 const notFound = () => refuse('#ERR-300-404', 'Content not found', 404);
 
 /** Links may come without a type, so the id alone decides. */
-const detailsOf = ({ params, origin, state }: Call) => {
+const detailsOf = (call: Call) => {
+  const { params, origin, state } = call;
   const content = findContent(params.id ?? '');
   switch (content?.kind) {
     case 'title':
-      return titleDetails(content.title, origin);
+      return titleDetails(content.title, call);
     case 'trailer':
-      return trailerDetails(content.title, origin);
+      return trailerDetails(content.title, call);
     case 'episode':
-      return episodeDetails(content.place, origin);
+      return episodeDetails(content.place, call);
     case 'channel':
       return channelDetails(content.channel, origin, onAir(content.channel, state.control));
     default:
@@ -30,30 +31,25 @@ const showDetails = (call: Call) => {
   return meta ? ok({ meta, detail: {} }) : notFound();
 };
 
-const showEpisodes = (isWanted: (seasonId: string) => boolean, { params, query, origin }: Call) => {
+const showEpisodes = (isWanted: (seasonId: string) => boolean, call: Call) => {
+  const { params, query } = call;
   const seriesId = (params.id ?? '').replace(/-s\d+$/, '');
   const title = findTitle(seriesId);
   if (!title) return notFound();
   const episodes = episodesOf(title).filter((episode) => isWanted(episode.seasonId));
-  return ok({
-    meta: {
-      episodeDetails: pageOf(episodes, query, 10).map((place) => episodeDetails(place, origin)),
-      episodeCount: episodes.length,
-    },
-  });
+  const shown = pageOf(episodes, query, 10).map((place) => listedEpisode(place, call));
+  return ok({ meta: { episodeDetails: shown } });
 };
 
 /** The one after it, over the end of a season into the next. */
-const showNeighbour =
-  (step: number) =>
-  ({ params, origin }: Call) => {
-    const content = findContent(params.id ?? '');
-    if (content?.kind !== 'episode') return notFound();
-    const episodes = episodesOf(content.place.title);
-    const position = episodes.findIndex(({ id }) => id === content.place.id);
-    const neighbour = episodes[position + step];
-    return ok(neighbour ? { meta: episodeDetails(neighbour, origin) } : {});
-  };
+const showNeighbour = (step: number) => (call: Call) => {
+  const content = findContent(call.params.id ?? '');
+  if (content?.kind !== 'episode') return notFound();
+  const episodes = episodesOf(content.place.title);
+  const position = episodes.findIndex(({ id }) => id === content.place.id);
+  const neighbour = episodes[position + step];
+  return ok(neighbour ? { meta: episodeDetails(neighbour, call) } : {});
+};
 
 const service = 'content-detail-service/pub';
 

@@ -1,6 +1,6 @@
 import { encipher } from '../accounts/secrets';
-import { playUrlKey } from '../keys';
-import { streamAddresses } from './streams/addresses';
+import { addressKey, playUrlKey } from '../keys';
+import { licencePath, streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
 import type { Access } from './titles';
 
@@ -26,19 +26,26 @@ export const playFields = (origin: string, stream: string) => {
       Buffer.from(playUrlKey),
     ),
     isDrm: stream === 'protected',
-    adsEnabled: stream === 'sponsored',
     waterMarking: null,
   };
 };
 
-/** One entry of `playUrlDetail`, which names what the stream is. */
-export const playEntry = (origin: string, stream: string, contentType: string) => {
+const sealed = (address: string) => encipher(address, Buffer.from(addressKey, 'base64'));
+
+/**
+ * One entry of `playUrlDetail`, which names what the stream is. Nothing is added to its addresses, so those of a
+ * protected stream have their token in them.
+ */
+export const playEntry = (origin: string, stream: string, contentType: string, token?: string) => {
   const { hls, dash } = streamAddresses(origin, stream);
+  // Players know streams by how their addresses end.
+  const complete = (address: string, ending: string) =>
+    sealed(token ? `${address}?token=${token}&as=.${ending}` : address);
   return {
     contentType,
-    hls: { fairplay: hls },
-    dash: { widevine: dash },
-    licenseAcquisitionUrl: { widevine: `${origin}/drm-service/v1/licence` },
+    hls: { fairplay: complete(hls, 'm3u8') },
+    dash: { widevine: complete(dash, 'mpd') },
+    licenseAcquisitionUrl: { widevine: sealed(`${origin}/${licencePath}?token=${token ?? ''}`) },
     duration: streamSeconds(stream),
   };
 };

@@ -3,8 +3,8 @@ import { newToken } from '../accounts/state';
 import { type Call, ok, plain, post, refuse, type SignedInCall } from '../routes';
 import { findContent } from './contents';
 import { unsealContent } from './fields';
-import { type CatalogueState, isLicenceToken } from './state';
-import { licencePath } from './streams';
+import { type CatalogueState, isLicenceToken, newLicenceToken } from './state';
+import { licencePath } from './streams/addresses';
 import { streams } from './streams/streams';
 
 /** Who may watch: one stream at a time for an account, and licences for protected streams. */
@@ -13,7 +13,6 @@ const auth = { auth: true } as const;
 
 /** Players report once a minute; one that was cut off soon makes room. */
 const sessionLife = 75_000;
-const licenceLife = 6 * 3_600_000;
 
 const contentIn = ({ body }: Call) => {
   const id = unsealContent(body.contentDtl);
@@ -56,8 +55,7 @@ const closeSession = (call: SignedInCall) => {
 const giveLicenceToken = (call: SignedInCall) => {
   const contentId = contentIn(call);
   if (!contentId) return invalid();
-  const token = newToken();
-  call.state.catalogue.licenceTokens.set(token, Date.now() + licenceLife);
+  const token = newLicenceToken(call.state.catalogue);
   const licence = `${call.origin}/${licencePath}`;
   return ok({
     authXmlToken: token,
@@ -72,8 +70,9 @@ const giveLicenceToken = (call: SignedInCall) => {
 const base64url = (bytes: Buffer) => bytes.toString('base64url');
 
 /** Answers in the form that browsers define for clear keys. */
-const giveLicence = ({ body, headers, state }: Call) => {
-  if (!isLicenceToken(state.catalogue, headers['nv-authorizations'])) {
+const giveLicence = ({ body, headers, query, state }: Call) => {
+  // Televisions know an address that has the token in it.
+  if (!isLicenceToken(state.catalogue, headers['nv-authorizations'] ?? query.token)) {
     return refuse('#ERR-600-403', 'The licence token is missing or has expired', 403);
   }
   const asked = Array.isArray(body.kids) ? body.kids : [];

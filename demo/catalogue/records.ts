@@ -1,5 +1,6 @@
+import { isTelevision } from '../platform';
+import type { Call } from '../routes';
 import {
-  accessFields,
   devices,
   genreGroups,
   picture,
@@ -8,11 +9,22 @@ import {
   playFields,
   sealContent,
 } from './fields';
+import { newLicenceToken } from './state';
 import { streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
-import { type Episode, kitchenEpisodes, type Season, type StreamName, type Title } from './titles';
+import {
+  type Access,
+  type Episode,
+  kitchenEpisodes,
+  type Season,
+  type StreamName,
+  type Title,
+} from './titles';
 
-/** Titles and episodes as their pages and players get them. */
+/**
+ * Titles and episodes as their pages and players get them, call by call. Televisions are told the same things by other
+ * names.
+ */
 
 export const trailerId = (id: string) => `${id}-trailer`;
 
@@ -47,45 +59,82 @@ export const episodesOf = (title: Title): EpisodePlace[] =>
     })),
   );
 
+/** Services write numbers as texts, too. */
+const written = (number: number, { access }: Title) => (access === 'free' ? `${number}` : number);
+
+/** The kind has one of two names. What is free needs no offer. */
+const offersOf = (access: Access, id: string) =>
+  ({
+    free: undefined,
+    pack: [{ contractType: 'Svod', entitlement: ['MIVO_PLUS'] }],
+    rent: [{ subscriptionType: 'Tvod', entitlement: [`RENT_${id}`] }],
+  })[access];
+
+/** What players need, besides the address of the stream. */
+const playerFields = (id: string, stream: StreamName) => ({
+  encryptedData: sealContent(id),
+  adsEnabled: stream === 'sponsored',
+  waterMarking: null,
+});
+
+/** Televisions learn with the stream where its licence is; phones have to ask for that. */
+const assetOf = (stream: StreamName, { origin, state }: Call) => {
+  const token = stream === 'protected' ? newLicenceToken(state.catalogue) : undefined;
+  return playEntry(origin, stream, 'Full Asset', token);
+};
+
+const streamFields = (stream: StreamName, call: Call) => {
+  if (isTelevision(call)) return { playUrlDetail: [assetOf(stream, call)] };
+  const { playUrls, isDrm } = playFields(call.origin, stream);
+  return { playUrls, isDrm };
+};
+
+const trailerUrls = ({ origin }: Call) => {
+  const { hls, dash } = streamAddresses(origin, 'short');
+  return { playbackUrl: { hls: { fairplay: hls }, dash: { playready: dash } } };
+};
+
 const commonFields = (title: Title) => ({
   title: title.title,
-  defaultTitle: title.title,
   description: title.description,
   rating: title.rating,
   yearOfRelease: title.year,
-  releaseYear: title.year,
-  genre: title.genres,
   genreList: genreGroups(title.genres),
   audioLanguages: title.languages,
   actor: title.cast,
   director: [title.director],
-  producer: ['Mivo Studios'],
-  allowedOnApplicationDevices: devices,
 });
 
-export const titleDetails = (title: Title, origin: string) => {
+export const titleDetails = (title: Title, call: Call) => {
   const stream = title.stream ?? 'feature';
-  const trailer = streamAddresses(origin, 'short');
-  return {
+  const common = {
     ...commonFields(title),
-    ...accessFields(title.access, title.id),
-    ...playFields(origin, stream),
-    ...pictures(title.id),
-    id: title.id,
     contentId: title.id,
     contentType: title.type,
-    detailCoverImage: picture('scenes', title.id),
-    textTracks: [],
-    timespan: title.minutes * 60,
-    encryptedData: sealContent(title.id),
-    trailerUrls: {
-      playbackUrl: { hls: { fairplay: trailer.hls }, dash: { playready: trailer.dash } },
-    },
-    playUrlDetail: [
-      playEntry(origin, stream, 'Full Asset'),
-      playEntry(origin, 'short', 'Preview_Asset'),
-    ],
+    offers: offersOf(title.access, title.id),
+    ...playerFields(title.id, stream),
     ...(title.type === 'series' && seriesFields(title)),
+  };
+  if (isTelevision(call)) {
+    return {
+      ...common,
+      language: title.languages[0],
+      boxCoverImage: picture('scenes', title.id),
+      playUrlDetail: [assetOf(stream, call), playEntry(call.origin, 'short', 'Preview_Asset')],
+    };
+  }
+  return {
+    ...common,
+    defaultTitle: title.title,
+    ...pictures(title.id),
+    detailCoverImage: picture('scenes', title.id),
+    genre: title.genres,
+    producer: ['Mivo Studios'],
+    textTracks: null,
+    allowedOnApplicationDevices: devices,
+    timespan: title.minutes * 60,
+    ...streamFields(stream, call),
+    trailerUrls: trailerUrls(call),
   };
 };
 
@@ -96,9 +145,8 @@ const seriesFields = (title: Title) => {
       isOpen: false,
       seasonList: seasonsOf(title).map((season) => ({
         id: seasonId(title, season),
-        seasonNumber: season.number,
-        seasonName: `Season ${season.number}`,
-        episodeCount: season.episodes.length,
+        seasonNumber: written(season.number, title),
+        episodeCount: written(season.episodes.length, title),
       })),
     };
   }
@@ -106,7 +154,7 @@ const seriesFields = (title: Title) => {
   return {
     isOpen: true,
     episodeDetails: {
-      episodeOffset: groupSize,
+      episodeOffset: `${groupSize}`,
       episodeCount: count,
       episodeGrouping: Array.from({ length: Math.ceil(count / groupSize) }, (_, index) => {
         const first = index * groupSize + 1;
@@ -116,9 +164,8 @@ const seriesFields = (title: Title) => {
   };
 };
 
-export const trailerDetails = (title: Title, origin: string) => ({
-  ...titleDetails({ ...title, access: 'free', stream: 'short' }, origin),
-  id: trailerId(title.id),
+export const trailerDetails = (title: Title, call: Call) => ({
+  ...titleDetails({ ...title, access: 'free', stream: 'short' }, call),
   contentId: trailerId(title.id),
   contentType: 'trailer',
   title: `${title.title}: Trailer`,
@@ -128,7 +175,8 @@ export const trailerDetails = (title: Title, origin: string) => ({
 
 const stillOf = ({ id, title, season, number }: EpisodePlace) => {
   const lent = seasonsOf(title).find((one) => one.number === season.picturesOf);
-  return lent ? `${seasonId(title, lent)}-e${((number - 1) % lent.episodes.length) + 1}` : id;
+  const name = lent ? `${seasonId(title, lent)}-e${((number - 1) % lent.episodes.length) + 1}` : id;
+  return picture('stills', name);
 };
 
 const partsOf = ({ title: { markers }, season, number }: EpisodePlace) => {
@@ -142,35 +190,42 @@ const partsOf = ({ title: { markers }, season, number }: EpisodePlace) => {
   };
 };
 
-export const episodeDetails = (place: EpisodePlace, origin: string) => {
-  const { id, title, season, number, episode, stream } = place;
-  const access = accessFields(title.access, title.id);
+/** An episode on its own. Of where it belongs it names the season only. */
+export const episodeDetails = (place: EpisodePlace, call: Call) => {
+  const { id, title, season, episode, stream } = place;
+  const [offer] = offersOf(title.access, place.seasonId) ?? [];
   return {
     ...commonFields(title),
-    ...access,
-    ...playFields(origin, stream),
-    ...pictures(title.id),
-    customWebBannerImage: picture('stills', stillOf(place)),
-    id,
-    episodeId: id,
     contentId: id,
     contentType: 'tv_show',
     title: episode[0],
-    defaultTitle: episode[0],
     description: episode[1],
-    // Episodes carry theirs as a list.
-    subscriptionType: [access.subscriptionType],
-    seriesId: title.id,
-    seriesTitle: title.title,
-    seasonId: place.seasonId,
-    seasonNumber: season.number || undefined,
-    episodeNumber: number,
-    episodeNo: number,
-    duration: title.minutes * 60,
-    timespan: title.minutes * 60,
+    // A single one is a text.
+    genre: title.genres.length > 1 ? title.genres : title.genres[0],
+    boxCoverImage: picture('covers', title.id),
+    seasonId: season.number ? place.seasonId : null,
+    entitlements: offer?.entitlement ?? [],
+    subscriptionType: [{ free: 'Free', pack: 'Svod', rent: 'Tvod' }[title.access]],
     skipInfo: partsOf(place),
-    textTracks: [],
-    encryptedData: sealContent(id),
-    playUrlDetail: [playEntry(origin, stream, 'Full Asset')],
+    ...playerFields(id, stream),
+    ...streamFields(stream, call),
+  };
+};
+
+/** An episode in the list of its season, or of its open series. */
+export const listedEpisode = (place: EpisodePlace, call: Call) => {
+  const { id, title, season, number, episode } = place;
+  return {
+    contentId: id,
+    title: episode[0],
+    description: episode[1],
+    boxCoverImage: stillOf(place),
+    episodeNumber: written(number, title),
+    offers: offersOf(title.access, place.seasonId),
+    ...(!isTelevision(call) && {
+      seasonNumber: season.number ? written(season.number, title) : null,
+      seasonId: season.number ? place.seasonId : null,
+      duration: title.minutes * 60,
+    }),
   };
 };

@@ -1,4 +1,5 @@
 import type { Account, Profile } from '../accounts/account';
+import { newToken } from '../accounts/state';
 import { pastViewing } from './pastViewing';
 
 export type Progress = {
@@ -56,6 +57,14 @@ export const listsOf = ({ viewers }: CatalogueState, profile: Profile) => {
     viewers.set(profile, lists);
   }
   return lists;
+};
+
+const licenceLife = 6 * 3_600_000;
+
+export const newLicenceToken = ({ licenceTokens }: CatalogueState) => {
+  const token = newToken();
+  licenceTokens.set(token, Date.now() + licenceLife);
+  return token;
 };
 
 export const isLicenceToken = ({ licenceTokens }: CatalogueState, token: unknown) =>

@@ -552,6 +552,37 @@ const series: Omit<Title, 'type'>[] = [
     ],
   },
   {
+    id: 'lantern-rock',
+    title: 'Lantern Rock',
+    year: 2026,
+    rating: '12',
+    minutes: 38,
+    genres: ['Mystery'],
+    languages: english,
+    director: 'Asha Mwinyi',
+    cast: ['Ruth Achieng', 'Oskar Brandt'],
+    description:
+      'Two keepers, one lamp and a logbook in a third handwriting. The supply boat comes on Thursdays, if it comes.',
+    access: 'rent',
+    seasons: [
+      {
+        number: 1,
+        episodes: [
+          ['The Third Hand', 'The entry is dated tomorrow, and the ink is still wet.'],
+          ['Thursday', 'The boat brings oil, flour and somebody whom nobody has ordered.'],
+          ['Wick and Wire', 'The lamp goes out for nine minutes. Nine ships remember it.'],
+        ],
+      },
+      {
+        number: 2,
+        episodes: [
+          ['Fog Signal', 'Something out there answers the horn, one note lower.'],
+          ['Relief', 'The new keeper knows the stairs by heart.'],
+        ],
+      },
+    ],
+  },
+  {
     id: 'backbeat-city',
     title: 'Backbeat City',
     year: 2023,

@@ -66,9 +66,9 @@ export const satellitePack: Pack = {
   colour: '#1BD8FD',
 };
 
-export const rentalOf = ({ id, title }: Title): Pack => ({
+const rental = (id: string, name: string): Pack => ({
   id: `rent-${id}`,
-  name: title,
+  name,
   planType: 'TVOD',
   price: 2_500,
   count: 2,
@@ -77,6 +77,12 @@ export const rentalOf = ({ id, title }: Title): Pack => ({
   features: ['Watch it as often as you like'],
   entitlements: [`RENT_${id}`],
 });
+
+/** Films are rented whole, series by the season. */
+export const rentalsOf = ({ id, title, seasons }: Title) =>
+  seasons?.map(({ number }) => rental(`${id}-s${number}`, `${title}: Season ${number}`)) ?? [
+    rental(id, title),
+  ];
 
 const unitNames = { DAY: 'Day', WEEK: 'Week', MONTH: 'Month', QUARTERLY: 'Quarter', YEAR: 'Year' };
 

@@ -5,7 +5,7 @@ import { titles } from '../catalogue/titles';
 import { said } from '../platform/languages';
 import { type Call, get, html, ok, post, refuse, type SignedInCall } from '../routes';
 import type { DemoState } from '../state';
-import { currency, durationText, type Pack, packs, rentalOf, runningTime } from './packs';
+import { currency, durationText, type Pack, packs, rentalsOf, runningTime } from './packs';
 import { payPage } from './payPage';
 import { type Outcome, type Payment, type Provider, providers } from './state';
 
@@ -46,7 +46,7 @@ export const settlePayments = (state: DemoState, outcome?: Outcome) => {
 };
 
 const findPack = (buyCode: string): Pack | undefined =>
-  [...packs, ...titles.map(rentalOf)].find(({ id }) => buyCode === `BUY-${id}`);
+  [...packs, ...titles.flatMap(rentalsOf)].find(({ id }) => buyCode === `BUY-${id}`);
 
 export type Purchase = {
   /** "mivo-plus-month", or "rent-glass-mountain" for a film. */

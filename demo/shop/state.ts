@@ -1,5 +1,5 @@
 import { findTitle, type Title } from '../catalogue/titles';
-import { fullPacks, type Pack, rentalOf, runningTime } from './packs';
+import { fullPacks, type Pack, rentalsOf, runningTime } from './packs';
 
 /** A pack or smart card that an account has. Times are epoch milliseconds. */
 export type Holding = {
@@ -52,7 +52,7 @@ const monthlyPayments = (): Payment[] =>
 
 /** What the account that has lived bought on its phone, the newest first. */
 const familyPurchases = (): Payment[] => {
-  const rental = rentalOf(findTitle('glass-mountain') as Title);
+  const [rental] = rentalsOf(findTitle('glass-mountain') as Title) as [Pack];
   const purchases = [
     { pack: rental, days: 0.5, status: 'SUCCESS' },
     // Nobody has ever answered.

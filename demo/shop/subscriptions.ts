@@ -2,19 +2,25 @@ import { own } from '../accounts/profiles';
 import { findTitle } from '../catalogue/titles';
 import { type Call, get, ok, post, refuse } from '../routes';
 import { heldPack, offeredPack } from './packRecord';
-import { fullPacks, packs, rentalOf } from './packs';
+import { fullPacks, packs, rentalsOf } from './packs';
 import { settlePayments } from './payments';
 import type { Holding } from './state';
 
 const auth = { auth: true } as const;
 
 /** Who comes for something that is locked is offered what opens it; all others see every pack. */
+const offersFor = ({ contentId = '', source }: Call['query']) => {
+  const title = findTitle(contentId.replace(/-s\d+$/, ''));
+  if (title?.access !== 'rent') {
+    return title || source === 'playback_restriction' ? fullPacks : packs;
+  }
+  const rentals = rentalsOf(title);
+  const asked = rentals.filter(({ id }) => id === `rent-${contentId}`);
+  return asked.length > 0 ? asked : rentals;
+};
+
 const offer = (call: Call) => {
-  const { query } = call;
-  const title = findTitle((query.contentId ?? '').replace(/-s\d+$/, ''));
-  const isForTitle = title || query.source === 'playback_restriction';
-  const offered = title?.access === 'rent' ? [rentalOf(title)] : isForTitle ? fullPacks : packs;
-  return offered.map((pack) => offeredPack(pack, call));
+  return offersFor(call.query).map((pack) => offeredPack(pack, call));
 };
 
 const holdingRecord = ({ id, customerId, pack, end, profiles, smartCard }: Holding) => {

@@ -188,6 +188,14 @@ export const letterings: Record<string, Lettering> = {
     'bottom',
     'Zanzibar, 1911',
   ),
+  'lantern-rock': write(
+    'LANTERN|ROCK',
+    'marcellus',
+    '#fdf3d0',
+    'bottom',
+    'Two keepers. Three handwritings',
+    { spacing: 0.05 },
+  ),
   'backbeat-city': write('BACKBEAT|CITY', 'monoton', '#fff0fb', 'top', 'Everybody hums it'),
   'sports_final-whistle': write(
     'FINAL|WHISTLE',

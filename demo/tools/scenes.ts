@@ -1533,6 +1533,56 @@ const houseOfIndigo: Scene = (w, h) => {
   ].join('');
 };
 
+const lanternRock: Scene = (w, h) => {
+  const sea = h * 0.74;
+  const x = w * 0.52;
+  const foot = h * 0.52;
+  const lamp = foot - h * 0.3;
+  return [
+    wash([0, 0, w, sea], ['#08191d', '#123338', '#2c5f5f', '#8fa98c']),
+    clouds([0, 0, w, h * 0.5], '#0b1f24', 21, { strength: 1, stretch: 4, size: 1.4 }),
+    shape(
+      `M${x} ${lamp - 2}L${-w * 0.3} ${lamp - h * 0.16}L${-w * 0.3} ${lamp + h * 0.04}Z`,
+      '#ffe9a8',
+      'opacity=".3"',
+    ),
+    shape(
+      `M${x} ${lamp + 2}L${w * 1.3} ${lamp + h * 0.2}L${w * 1.3} ${lamp}Z`,
+      '#ffe9a8',
+      'opacity=".22"',
+    ),
+    mist(w, h * 0.6, h * 0.2, '#b9cdb4', 0.5),
+    wash([0, sea, w, h - sea], ['#3d6a66', '#153a3f', '#061417']),
+    shape(
+      `M${x - h * 0.24} ${h * 0.86}L${x - h * 0.17} ${h * 0.68}L${x - h * 0.1} ${h * 0.63}L${x - h * 0.07} ${foot}L${x + h * 0.08} ${foot}L${x + h * 0.11} ${h * 0.61}L${x + h * 0.2} ${h * 0.72}L${x + h * 0.26} ${h * 0.86}Z`,
+      '#0a1c20',
+    ),
+    shape(
+      `M${x + h * 0.01} ${foot}L${x + h * 0.08} ${foot}L${x + h * 0.11} ${h * 0.61}L${x + h * 0.2} ${h * 0.72}L${x + h * 0.26} ${h * 0.86}L${x + h * 0.06} ${h * 0.7}Z`,
+      '#1d3f42',
+    ),
+    at(x, foot + 2, h * 0.34, lighthouse('#122a2e', '#fff3c4')),
+    glow(x, lamp, h * 0.16, '#ffe9a8', 1),
+    at(
+      x - h * 0.045,
+      foot + 1,
+      h * 0.06,
+      person('#061417', 'M-11 -74L-26 -92M11 -74Q17 -58 14 -40'),
+    ),
+    many(60, 5, (random) =>
+      disc(
+        x + (random() - 0.5) * h * 0.64,
+        h * (0.82 + random() * 0.07),
+        1 + random() * h * 0.012,
+        '#dfeee2',
+        `opacity="${0.2 + random() * 0.5}"`,
+      ),
+    ),
+    glitter(x, h * 0.87, h, w * 0.2, '#ffe9a8', 4),
+    rain(w, h, 90, '#cfe3dc', 6),
+  ].join('');
+};
+
 const backbeatCity: Scene = (w, h) => {
   const stage = h * 0.74;
   const x = w * 0.5;
@@ -1955,6 +2005,7 @@ export const scenes: Record<string, Scene> = {
   'ward-nine': wardNine,
   'tembo-and-friends': temboFriends,
   'house-of-indigo': houseOfIndigo,
+  'lantern-rock': lanternRock,
   'backbeat-city': backbeatCity,
   'sports_final-whistle': finalWhistle,
   'sports_mountain-stage': mountainStage,

@@ -10,6 +10,7 @@ const places: Record<string, string[]> = {
   'ward-nine': ['long-rains', 'last-train-kisima'],
   'tembo-and-friends': ['savannah-dawn', 'kite-season', 'paper-lanterns'],
   'house-of-indigo': ['paper-lanterns', 'savannah-dawn', 'harbour-lights'],
+  'lantern-rock': ['harbour-lights', 'north-of-winter'],
   'backbeat-city': ['rooftop-radio', 'quiet-orchestra', 'long-rains'],
   'sports_court-kings': ['sports_final-whistle', 'sports_counterpunch'],
 };

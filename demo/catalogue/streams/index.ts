@@ -1,6 +1,6 @@
 import { get, html, ok, plain, post, refuse } from '../../routes';
 import { isLicenceToken } from '../state';
-import { mediaPath } from './addresses';
+import { licencePath, mediaPath } from './addresses';
 import { adSchedule, productPage } from './advertisements';
 import { endlessFragment } from './fragments';
 import {
@@ -12,8 +12,6 @@ import {
 } from './manifests';
 import { protectFragment, protectOpening } from './protect';
 import { streams, trackOf } from './streams';
-
-export const licencePath = 'drm-service/v1/licence';
 
 const dashType = 'application/dash+xml';
 const hlsType = 'application/vnd.apple.mpegurl';
