@@ -6,7 +6,7 @@ import type { EpgChannel } from './records/channel';
 import type { RailItem } from './records/railItem';
 import type { PlaybackUrls } from './records/title';
 
-export interface RadioStation extends EpgChannel {
+export interface RadioStation extends Omit<EpgChannel, 'playUrlDetail'> {
   /** Its place in the rail, counted from 1. */
   radioNumber: number;
   radioName?: string;

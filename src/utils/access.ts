@@ -44,9 +44,8 @@ export function checkIfContentIsPaid(
 ): ContentPaidStatus {
   const [offer] = content.offers ?? [];
   const held = heldBy(profileId, subscriptions);
-  const type = offer?.subscriptionType?.toUpperCase();
-  if (!offer || type === 'FREE' || isIncluded(content, held)) return OPEN;
-  if (type === 'TVOD') return RENTED;
+  if (!offer || offer.subscriptionType === 'FREE' || isIncluded(content, held)) return OPEN;
+  if (offer.subscriptionType === 'TVOD') return RENTED;
   const devices = held.flatMap(({ playbackAllowedOn = [] }) => playbackAllowedOn);
   return devices.some((device) => /^(ios|android)$/i.test(device)) ? NOT_UPGRADED : RESTRICTED;
 }

@@ -53,14 +53,13 @@ const ofSeason = ({ id, seasonNumber, seasonName, episodeCount = 0 }: Season): S
     count: episodeCount,
     limit: PAGE,
   }),
-  // Services write numbers as texts, too.
   holds: (place) =>
-    place.seasonId === id || (!!seasonNumber && Number(place.seasonNumber) === +seasonNumber),
+    place.seasonId === id || (!!seasonNumber && place.seasonNumber === seasonNumber),
 });
 
 /** The seasons that have episodes. */
 export function seasonsOf({
-  contentId = '',
+  contentId,
   isOpen,
   seasonList = [],
   episodeDetails = {},
@@ -68,7 +67,7 @@ export function seasonsOf({
   if (!isOpen) return seasonList.filter(({ episodeCount }) => episodeCount).map(ofSeason);
 
   const { episodeGrouping = [], episodeOffset, episodeCount = 0 } = episodeDetails;
-  const limit = Number(episodeOffset) || PAGE;
+  const limit = episodeOffset || PAGE;
   return episodeGrouping.slice(0, Math.ceil(episodeCount / limit)).map((seasonName, index) => {
     const start = index * limit;
     const count = Math.min(limit, episodeCount - start);

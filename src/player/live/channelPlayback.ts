@@ -1,8 +1,9 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { MediaURLAssetType } from '#/constants/playback';
 import type { VideoSource } from '#/platform/video/types';
 import { createLatest } from '#/services/fetching/latest';
 import { fetchChannelData } from '#/services/guide';
-import { decipherPlayUrls } from '#/services/playUrls';
+import { streamOf } from '#/services/playUrls';
 import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { getFullImagePath } from '#/store/images';
 import { createObservableRecord } from '#/utils/observableRecord';
@@ -34,9 +35,10 @@ async function renewed(channel: EpgChannel) {
 }
 
 async function fetchSource(channel: EpgChannel) {
-  const playbackUrl = await decipherPlayUrls(channel.playUrls);
+  const { playbackUrl, licenceServer } = await streamOf(channel, MediaURLAssetType.channel);
   if (!isPlayable(playbackUrl)) throw new Error('No stream for this device');
-  return videoSource({ playbackUrl, drmCredentials: await fetchCredentials(channel) });
+  const drmCredentials = await fetchCredentials(channel, licenceServer);
+  return videoSource({ playbackUrl, drmCredentials });
 }
 
 interface ChannelPlaybackOptions {

@@ -2,6 +2,7 @@ import type { Offer } from '#/store/records';
 import { flattenGenres, type Genres } from './genres';
 import { offers } from './offers';
 import { flag, id, list, number, record, text, texts } from './reading';
+import { assets, type Streams } from './title';
 
 /** One programme of a channel. */
 export interface EpgEvent {
@@ -37,7 +38,7 @@ const toProgramme = record<EpgEvent>({
 });
 
 /** A channel or radio station, with the programmes that were asked for. */
-export interface EpgChannel {
+export interface EpgChannel extends Pick<Streams, 'playUrls' | 'playUrlDetail'> {
   contentId: string;
   /** By it the groups of channels name it. */
   channelId?: string;
@@ -51,8 +52,6 @@ export interface EpgChannel {
   offers?: Offer[];
   /** Goes back unchanged with playback-session requests. */
   encryptedData?: string;
-  /** Enciphered addresses of the stream. */
-  playUrls?: string;
   isDrm?: boolean;
   /** Settings of a watermark, for channels that need one. */
   waterMarking?: unknown;
@@ -72,6 +71,7 @@ export const toChannel = record<EpgChannel>({
   offers,
   encryptedData: text,
   playUrls: text,
+  playUrlDetail: assets,
   isDrm: flag,
   waterMarking: (settings) => settings,
   channelDay: (programmes) =>

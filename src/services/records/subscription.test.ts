@@ -1,7 +1,7 @@
 import { accessTo } from '#/utils/access';
 import { toSubscriptionDetails } from './subscription';
 
-const film = { offers: [{ subscriptionType: 'Tvod', entitlement: ['RENT_1'] }] };
+const film = { offers: [{ subscriptionType: 'TVOD', entitlement: ['RENT_1'] }] };
 const pack = { id: 7, planType: 'SVOD' };
 const rental = { id: 8, planType: 'TVOD' };
 

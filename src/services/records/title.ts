@@ -109,13 +109,15 @@ const toUrls = record<PlaybackUrls>({
   dash: optional(record({ playready: text })),
 });
 
-const toAsset = record<AssetPlayUrl>({
-  contentType: text,
-  hls: optional(record({ fairplay: text })),
-  dash: optional(record({ widevine: text })),
-  licenseAcquisitionUrl: optional(record({ widevine: text })),
-  duration: number,
-});
+export const assets = list(
+  record<AssetPlayUrl>({
+    contentType: text,
+    hls: optional(record({ fairplay: text })),
+    dash: optional(record({ widevine: text })),
+    licenseAcquisitionUrl: optional(record({ widevine: text })),
+    duration: number,
+  }),
+);
 
 export const assetIn = (assets: AssetPlayUrl[] | undefined, kind: string) =>
   assets?.find(({ contentType }) => contentType === kind);
@@ -150,7 +152,7 @@ export const toTitle = record<ContentMeta>({
   actor: names,
   director: names,
   timespan: (own, { playUrlDetail }) =>
-    number(own) ?? assetIn(list(toAsset)(playUrlDetail), MediaURLAssetType.fullAsset)?.duration,
+    number(own) ?? assetIn(assets(playUrlDetail), MediaURLAssetType.fullAsset)?.duration,
   coverImage: text,
   detailCoverImage: text,
   boxCoverImage: text,
@@ -184,5 +186,5 @@ export const toTitle = record<ContentMeta>({
   ),
   playUrls: text,
   trailerUrls: optional(record({ playbackUrl: optional(toUrls) })),
-  playUrlDetail: list(toAsset),
+  playUrlDetail: assets,
 });
