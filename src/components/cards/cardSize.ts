@@ -26,7 +26,7 @@ export type CardSize = { width: number; height: number };
 
 /** The size of a rail's cards; in a grid they take the width of its columns. */
 export function cardSizeOf(
-  { orientation, cardSize }: { orientation?: string | null; cardSize?: string | null },
+  { orientation, cardSize }: { orientation?: string; cardSize?: string },
   columnWidth?: number,
 ): CardSize {
   // Whatever the platform names otherwise, or not at all, is a regular landscape card.

@@ -12,7 +12,7 @@ function reportPress(content: HostedContent) {
   const { id, title, railId, railTitle, railDefaultTitle } = content;
   recordEvent(cleverTapEvents.HOME_RAIL_CLICKED, { Rail_title_name: railTitle ?? '' });
   logGAEvent(gaEvents.HOME_RAIL_CONTENT_CLICK, {
-    content_id: id ?? '',
+    content_id: id,
     content_title: title ?? '',
     rail_name: railDefaultTitle ?? '',
     rail_id: railId,

@@ -34,10 +34,7 @@ const tiles = {
 };
 
 /** The size of a rail's cards. Whatever the platform names otherwise, or not at all, is a regular landscape card. */
-export function tileSizeOf(rail: { orientation?: string | null; cardSize?: string | null }) {
-  const shape = rail.orientation?.toUpperCase() as keyof typeof ORIENTATIONS;
-  const isLarge = rail.cardSize?.toUpperCase() === CARD_SIZE.LARGE;
-  return tiles[isLarge ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR][
-    ORIENTATIONS[shape] ?? ORIENTATIONS.LANDSCAPE
-  ];
+export function tileSizeOf({ orientation, cardSize }: { orientation?: string; cardSize?: string }) {
+  const shape = ORIENTATIONS[orientation as keyof typeof ORIENTATIONS] ?? ORIENTATIONS.LANDSCAPE;
+  return tiles[cardSize === CARD_SIZE.LARGE ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR][shape];
 }
