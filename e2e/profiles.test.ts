@@ -55,6 +55,35 @@ test('a PIN keeps others out, and can be replaced when it is forgotten', async (
   await homeTab(page).waitFor();
 });
 
+test('a profile with a PIN, once left, is not entered again without it', async () => {
+  const page = await openPicker();
+  await press(page, 'Baba, Profile Lock');
+  await page.getByLabel('Profile PIN').fill('1234');
+  await homeTab(page).waitFor();
+  await press(page, 'Baba');
+  await page.getByRole('heading', { name: 'Who is Watching?' }).waitFor();
+  expect(await page.getByRole('button', { name: 'Close' }).count()).toBe(0);
+  await page.goBack();
+  await press(page, 'Baba, Profile Lock');
+  await page.getByLabel('Profile PIN').waitFor();
+});
+
+test('no new PIN is asked for a profile that was deleted on another device', async () => {
+  const page = await openPicker();
+  await press(page, 'Baba, Profile Lock');
+  await page.getByLabel('Profile PIN').waitFor();
+  await page.route(/profile\/[^/]+\/list/, async (route) => {
+    const list = await (await route.fetch()).json();
+    const profiles = list.data.profiles.filter(
+      (one: { profileName: string }) => one.profileName !== 'Baba',
+    );
+    await route.fulfill({ json: { ...list, data: { profiles } } });
+  });
+  await page.getByLabel('Profile PIN').fill('1111');
+  await page.getByRole('button', { name: 'Zuri', exact: true }).waitFor();
+  expect(await page.getByRole('button', { name: /^Baba/ }).count()).toBe(0);
+});
+
 test('nothing from before a choice comes back, and no page of the app without one', async () => {
   const page = await openPicker();
   await press(page, 'Baba, Profile Lock');
@@ -151,7 +180,10 @@ test('a profile is added, edited and deleted', async () => {
   await press(page, 'Profile picture');
   await page.getByRole('radio', { name: 'Profile picture 4' }).click();
   await press(page, 'Back');
+  const edit = page.waitForRequest(/\/edit\//);
   await press(page, 'Save & Continue');
+  // A child's profile stays one.
+  expect((await edit).postDataJSON()).not.toHaveProperty('isKidsProfile');
 
   await press(page, 'Edit Profile');
   await press(page, 'Nia Rose, Edit Profile');

@@ -66,9 +66,7 @@ const isSaved = ({ status }: ApiEnvelope) =>
 export async function updateAccountSettings({
   profileId,
   ...changes
-}: { profileId: string; profileName: string; isKidsProfile?: boolean } & Partial<
-  Omit<ProfileRecord, 'id' | 'pinEnabled'>
->) {
+}: { profileId: string; profileName: string } & Partial<Omit<ProfileRecord, 'id' | 'pinEnabled'>>) {
   const answer = await accepted(
     putRequestAuthenticated(
       apiConstants.UPDATE_ACCOUNT_SETTINGS(subscriberId(), profileId),

@@ -59,8 +59,11 @@ export function MyProfiles() {
   const { numberOfProfiles = 0 } = useAppSelector(selectConfig)?.config ?? {};
   const [isEditing, setEditing] = useState(false);
 
-  // Somebody has to be chosen, unless somebody is watching already.
-  useBack(() => !fromNavHeader && navigation.isFocused());
+  const current = useAppSelector(selectCurrentProfile)?.profileId;
+  const isLocked = profiles.some(({ id, pinEnabled }) => id === current && pinEnabled);
+  // Somebody has to be chosen, unless somebody is watching already. Their PIN also counts for the way back.
+  const mayGoBack = fromNavHeader && !isLocked;
+  useBack(() => !mayGoBack && navigation.isFocused());
 
   const open = (profile: ProfileRecord) => {
     reportPick(profile);
@@ -114,7 +117,7 @@ export function MyProfiles() {
               <Text role="heading" style={styles.title}>
                 {text('who_is_watching')}
               </Text>
-              {fromNavHeader && (
+              {mayGoBack && (
                 <IconButton
                   icon="Close"
                   label={text('close')}

@@ -19,7 +19,7 @@ import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { useOneCall, usePageCall } from '#/services/fetching/oneCall';
 import { handOverPinProof, type PinProof } from '#/services/pinProof';
-import { removeProfilePin, validateUserPin } from '#/services/profiles';
+import { getProfileList, removeProfilePin, validateUserPin } from '#/services/profiles';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
 import { makeProfileCurrent } from './makeProfileCurrent';
@@ -71,6 +71,8 @@ export function PinValidation() {
       setWrong(true);
       entry.clear();
       failureToast(failure);
+      // Another device may have deleted the profile.
+      getProfileList().catch(() => {});
     }
   };
 
@@ -87,6 +89,13 @@ export function PinValidation() {
       const timer = setTimeout(() => input.current?.focus(), FOCUS_AFTER);
       return () => clearTimeout(timer);
     }, [input]),
+  );
+
+  const isGone = profileId !== undefined && !chosen;
+  useFocusEffect(
+    useCallback(() => {
+      if (isGone) navigation.goBack();
+    }, [isGone, navigation]),
   );
 
   const askForCode = () => {

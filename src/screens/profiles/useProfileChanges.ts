@@ -120,11 +120,12 @@ export function useProfileChanges(profile?: ProfileRecord) {
       }),
     );
 
+  // Nothing is said of children's profiles: what the service has made one stays one.
   const edit = ({ id: profileId, isDefaultProfile }: ProfileRecord, draft: Draft) =>
-    carryOut(
-      () => updateAccountSettings({ profileId, ...draft, isDefaultProfile, isKidsProfile: false }),
-      { event: gaEvents.MANAGE_PROFILE_COMPLETE, parameters: { profile_id: profileId } },
-    );
+    carryOut(() => updateAccountSettings({ profileId, ...draft, isDefaultProfile }), {
+      event: gaEvents.MANAGE_PROFILE_COMPLETE,
+      parameters: { profile_id: profileId },
+    });
 
   const remove = (record: ProfileRecord) => {
     const { id: profileId } = record;
