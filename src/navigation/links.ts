@@ -20,7 +20,8 @@ function decoded(segment = '') {
  */
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
-    const code = /[?&]code=([^&#]+)/.exec(url)?.[1];
+    // The page asks about a complete code before it signs that television in. Any other would be typed over, unasked.
+    const code = /[?&]code=(\w{6})(?:[&#]|$)/.exec(url)?.[1];
     // It is for the phone that signs the television in.
     return code && !platformFlags.isTV ? { code } : null;
   }

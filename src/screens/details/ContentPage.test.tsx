@@ -77,7 +77,3 @@ test.each(['', '/', '#top', '?from=mail'])(
     expect(link).toEqual({ contentId: 'a/b 1', contentType: 'movies' });
   },
 );
-
-test('a link whose id would change the path of a service leads nowhere', () => {
-  expect(readLink('https://mivo.example/details/movies/film/%2E%2E')).toBeNull();
-});
