@@ -42,6 +42,8 @@ test.each([
   ['javascript:alert(1)', false],
   ['https://example.com/a b', false],
   ['https://', false],
+  ['https://bank.example:99999/pay', false],
+  ['https://[', false],
 ])('%s as an address: %s', (text, expected) => {
   expect(isValidHttpUrl(text)).toBe(expected);
 });

@@ -20,4 +20,11 @@ const rules = {
 /** Whether a text keeps a rule. */
 export const validateData = (rule: keyof typeof rules, text = '') => rules[rule](text);
 
-export const isValidHttpUrl = (text = '') => /^(?:ftp|http|https):\/\/[^ "]+$/.test(text);
+export function isValidHttpUrl(text = '') {
+  if (!/^(?:ftp|http|https):\/\/[^ "]+$/.test(text)) return false;
+  try {
+    return !!new URL(text);
+  } catch {
+    return false;
+  }
+}
