@@ -19,7 +19,7 @@ const sources = {
 
 const hashOf = (script) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`;
 
-/** The headers that keep foreign scripts out of the app's page. Its own one is known by its hash. */
+/** The headers that keep foreign scripts out of the app's page, and its window from other sites. Its own script is known by its hash. */
 exports.pageHeaders = (html) => {
   const ownScripts = [...html.matchAll(/<script>(.*?)<\/script>/gs)].map(([, text]) =>
     hashOf(text),
@@ -28,5 +28,9 @@ exports.pageHeaders = (html) => {
     ...sources,
     'script-src': [sources['script-src'], ...ownScripts].join(' '),
   });
-  return { 'Content-Security-Policy': rules.map((rule) => rule.join(' ')).join('; ') };
+  return {
+    'Content-Security-Policy': rules.map((rule) => rule.join(' ')).join('; '),
+    // A site that opened the app in a window could later put its own sign-in there.
+    'Cross-Origin-Opener-Policy': 'same-origin-allow-popups',
+  };
 };

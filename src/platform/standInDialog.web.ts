@@ -9,6 +9,9 @@ addCss(`
 .stand-in button[value=yes]{background:#FFF;color:#000}
 `);
 
+/** Only the demo platform takes made-up accounts and tokens. A build for another one names its address. */
+export const hasStandIns = __DEV__ || !process.env.EXPO_PUBLIC_BASE_URL;
+
 /** Asks in place of a service that the browser has none of. Escape and the second answer mean no. */
 export function confirmInPlace(question: string, { yes, no }: { yes: string; no: string }) {
   const dialog = document.createElement('dialog');

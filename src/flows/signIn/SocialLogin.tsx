@@ -3,12 +3,14 @@ import { gaEvents, logGAEvent } from '#/analytics';
 import { colors, failureToast, normalize, typography } from '#/components';
 import { SSO } from '#/constants/account';
 import { useText } from '#/localisation';
-import { getProviderToken } from '#/platform/socialSignIn';
+import { getProviderToken, isProviderKnown } from '#/platform/socialSignIn';
 import { usePageCall } from '#/services/fetching/oneCall';
 import { socialLogin } from '#/services/signIn';
 import { PageLinks } from './PageLinks';
 import { SocialSignInButton } from './SocialSignInButton';
 import type { SignInCall } from './useSignInCall';
+
+const providers = Object.values(SSO).filter(isProviderKnown);
 
 /** Signing in with the account of another service. */
 export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 'isBusy'> }) {
@@ -33,7 +35,11 @@ export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 
       reportFailure(asked, failure);
       return failureToast(failure);
     }
-    if (!token) return;
+    if (!token) {
+      // Of the three, only Google counts a change of mind among its failures.
+      if (provider === SSO.GOOGLE) reportFailure(asked, new Error('Cancelled'));
+      return;
+    }
 
     const body = { socialLoginAccessToken: token, socialLoginType: provider };
     try {
@@ -48,19 +54,23 @@ export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 
 
   return (
     <View style={styles.block}>
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {text('sign_in_with_social_media')}
-      </Text>
-      <View style={styles.providers}>
-        {Object.values(SSO).map((provider) => (
-          <SocialSignInButton
-            key={provider}
-            provider={provider}
-            onPress={() => signInWith(provider)}
-            disabled={signIn.isBusy}
-          />
-        ))}
-      </View>
+      {providers.length > 0 && (
+        <>
+          <Text role="heading" aria-level={2} style={styles.heading}>
+            {text('sign_in_with_social_media')}
+          </Text>
+          <View style={styles.providers}>
+            {providers.map((provider) => (
+              <SocialSignInButton
+                key={provider}
+                provider={provider}
+                onPress={() => signInWith(provider)}
+                disabled={signIn.isBusy}
+              />
+            ))}
+          </View>
+        </>
+      )}
       <PageLinks
         before="by_clicking_proceed"
         links={[

@@ -50,11 +50,12 @@ export function CaptchaChallenge({
   visible,
   onToken,
   onClose,
+  onFail,
 }: CaptchaChallengeProps) {
   const listen = ({ nativeEvent }: WebViewMessageEvent) => {
     const { event, token } = JSON.parse(nativeEvent.data);
     if (event === 'solved') onToken(token);
-    else onClose();
+    else onFail();
   };
 
   return (
@@ -64,7 +65,7 @@ export function CaptchaChallenge({
         originWhitelist={['*']}
         source={{ html: challengePage(siteKey), baseUrl: site }}
         onMessage={listen}
-        onError={onClose}
+        onError={onFail}
         // The page stays on its own document: links out of the challenge go nowhere.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
           isTopFrame === false || url.startsWith(site)

@@ -1,23 +1,26 @@
 import { useEffect, useRef } from 'react';
-import { confirmInPlace } from '../standInDialog.web';
+import { confirmInPlace, hasStandIns } from '../standInDialog.web';
 import type { CaptchaChallengeProps, HiddenCaptchaProps } from './types';
 
+/** The demo platform takes it. For others the browser has no captcha. */
 const token = 'demo-captcha-token';
 
-/** The browser has the demo platform only, which takes this token. */
 export function HiddenCaptcha({ onToken }: HiddenCaptchaProps) {
   const latest = useRef(onToken);
   latest.current = onToken;
-  useEffect(() => latest.current(token), []);
+  useEffect(() => {
+    if (hasStandIns) latest.current(token);
+  }, []);
   return null;
 }
 
-export function CaptchaChallenge({ visible, onToken, onClose }: CaptchaChallengeProps) {
-  const latest = useRef({ onToken, onClose });
-  latest.current = { onToken, onClose };
+export function CaptchaChallenge({ visible, onToken, onClose, onFail }: CaptchaChallengeProps) {
+  const latest = useRef({ onToken, onClose, onFail });
+  latest.current = { onToken, onClose, onFail };
 
   useEffect(() => {
     if (!visible) return;
+    if (!hasStandIns) return latest.current.onFail();
     confirmInPlace('Are you a robot?', { yes: 'I’m not a robot', no: 'Close' }).then((isHuman) =>
       isHuman ? latest.current.onToken(token) : latest.current.onClose(),
     );

@@ -9,6 +9,8 @@ export type HiddenCaptchaProps = CaptchaSource;
 
 export interface CaptchaChallengeProps extends CaptchaSource {
   visible: boolean;
-  /** The viewer closed the challenge, or it can't be shown: there is no token. */
+  /** The viewer closed the challenge: there is no token. */
   onClose: () => void;
+  /** It can't be shown. */
+  onFail: () => void;
 }

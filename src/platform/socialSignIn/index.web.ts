@@ -1,11 +1,11 @@
-import { confirmInPlace } from '../standInDialog.web';
+import { confirmInPlace, hasStandIns } from '../standInDialog.web';
 import type { GetProviderToken, IsProviderKnown } from './types';
 
 export type { SocialProvider } from './types';
 
 const names = { GOOGLE: 'a Google', FACEBOOK: 'a Facebook', APPLE: 'an Apple' };
 
-export const isProviderKnown: IsProviderKnown = () => true;
+export const isProviderKnown: IsProviderKnown = () => hasStandIns;
 
 /** No provider is asked in the browser: its token stands for one made-up person. */
 export const getProviderToken: GetProviderToken = async (provider) => {

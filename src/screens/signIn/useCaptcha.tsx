@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { failureToast } from '#/components';
 import { RECAPTCHA_VERSION } from '#/constants/account';
 import { CaptchaChallenge, HiddenCaptcha } from '#/platform/captcha';
 import { envConfig } from '#/services/environment';
@@ -13,7 +14,7 @@ interface CaptchaProof {
 
 /**
  * Proves, where the platform asks for it, that a person is signing in: with a token that comes by itself, and with
- * a challenge when there is none or the service refuses it. `onGiveUp` runs when the viewer closes the challenge.
+ * a challenge when there is none or the service refuses it. `onGiveUp` runs when the challenge ends without one.
  */
 export function useCaptcha(onGiveUp: () => void) {
   const isOn = !!useAppSelector(selectConfig)?.useCaptchaOnLogin;
@@ -42,6 +43,11 @@ export function useCaptcha(onGiveUp: () => void) {
     }
   }
 
+  const giveUp = () => {
+    setChallenge(undefined);
+    onGiveUp();
+  };
+
   const captcha = isOn && (
     <>
       <HiddenCaptcha
@@ -59,9 +65,10 @@ export function useCaptcha(onGiveUp: () => void) {
           setChallenge(undefined);
           challenge?.solve(token);
         }}
-        onClose={() => {
-          setChallenge(undefined);
-          onGiveUp();
+        onClose={giveUp}
+        onFail={() => {
+          giveUp();
+          failureToast(undefined);
         }}
       />
     </>
