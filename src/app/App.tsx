@@ -45,7 +45,7 @@ onSessionRefused(() => {
     confirmButtonText: 'sign_in',
     onPressConfirm: () => {
       CommonModal.hide();
-      signInFor({ page: { name: routeNames.HOME_SCREEN } });
+      signInFor({ page: { name: routeNames.HOME_SCREEN } }, 'Interceptor');
     },
     closeButtonText: 'close',
   });

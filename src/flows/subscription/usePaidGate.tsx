@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { CommonModal, failureToast } from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { linkedPage } from '#/navigation/links';
 import type { SoldTitle, SubscriptionEntryParams, WantedTitle } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
@@ -32,7 +33,10 @@ type Blocked = {
 
 /** Only a viewer's account knows their packs: the page of the title asks again after that. */
 const signInForTitle = ({ contentId, contentType }: SoldTitle) =>
-  signInFor({ page: linkedPage({ contentId, contentType }) });
+  signInFor(
+    { page: linkedPage({ contentId, contentType }) },
+    contentType === V3_CONTENT_TYPE.LIVE ? 'Live Detail Page' : 'Vod Detail Page',
+  );
 
 /** Nobody types the number of a card or a wallet with a remote. */
 function askOnTelevision(title: SoldTitle, isForRent: boolean) {
