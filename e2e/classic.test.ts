@@ -61,6 +61,7 @@ test('whoever signs up the earlier way signs in with a code', async () => {
 
   await press(page, 'Sign in with OTP');
   await name();
+  await page.getByText('+255 ** **** 9777').waitFor();
   await page.getByLabel('Enter OTP').fill('123456');
   await press(page, 'Verify');
   await page.getByText('Who is Watching?').waitFor();

@@ -21,8 +21,8 @@ export const languages: Record<string, Language> = {
   eng: {
     name: 'English',
     ownName: 'English',
-    // The app has the others, too.
-    texts: { sub_heading_email_text: 'Enter your e-mail address to go on' },
+    // The app has them itself.
+    texts: {},
     messages: {},
   },
   swa: {

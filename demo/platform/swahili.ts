@@ -204,7 +204,6 @@ export const swahili: Record<string, string> = {
   login_signup: 'Ingia/Jisajili',
   login_signup_profile: 'Ingia/ Jisajili',
   login_with_your: 'Weka barua pepe au namba yako ya simu ili uendelee',
-  sub_heading_email_text: 'Weka barua pepe yako ili uendelee',
   login_to_unlock: 'Ingia ili utumie huduma hii',
   enter_text: 'Barua Pepe',
   MOBILE: 'Namba ya Simu',

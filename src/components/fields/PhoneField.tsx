@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { envConfig } from '#/services/environment';
 import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
-import { readPhoneNumber } from '#/utils/phoneNumber';
+import { maskPhoneNumber, readPhoneNumber } from '#/utils/phoneNumber';
 import { Button } from '../buttons/Button';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { Icon } from '../icons/Icon';
@@ -13,7 +13,7 @@ import { normalize, normalizeFont } from '../theme/scaling';
 import { colors, FONTS } from '../theme/themeTokens';
 
 /** For who reads numbers without this field: the numbering plans of all countries come once. */
-export { readPhoneNumber };
+export { maskPhoneNumber, readPhoneNumber };
 
 /** Names of the service's markets; other countries show their two letters. */
 const countryNames: Record<string, string> = {

@@ -12,8 +12,9 @@ import {
   useCodeEntry,
 } from '#/components';
 import { useRichText, useText } from '#/localisation';
+import { useFetched } from '#/services/fetching/fetched';
 import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
-import { getEncrypedEmail, getMaskedMobileNumber } from '#/utils/text';
+import { getEncrypedEmail } from '#/utils/text';
 import { useCodeStep } from '../../useCodeStep';
 
 /** Keys of what the code is for. */
@@ -23,22 +24,24 @@ const reasons = {
   FORGOT_PASSWORD: 'please_verify_otp_forgot',
 };
 
-const masked = (identifier: AccountIdentifier) =>
-  isPhoneNumber(identifier)
-    ? getMaskedMobileNumber(identifier.userName)
-    : getEncrypedEmail(identifier.userName);
+async function mask(identifier: AccountIdentifier) {
+  if (!isPhoneNumber(identifier)) return getEncrypedEmail(identifier.userName);
+  const { maskPhoneNumber } = await import('#/components/fields/PhoneField');
+  return maskPhoneNumber(identifier.userName);
+}
 
 export function Otp() {
   const text = useText();
   const richText = useRichText();
   const entry = useCodeEntry({ focusAfter: 400 });
   const { flowType, identifier, isBusy, verify, resend } = useCodeStep(entry);
+  const { answer: recipient } = useFetched(() => mask(identifier));
 
   return (
     <ScrollPage title={text('enter_otp')} contentStyle={formColumn}>
       <Text style={styles.text}>
         {richText('we_have_sent_otp', {
-          address: <Text style={styles.recipient}>{masked(identifier)}</Text>,
+          address: <Text style={styles.recipient}>{recipient}</Text>,
         })}
         {`\n${text(reasons[flowType])}`}
       </Text>
