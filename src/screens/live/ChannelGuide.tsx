@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { normalize } from '#/components';
@@ -28,7 +28,8 @@ export function ChannelGuide({
   const scroll = useRef<ScrollView>(null);
   /** How far down the schedule begins, and in it the programme that the page was opened for. */
   const scheduleTop = useRef(0);
-  const wantedTop = useRef(0);
+  const [wantedTop, setWantedTop] = useState(0);
+  const isWantedShown = useRef(false);
   const isDayNew = useRef(false);
 
   const chooseDay = (day: number) => {
@@ -44,14 +45,14 @@ export function ChannelGuide({
 
   const isComplete = !!guide.programmes && guide.isTodaySettled;
   useEffect(() => {
-    if (!isComplete) return;
+    if (!isComplete || wantedTop === 0 || isWantedShown.current) return;
     const showWanted = () => {
-      if (wantedTop.current === 0) return;
-      scroll.current?.scrollTo({ y: scheduleTop.current + wantedTop.current });
+      isWantedShown.current = true;
+      scroll.current?.scrollTo({ y: scheduleTop.current + wantedTop });
     };
     const timer = setTimeout(showWanted, LAYOUT_MILLISECONDS);
     return () => clearTimeout(timer);
-  }, [isComplete]);
+  }, [isComplete, wantedTop]);
 
   const belowVideo = { marginTop: video.top + video.height };
   const end = { paddingBottom: bottom + normalize(24) };
@@ -70,9 +71,7 @@ export function ChannelGuide({
       channel={channel}
       guide={guide}
       wanted={wanted}
-      onPlaceWanted={(top) => {
-        wantedTop.current = top;
-      }}
+      onPlaceWanted={setWantedTop}
     />,
   ];
 
