@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { expireAccessTokens } from './accounts/state';
-import type { Delay, Failure } from './controlState';
+import type { ControlState, Delay, Failure } from './controlState';
 import { ok, post, refuse } from './routes';
 import { buyElsewhere, type Purchase, settlePayments } from './shop/payments';
 import { endPacks, type Outcome } from './shop/state';
@@ -12,6 +12,7 @@ import { createState, type DemoState } from './state';
  *
  *     {"fail": {"path": "menu", "times": 2, "with": "html"}}
  *     {"delay": {"path": "", "milliseconds": 800}}
+ *     {"delay": {"path": "search"}}
  *     {"expireAccessTokens": true, "refuseRefreshes": true, "apiKey": "next", "calm": true}
  *     {"programmeEndsIn": 15}
  *     {"purchase": {"pack": "mivo-plus-month", "paidIn": 10}}
@@ -39,7 +40,7 @@ type ControlOrder = {
   packsEndIn?: number;
   fail?: Failure;
   delay?: Delay;
-  /** Ends all failures, delays and refusals. */
+  /** Ends all failures, delays and refusals; what was held back is answered now. */
   calm?: boolean;
   /** Forgets everything, accounts and control included, as after a restart. */
   startOver?: boolean;
@@ -54,16 +55,20 @@ export const controlRoutes = [
       return refuse('#ERR-100-403', 'Only this page and scripts give orders', 403);
     }
     const order = body as ControlOrder;
+    if (order.calm || order.startOver) state.control.calm.abort();
     if (order.startOver) Object.assign(state, createState());
     const { control } = state;
-    if (order.calm) Object.assign(control, { failures: [], delays: [], refuseRefreshes: false });
+    if (order.calm) {
+      Object.assign(control, { failures: [], delays: [], refuseRefreshes: false });
+      control.calm = new AbortController();
+    }
     if (order.expireAccessTokens) expireAccessTokens(state.accounts);
     if (order.refuseRefreshes !== undefined) control.refuseRefreshes = order.refuseRefreshes;
     if (order.apiKey) control.apiKey = order.apiKey;
     if (order.captcha !== undefined) control.captcha = order.captcha;
     if (order.forcedVersion) control.forcedVersion = order.forcedVersion;
     if (order.recommendedVersion) control.recommendedVersion = order.recommendedVersion;
-    if (order.programmeEndsIn) {
+    if (order.programmeEndsIn !== undefined) {
       control.programmeEnd = Date.now() + order.programmeEndsIn * 1000;
     }
     if (order.purchase && !buyElsewhere(state, order.purchase)) {
@@ -98,6 +103,10 @@ const failWith = (response: ServerResponse, manner: Failure['with']) => {
   }
 };
 
+/** Until the time is over or "calm" has been ordered. */
+const holdBack = ({ calm }: ControlState, { milliseconds = 600_000 }: Delay) =>
+  wait(milliseconds, undefined, { signal: calm.signal, ref: false }).catch(() => {});
+
 /**
  * Resolves to true when the request was answered with an ordered failure. One whose answer gets lost is carried
  * out first, by `answer`.
@@ -110,7 +119,7 @@ export const disturb = async (
 ) => {
   if (path.endsWith(controlPath)) return false;
   for (const delay of control.delays) {
-    if (path.includes(delay.path)) await wait(delay.milliseconds);
+    if (path.includes(delay.path)) await holdBack(control, delay);
   }
   const failure = control.failures.find((candidate) => path.includes(candidate.path));
   if (!failure) return false;

@@ -11,7 +11,8 @@ export type Failure = {
   with: number | 'html' | 'cut' | 'nothing' | 'lost';
 };
 
-export type Delay = { path: string; milliseconds: number };
+/** Holds answers back: for so long, or until `calm` is ordered. */
+export type Delay = { path: string; milliseconds?: number };
 
 export const createControlState = () => ({
   apiKey: 'demo-key-1',
@@ -23,6 +24,8 @@ export const createControlState = () => ({
   programmeEnd: undefined as number | undefined,
   failures: [] as Required<Failure>[],
   delays: [] as Delay[],
+  /** Aborted when the delays end before their time. */
+  calm: new AbortController(),
 });
 
 export type ControlState = ReturnType<typeof createControlState>;

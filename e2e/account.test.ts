@@ -96,13 +96,13 @@ test('a change is told to whoever left its page, and outlasts a failing refresh'
   const page = await openAccountDetails(await signedIn());
   await press(page, 'Update: Name');
   await page.getByLabel('New Name').fill('Amani Kweka');
-  await control({ delay: { path: 'v1/contact', milliseconds: 1000 } });
+  await control({ delay: { path: 'v1/contact' } });
   await press(page, 'Update');
   await press(page, 'Cancel');
+  await control({ calm: true });
   await page.getByText('Your name was changed').waitFor();
   await page.getByText('Amani Kweka').waitFor();
 
-  await control({ calm: true });
   await press(page, 'Update: Name');
   await control({ fail: { path: 'v1/contact', with: 500 } });
   const refresh = page.waitForResponse(/v1\/contact/);
@@ -225,11 +225,11 @@ test('who signs in after somebody else finds nothing of them', async () => {
   await page.getByRole('button', { name: 'Back' }).dblclick();
   await mayGoBack(page);
   await press(page, 'Back');
-  await control({ delay: { path: 'auth/v1/logout', milliseconds: 8000 } });
+  await control({ delay: { path: 'auth/v1/logout' } });
   await press(page, 'Logout');
   await press(page, 'Yes');
 
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor({ timeout: 5000 });
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor({ timeout: 10_000 });
   // The device keeps its own id and the choices that were made on it.
   expect(await storedKeys(page)).toEqual(['DEVICE_ID', 'SELECTED_LANGUAGE']);
   // The browser still knows the way to the pages of the account.

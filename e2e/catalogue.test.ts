@@ -1,7 +1,7 @@
-import { hasFocus, mayGoBack, openBrowser, type Page, scrollTo } from './support';
+import { drawn, hasFocus, mayGoBack, openBrowser, type Page, scrollTo } from './support';
 import { beginTitle } from './visitors';
 
-const { control, openApp, signedIn, url } = openBrowser();
+const { control, endProgrammes, openApp, signedIn, url } = openBrowser();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -56,15 +56,10 @@ test('after a fast flick the page goes on to its last rail', async () => {
   const page = await openApp();
   await heading(page, 'New Films').waitFor();
   await page.mouse.move(200, 500);
-  const flick = async (times: number) => {
-    for (let turn = 0; turn < times; turn += 1) await page.mouse.wheel(0, 3000);
-  };
-  await flick(8);
+  for (let turn = 0; turn < 8; turn += 1) await page.mouse.wheel(0, 3000);
   // Whoever lies at the bottom sees more of the page come.
   await heading(page, 'Turn It Up').waitFor({ state: 'attached' });
-  await page.waitForTimeout(1000);
-  await flick(8);
-  await heading(page, 'Stories from the Field').waitFor();
+  await scrollTo(page, heading(page, 'Stories from the Field'));
 });
 
 test('a grid goes on behind the cards that its rail had shown', async () => {
@@ -102,8 +97,7 @@ test('a page that did not come can be tried again; a rail that did not come is l
 });
 
 test('what is on air changes with the programme', async () => {
-  await control({ programmeEndsIn: 20 });
-  const page = await openApp();
+  const page = await openApp({ clock: new Date() });
   await scrollTo(page, heading(page, 'On Now'));
   const onAir = async () => {
     const answer = await fetch(`${url()}homescreen-service/pub/v1/rail/on-now?limit=1`);
@@ -111,8 +105,7 @@ test('what is on air changes with the programme', async () => {
   };
   const showTitle = async () => (await onAir()).content.currentEpg.showTitle;
   const title = await showTitle();
-  const { endDate } = await onAir();
-  await page.waitForTimeout(endDate - Date.now() + 100);
+  await endProgrammes(page);
   const next = await showTitle();
   expect(next).not.toBe(title);
   const card = (name: string) => page.getByRole('button', { name: new RegExp(`^${name} \\d`) });
@@ -154,7 +147,7 @@ test('the list of a signed-in viewer is a rail that follows the heart', async ()
   await openTab(page, 'Home');
   await page.mouse.wheel(0, -9000);
   // So soon after the first press a second one would count as a slip.
-  await page.waitForTimeout(500);
+  await drawn(page, 500);
   await page.getByRole('button', { name: 'My List: Harbour Lights', pressed: true }).click();
   await page.getByText('Harbour Lights removed from My List').waitFor();
   await heading(page, 'My List').waitFor({ state: 'detached' });

@@ -1,4 +1,4 @@
-import { becomes, hasFocus, openBrowser, type Page, playing } from './support';
+import { becomes, drawn, hasFocus, openBrowser, type Page, playing } from './support';
 
 const { openTitle } = openBrowser();
 
@@ -19,20 +19,16 @@ const reach = (page: Page, second: number) =>
     return !seeking && currentTime >= wanted && currentTime < wanted + 15;
   }, second);
 
-/** The controls hide by themselves; a tap on the picture brings them back. */
-async function showControls(page: Page) {
-  const playOrPause = page.getByRole('button', { name: /^(Play|Pause)$/ });
-  await playOrPause.click({ trial: true, timeout: 500 }).catch(() => page.mouse.click(600, 100));
-}
-
+/** The controls hide by themselves; the focus brings them back. */
 async function press(page: Page, name: string) {
-  await showControls(page);
-  await page.getByRole('button', { name, exact: true }).click();
+  const button = page.getByRole('button', { name, exact: true });
+  await button.focus();
+  await button.click();
 }
 
 /** Where the mouse finds a part of a slider, counted from its left and upper edge. */
 async function placeOn(page: Page, slider: string) {
-  await showControls(page);
+  await page.getByRole('slider', { name: slider }).focus();
   const box = await page.getByRole('slider', { name: slider }).boundingBox();
   if (!box) throw new Error(`There is no slider "${slider}"`);
   return (right: number, down: number) =>
@@ -49,7 +45,7 @@ test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
   await page.mouse.down();
   await page.mouse.move(...position(0.5, 0.5), { steps: 4 });
   // Longer than the controls stay without a finger on them.
-  await page.waitForTimeout(3500);
+  await drawn(page, 3500);
   await page.getByText('00:48').waitFor();
   const middle = await page.evaluate(() =>
     document
@@ -62,9 +58,7 @@ test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
   await page.mouse.move(...position(0.5, -1));
   await page.mouse.up();
   await reach(page, 48);
-  await page
-    .getByRole('button', { name: 'Play', exact: true })
-    .click({ trial: true, timeout: 500 });
+  await page.getByRole('button', { name: 'Play', exact: true }).click({ trial: true });
 
   await press(page, 'Forward 10 seconds');
   await press(page, 'Forward 10 seconds');

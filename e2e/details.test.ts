@@ -1,4 +1,4 @@
-import { inSight, openBrowser, type Page, playing } from './support';
+import { drawn, inSight, openBrowser, type Page, playing } from './support';
 import { beginTitle } from './visitors';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
@@ -87,14 +87,15 @@ test('an open series comes in groups of episodes', async () => {
 });
 
 test.each([
-  { when: 'its list has not reached yet', milliseconds: 0 },
-  { when: 'a quick press asks for before the history has come', milliseconds: 1500 },
-])('a series goes on with an episode that $when', async ({ milliseconds }) => {
+  { when: 'its list has not reached yet', isQuick: false },
+  { when: 'a quick press asks for before the history has come', isQuick: true },
+])('a series goes on with an episode that $when', async ({ isQuick }) => {
   const storage = await signedIn();
   await beginTitle(url(), storage, 'dark-tides-s1-e12');
-  await control({ delay: { path: 'content/recent', milliseconds } });
+  if (isQuick) await control({ delay: { path: 'content/recent' } });
   const page = await openTitle('series/Dark-Tides/dark-tides', { storage });
-  await press(page, milliseconds ? 'Watch Now' : 'Resume S1 E12');
+  await press(page, isQuick ? 'Watch Now' : 'Resume S1 E12');
+  await control({ calm: true });
   await heading(page, 'Spring Flood').first().waitFor();
   await playing(page);
 });
@@ -123,7 +124,7 @@ test('the bar still covers what is scrolled below it after a quick visit to anot
     setTimeout(() => card.dispatchEvent(new MouseEvent('click', { bubbles: true })), 50);
   });
   await page.getByText('It rains for forty days').first().waitFor();
-  await page.waitForTimeout(200);
+  await drawn(page, 200);
   await page.goBack();
   await page.waitForFunction(() => {
     const bars = [...document.querySelectorAll('[aria-hidden=true]')];

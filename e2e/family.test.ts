@@ -12,10 +12,10 @@ const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
 
 /** A film that nobody in the family has rented yet. */
-const openFilm = async (window: 'phone' | 'tablet', profile: string) =>
+const openFilm = async (window: 'phone' | 'tablet', profile: string, clock?: Date) =>
   openTitle(
     'movies/The-Moonlit-Market/moonlit-market',
-    { window, storage: await signedIn(email) },
+    { window, storage: await signedIn(email), clock },
     profile,
   );
 
@@ -55,13 +55,13 @@ test('a phone goes on with a film of a pack, and with a payment that another pho
 });
 
 test('the tablet of a child plays what a phone has rented, until that has run out', async () => {
-  const page = await openFilm('tablet', 'Asha');
+  const page = await openFilm('tablet', 'Asha', new Date());
   await page.getByRole('button', { name: 'Rent Now' }).waitFor();
-  await control({ purchase: { email, pack }, packsEndIn: 6 });
-  const isOver = page.waitForTimeout(6000);
+  await control({ purchase: { email, pack }, packsEndIn: 600 });
   await press(page, 'Rent Now');
   await playing(page);
-  await isOver;
+  await control({ packsEndIn: 0 });
+  await page.clock.fastForward(600_000);
   await page.goBack();
   await press(page, 'Rent Now');
   await page.getByText('Choose Payment Option').waitFor();

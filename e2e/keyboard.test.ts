@@ -1,4 +1,4 @@
-import { hasFocus, openBrowser, type Page } from './support';
+import { drawn, hasFocus, openBrowser, type Page } from './support';
 
 const { openApp, signedIn } = openBrowser();
 
@@ -40,9 +40,10 @@ test('whoever sees nothing of the app hears where they are, and gets on by a few
   await hears(page, 'heading', 'TV Guide');
   const programme = /^\D+, Mivo News, \d+:\d\d – /;
   await page.getByRole('button', { name: programme }).first().waitFor();
-  // The day, the genre and other hours come first.
-  await press(page, 'Tab', 6);
-  await hears(page, 'button', programme);
+  // The day, the genre and other hours come first; late in the evening there are fewer.
+  const focused = page.getByRole('button', { name: programme }).and(page.locator(':focus'));
+  for (let step = 0; step < 6 && !(await focused.isVisible()); step += 1) await press(page, 'Tab');
+  await focused.waitFor();
 
   await page.goBack();
   await hears(page, 'button', 'TV Guide');
@@ -90,21 +91,27 @@ test('the banner turns for those who watch it, not under a hand that is about to
   const page = await openApp({ window: 'laptop', clock: new Date() });
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   const button = page.getByRole('button', { name: /^Watch Now: / });
-  const turns = async () => {
+  /** The slide that is in view before the time for the next one has come. */
+  const passTurn = async () => {
     // One that has begun to turn comes to rest first.
-    await page.waitForTimeout(700);
-    const before = await button.getAttribute('aria-label');
+    await drawn(page, 700);
+    const name = (await button.getAttribute('aria-label')) ?? '';
     await page.clock.runFor(9000);
-    await page.waitForTimeout(700);
-    return (await button.getAttribute('aria-label')) !== before;
+    return page.getByRole('button', { name, exact: true });
+  };
+  const turns = async () => (await passTurn()).waitFor({ state: 'detached' });
+  const stays = async () => {
+    const slide = await passTurn();
+    await drawn(page, 700);
+    expect(await slide.count()).toBe(1);
   };
   await page.mouse.move(0, 0);
-  expect(await turns()).toBe(true);
+  await turns();
   await page.getByRole('button', { name: 'View All: New Films' }).focus();
   await press(page, 'Shift+Tab');
-  expect(await turns()).toBe(false);
+  await stays();
   await press(page, 'Tab');
-  expect(await turns()).toBe(true);
+  await turns();
   await button.hover();
-  expect(await turns()).toBe(false);
+  await stays();
 });

@@ -70,11 +70,16 @@ test('a programme that was searched for opens its channel, which shows it in the
 });
 
 test('the next programme begins without a break in the stream', async () => {
-  await control({ programmeEndsIn: 12 });
   const [onAir, next] = await programmesOf('mivo-news');
   const page = await openNews();
   await heading(page, onAir?.title ?? '').waitFor();
   await moves(page);
+  // The page learns of an early end when it asks for the day again.
+  await control({ programmeEndsIn: 5 });
+  await button(page, /^\w{3}, \d/)
+    .first()
+    .click();
+  await button(page, 'Today').click();
   await page.locator('video').evaluate((video: HTMLVideoElement) => {
     for (const name of ['emptied', 'waiting', 'pause']) {
       video.addEventListener(name, () => video.setAttribute('data-broken', name));

@@ -73,12 +73,13 @@ test('genres are saved together, and nobody leaves without them', async () => {
   await page.getByRole('button', { name: 'Genre Thriller, Comedy' }).click();
   expect(saves).toEqual([['Thriller', 'Comedy']]);
 
-  await control({ delay: { path: '/edit/', milliseconds: 1500 } });
+  await control({ delay: { path: '/edit/' } });
   const save = page.waitForRequest(/edit/);
   await tap('Music');
   await save;
   // Taps during a save count, too.
   await tap('Music');
+  await control({ calm: true });
   await press(page, 'Back');
   await page.getByRole('button', { name: 'Genre Thriller, Comedy' }).click();
   expect(saves).toEqual([
@@ -86,7 +87,6 @@ test('genres are saved together, and nobody leaves without them', async () => {
     ['Thriller', 'Comedy', 'Music'],
     ['Thriller', 'Comedy'],
   ]);
-  await control({ calm: true });
 
   await control({ fail: { path: '/edit/', with: 500 } });
   await tap('Nature');

@@ -120,7 +120,6 @@ test('a lock that was set on another device counts at the next pick', async () =
   await page.route(/profile\/[^/]+\/list/, async (route) => {
     const list = await (await route.fetch()).json();
     for (const profile of list.data.profiles) profile.pinEnabled = true;
-    await page.waitForTimeout(500);
     await route.fulfill({ json: list });
   });
   await press(page, 'Zuri');
@@ -203,12 +202,13 @@ test('whoever deletes the profile they watch with has to choose another one', as
   await press(page, 'Zuri, Edit Profile');
   await press(page, 'Delete Profile?');
   await press(page, 'Delete Profile');
-  await control({ delay: { path: '/delete/', milliseconds: 1500 } });
+  await control({ delay: { path: '/delete/' } });
   await confirmCode(page);
   await page.getByRole('textbox', { name: 'Enter OTP' }).waitFor({ state: 'detached' });
   await press(page, 'Back');
   await press(page, 'Close');
   await homeTab(page).waitFor();
+  await control({ calm: true });
   await page.getByRole('heading', { name: 'Who is Watching?' }).waitFor();
   expect(await page.getByRole('button', { name: /^(Zuri|Close)$/ }).count()).toBe(0);
 });

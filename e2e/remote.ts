@@ -1,4 +1,4 @@
-import type { Page } from './support';
+import { drawn, type Page } from './support';
 
 const KEYS = {
   up: 'ArrowUp',
@@ -16,7 +16,7 @@ type Key = keyof typeof KEYS;
 export async function press(page: Page, ...keys: Key[]) {
   for (const key of keys) {
     await page.keyboard.press(KEYS[key]);
-    await page.waitForTimeout(150);
+    await drawn(page);
   }
 }
 

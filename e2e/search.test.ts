@@ -1,4 +1,4 @@
-import { hasFocus, inSight, openBrowser, type Page, scrollTo } from './support';
+import { drawn, hasFocus, inSight, openBrowser, type Page, scrollTo } from './support';
 import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn } = openBrowser();
@@ -37,7 +37,7 @@ test('a suggestion leads to its title; terms are remembered, the newest first', 
   const page = await openSearch({ RECENT_SEARCHES: ['a', 'b', 'c', 'Harbour Lights', 'orbit'] });
   await heading(page, 'Recommendations').waitFor();
   await page.keyboard.type('  ');
-  await page.waitForTimeout(500);
+  await drawn(page, 500);
   expect(await heading(page, 'Recommendations').count()).toBe(1);
   await page.keyboard.type('lights & harb');
   await heading(page, 'Recommendations').waitFor({ state: 'detached' });

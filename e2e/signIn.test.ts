@@ -1,4 +1,4 @@
-import { openBrowser, type Page } from './support';
+import { drawn, openBrowser, type Page } from './support';
 
 const { control, openApp, urlForOthers } = openBrowser();
 
@@ -158,14 +158,16 @@ test('an answer that comes after the viewer went back changes nothing, and a dou
   page.on('request', (request) => {
     if (request.url().endsWith('pub/login')) requests += 1;
   });
-  await control({ delay: { path: 'pub/login', milliseconds: 700 } });
+  await control({ delay: { path: 'pub/login' } });
   await password.fill('Mivo1234');
   await page.getByRole('button', { name: 'Login' }).dblclick();
   const answer = page.waitForResponse(/pub\/login/);
   // The browser's button leads one step back, not out of signing in.
   await page.goBack();
+  await emailField(page).waitFor();
+  await control({ calm: true });
   await answer;
-  await page.waitForTimeout(300);
+  await drawn(page, 300);
   await emailField(page).waitFor();
   expect(requests).toBe(1);
   expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).toBeNull();

@@ -1,4 +1,4 @@
-import { openBrowser } from './support';
+import { drawn, openBrowser } from './support';
 import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn } = openBrowser();
@@ -96,7 +96,7 @@ test('a page whose code does not come can be left, or asked for again', async ()
   await page.getByRole('button', { name: 'Try Again' }).waitFor();
   await press('Back');
   // A second press right away would count as a hasty one.
-  await page.waitForTimeout(400);
+  await drawn(page, 400);
   await press('View All: New Films');
   await page.unrouteAll();
   await press('Try Again');

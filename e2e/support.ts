@@ -132,18 +132,33 @@ export function openBrowser() {
     return page;
   }
 
+  /** The programmes on air end, for the platform and for a page with a clock. */
+  async function endProgrammes(page: Page) {
+    const answer = await fetch(`${platform.url}homescreen-service/pub/v1/rail/on-now?limit=1`);
+    const [{ endDate }] = (await answer.json()).data.results.contentList;
+    await control({ programmeEndsIn: 0 });
+    await page.clock.fastForward(endDate - Date.now());
+  }
+
   const url = () => platform.url;
   const urlForOthers = () => url().replace('127.0.0.1', otherMachine);
 
-  return { control, openApp, openTitle, signedIn, url, urlForOthers };
+  return { control, endProgrammes, openApp, openTitle, signedIn, url, urlForOthers };
 }
+
+/** Until the page shows what it made of the last press, and so much longer, for what nobody can see coming. */
+export const drawn = (page: Page, milliseconds = 0) =>
+  page.evaluate(
+    (more) => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, more))),
+    milliseconds,
+  );
 
 /** Moves the page on until something is in it. */
 export async function scrollTo(page: Page, target: Locator) {
   await page.mouse.move(200, 500);
-  for (let step = 0; step < 40 && !(await target.first().isVisible()); step += 1) {
+  for (let step = 0; step < 300 && !(await target.first().isVisible()); step += 1) {
     await page.mouse.wheel(0, 400);
-    await page.waitForTimeout(50);
+    await drawn(page);
   }
   await target.first().waitFor();
 }
@@ -170,7 +185,7 @@ export const reach = (page: Page, second = 0) =>
   }, second);
 
 /** A page that has just come back takes no press on its way out: that may be the second one of a hasty finger. */
-export const mayGoBack = (page: Page) => page.waitForTimeout(400);
+export const mayGoBack = (page: Page) => drawn(page, 400);
 
 type VideoState = Partial<Pick<HTMLVideoElement, 'paused' | 'playbackRate' | 'volume' | 'muted'>>;
 

@@ -1,7 +1,7 @@
 import { choose, expectFocus, focused, press } from './remote';
-import { inSight, openBrowser, type Page } from './support';
+import { drawn, inSight, openBrowser, type Page } from './support';
 
-const { control, openApp, signedIn } = openBrowser();
+const { control, endProgrammes, openApp, signedIn } = openBrowser();
 
 /** From the highlights to the first rail, as soon as there is something in it. */
 async function enterRails(page: Page) {
@@ -24,7 +24,7 @@ test('a guest comes home, opens the menu and is back at the same card', async ()
   await enterRails(page);
   // The light of a tile that was left at once doesn't come later.
   await press(page, 'up', 'down', 'up');
-  await page.waitForTimeout(300);
+  await drawn(page, 300);
   expect(await page.getByRole('heading').first().textContent()).toBe('Harbour Lights');
   await press(page, 'down', 'right', 'right');
   const card = await focused(page);
@@ -111,7 +111,7 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
   await expectFocus(page, /^Season 1/);
   await press(page, 'right');
   await expectFocus(page, 'Try Again');
-  await control({ delay: { path: 'season', milliseconds: 1000 } });
+  await control({ delay: { path: 'season' } });
   await press(page, 'ok');
   await page.locator('[aria-busy=true]:focus').waitFor();
   await control({ calm: true });
@@ -138,7 +138,11 @@ test('the episodes of an open series have the same numbers as in the player', as
     storage: await signedIn(),
   });
   await expectFocus(page, /Watch Now|Resume/);
-  await press(page, 'down', 'down', 'down', 'ok', 'right');
+  await press(page, 'down', 'down', 'down');
+  await expectFocus(page, /21.40/);
+  await press(page, 'ok');
+  await page.getByRole('button', { name: /^E21: / }).waitFor();
+  await press(page, 'right');
   await expectFocus(page, /^E21: /);
   await press(page, 'ok');
   await page.getByText('· E21').first().waitFor();
@@ -317,21 +321,25 @@ test('a phone in a second window signs the television in', async () => {
 test('a page that comes late leaves the focus to the menu and its question', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
-  await control({ delay: { path: 'rail-hierarchy', milliseconds: 1500 } });
+  await control({ delay: { path: 'rail-hierarchy' } });
   const films = page.getByRole('heading', { name: 'Red Dust Highway' });
   await choose(page, 'Movies');
   await press(page, 'back', 'down');
+  await control({ calm: true });
   await films.waitFor();
   await expectFocus(page, 'Series');
   await press(page, 'right');
   await expectFocus(page, 'Watch Now');
 
+  await control({ delay: { path: 'rail-hierarchy' } });
   await choose(page, 'Movies');
   await press(page, 'back', 'back');
+  await control({ calm: true });
   await films.waitFor();
   await expectFocus(page, 'Not Now');
   // A browser can't be left: the app begins anew.
-  await press(page, 'left', 'ok');
+  await press(page, 'left');
+  await page.keyboard.press('Enter');
   await expectFocus(page, 'Watch Now');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
 });
@@ -352,14 +360,18 @@ test('a rail that is gone leaves its place to the next one', async () => {
 });
 
 test('the large title follows what is on air', async () => {
-  await control({ programmeEndsIn: 8 });
-  const page = await openApp({ window: 'television', storage: await signedIn() });
+  const page = await openApp({
+    window: 'television',
+    storage: await signedIn(),
+    clock: new Date(),
+  });
   await enterRails(page);
   await page.getByRole('heading', { name: 'On Now' }).waitFor();
   await press(page, 'down');
   const title = async () => page.getByRole('heading', { name: await focused(page), exact: true });
   const first = await title();
   await first.waitFor();
+  await endProgrammes(page);
   await first.waitFor({ state: 'detached' });
   await (await title()).waitFor();
 });

@@ -1,5 +1,5 @@
 import { choose, expectFocus, focused, hold, press } from './remote';
-import { becomes, openBrowser, type Page, reach } from './support';
+import { becomes, drawn, openBrowser, type Page, reach } from './support';
 import { watchOnTablet } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
@@ -220,7 +220,7 @@ test('an episode is picked from the player, skips its intro and leads on at its 
   await expectFocus(page, /^Next Episode · /);
   // The controls go, and the button is still the same.
   await page.getByRole('button', { name: 'Pause' }).waitFor({ state: 'hidden' });
-  await page.waitForTimeout(100);
+  await drawn(page);
   await expectFocus(page, /^Next Episode · /);
   await press(page, 'playPause');
   await expectFocus(page, 'Next Episode');
@@ -258,9 +258,11 @@ test('a channel waits, and is back with what is on air', async () => {
       .evaluate((video: HTMLVideoElement) => video.seekable.end(0) - video.currentTime);
   const usual = await behind();
   await press(page, 'ok');
-  await page.waitForTimeout(9000);
+  await page.waitForFunction((least) => {
+    const video = document.querySelector('video');
+    return !!video && video.seekable.end(0) - video.currentTime > least;
+  }, usual + 5);
   await press(page, 'ok');
-  expect(await behind()).toBeGreaterThan(usual + 5);
   await press(page, 'right');
   await expectFocus(page, 'Back to Live');
   await press(page, 'ok');
@@ -312,12 +314,13 @@ test('the guide is tried again, and stays at the time that its viewer looks at, 
   await control({ fail: { path: 'pub/v1/mybox', times: 1, with: 500 } });
   await press(page, 'ok');
   await expectFocus(page, 'Try Again');
-  await control({ delay: { path: 'pub/v1/mybox', milliseconds: 1000 } });
+  await control({ delay: { path: 'pub/v1/mybox' } });
   await press(page, 'ok');
   await page
     .getByRole('button', { name: 'Try Again' })
     .and(page.locator('[aria-busy=true]'))
     .waitFor();
+  await control({ calm: true });
   await expectFocus(page, /^Corner Nine: /);
   for (let row = 0; row < 6; row += 1) {
     await press(page, 'up');
