@@ -1,5 +1,5 @@
 import { choose, expectFocus, focused, hold, press } from './remote';
-import { becomes, drawn, openBrowser, type Page, reach } from './support';
+import { becomes, drawn, openBrowser, type Page, playing, reach } from './support';
 import { watchOnTablet } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
@@ -256,8 +256,10 @@ test('a channel waits, and is back with what is on air', async () => {
     page
       .locator('video')
       .evaluate((video: HTMLVideoElement) => video.seekable.end(0) - video.currentTime);
+  await playing(page);
   const usual = await behind();
   await press(page, 'ok');
+  await page.getByRole('button', { name: 'Back to Live', disabled: false }).waitFor();
   await page.waitForFunction((least) => {
     const video = document.querySelector('video');
     return !!video && video.seekable.end(0) - video.currentTime > least;

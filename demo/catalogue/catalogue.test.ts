@@ -63,25 +63,25 @@ test('every picture that a card, a banner or a details page names is there', asy
   const collect = (text: string) => {
     for (const [name] of text.matchAll(/pictures\/[^"]+/g)) names.add(name);
   };
+  const titles = new Map<string, string>();
   for (const page of ['home', 'movies', 'series', 'sports', 'live', 'radio']) {
     const place = `homescreen-service/pub/v1/rail-hierarchy/${page}?limit=40`;
     const { data } = await call('GET', place);
     for (const { id } of data.results) {
       const rail = await call('GET', `homescreen-service/pub/v1/rail/${id}?limit=100`);
       collect(JSON.stringify(rail));
-      for (const item of rail.data.results.contentList) {
-        if (item.contentType !== 'movies' && item.contentType !== 'series') continue;
-        collect(JSON.stringify(await details(item.contentType, item.id)));
+      for (const { id, contentType } of rail.data.results.contentList) {
+        if (contentType === 'movies' || contentType === 'series') titles.set(id, contentType);
       }
     }
   }
+  for (const [id, type] of titles) collect(JSON.stringify(await details(type, id)));
   const guide = `content-detail-service/pub/v1/mybox/${Date.now()}?limit=100`;
   collect(JSON.stringify(await call('GET', guide)));
   expect(names.size).toBeGreaterThan(100);
-  for (const name of names) {
-    const { ok } = await fetch(platform.url + name, { method: 'HEAD' });
-    expect([name, ok]).toEqual([name, true]);
-  }
+  const isMissing = async (name: string) =>
+    (await fetch(platform.url + name, { method: 'HEAD' })).ok ? [] : name;
+  expect((await Promise.all([...names].map(isMissing))).flat()).toEqual([]);
 });
 
 test('an open series hands out its episodes in groups, a season of another one alone', async () => {

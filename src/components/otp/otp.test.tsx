@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { FLOW_TYPE } from '#/constants/account';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
@@ -12,6 +12,7 @@ import { createDemoPlatform } from '../../../demo/server';
 import { Button } from '../buttons/Button';
 import { CommonModal } from '../dialogs/CommonModal';
 import { renderInApp } from '../renderInApp';
+import { currentToast } from '../toasts/toast';
 import { OtpSheet, useOtpRequest } from './index';
 
 const platform = createDemoPlatform();
@@ -65,8 +66,9 @@ test('a wrong code is asked for again, and the proof belongs to the newest code'
   await screen.findByText('This code is not right. You have 4 tries left.');
   expect(code).toHaveProp('value', '');
 
+  const formerNotice = currentToast.get();
   fireEvent.press(await screen.findByText('Request OTP'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  await waitFor(() => expect(currentToast.get()).not.toBe(formerNotice));
   // Nobody has said that this one is wrong.
   await failNext('confirm-otp');
   fireEvent.changeText(code, '123456');

@@ -38,10 +38,11 @@ const open = (params: RouteParams['DetailsPage']) =>
   );
 
 test('another title on the same page is not mixed up with the former one, however late that answers', async () => {
-  await control({ delay: { path: 'dark-tides', milliseconds: 300 } });
+  await control({ delay: { path: 'dark-tides' } });
   open({ contentId: 'dark-tides', contentType: 'series' });
   act(() => navigationRef.setParams({ contentId: 'night-ferry', contentType: 'movies' }));
   await waitFor(() => expect(screen.getByText('Night Ferry')).toBeOnTheScreen());
+  await control({ calm: true });
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(screen.getByText('Night Ferry')).toBeOnTheScreen();
   expect(screen.queryByText(/Dark Tides|Season 1/)).toBeNull();
