@@ -56,6 +56,7 @@ export const platformConfiguration = (
     otpTimer: '60',
     qrCodeLogin: {
       refereshInterval: 3,
+      tvSignIn: { redirectionlink: `${origin}/tv` },
       tvSignUp: {
         redirectionlink: `${origin}/app/`,
         qrCodeLink: 'login/v1/smart-tv/pub/sign-up',

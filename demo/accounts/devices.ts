@@ -22,7 +22,6 @@ const askForTelevisionCode = (call: Call) => {
   // Short, as somebody has to type it.
   return {
     code,
-    url: `${call.origin}/tv`,
     qrCodeUrl: `login/v1/smart-tv/pub/picture/${code}`,
   };
 };

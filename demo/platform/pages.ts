@@ -59,12 +59,15 @@ export const addressOf = (origin: string, id = '') => `${origin}/help/${id}`;
 /** The links below the settings. Televisions show a way to open them on a phone, too. */
 export const footers = (origin: string, isTelevision: boolean) =>
   pages.map(({ id, title, description }) => ({
-    footerTypes: 'LINK',
+    ...(isTelevision && { footerTypes: 'LINK' }),
     data: {
       ID: id,
       PAGE_NAME: title,
-      DESCRIPTION: description,
       ICON_SVG: `artwork/pages/${id}.svg`,
-      ...(isTelevision && { URL: addressOf(origin, id), QR_CODE: `help/${id}/picture` }),
+      ...(isTelevision && {
+        DESCRIPTION: description,
+        URL: addressOf(origin, id),
+        QR_CODE: `help/${id}/picture`,
+      }),
     },
   }));

@@ -1,5 +1,5 @@
 import { store } from '#/store';
-import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
+import { selectProfileId, selectSubscriber } from '#/store/selectors';
 import { apiConstants } from './endpoints';
 import { toGenres, toRail } from './records/rail';
 import { itemPage, toRailItems } from './records/railItem';
@@ -82,10 +82,10 @@ export async function fetchRecommendationContentData(
 ) {
   const state = store.getState();
   const subscriber = selectSubscriber(state);
-  const profileId = selectCurrentProfile(state)?.profileId ?? subscriber?.defaultProfileId;
+  const profileId = selectProfileId(state);
   const body = {
     subscriberId: subscriber?.customerId,
-    profileId: profileId?.toString(),
+    profileId,
     genres,
     languages,
     ...wanted,

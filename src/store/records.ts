@@ -74,7 +74,8 @@ export interface CurrentProfile extends Omit<ProfileRecord, 'id' | 'pinEnabled'>
 export interface LanguageRecord {
   languageCode: string;
   languageName?: string;
-  webAppLanguageName?: string;
+  /** As its speakers write it. */
+  webAppLanguageName: string;
 }
 
 interface ContinueWatchingThresholds {

@@ -9,9 +9,9 @@ export function useAppLanguages(onSwitched = () => {}) {
   const { answer, hasFailed, reload } = useFetched(getLanguageList);
   const { ticked, choose } = useSingleChoice(appLanguage());
 
-  const languages = answer?.map(({ languageCode, languageName, webAppLanguageName }) => ({
+  const languages = answer?.map(({ languageCode, webAppLanguageName }) => ({
     code: languageCode,
-    name: webAppLanguageName ?? languageName ?? languageCode,
+    name: webAppLanguageName,
     isTicked: isSameLanguage(languageCode, ticked),
     onPress: () => choose(languageCode, () => switchLanguage(languageCode).then(onSwitched)),
   }));

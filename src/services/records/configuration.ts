@@ -77,7 +77,8 @@ export const toFeatureFlags = record<FeatureFlags>({
 export const toLanguage = record<LanguageRecord>({
   languageCode: id,
   languageName: text,
-  webAppLanguageName: text,
+  webAppLanguageName: (ownName, { languageName, languageCode }) =>
+    id(ownName ?? languageName ?? languageCode),
 });
 
 /** How the tenant's brand looks; `tenantCode` "master" keeps the app's own looks. */
