@@ -161,8 +161,8 @@ test('a viewer who is one too many is told so, and goes back', async () => {
   await expectFocus(page, 'Watch Now');
 });
 
-test('a trailer leads on to its title', async () => {
-  const page = await openTitle('movies/Harbour-Lights/harbour-lights');
+test('a trailer leads on to its title, which is protected', async () => {
+  const page = await openTitle('movies/The-Copper-Vault/copper-vault');
   await press(page, 'right');
   await expectFocus(page, 'Watch Trailer');
   await press(page, 'ok');

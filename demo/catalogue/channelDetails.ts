@@ -1,3 +1,5 @@
+import { isTelevision } from '../platform';
+import type { Call } from '../routes';
 import type { Channel } from './channel';
 import { devices, genreGroups, picture, playEntry, playFields, sealContent } from './fields';
 import type { Showing } from './guide';
@@ -38,7 +40,8 @@ const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
 };
 
 /** A channel or station with its programmes, the same for all services of the guide. */
-export const channelDetails = (channel: Channel, origin: string, showings: Showing[]) => {
+export const channelDetails = (channel: Channel, call: Call, showings: Showing[]) => {
+  const { origin } = call;
   const { playUrls, isDrm, waterMarking } = playFields(origin, channel.stream);
   return {
     id: `guide-${channel.id}`,
@@ -60,9 +63,9 @@ export const channelDetails = (channel: Channel, origin: string, showings: Showi
     offers: channel.access === 'free' ? [] : [{ contractType: 'Svod', entitlement: ['MIVO_LIVE'] }],
     allowedOnApplicationDevices: devices,
     encryptedData: sealContent(channel.id),
-    playUrls,
+    // Televisions are told of streams in a list alone.
+    ...(!isTelevision(call) && { playUrls, isDrm }),
     playUrlDetail: [playEntry(origin, channel.stream, 'channel')],
-    isDrm,
     waterMarking,
     channelDay: showings.map((showing) => guideEvent(channel, showing)),
   };

@@ -10,7 +10,7 @@ const notFound = () => refuse('#ERR-300-404', 'Content not found', 404);
 
 /** Links may come without a type, so the id alone decides. */
 const detailsOf = (call: Call) => {
-  const { params, origin, state } = call;
+  const { params, state } = call;
   const content = findContent(params.id ?? '');
   switch (content?.kind) {
     case 'title':
@@ -20,7 +20,7 @@ const detailsOf = (call: Call) => {
     case 'episode':
       return episodeDetails(content.place, call);
     case 'channel':
-      return channelDetails(content.channel, origin, onAir(content.channel, state.control));
+      return channelDetails(content.channel, call, onAir(content.channel, state.control));
     default:
       return undefined;
   }

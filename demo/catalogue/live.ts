@@ -13,7 +13,7 @@ const timeZoneOf = ({ headers }: Call) => readTimeZone(headers['x-timezone']);
 const withProgrammes = (channel: Channel, call: Call, find = restOfDay) => {
   const timeZone = timeZoneOf(call);
   const moment = readMoment(call.params.moment ?? '', timeZone);
-  return channelDetails(channel, call.origin, find(channel, moment, timeZone, call.state.control));
+  return channelDetails(channel, call, find(channel, moment, timeZone, call.state.control));
 };
 
 const showChannelDay = (call: Call) => {
@@ -21,10 +21,11 @@ const showChannelDay = (call: Call) => {
   return channel ? ok({ meta: withProgrammes(channel, call) }) : notFound();
 };
 
-const showProgramme = ({ params, origin, state }: Call) => {
+const showProgramme = (call: Call) => {
+  const { params, state } = call;
   const found = findShowing(params.id ?? '', state.control);
   if (!found) return refuse('#ERR-400-405', 'This programme does not exist', 404);
-  return ok({ meta: channelDetails(found.channel, origin, [found.showing]) });
+  return ok({ meta: channelDetails(found.channel, call, [found.showing]) });
 };
 
 const showDates = (call: Call) =>

@@ -78,13 +78,13 @@ const playerFields = (id: string, stream: StreamName) => ({
 });
 
 /** Televisions learn with the stream where its licence is; phones have to ask for that. */
-const assetOf = (stream: StreamName, { origin, state }: Call) => {
+const assetOf = ({ minutes }: Title, stream: StreamName, { origin, state }: Call) => {
   const token = stream === 'protected' ? newLicenceToken(state.catalogue) : undefined;
-  return playEntry(origin, stream, 'Full Asset', token);
+  return { ...playEntry(origin, stream, 'Full Asset', token), duration: minutes * 60 };
 };
 
-const streamFields = (stream: StreamName, call: Call) => {
-  if (isTelevision(call)) return { playUrlDetail: [assetOf(stream, call)] };
+const streamFields = (title: Title, stream: StreamName, call: Call) => {
+  if (isTelevision(call)) return { playUrlDetail: [assetOf(title, stream, call)] };
   const { playUrls, isDrm } = playFields(call.origin, stream);
   return { playUrls, isDrm };
 };
@@ -120,7 +120,10 @@ export const titleDetails = (title: Title, call: Call) => {
       ...common,
       language: title.languages[0],
       boxCoverImage: picture('scenes', title.id),
-      playUrlDetail: [assetOf(stream, call), playEntry(call.origin, 'short', 'Preview_Asset')],
+      playUrlDetail: [
+        assetOf(title, stream, call),
+        playEntry(call.origin, 'short', 'Preview_Asset'),
+      ],
     };
   }
   return {
@@ -133,7 +136,7 @@ export const titleDetails = (title: Title, call: Call) => {
     textTracks: null,
     allowedOnApplicationDevices: devices,
     timespan: title.minutes * 60,
-    ...streamFields(stream, call),
+    ...streamFields(title, stream, call),
     trailerUrls: trailerUrls(call),
   };
 };
@@ -208,7 +211,7 @@ export const episodeDetails = (place: EpisodePlace, call: Call) => {
     subscriptionType: [{ free: 'Free', pack: 'Svod', rent: 'Tvod' }[title.access]],
     skipInfo: partsOf(place),
     ...playerFields(id, stream),
-    ...streamFields(stream, call),
+    ...streamFields(title, stream, call),
   };
 };
 

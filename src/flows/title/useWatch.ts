@@ -69,9 +69,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   const { contentId, contentType, title } = contentData;
   const navigation = useAppNavigation();
   const { run, isBusy } = usePageCall();
-  const gate = usePaidGate({
-    tvodSource: 'content_detail',
-  });
+  const gate = usePaidGate({ tvodSource: 'content_detail' });
   const { ask } = gate;
 
   // The player has closed before an episode that the viewer may not watch yet.
@@ -119,7 +117,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
     try {
       const episode = await run(async () => {
         const wanted = named ?? (await resume.findRecent());
-        return wanted
+        return wanted?.id
           ? findEpisode(seasons, season, wanted)
           : (wantedEpisode ?? findEpisode(seasons, season));
       });

@@ -153,7 +153,7 @@ export const toTitle = record<ContentMeta>({
   director: names,
   timespan: (own, { playUrlDetail }) =>
     number(own) ?? assetIn(assets(playUrlDetail), MediaURLAssetType.fullAsset)?.duration,
-  coverImage: text,
+  coverImage: (cover, { boxCoverImage }) => text(cover || boxCoverImage),
   detailCoverImage: text,
   boxCoverImage: text,
   offers: (sent, answer) =>
