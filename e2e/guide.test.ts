@@ -1,6 +1,7 @@
 import { inSight, openBrowser, type Page, scrollTo } from './support';
+import { speakSwahili } from './visitors';
 
-const { control, openTitle } = openBrowser();
+const { control, openTitle, signedIn, url } = openBrowser();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
@@ -89,4 +90,19 @@ test('a guide of many channels opens at a late one, and goes on to the last', as
   await button(page, 'TV Guide').click();
   await inSight(page, button(page, 'Mivo News').last());
   await scrollTo(page, button(page, 'Channel 239'));
+});
+
+test('genres are named in the viewer’s language, and nothing is missing before it is known', async () => {
+  const storage = await signedIn();
+  await speakSwahili(url(), storage);
+  const page = await openTitle('channel/Mivo-News/mivo-news', { storage }, 'Zuri');
+  await button(page, 'Ratiba ya Vipindi').click();
+  await button(page, 'Mivo News').waitFor();
+  const loader = page.getByRole('progressbar');
+  await page.route(/genres=Sports/, async (route) => {
+    await loader.waitFor();
+    await route.continue();
+  });
+  await choose(page, 'Aina: Vituo Vyote', 'Michezo');
+  await button(page, 'Mivo Sports').waitFor();
 });

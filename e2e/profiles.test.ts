@@ -1,5 +1,5 @@
 import { openBrowser, type Page } from './support';
-import { closeWelcome } from './visitors';
+import { closeWelcome, speakSwahili } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
@@ -228,12 +228,7 @@ test('so does a link to a title', async () => {
 
 test("the app speaks the chosen profile's language", async () => {
   const storage = await signedIn();
-  const { customerId } = storage.SUBSCRIBER_INFO;
-  await fetch(`${url()}login/v1/profile/${customerId}/edit/502`, {
-    method: 'PUT',
-    headers: { Authorization: `Bearer ${storage.TOKEN_DETAILS.accessToken}` },
-    body: JSON.stringify({ profileName: 'Zuri', appLanguage: 'swa' }),
-  });
+  await speakSwahili(url(), storage);
   const page = await openApp({ storage });
   await page.getByText('Who is Watching?').waitFor();
   await press(page, 'Zuri');

@@ -34,5 +34,13 @@ export const beginTitle = (platformUrl: string, { TOKEN_DETAILS }: Session, cont
     body: JSON.stringify({ contentId, contentType: 'VOD', watchDuration: 20 }),
   });
 
+/** The viewer's second profile, Zuri, has the app in Swahili. */
+export const speakSwahili = (platformUrl: string, { TOKEN_DETAILS, SUBSCRIBER_INFO }: Session) =>
+  fetch(`${platformUrl}login/v1/profile/${SUBSCRIBER_INFO.customerId}/edit/502`, {
+    method: 'PUT',
+    headers: { Authorization: `Bearer ${TOKEN_DETAILS.accessToken}` },
+    body: JSON.stringify({ profileName: 'Zuri', appLanguage: 'swa' }),
+  });
+
 /** The first home page of a run greets a guest with sign-in. */
 export const closeWelcome = (page: Page) => page.getByRole('button', { name: 'Close' }).click();

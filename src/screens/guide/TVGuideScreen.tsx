@@ -32,7 +32,7 @@ export function TVGuideScreen() {
   const guide = useGuideOfAll(selectedChannelId, openedFor);
   const { days, day, genres, genre } = guide;
   const nameOfDay = useCallback((time: number) => formatEPGDatesEpoch(time, text), [text]);
-  const nameOfGenre = (name?: string) => name ?? text('all_channels');
+  const nameOfGenre = (name = 'all_channels') => text(name);
   return (
     <GradientWrapper>
       <GradientHeader title={text('tv_guide')} />

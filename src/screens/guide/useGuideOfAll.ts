@@ -46,8 +46,9 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   useRefresh(pager.refresh);
   const { see } = useNearEnd(items.length, failure ? undefined : pager.loadMore);
 
-  const ofDay = pagers.get(`${day}`)?.get().items;
   const ofGenre = ({ genres: own }: EpgChannel) => !genre || own?.secondary.includes(genre);
+  // Channels may name their genres in another language than the list of genres does.
+  const known = pagers.get(`${day}`)?.get().items.filter(ofGenre);
   return {
     days,
     day,
@@ -60,7 +61,7 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
     start: startOf(day, now),
     end: nextDay(day),
     /** Missing until they are known. All of a day's channels tell about those of a genre, too. */
-    channels: isKnown ? items : ofDay?.length ? ofDay.filter(ofGenre) : undefined,
+    channels: isKnown ? items : known?.length ? known : undefined,
     hasFailed: !!failure,
     reload: pager.refresh,
     /** Tells which rows are in sight, so that the next ones can be asked for. */
