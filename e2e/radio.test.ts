@@ -106,3 +106,15 @@ test('a station that is searched for plays, whatever played before', async () =>
   await button(page, 'Pause Coast FM').waitFor();
   await find();
 });
+
+test('a station that the connection has silenced can be switched off', async () => {
+  const page = await openRadio();
+  await control({ fail: { path: 'city-fm', times: 99, with: 503 } });
+  await button(page, /^City FM/).click();
+  const pause = page.getByRole('button', { name: 'Pause City FM' });
+  await pause.and(page.locator('[aria-busy=true]')).waitFor();
+  await page.context().setOffline(true);
+  await page.getByText('Playback goes on by itself').waitFor();
+  await pause.click();
+  await button(page, 'Play City FM').waitFor();
+});

@@ -1,10 +1,12 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { failureToast, holdPlayerOpen } from '#/components';
+import { failureToast, holdPlayerOpen, refusalToast } from '#/components';
 import { signInFor } from '#/flows/signInFor';
 import { usePaidGate } from '#/flows/subscription';
+import { useText } from '#/localisation';
 import { routeNames } from '#/navigation/routes';
 import { audioPlaybackService } from '#/platform/audio';
+import { useNetworkState } from '#/platform/network';
 import { preloadVideoPlayer } from '#/platform/video/preload';
 import { useFetched } from '#/services/fetching/fetched';
 import { useLatest } from '#/services/fetching/latest';
@@ -42,6 +44,7 @@ type RadioParams = Partial<MenuItem> & { stationId?: string; plays?: boolean };
 
 /** The stations of the radio tab, the chosen one and its sound. The sound ends with the tab, not with the app. */
 export function useRadio() {
+  const text = useText();
   const navigation = useNavigation();
   const { name: tab, params } = useRoute();
   const { linkToPage = '', stationId, plays } = (params ?? {}) as RadioParams;
@@ -59,9 +62,13 @@ export function useRadio() {
   const state = useField(playback, 'state');
   const gate = usePaidGate({ tvodSource: 'home' });
   useEffect(preloadVideoPlayer, []);
-  // While it sounds, nothing has to cover the page because the connection is lost.
-  const isPlaying = state === 'playing';
-  useEffect(() => (isPlaying ? holdPlayerOpen() : undefined), [isPlaying]);
+  // A lost connection covers no page that sounds, or will again: it has to be possible to switch it off.
+  const isOn = state === 'playing' || state === 'buffering';
+  useEffect(() => (isOn ? holdPlayerOpen() : undefined), [isOn]);
+  const isCutOff = !useNetworkState() && state === 'buffering';
+  useEffect(() => {
+    if (isCutOff) refusalToast(text('no_internet_connection'), text('goes_on_when_connected'));
+  }, [isCutOff, text]);
   const latest = useLatest();
   useFocusEffect(
     useCallback(
@@ -100,7 +107,7 @@ export function useRadio() {
     state,
     play,
     toggle() {
-      if (state === 'playing' || state === 'buffering') pauseTrack();
+      if (isOn) pauseTrack();
       else if (selected) play(selected);
     },
     sheet: gate.sheet,
