@@ -37,7 +37,7 @@ export const Card = memo(function Card({
   progress,
 }: CardProps) {
   const { cardData, callbackData } = railParser(rail, item);
-  const { title, contentImageUri, epgInfo, place, isContinueWatchingRail } = cardData;
+  const { title, channel, contentImageUri, epgInfo, place, isContinueWatchingRail } = cardData;
   const watched = progress ?? cardData.progress;
   const hasStrip = isContinueWatchingRail || !!place;
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
@@ -53,6 +53,7 @@ export const Card = memo(function Card({
         source={{ uri: contentImageUri }}
         resizeMode="cover"
         title={hasStrip || epgInfo ? undefined : title}
+        aria-label={epgInfo && channel}
         style={size}
       />
       {hasStrip && (

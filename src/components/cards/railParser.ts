@@ -16,6 +16,8 @@ export interface CallbackData extends RailItem {
 export interface CardData {
   title?: string;
   contentImageUri?: string;
+  /** When the card names what is on air there. */
+  channel?: string;
   /** The programme that a channel's card stands for, in epoch milliseconds. */
   epgInfo?: { startTime: number; endTime: number };
   /** Of an episode that was found or begun, "S1 E2": its picture is that of the series. */
@@ -44,11 +46,13 @@ export function railParser(
 ): { cardData: CardData; callbackData: CallbackData } {
   const { startTime, endTime, eventId, progress = 0 } = item;
   const isOnAir = liveType === LIVE_TYPE.EPG;
+  const showTitle = isOnAir ? item.showTitle : undefined;
   const isContinueWatchingRail = railType === RAIL_TYPES_V3.CONTINUE_WATCHING;
   const hasPlace = isContinueWatchingRail || railType === RAIL_TYPES_V3.SEARCH_RAIL;
   return {
     cardData: {
-      title: (isOnAir && item.showTitle) || item.title,
+      title: showTitle || item.title,
+      channel: showTitle && item.title,
       contentImageUri: pictureOf(orientation, item),
       epgInfo: (isOnAir || eventId) && startTime && endTime ? { startTime, endTime } : undefined,
       place: hasPlace && item.episodeNumber ? placeOfEpisode(item) : undefined,

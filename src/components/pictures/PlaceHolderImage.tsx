@@ -24,6 +24,8 @@ export type PlaceHolderImageProps = {
   placeholderBG?: string;
   /** Written where the picture would be when there is none. */
   title?: string;
+  /** For screen readers, when it shows what stands nowhere else. */
+  'aria-label'?: string;
   /** Laid over the settings with which the resizing service is asked. */
   request?: { scale: number; separator: string };
 };
@@ -38,6 +40,7 @@ export function PlaceHolderImage({
   bannerCard = false,
   placeholderBG = header ? undefined : colors.picture,
   title,
+  'aria-label': label = '',
   request,
 }: PlaceHolderImageProps) {
   const size = StyleSheet.flatten([styles.frame, style]);
@@ -63,7 +66,7 @@ export function PlaceHolderImage({
       {!!address && !hasFailed && (
         <Image
           source={address}
-          accessibilityLabel=""
+          accessibilityLabel={label}
           contentFit={contentFits[resizeMode]}
           transition={200}
           onLoad={() => setLoadedAddress(address)}
