@@ -96,6 +96,17 @@ test('a page that did not come can be tried again; a rail that did not come is l
   await heading(page, 'Trailers').waitFor({ state: 'attached' });
 });
 
+test('rails that the app doesn’t know hide none of those behind them', async () => {
+  const page = await openApp();
+  await page.route(/rail-hierarchy\/movies.*offset=0/, async (route) => {
+    const answer = await (await route.fetch()).json();
+    for (const rail of answer.data.results) rail.railType = 'OF_TOMORROW';
+    await route.fulfill({ json: answer });
+  });
+  await openTab(page, 'Movies');
+  await heading(page, 'For the Whole Family').waitFor();
+});
+
 test('what is on air changes with the programme', async () => {
   const page = await openApp({ clock: new Date() });
   await scrollTo(page, heading(page, 'On Now'));
@@ -104,11 +115,13 @@ test('what is on air changes with the programme', async () => {
     return (await answer.json()).data.results.contentList[0];
   };
   const showTitle = async () => (await onAir()).content.currentEpg.showTitle;
+  const { title: channel } = await onAir();
   const title = await showTitle();
   await endProgrammes(page);
   const next = await showTitle();
   expect(next).not.toBe(title);
-  const card = (name: string) => page.getByRole('button', { name: new RegExp(`^${name} \\d`) });
+  const card = (name: string) =>
+    page.getByRole('button', { name: new RegExp(`^${channel} ${name} \\d`) });
   await card(next).first().waitFor();
   await card(title).waitFor({ state: 'detached' });
 });

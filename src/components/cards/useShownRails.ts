@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import type { RailRecord } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -23,7 +23,7 @@ function layoutsOf(rails: RailRecord[], heightOf: RailLooks['heightOf']) {
 
 /** The rails that have something in them, or may still have, from top to bottom and each once. */
 export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks) {
-  const { items } = page.rails.useValue();
+  const { items, settled, hasMore, failure } = page.rails.useValue();
   const filled = page.useFilled();
   const isSignedIn = useAppSelector(selectIsSignedIn);
 
@@ -32,9 +32,16 @@ export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks)
     return [...byId.values()].filter((rail) => isDrawn(rail) && (isSignedIn || !isOwnRail(rail)));
   }, [items, isSignedIn, isDrawn]);
 
-  return useMemo(() => {
+  const list = useMemo(() => {
     const shown = rails.filter(({ id }) => filled[id] !== false);
     const firstUnknown = shown.findIndex(({ id }) => filled[id] === undefined);
     return { shown, firstUnknown, layouts: layoutsOf(shown, heightOf) };
   }, [rails, filled, heightOf]);
+
+  // Nobody can scroll on from rails that show nothing.
+  const isSearching = settled && !failure && hasMore && list.shown.length === 0;
+  useEffect(() => {
+    if (isSearching) page.rails.loadMore();
+  });
+  return { ...list, isSearching };
 }

@@ -36,7 +36,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
   const { height } = useWindowDimensions();
   const looks = useMemo(() => looksOf(!!categoryId, height), [categoryId, height]);
   const { page, refresh, refreshing } = usePageRails(linkToPage, categoryId);
-  const { shown, firstUnknown, layouts } = useShownRails(page, looks);
+  const { shown, firstUnknown, layouts, isSearching } = useShownRails(page, looks);
   const { settled, loading, failure } = page.rails.useValue();
   const { onViewableItemsChanged } = useNearEnd(
     shown.length,
@@ -68,7 +68,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
 
   const paddingTop = shown[0]?.railType === RAIL_TYPES_V3.HERO_BANNER ? 0 : barHeight;
 
-  if (!settled || (refreshing && shown.length === 0)) return <PageSkeleton />;
+  if (!settled || isSearching || (refreshing && shown.length === 0)) return <PageSkeleton />;
   if (shown.length === 0) {
     return page.hasFailed() ? <LoadFailure isWholePage onRetry={refresh} /> : <NoDataPlaceHolder />;
   }

@@ -72,7 +72,7 @@ type RailListProps = {
 
 /** The rails of a page below each other. The one with the focus lies on top. */
 export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
-  const { shown, firstUnknown, layouts } = useShownRails(page, railLooks);
+  const { shown, firstUnknown, layouts, isSearching } = useShownRails(page, railLooks);
   const { failure, loading } = page.rails.useValue();
   const { see } = useNearEnd(shown.length, failure ? undefined : page.rails.loadMore);
   const { turnLater } = useSpotlight();
@@ -118,7 +118,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
         {page.hasFailed() ? (
           <LoadFailure isWholePage onRetry={onRetry} />
         ) : (
-          isAlone && <NoDataPlaceHolder />
+          isAlone && !isSearching && <NoDataPlaceHolder />
         )}
       </View>
     );
