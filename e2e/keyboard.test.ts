@@ -17,7 +17,9 @@ async function open(page: Page, role: Role, name: string) {
 }
 
 test('whoever sees nothing of the app hears where they are, and gets on by a few keys', async () => {
-  const page = await openApp({ window: 'laptop', storage: await signedIn() });
+  // Late in the evening the guide has no further hours, and no button that leads there.
+  const clock = new Date(new Date().setHours(12));
+  const page = await openApp({ window: 'laptop', storage: await signedIn(), clock });
   await hears(page, 'heading', 'Who is Watching?');
   await press(page, 'Tab');
   await press(page, 'Enter');
@@ -56,6 +58,9 @@ test('whoever sees nothing of the app hears where they are, and gets on by a few
   await hears(page, 'button', 'Mivo News');
   await open(page, 'tab', 'Settings');
   await page.getByRole('dialog', { name: 'Settings' }).waitFor();
+  await press(page, 'Escape');
+  await hears(page, 'tab', 'Settings');
+  await press(page, 'Enter');
   await open(page, 'button', 'Logout');
   const question = page.getByRole('dialog', { name: 'Are you sure you want to log out now?' });
   await question.waitFor();

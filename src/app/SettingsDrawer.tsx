@@ -5,6 +5,7 @@ import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { useBack } from '#/platform/focus';
 import { useIsOnTop } from '#/platform/focus/layers';
+import { returnKeyboard } from '#/platform/keyboardPlaces';
 import { useKeys } from '#/platform/keys';
 import { hasNativeDriver } from '#/platform/motion';
 import { outOfReach } from '#/platform/outOfReach';
@@ -39,6 +40,11 @@ export function SettingsDrawer({ isOpen, onClose, settings, children }: Settings
     return () => slide.stop();
   }, [isOpen, presence]);
 
+  // Back to the button that has opened it.
+  useEffect(() => {
+    if (isGone) returnKeyboard();
+  }, [isGone]);
+
   const closeIfInFront = () => {
     if (!isOpen || !navigation.isFocused() || !isOnTop()) return false;
     onClose();
@@ -55,7 +61,12 @@ export function SettingsDrawer({ isOpen, onClose, settings, children }: Settings
         {children}
       </View>
       {!isGone && (
-        <View role="dialog" aria-label={text('settings')} style={StyleSheet.absoluteFill}>
+        <View
+          role="dialog"
+          aria-modal
+          aria-label={text('settings')}
+          style={StyleSheet.absoluteFill}
+        >
           <Animated.View style={[StyleSheet.absoluteFill, { opacity: presence }]}>
             <Button
               preferredFocus
