@@ -43,6 +43,8 @@ test('a suggestion leads to its title; terms are remembered, the newest first', 
   await heading(page, 'Recommendations').waitFor({ state: 'detached' });
   await button(page, 'Harbour Lights').waitFor();
   await page.keyboard.press('ArrowDown');
+  const reached = await field(page).getAttribute('aria-activedescendant');
+  expect(await page.locator(`[id="${reached}"]`).textContent()).toBe('Harbour Lights');
   await page.keyboard.press('Enter');
   await heading(page, 'Harbour Lights').waitFor();
 

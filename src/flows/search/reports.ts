@@ -35,6 +35,9 @@ export function reportAnswer(asked: Asked, results: SearchResults = {}) {
   logGAEvent(hasItems ? gaEvents.SEARCH_RESULT : gaEvents.NO_SEARCH_RESULT, parametersOf(asked));
 }
 
+export const reportFailure = (asked: Asked, error: unknown) =>
+  logGAEvent(gaEvents.SEARCH_FAILURE, { ...parametersOf(asked), error: `${error}` });
+
 export function reportClick({ title, id }: CallbackData, typed: string) {
   logGAEvent(gaEvents.SEARCH_RESULT_CLICK, {
     title_name: title,

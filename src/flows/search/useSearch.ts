@@ -3,7 +3,7 @@ import { useFetched } from '#/services/fetching/fetched';
 import { useLatest } from '#/services/fetching/latest';
 import { type SearchResults, searchByFilter, searchFilters } from '#/services/search';
 import { ANY_TEXT, areSameFilters, type Filters, searchRequestOf } from './filters';
-import { type Asked, reportAnswer, reportRequest } from './reports';
+import { type Asked, reportAnswer, reportFailure, reportRequest } from './reports';
 import { mergeSearchData } from './results';
 import { useSuggestions } from './useSuggestions';
 
@@ -41,8 +41,9 @@ export function useSearch() {
       reportAnswer(asked, page);
       const results = pages ? mergeSearchData(asked.results ?? {}, page) : page;
       setSearch({ ...asked, pages: pages + 1, results, isLoading: false, hasFailed: false });
-    } catch {
+    } catch (failure) {
       reportAnswer(asked);
+      reportFailure(asked, failure);
       const results = pages ? asked.results : undefined;
       setSearch({ ...asked, results, isLoading: false, hasFailed: true });
     }

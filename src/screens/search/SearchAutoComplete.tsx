@@ -14,6 +14,9 @@ import platformFlags from '#/platform/flags';
 import type { RailItem } from '#/services/records/railItem';
 import { searchAndSplitString } from '#/utils/text';
 
+/** What the arrow keys have reached is called so. */
+export const CURRENT_SUGGESTION = 'current-suggestion';
+
 interface SearchAutoCompleteProps {
   enteredText: string;
   searchSuggestions: RailItem[];
@@ -38,6 +41,7 @@ export function SearchAutoComplete({
         return (
           <Button
             key={`${item.contentType} ${item.id} ${item.title}`}
+            focusId={item === current ? CURRENT_SUGGESTION : undefined}
             onPress={() => onPressItem(callbackData)}
             style={[styles.row, item === current && styles.current]}
           >

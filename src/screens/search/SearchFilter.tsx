@@ -12,6 +12,7 @@ import {
   RoundButton,
   Sheet,
   typography,
+  useTenantTheme,
 } from '#/components';
 import { type Filters, isActiveFilter, toggleFilter } from '#/flows/search/filters';
 import { useText } from '#/localisation';
@@ -48,6 +49,7 @@ function Selection({
   const { height } = useWindowDimensions();
   const [selection, setSelection] = useState(filters);
   const isEmpty = Object.keys(selection).length === 0;
+  const { primaryColor } = useTenantTheme();
 
   if (groups.hasFailed) return <LoadFailure onRetry={groups.reload} />;
   if (!groups.answer) return <Loader overlay={false} style={styles.loader} />;
@@ -70,9 +72,11 @@ function Selection({
           disabled={isEmpty}
           onPress={() => setSelection({})}
           style={styles.button}
+          textStyle={!!primaryColor && { color: primaryColor }}
         />
         <RoundButton
           text={text('apply')}
+          colors={primaryColor ? [primaryColor, primaryColor] : undefined}
           disabled={!canApply(selection)}
           onPress={() => onApply(selection)}
           style={styles.button}

@@ -23,6 +23,8 @@ interface SearchHeaderProps {
   enableVSearch: boolean;
   onChangeSearchText: (text: string) => void;
   onSubmitEditing: (text: string) => void;
+  /** The id of what the arrow keys have reached: screen readers say it, while the field keeps the focus. */
+  reachedId?: string;
   /** A key that was pressed in the field. */
   onKey: (key: string) => void;
   resetAllStates: () => void;
@@ -36,6 +38,7 @@ export function SearchHeader({
   enableVSearch,
   onChangeSearchText,
   onSubmitEditing,
+  reachedId,
   onKey,
   resetAllStates,
   onSearchMicPress,
@@ -83,6 +86,7 @@ export function SearchHeader({
         <TextInput
           ref={field}
           aria-label={text('search')}
+          {...{ 'aria-activedescendant': reachedId }}
           value={enteredText}
           onChangeText={onChangeSearchText}
           onSubmitEditing={({ nativeEvent }) => onSubmitEditing(nativeEvent.text)}

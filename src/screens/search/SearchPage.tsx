@@ -8,13 +8,14 @@ import { reportQuery, reportSuggestion } from '#/flows/search/reports';
 import { searchRail } from '#/flows/search/searchRail';
 import { useRecentSearches } from '#/flows/search/useRecentSearches';
 import { useSearch } from '#/flows/search/useSearch';
+import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
 import { useFetched } from '#/services/fetching/fetched';
 import { fetchRecommendationContentData } from '#/services/pages';
 import { ChosenFilters } from './ChosenFilters';
 import { FilterButton } from './FilterButton';
 import { openFound } from './openFound';
-import { SearchAutoComplete } from './SearchAutoComplete';
+import { CURRENT_SUGGESTION, SearchAutoComplete } from './SearchAutoComplete';
 import { SearchFilter } from './SearchFilter';
 import { SearchHeader } from './SearchHeader';
 import { SearchLanding } from './SearchLanding';
@@ -34,6 +35,7 @@ async function fetchTrending() {
 
 /** Finds titles, channels and programmes by text, filters and voice. */
 export function SearchPage() {
+  const text = useText();
   const { genre } = useRouteParams<'SearchPage'>();
   const { typed, search, suggestions, filters, groups, ...actions } = useSearch();
   const recent = useRecentSearches();
@@ -99,8 +101,7 @@ export function SearchPage() {
     }
     if (isLoading || isWaiting) return <Loader overlay={false} />;
     if (hasFailed) return <LoadFailure onRetry={actions.retry} />;
-    // A word that is still being written is not looked for in vain yet.
-    if (typed && suggestions) {
+    if (typed && suggestions?.length) {
       return (
         <SearchAutoComplete
           enteredText={typed}
@@ -114,7 +115,7 @@ export function SearchPage() {
       <SearchLanding
         trendingData={trending.hasFailed ? [] : trending.answer}
         recentSearches={recent.terms}
-        isNothingFound={!!results}
+        isNothingFound={!!results || !!suggestions}
         onRecentItemClick={submit}
         clearSearchHistory={recent.clear}
         onPressItem={onPressItem}
@@ -124,12 +125,15 @@ export function SearchPage() {
 
   return (
     <GradientWrapper>
+      {/* Browsers name their window after it. */}
+      <View role="heading" aria-label={text('search')} />
       <SearchHeader
         enteredText={typed}
         startsWriting={!genre}
         enableVSearch={microphone.enableVSearch}
         onChangeSearchText={actions.write}
         onSubmitEditing={onSubmitEditing}
+        reachedId={highlight.current && CURRENT_SUGGESTION}
         onKey={highlight.move}
         resetAllStates={actions.clear}
         onSearchMicPress={microphone.onSearchMicPress}
