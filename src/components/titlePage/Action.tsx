@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     gap: normalize(6),
     width: actionWidth,
     flexShrink: 1,
-    paddingHorizontal: normalize(3),
+    paddingHorizontal: normalize(2),
   },
   circle: {
     width: circle,

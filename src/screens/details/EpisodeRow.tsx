@@ -4,6 +4,7 @@ import {
   cardSizeOf,
   colors,
   gridInset,
+  Icon,
   normalize,
   normalizeFont,
   PlaceHolderImage,
@@ -46,6 +47,11 @@ export function EpisodeRow({ episode, progress = 0, isWanted = false, onPress }:
             resizeMode="cover"
             style={pictureSize}
           />
+          {episode.isPremium && (
+            <View style={styles.crown}>
+              <Icon name="Crown" filled size={normalize(14)} color={colors.warning} />
+            </View>
+          )}
           {progress > 0 && <ProgressBar progress={progress} />}
         </View>
         <View style={styles.words}>
@@ -70,6 +76,7 @@ const styles = StyleSheet.create({
   wanted: { backgroundColor: colors.surface },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
   picture: { borderRadius: normalize(8), overflow: 'hidden' },
+  crown: { position: 'absolute', top: normalize(6), right: normalize(6) },
   words: { flex: 1, gap: normalize(4) },
   text: {
     ...typography.hint,

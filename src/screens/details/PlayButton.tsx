@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { GradientButton, normalize, ProgressBar, twoToneGradient } from '#/components';
+import { GradientButton, normalize, ProgressBar, twoToneGradient, useTheme } from '#/components';
 import type { Resume } from '#/flows/title/useResume';
 import { useWatchLabel } from '#/flows/title/useWatchLabel';
 import platformFlags from '#/platform/flags';
@@ -14,6 +14,7 @@ interface PlayButtonProps {
 
 export function PlayButton({ contentData, resume, isBusy, onPress }: PlayButtonProps) {
   const label = useWatchLabel(contentData, resume);
+  const { headingsColor } = useTheme();
   return (
     <View style={styles.place}>
       <GradientButton
@@ -23,6 +24,7 @@ export function PlayButton({ contentData, resume, isBusy, onPress }: PlayButtonP
         loading={isBusy}
         onPress={onPress}
         style={styles.button}
+        textStyle={!!headingsColor && { color: headingsColor }}
       />
       {resume.progress > 0 && (
         <View style={styles.progress}>

@@ -49,6 +49,7 @@ export interface Episode extends EpisodePlace {
   /** Seconds. */
   timespan?: number;
   offers?: Offer[];
+  isPremium?: boolean;
 }
 
 export interface Season {
@@ -135,6 +136,7 @@ export const toEpisode = record<Episode>({
   episodeNumber: number,
   timespan: (own, { duration }) => number(own ?? duration),
   offers: episodeOffers,
+  isPremium: flag,
 });
 
 export const toTitle = record<ContentMeta>({
