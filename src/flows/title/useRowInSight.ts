@@ -6,17 +6,21 @@ const LAYOUT_MILLISECONDS = 300;
 /** Each brings some dozens of rows. */
 const MOST_TRIES = 20;
 
-/** What a list needs to show one of its rows as soon as that is there, once; from 0 for its top to 1 for its end. */
+/**
+ * What a list needs to show one of its rows as soon as that is there, once; from 0 for its top to 1 for its end. A
+ * viewer who scrolls meanwhile stays there.
+ */
 export function useRowInSight<Row>(index: number, viewPosition = 0.5) {
   const ref = useRef<FlatList<Row>>(null);
-  const isDone = useRef(false);
+  const isOver = useRef(false);
   const [failures, setFailures] = useState(0);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a row that has no place yet is tried again
   useEffect(() => {
-    if (index < 0 || isDone.current) return;
+    if (index < 0 || isOver.current) return;
     const timer = setTimeout(() => {
-      isDone.current = true;
+      if (isOver.current) return;
+      isOver.current = true;
       ref.current?.scrollToIndex({ index, viewPosition, animated: false });
     }, LAYOUT_MILLISECONDS);
     return () => clearTimeout(timer);
@@ -29,9 +33,19 @@ export function useRowInSight<Row>(index: number, viewPosition = 0.5) {
     highestMeasuredFrameIndex: number;
   }) => {
     if (failures >= MOST_TRIES) return;
-    isDone.current = false;
+    isOver.current = false;
     setFailures(failures + 1);
     ref.current?.scrollToIndex({ index: highestMeasuredFrameIndex, animated: false });
   };
-  return { ref, onScrollToIndexFailed };
+  const letGo = () => {
+    isOver.current = true;
+  };
+  return {
+    ref,
+    onScrollToIndexFailed,
+    onScrollBeginDrag: letGo,
+    // Browsers tell of these instead.
+    onTouchMove: letGo,
+    onWheel: letGo,
+  };
 }
