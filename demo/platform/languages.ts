@@ -1,3 +1,5 @@
+import { existsSync } from 'node:fs';
+import path from 'node:path';
 import { ownSwahili } from '../../src/localisation/sw';
 import { Answer, type Call } from '../routes';
 import { swahili } from './swahili';
@@ -72,6 +74,12 @@ export const inAllLanguages = (text: string) =>
 /** Pictures with words on them. */
 const lettered = /^pictures\/(genres|banners)\//;
 
+/** The English one as long as nobody has drawn another. */
+function pictureIn(code: string, english: string) {
+  const own = english.replace(lettered, `$&${code}/`);
+  return existsSync(path.join(__dirname, '..', own)) ? own : english;
+}
+
 const genreFields = ['genre', 'primaryGenre', 'secondaryGenre'];
 
 /** An answer in the language that its request asks for. */
@@ -91,7 +99,7 @@ export function spoken(answer: Answer, call: Asked) {
       return value.map((genre) => said(genre, call));
     }
     if (typeof value === 'string' && lettered.test(value)) {
-      return value.replace(lettered, `$&${languageOf(call)}/`);
+      return pictureIn(languageOf(call), value);
     }
     // Titles keep their names, sports don't.
     if (value?.contentType === 'SPORTS') return { ...value, title: said(value.title, call) };
