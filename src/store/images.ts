@@ -13,7 +13,6 @@ export const imageUrlConfig = {
       pixoralUrlParams: service?.pixoralUrlParams ?? '/',
       /** Completes relative paths. */
       baseImageUrl: service?.qtImageBaseUrl ?? '',
-      allowLocalImageCaching: service?.allowLocalImageCaching ?? false,
     };
   },
 };

@@ -111,7 +111,6 @@ interface ImageService {
   qtImageBaseUrl?: string;
   pixoralUrlParams?: string;
   pixoralEnable?: boolean;
-  allowLocalImageCaching?: boolean;
   scale?: number;
 }
 

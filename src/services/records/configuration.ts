@@ -34,7 +34,6 @@ export const toPlatformConfig = record<PlatformConfig>({
     qtImageBaseUrl: text,
     pixoralUrlParams: text,
     pixoralEnable: flag,
-    allowLocalImageCaching: flag,
     scale: number,
   }),
   drmCertificateInfo: record<Part<'drmCertificateInfo'>>({ certificateUrl: text }),
