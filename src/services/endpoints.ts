@@ -2,7 +2,7 @@
 const path = (texts: TemplateStringsArray, ...values: (string | number | undefined)[]) =>
   String.raw({ raw: texts }, ...values.map((value) => encodeURIComponent(value ?? '')));
 
-type Id = string | number | undefined;
+type Id = string | undefined;
 
 /** The platform's services, relative to `envConfig.baseUrl`. Query values travel as `params`. */
 export const apiConstants = {

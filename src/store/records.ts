@@ -1,7 +1,5 @@
 /** Records of the platform's services that the store keeps. Every field may be missing in an answer. */
 
-export type Id = string | number;
-
 /** An account of another service that signs the viewer in: "Google", "Facebook" or "Apple ID". */
 export interface LinkedProvider {
   socialLoginType?: string;

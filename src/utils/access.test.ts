@@ -32,7 +32,7 @@ test.each([
     open,
   ],
 ])('%s', (_, content, subscriptions, expected) => {
-  expect(checkIfContentIsPaid(content, subscriptions, 12)).toEqual(expected);
+  expect(checkIfContentIsPaid(content, subscriptions, '12')).toEqual(expected);
 });
 
 const free = { offers: [{ subscriptionType: 'FREE' }] };
@@ -48,7 +48,7 @@ test.each([
   ['the free episode of a series for rent', rental, free, [pack], 'buyTitle'],
   ['a season that is paid, of a series for rent', rental, gold, [pack], 'play'],
 ])('%s', (_, title, episode, subscriptions, access) => {
-  expect(accessTo(title, episode, subscriptions, 12)).toBe(access);
+  expect(accessTo(title, episode, subscriptions, '12')).toBe(access);
 });
 
 test('a television has no profile, and plays what the account has paid for', () => {

@@ -1,4 +1,4 @@
-import type { Id, Offer, SubscriptionRecord } from '#/store/records';
+import type { Offer, SubscriptionRecord } from '#/store/records';
 
 interface ContentPaidStatus {
   /** The viewer's packs don't include the title. */
@@ -23,12 +23,12 @@ const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
  * Whether a profile has a part in a subscription. Televisions know no profiles: they play what the account has. Rentals
  * are for everybody unless they say for whom.
  */
-export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, profileId?: Id) =>
+export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, profileId?: string) =>
   profileId === undefined ||
-  applicableProfiles.includes(String(profileId)) ||
+  applicableProfiles.includes(profileId) ||
   (pack?.planType === 'TVOD' && applicableProfiles.length === 0);
 
-const heldBy = (profileId: Id | undefined, subscriptions: SubscriptionRecord[] = []) =>
+const heldBy = (profileId: string | undefined, subscriptions: SubscriptionRecord[] = []) =>
   subscriptions.filter((one) => one.state === 'ACTIVE' && isFor(one, profileId));
 
 const isIncluded = ({ offers: [offer] = [] }: PaidContent, held: SubscriptionRecord[]) =>
@@ -40,7 +40,7 @@ const isIncluded = ({ offers: [offer] = [] }: PaidContent, held: SubscriptionRec
 export function checkIfContentIsPaid(
   content: PaidContent,
   subscriptions: SubscriptionRecord[] | undefined,
-  profileId: Id | undefined,
+  profileId: string | undefined,
 ): ContentPaidStatus {
   const [offer] = content.offers ?? [];
   const held = heldBy(profileId, subscriptions);
@@ -58,7 +58,7 @@ export function accessTo(
   title: PaidContent,
   episode: PaidContent | undefined,
   subscriptions: SubscriptionRecord[] | undefined,
-  profileId: Id | undefined,
+  profileId: string | undefined,
 ): Access {
   const statusOf = (content: PaidContent) =>
     checkIfContentIsPaid(content, subscriptions, profileId);
