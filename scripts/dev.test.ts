@@ -1,6 +1,10 @@
 /** @jest-environment node */
-import { spawn } from 'node:child_process';
+import { type ChildProcess, spawn } from 'node:child_process';
 import { setTimeout as wait } from 'node:timers/promises';
+
+let dev: ChildProcess;
+
+afterAll(() => process.kill(-(dev.pid as number)));
 
 test('the sources are served to this machine only', async () => {
   const port = 28_100 + (process.pid % 1000) * 2;
@@ -9,7 +13,7 @@ test('the sources are served to this machine only', async () => {
       () => true,
       () => false,
     );
-  const dev = spawn(process.execPath, ['scripts/dev.mjs'], {
+  dev = spawn(process.execPath, ['scripts/dev.mjs'], {
     detached: true,
     stdio: 'ignore',
     env: {
@@ -19,12 +23,7 @@ test('the sources are served to this machine only', async () => {
       RCT_METRO_PORT: `${port}`,
     },
   });
-  try {
-    for (let tries = 0; tries < 200 && !(await answers('127.0.0.1')); tries += 1) await wait(200);
-    expect(await answers('127.0.0.1')).toBe(true);
-    // Whoever listens to the network answers here, too.
-    expect(await answers('127.0.0.2')).toBe(false);
-  } finally {
-    process.kill(-(dev.pid as number));
-  }
+  while (!(await answers('127.0.0.1'))) await wait(200);
+  // Whoever listens to the network answers here, too.
+  expect(await answers('127.0.0.2')).toBe(false);
 });
