@@ -148,7 +148,6 @@ export const cleverTapEvents = {
 
 /** Where and how a viewer signed in, for the event `SIGN_IN`. */
 export const SIGNED_IN_ORIGIN = { HOME: 'Home' } as const;
-/** @public */
 export const SIGNED_IN_TYPE = { EMAIL_MOBILE: 'Email' } as const;
 
 /**

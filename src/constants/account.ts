@@ -119,6 +119,9 @@ export const PAYMENT_STATUS = {
   FAILED: 'FAILED',
 } as const;
 
+/** The kind of plan that opens a single title. All others are packs. */
+export const planType = { TVOD: 'TVOD' } as const;
+
 /** The state of a subscription or smart card that has ended. */
 export const INACTIVE = 'INACTIVE';
 

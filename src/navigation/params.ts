@@ -53,6 +53,23 @@ export interface SubscriptionEntryParams extends Partial<SoldTitle> {
   prefetchedPacks?: PackRecord[];
 }
 
+interface DetailsPageParams {
+  contentId: string;
+  contentType?: string;
+  /** What to choose of a series, by id or as search counts it. */
+  seasonId?: string;
+  episodeId?: string;
+  seasonNumber?: number;
+  episodeNumber?: number;
+  /** Seconds watched. */
+  watchDuration?: number;
+  /** Plays as soon as it is known what: the viewer pressed play before they had signed in. */
+  plays?: boolean;
+}
+
+/** Everything in a rail. Its first items may come with it, see `openSeeAll`. */
+type ViewAllParams = Partial<RailRecord>;
+
 /** What pages are opened with. A page without a row here takes nothing. */
 interface KnownParams {
   HomeScreen:
@@ -64,19 +81,7 @@ interface KnownParams {
         hasDrawer?: boolean;
       }
     | undefined;
-  DetailsPage: {
-    contentId: string;
-    contentType?: string;
-    /** What to choose of a series, by id or as search counts it. */
-    seasonId?: string;
-    episodeId?: string;
-    seasonNumber?: number;
-    episodeNumber?: number;
-    /** Seconds watched. */
-    watchDuration?: number;
-    /** Plays as soon as it is known what: the viewer pressed play before they had signed in. */
-    plays?: boolean;
-  };
+  DetailsPage: DetailsPageParams;
   /** The episodes of a series, beginning with the given season. */
   SeriesEpisodes: { contentId: string; seasonId?: string };
   /** A film, an episode or a trailer. Open it with `openPlayer`. */
@@ -94,8 +99,7 @@ interface KnownParams {
   ProgramGuideFromLive: { selectedChannelId: string; day: number };
   /** One sport: the category that holds it, and its own page. */
   sports: { categoryId?: string; linkToPage?: string; title?: string };
-  /** Everything in a rail. Its first items may come with it, see `openSeeAll`. */
-  moreItemsSection: Partial<RailRecord>;
+  moreItemsSection: ViewAllParams;
   /** With a genre, what belongs to it is there at once. */
   SearchPage: { genre?: string };
   Browser: { redirectUrl: string };

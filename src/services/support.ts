@@ -33,9 +33,15 @@ export const getCustomPageData = (textType: string) =>
 export const htmlOf = ({ html }: StaticPage = {}) =>
   textIn(html, appLanguage()) ?? textIn(html, LANGUAGE_CODE.en);
 
+interface SupportTicketRequest {
+  email: string;
+  message: string;
+  subject: string;
+}
+
 /** A request to the operator's support, from the signed-in viewer. */
-export const createTicket = (body: { email: string; message: string; subject: string }) =>
-  accepted(postRequestAuthenticated(apiConstants.CREATE_TICKET, body));
+export const createTicket = (body: SupportTicketRequest) =>
+  accepted(postRequestAuthenticated(apiConstants.CREATE_TICKET, { ...body }));
 
 const toIssue = record({ issueTypeName: id, issueValue: id });
 
@@ -45,7 +51,10 @@ export async function getTroubleShootIssueList() {
   return list(toIssue)(data) ?? [];
 }
 
-/** A report from the player. */
-export const raiseTicket = (body: {
+interface TroubleshootTicketRequest {
   ticket: { subject: string; description: Record<string, unknown> };
-}) => accepted(sendPostRequest(apiConstants.RAISE_TROUBLESHOOT_TICKET, body));
+}
+
+/** A report from the player. */
+export const raiseTicket = (body: TroubleshootTicketRequest) =>
+  accepted(sendPostRequest(apiConstants.RAISE_TROUBLESHOOT_TICKET, body));

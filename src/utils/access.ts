@@ -1,3 +1,4 @@
+import { planType } from '#/constants/account';
 import type { Offer, SubscriptionRecord } from '#/store/records';
 
 interface ContentPaidStatus {
@@ -26,7 +27,7 @@ const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
 export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, profileId?: string) =>
   profileId === undefined ||
   applicableProfiles.includes(profileId) ||
-  (pack?.planType === 'TVOD' && applicableProfiles.length === 0);
+  (pack?.planType === planType.TVOD && applicableProfiles.length === 0);
 
 const heldBy = (profileId: string | undefined, subscriptions: SubscriptionRecord[] = []) =>
   subscriptions.filter((one) => one.state === 'ACTIVE' && isFor(one, profileId));

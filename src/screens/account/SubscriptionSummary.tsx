@@ -12,7 +12,7 @@ import {
   quietFace,
   typography,
 } from '#/components';
-import { INACTIVE } from '#/constants/account';
+import { INACTIVE, planType } from '#/constants/account';
 import { durationOf, handleSubscriptionEntryFlow, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useOneCall } from '#/services/fetching/oneCall';
@@ -25,7 +25,7 @@ import { unbroken } from '#/utils/text';
 
 /** Packs and smart cards come first, then rentals, then what has ended. */
 const rankOf = ({ state, pack }: SubscriptionRecord) =>
-  (state === INACTIVE ? 2 : 0) + (pack?.planType === 'TVOD' ? 1 : 0);
+  (state === INACTIVE ? 2 : 0) + (pack?.planType === planType.TVOD ? 1 : 0);
 
 /** What the current profile may watch: a plan or a smart card of the account, or how to get at them. */
 export function SubscriptionSummary() {

@@ -10,7 +10,7 @@ import {
   LoadFailure,
   normalize,
 } from '#/components';
-import { PAYMENT_TYPE } from '#/constants/account';
+import { PAYMENT_TYPE, planType } from '#/constants/account';
 import {
   keepPayment,
   type Obstacle,
@@ -77,7 +77,7 @@ export function SelectedPlan() {
   const isHeld = useAppSelector(selectIsHeld(plan));
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan));
   const canWatch = isHeld && !isForOthers && !!returnParams;
-  const hasChoice = !singlePackOnly && plan.planType !== 'TVOD';
+  const hasChoice = !singlePackOnly && plan.planType !== planType.TVOD;
 
   const reportMethod = (
     event: string,

@@ -1,3 +1,4 @@
+import { planType } from '#/constants/account';
 import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
 
 /** What the account has, in the words of the pages that manage it. */
@@ -20,6 +21,6 @@ export function usersOf(
     (id) => profiles.find((profile) => profile.id === id)?.profileName || [],
   );
   if (names.length > 0) return names.join(', ');
-  const isRental = pack?.planType === 'TVOD' && !smartCard;
+  const isRental = pack?.planType === planType.TVOD && !smartCard;
   return text(isRental ? 'applicable_to_all_profiles' : 'not_in_use');
 }

@@ -1,6 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { createUserProfile, recordCTSignInEvent, SIGNED_IN_ORIGIN } from '#/analytics';
+import {
+  createUserProfile,
+  recordCTSignInEvent,
+  SIGNED_IN_ORIGIN,
+  SIGNED_IN_TYPE,
+} from '#/analytics';
 import {
   AppLogo,
   COLORS,
@@ -33,7 +38,7 @@ const SETTLED = 700;
 function reportSignIn({ subscriber = {} }: SessionRecord) {
   const { customerId, name, email, phoneNumber, gender, dateOfBirth } = subscriber;
   createUserProfile({ phone: phoneNumber, email, gender, name, dob: dateOfBirth, id: customerId });
-  recordCTSignInEvent(SIGNED_IN_ORIGIN.HOME, 'Email');
+  recordCTSignInEvent(SIGNED_IN_ORIGIN.HOME, SIGNED_IN_TYPE.EMAIL_MOBILE);
 }
 
 const Step = ({ number, children }: { number: string; children: ReactNode }) => (
