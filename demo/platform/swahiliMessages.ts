@@ -171,7 +171,6 @@ export const swahiliMessages: Record<string, string> = {
   'It starts faster and looks better.': 'Linaanza haraka na linapendeza zaidi.',
 
   // Names of sports, and of what searches can be narrowed by
-  Movies: 'Filamu',
   football: 'soka',
   cycling: 'baiskeli',
   boxing: 'ndondi',

@@ -53,8 +53,7 @@ export const ownSwahili: Record<string, string> = {
   from_beginning: 'Kuanzia mwanzo',
   full_screen: 'Skrini nzima',
   genres_not_saved: 'Imeshindikana kuhifadhi aina za vipindi. Tafadhali jaribu tena.',
-  goes_on_when_connected:
-    'Tafadhali angalia mtandao wako. Video itaendelea yenyewe mtandao ukirudi.',
+  goes_on_when_connected: 'Tafadhali angalia mtandao wako. Itaendelea yenyewe mtandao ukirudi.',
   hide_password: 'Ficha nenosiri',
   History: 'Historia',
   Horror: 'Kutisha',
@@ -78,6 +77,7 @@ export const ownSwahili: Record<string, string> = {
   menu: 'Menyu',
   mobile_browser: 'Simu au Kivinjari',
   months: 'Miezi',
+  Movies: 'Filamu',
   Music: 'Muziki',
   mute: 'Zima sauti',
   Mystery: 'Fumbo',
