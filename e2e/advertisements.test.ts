@@ -45,14 +45,55 @@ test('a film plays its advertisements once, and begins one anew that was left', 
   expect(await notice(page).count()).toBe(0);
 });
 
+/** Until the film moves without its advertisements, which make it longer. */
+const playsAlone = (page: Page, second: number) =>
+  page.waitForFunction((wanted) => {
+    const { duration = 0, currentTime = 0 } = document.querySelector('video') ?? {};
+    return duration < 100 && currentTime > wanted && currentTime < wanted + 10;
+  }, second);
+
+const breakFragments = (page: Page, numbers: string) =>
+  page.route(new RegExp(`/sponsored/.*/(${numbers})\\.m4s`), (route) =>
+    route.fulfill({ status: 404 }),
+  );
+
+test('a film goes on at its place without an advertisement that is broken', async () => {
+  const page = await openTitle('movies/Kite-Season/kite-season');
+  await breakFragments(page, '2[3-8]');
+  await press(page, 'Watch Now');
+  await sitThrough(page);
+  await jump(page, 3);
+  await reach(page, 36);
+  await playsAlone(page, 37);
+  expect(await page.getByRole('button', { name: 'Retry' }).count()).toBe(0);
+});
+
+test.each([
+  ['on televisions', 'television', 'details/movies/Kite-Season/kite-season'],
+  ['in the earlier player', 'turnedPhone', 'classic/Player/movies/kite-season'],
+] as const)('a film begins without its first advertisement %s', async (_, window, at) => {
+  const page = await openApp({ window, at, storage: await signedIn() });
+  await breakFragments(page, '[0-2]');
+  if (window === 'television') {
+    await expectFocus(page, 'Watch Now');
+    await pressKey(page, 'ok');
+  } else await press(page, 'Amani');
+  await playsAlone(page, 0);
+});
+
 test('the earlier player comes back to advertisements that were jumped over, and then to the film', async () => {
   const at = 'classic/Player/movies/kite-season';
   const page = await openApp({ window: 'turnedPhone', at, storage: await signedIn() });
   await press(page, 'Amani');
   await sitThrough(page);
+  await press(page, 'Playback Speed');
+  await page.getByRole('radio', { name: '2x' }).click();
   await jump(page, 6);
-  await sitThrough(page);
+  await notice(page).waitFor();
+  await becomes(page, { playbackRate: 1 });
+  await notice(page).waitFor({ state: 'detached' });
   await reach(page, 60);
+  await becomes(page, { playbackRate: 2 });
 
   await jump(page, 6);
   await notice(page).waitFor();

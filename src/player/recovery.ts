@@ -33,7 +33,7 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
 
   /** Not the viewer's wish: what they have paused stays so. */
   function tryByItself() {
-    const staysPaused = wasPaused;
+    const staysPaused = hasFailed() ? wasPaused : control$.get('isPaused');
     tryAgain();
     if (staysPaused) control$.set('isPaused', true);
   }
@@ -48,6 +48,7 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
 
   return {
     tryAgain,
+    tryByItself,
     fail(prompt: FailurePrompt, errorCode?: string) {
       clearTimeout(timer);
       standstill.cancel();

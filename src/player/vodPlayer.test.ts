@@ -579,6 +579,63 @@ describe('advertisements in the stream', () => {
     expect(getPlace()).toBeGreaterThanOrEqual(target);
   });
 
+  describe('that break leave the film to the viewer', () => {
+    const failure = { errorCode: '', errorString: '' };
+    const isBare = ({ metaData }: ReturnType<typeof open>) =>
+      !!metaData().playbackUrl && !metaData().trackingUrl;
+
+    test("where they are, and don't come back", async () => {
+      const player = await watch();
+      player.seekTo(40);
+      player.control$.set('isPaused', true);
+      player.videoEvents.onError(failure);
+      // The first break took six seconds of the stream.
+      await until(() => isBare(player));
+      expect(player.metaData().startPosition).toBeCloseTo(40 - 5.76);
+      expect([player.control$.get('selectedModal'), player.control$.get('isPaused')]).toEqual([
+        'NONE',
+        true,
+      ]);
+
+      await player.playTo(50);
+      player.videoEvents.onError(failure);
+      expect(player.control$.get('selectedModal')).toBe('PLAYBACK_ERROR');
+      player.tryAgain();
+      await until(() => player.metaData().startPosition === 50);
+      expect(isBare(player)).toBe(true);
+    });
+
+    test('also where it would have gone on with one', async () => {
+      await keepPosition(sponsored.contentId, 44);
+      const player = open(sponsored);
+      await until(() => player.metaData().playbackUrl);
+      player.videoEvents.onError(failure);
+      await until(() => isBare(player));
+      expect(player.metaData().startPosition).toBeCloseTo(44 - 5.76);
+    });
+
+    test('unless the film fails without them, too', async () => {
+      const player = await watch();
+      player.seekTo(40);
+      player.videoEvents.onError({ ...failure, trouble: 'connection' });
+      await until(() => isBare(player));
+      player.videoEvents.onError({ ...failure, trouble: 'connection' });
+      expect(player.control$.get('selectedModal')).toBe('NETWORK_ERROR');
+      player.tryAgain();
+      await until(() => player.metaData().trackingUrl);
+      expect(player.metaData().startPosition).toBe(40);
+    });
+  });
+
+  test('hold a film up for three seconds at most', async () => {
+    platform.state.control.delays.push({ path: 'media/v1/feature', milliseconds: 20_000 });
+    const player = open(sponsored);
+    const start = Date.now();
+    await player.outcome();
+    expect(Date.now() - start).toBeLessThan(6000);
+    expect(player.metaData().trackingUrl).toBeUndefined();
+  });
+
   test.each([
     ['come by themselves', 42, 44],
     ['were jumped over', 70, 70],

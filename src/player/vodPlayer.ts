@@ -6,7 +6,7 @@ import { playerLeft } from '#/services/places';
 import type { Episode } from '#/services/records/title';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import { throttle } from '#/utils/timing';
+import { debounce, throttle, within } from '#/utils/timing';
 import { createClientAds } from './advertising/clientAds';
 import { createServerAds } from './advertising/serverAds';
 import { createOnDemandControl } from './controlStore';
@@ -20,6 +20,12 @@ import { offerTracks } from './tracks/offerTracks';
 
 /** Seconds that a viewer who looks for a place is kept away from the end, which closes the player. */
 const LEFT_AT_END = 5;
+
+/** How long a title waits to know where its advertisements are. */
+const SCHEDULE_TIMEOUT = 3_000;
+
+/** How long a stream with advertisements may load. The title alone comes from elsewhere. */
+const AD_STREAM_TIMEOUT = 10_000;
 
 export interface VodPlayerOptions {
   contentId: string;
@@ -42,7 +48,10 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   const playback = createPlayback({
     ...chosen,
     control$,
-    onFailure: (prompt) => recovery.fail(prompt),
+    onFailure(prompt) {
+      serverAds.takeBack();
+      recovery.fail(prompt);
+    },
   });
   const { playing, session } = playback;
   const clientAds = createClientAds(control$);
@@ -56,7 +65,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   let hasEnded = false;
   let isFinished = false;
   const getPlace = () => ({ content: playing.get('metaData'), position, duration });
-  const core = createPlayerCore({ control$, session, getPlaying: getPlace, begin: start });
+  const core = createPlayerCore({ control$, session, getPlaying: getPlace, begin: beginAnew });
   const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
   const jumps = createJumps(control$, (place) =>
     seekTo(place < position ? serverAds.stepBackTo(place) : place),
@@ -83,8 +92,16 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   );
   const stopListening = onLastMoment(keepPlace);
 
+  /** A broken advertisement doesn't take the title away: it goes on where the viewer is. */
+  function goOnWithoutAds() {
+    serverAds.leaveOut();
+    recovery.tryByItself();
+  }
+  const leaveAdsOutLater = debounce(goOnWithoutAds, AD_STREAM_TIMEOUT);
+
   function cover() {
     isLoaded = false;
+    leaveAdsOutLater.cancel();
     hasEnded = false;
     heartbeat.cancel();
     stage.cover();
@@ -94,7 +111,22 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   async function start() {
     cover();
     control$.set('playerState', 'IDLE');
-    end(await playback.start(serverAds.placeOf(position) || undefined));
+    const withAds = !serverAds.areLeftOut();
+    if (!withAds && !position) await findBeginning();
+    end(await playback.start(serverAds.placeOf(position) || undefined, withAds));
+  }
+
+  /** Of a stream that never loaded: the schedule tells how much of the way there are advertisements. */
+  async function findBeginning() {
+    const metaData = playing.get('metaData');
+    position = metaData.startPosition ?? 0;
+    if (position) await within(SCHEDULE_TIMEOUT, serverAds.loadSchedule(metaData));
+  }
+
+  function beginAnew() {
+    // A picture that stands still without a failure may wait for an advertisement.
+    if (!control$.get('error')) serverAds.leaveOut();
+    start();
   }
 
   /** Once, whichever way the player is left. */
@@ -179,9 +211,14 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
 
   const videoEvents: VideoEvents = {
     ...core.videoEvents,
+    onLoadStart() {
+      core.videoEvents.onLoadStart();
+      if (playing.get('metaData').trackingUrl) leaveAdsOutLater();
+    },
     onLoad(event) {
       const metaData = playing.get('metaData');
       isLoaded = true;
+      leaveAdsOutLater.cancel();
       recovery.loaded();
       duration = event.duration;
       reports.loaded(videoSource(metaData)?.uri);
@@ -221,6 +258,15 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       position = duration;
       hasEnded = true;
       followEnd();
+    },
+    onError(error) {
+      if (!playing.get('metaData').trackingUrl) {
+        serverAds.takeBack();
+        core.videoEvents.onError(error);
+        return;
+      }
+      reports.failed(error);
+      goOnWithoutAds();
     },
     onReceiveAdEvent: clientAds.onReceiveAdEvent,
   };
@@ -280,6 +326,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     },
     close() {
       stopListening();
+      leaveAdsOutLater.cancel();
       finish();
       reports.closed();
       playback.close();

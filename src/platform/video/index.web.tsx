@@ -137,7 +137,11 @@ export function VideoPlayer({
         }}
         // Both events come late. What is no longer true would be taken for a wish, and cause the next one.
         onPlay={({ currentTarget }) => !currentTarget.paused && tellState(true)}
-        onPlaying={({ currentTarget }) => tellRate(currentTarget.playbackRate)}
+        onPlaying={({ currentTarget }) => {
+          // After a seek the library goes back to the rate it knew before.
+          currentTarget.playbackRate = rate;
+          tellRate(rate);
+        }}
         onRateChange={({ currentTarget }) =>
           !currentTarget.paused && tellRate(currentTarget.playbackRate)
         }

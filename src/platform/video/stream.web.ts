@@ -123,14 +123,16 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
   let source: VideoSource | undefined;
   let isLoaded = false;
   let isClosed = false;
+  /** What follows the first failure of a stream is part of it. */
+  let hasFailed = false;
   /** When the picture has last run out of the stream. */
   let stalledAt: number | undefined;
   /** The library can't be set up for a stream while it still clears the former one away. */
   let cleared: Promise<unknown> | undefined;
 
   function fail(error: StreamError, isLive?: boolean) {
-    if (isClosed || error.code === LOAD_INTERRUPTED) return;
-    isClosed = true;
+    if (isClosed || hasFailed || error.code === LOAD_INTERRUPTED) return;
+    hasFailed = true;
     listeners.onError(describe(error, isLive));
   }
 
@@ -158,9 +160,12 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
     player.addEventListener('error', (event) => {
       const error = (event as { detail?: StreamError }).detail ?? {};
       const isLive = player.isLive();
-      const hasPatience = !stalledAt || Date.now() - stalledAt < LONGEST_STALL;
-      // Whatever is left to play gives the trouble time to pass.
-      if (isLoaded && troubleOf(error, isLive) && hasPatience) player.retryStreaming(RETRY_SECONDS);
+      const trouble = troubleOf(error, isLive);
+      // Whatever is left to play is seen first, and gives the trouble time to pass.
+      const hasPatience = stalledAt
+        ? trouble && Date.now() - stalledAt < LONGEST_STALL
+        : trouble || error.code === BAD_HTTP_STATUS;
+      if (isLoaded && hasPatience) player.retryStreaming(RETRY_SECONDS);
       else fail(error, isLive);
     });
     player.setVideoContainer(subtitles ?? null);
@@ -175,8 +180,9 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
     started.then((player) => (isClosed ? undefined : task(player))).catch(fail);
 
   return {
-    load: (next: VideoSource) =>
-      run(async (player) => {
+    load(next: VideoSource) {
+      hasFailed = false;
+      return run(async (player) => {
         source = next;
         isLoaded = false;
         listeners.onLoadStart();
@@ -204,7 +210,8 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
         isLoaded = true;
         const { end } = player.seekRange();
         listeners.onLoad({ duration: end, ...describeTracks(player) });
-      }),
+      });
+    },
     unload: () =>
       run((player) => {
         source = undefined;

@@ -67,6 +67,13 @@ export function behindSeen(pods: AdPod[], position: number) {
   return pod ? pod.endTime + BEHIND_SECONDS : position;
 }
 
+/** The same place in the stream without its breaks. */
+export const withoutBreaks = (pods: AdPod[], position: number) =>
+  pods.reduce(
+    (place, { startTime, endTime }) => place - Math.max(0, Math.min(position, endTime) - startTime),
+    position,
+  );
+
 /** For steps back, which count without a break that was seen: else they would always end behind it. */
 export function beforeSeen(pods: AdPod[], position: number) {
   const pod = seenAt(pods, position);

@@ -4,7 +4,11 @@ import type { ContentMeta, PlaybackUrls } from '#/services/records/title';
 import { store } from '#/store';
 import { selectSession } from '#/store/selectors';
 import { getAdVideoURL } from '#/utils/ads';
+import { within } from '#/utils/timing';
 import { streamAddress, withStreamAddress } from '../preparation/streamAddress';
+
+/** How long a film waits for its advertisements. */
+const TIMEOUT = 3_000;
 
 /** The same stream with advertisements in it, and where their schedule is. Without an answer it plays bare. */
 export async function openAdSession(
@@ -21,11 +25,11 @@ export async function openAdSession(
   );
   if (!ad.getManifestURL) return undefined;
   try {
-    const { manifestUrl, trackingUrl } = await getMediaTrailorURL(address, ad.params);
-    if (!manifestUrl || !trackingUrl) return undefined;
+    const answer = await within(TIMEOUT, getMediaTrailorURL(address, ad.params));
+    if (!answer?.manifestUrl || !answer.trackingUrl) return undefined;
     return {
-      playbackUrl: withStreamAddress(urls, `${ad.baseURL}${manifestUrl}`),
-      trackingUrl: `${ad.baseURL}${trackingUrl}`,
+      playbackUrl: withStreamAddress(urls, `${ad.baseURL}${answer.manifestUrl}`),
+      trackingUrl: `${ad.baseURL}${answer.trackingUrl}`,
     };
   } catch {
     return undefined;

@@ -14,6 +14,7 @@ import {
   markWatched,
   parseAvailsData,
   type ServerAd,
+  withoutBreaks,
 } from './adPods';
 
 interface ServerAdsOptions {
@@ -32,6 +33,7 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
   let viewersSpeed = normalSpeed;
   /** Where the viewer wanted to go when a break came first. */
   let wanted: number | undefined;
+  let areLeftOut = false;
 
   /** Advertisements play at normal speed, and nothing in them can be skipped. */
   function show(ad?: ServerAd) {
@@ -44,22 +46,39 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
     showing.set('serverAdsData', ad);
   }
 
-  function end() {
+  function clear() {
     latest.cancel();
     pods = [];
     wanted = undefined;
     show();
   }
 
+  async function loadSchedule({ trackingUrl, startPosition }: PlayerContent) {
+    if (!trackingUrl) return;
+    const breaks = await latest(trackMediaTrailorURL(trackingUrl)).catch(() => []);
+    pods = parseAvailsData(breaks, startPosition);
+  }
+
   return {
     showing,
-    end,
+    end() {
+      clear();
+      areLeftOut = false;
+    },
+    loadSchedule,
     /** For a stream that has loaded; without a schedule it has no advertisements. */
-    async begin({ trackingUrl, startPosition }: PlayerContent) {
-      end();
-      if (!trackingUrl) return;
-      const breaks = await latest(trackMediaTrailorURL(trackingUrl)).catch(() => []);
-      pods = parseAvailsData(breaks, startPosition);
+    begin(content: PlayerContent) {
+      clear();
+      return loadSchedule(content);
+    },
+    areLeftOut: () => areLeftOut,
+    /** They may be what keeps the title from playing: it begins anew without them. */
+    leaveOut() {
+      areLeftOut = true;
+    },
+    /** It has failed once more. They weren't to blame, unless it has played without them. */
+    takeBack() {
+      if (pods.length > 0) areLeftOut = false;
     },
     /** Where the picture has to go for a viewer who wants to see a position. */
     wayTo(position: number) {
@@ -71,7 +90,8 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
     stepBackTo: (position: number) => beforeSeen(pods, position),
     /** Where the viewer is in the title itself: what they come back to another time. */
     placeOf(position: number) {
-      return wanted ?? breakAt(pods, position)?.startTime ?? position;
+      const place = wanted ?? breakAt(pods, position)?.startTime ?? position;
+      return areLeftOut ? withoutBreaks(pods, place) : place;
     },
     moved(position: number) {
       const earlier = showing.get('serverAdsData');

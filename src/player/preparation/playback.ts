@@ -108,7 +108,7 @@ export function createPlayback({
     else complete({ isLastEpisode: !found });
   }
 
-  async function play(chosen: Title, wanted: WantedTracks) {
+  async function play(chosen: Title, wanted: WantedTracks, withAds = true) {
     const isTrailer = playing.get('isTrailer');
     title = chosen;
     const { meta } = chosen;
@@ -116,7 +116,7 @@ export function createPlayback({
     findNext = undefined;
     nextTitle = undefined;
     const description = describeTitle(chosen, isTrailer);
-    const stream = await latest(fetchStream(chosen, isTrailer));
+    const stream = await latest(fetchStream(chosen, { isTrailer, withAds }));
     wantTracks(control$, wanted);
     const startPosition = isTrailer ? 0 : chosen.resume.position;
     // It stays one when it begins anew.
@@ -169,7 +169,7 @@ export function createPlayback({
       if (nextTitle === null) prepareNextEpisode();
     },
     /** Prepares the chosen title; with a position, what played last from there on. */
-    async start(position?: number): Promise<Ending> {
+    async start(position?: number, withAds?: boolean): Promise<Ending> {
       if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
       const last = title;
       return attempt(async () => {
@@ -180,7 +180,7 @@ export function createPlayback({
         if (last && last.meta.contentId !== chosen.meta.contentId) return goOnWith(chosen);
         const profile = selectCurrentProfile(store.getState()) ?? {};
         const wanted = last ? currentTracks(control$) : (chosen.resume.tracks ?? wishesOf(profile));
-        await play(chosen, wanted);
+        await play(chosen, wanted, withAds);
         return undefined;
       });
     },

@@ -98,16 +98,16 @@ export async function fetchCredentials(
 /** The addresses and the licence token of a title's stream. Rejects when it can't be played. */
 export async function fetchStream(
   { meta }: Title,
-  isTrailer: boolean,
+  { isTrailer, withAds }: { isTrailer: boolean; withAds: boolean },
 ): Promise<Pick<PlayerContent, 'playbackUrl' | 'drmCredentials' | 'trackingUrl'>> {
   const { playbackUrl, licenceServer } = await streamOf(
     meta,
     isTrailer ? MediaURLAssetType.preview : MediaURLAssetType.fullAsset,
   );
   if (!isPlayable(playbackUrl)) throw new Error('No stream for this device');
-  const [drmCredentials, withAds] = await Promise.all([
+  const [drmCredentials, adSession] = await Promise.all([
     fetchCredentials(meta, licenceServer),
-    meta.adsEnabled && !isTrailer ? openAdSession(playbackUrl, meta) : undefined,
+    meta.adsEnabled && withAds && !isTrailer ? openAdSession(playbackUrl, meta) : undefined,
   ]);
-  return { playbackUrl, drmCredentials, ...withAds };
+  return { playbackUrl, drmCredentials, ...adSession };
 }
