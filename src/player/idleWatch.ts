@@ -19,7 +19,7 @@ export function createIdleWatch(control$: PlayerControlStore, ask: () => void) {
       const isElsewhere = control$.get('error') || control$.get('googleCastConnected');
       if (isElsewhere || state.miscellaneous.inactivePlaybackPromptCheckbox) return;
       if (Date.now() - touchedAt < minutes * 60_000) return;
-      // Whoever answers is there, whatever the answer is given with.
+      // Restart the timeout: the answer may come through a dialog that reports no touches.
       touchedAt = Date.now();
       ask();
     },

@@ -18,8 +18,9 @@ interface Issue {
 }
 
 /** Tells the support about trouble with what plays, and the viewer whether that has arrived. */
-export async function reportIssue({ metaData, source, control$ }: Player, issue: Issue) {
+export async function reportIssue({ metaData, source, control$, errorCode }: Player, issue: Issue) {
   const { title, contentType, contentId } = metaData;
+  const hasFailed = control$.get('error');
   const quality = control$.get('selectedVideoTrack');
   const { operating_system, platform, model, app_version, device_id } = await getDeviceDetails();
   const description = {
@@ -32,6 +33,8 @@ export async function reportIssue({ metaData, source, control$ }: Player, issue:
     streamURL: source?.uri.replace(/[?#].*/, ''),
     // The automatic quality has no lines.
     bitrate: quality.height ? quality.bitrate : undefined,
+    errorCode: hasFailed ? errorCode : undefined,
+    errorDescription: hasFailed ? control$.get('failure') : undefined,
     userType: selectIsSignedIn(store.getState()) ? 'REGISTERED' : 'GUEST',
     osDetails: operating_system,
     platform: platformFlags.isTV ? platform.replace('_', '') : operating_system,

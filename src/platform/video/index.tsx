@@ -86,6 +86,10 @@ const subtitlePadding = (length: number) =>
 const withoutNumber = ({ title = '', ...track }: AudioOrTextTrack) =>
   /^Track \d+$/.test(title) ? track : { ...track, title };
 
+/** Televisions leave out the captions that broadcasters send along with the picture (CEA-608, CEA-708). */
+const isOffered = ({ type }: { type?: string | null }) =>
+  !(platformFlags.isTV && type?.includes('cea'));
+
 /** The device's volume is at work already, so `volume` is left to it. */
 export function VideoPlayer({
   ref,
@@ -129,7 +133,7 @@ export function VideoPlayer({
   }
 
   function endInterruption(reason: 'sound' | 'background') {
-    // Android also ends what never began: what the viewer has paused stays so.
+    // Android also returns the audio focus after a notification: don't resume what the viewer has paused.
     if (!interruptions.delete(reason) || interruptions.size > 0) return;
     onPlaybackStateChanged?.({ isPlaying: true });
   }
@@ -201,7 +205,9 @@ export function VideoPlayer({
         ignoreSilentSwitch="ignore"
         showNotificationControls={platformFlags.isIOS}
         progressUpdateInterval={500}
-        onLoad={(event) => onLoad?.({ ...event, textTracks: event.textTracks?.map(withoutNumber) })}
+        onLoad={(event) =>
+          onLoad?.({ ...event, textTracks: event.textTracks?.filter(isOffered).map(withoutNumber) })
+        }
         onProgress={(event) => {
           liveEdge.follow(event);
           // Android goes on telling while a pause fills its buffer.

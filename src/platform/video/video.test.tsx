@@ -7,6 +7,7 @@ import type { VideoHandle } from './types';
 interface LibraryProps {
   source: object;
   subtitleStyle: object;
+  onLoad: (event: object) => void;
   onProgress: (event: object) => void;
   onAudioFocusChanged: (event: object) => void;
 }
@@ -51,6 +52,23 @@ test('subtitles make as much room as the controls take, which Android measures i
     paddingBottom: 297,
     paddingRight: 60,
   });
+});
+
+test.each([
+  ['a phone', false, ['eng', 'swa']],
+  ['a television', true, ['swa']],
+])('%s lists the subtitles that it can switch', (_, isTV, languages) => {
+  jest.replaceProperty(platformFlags, 'isTV', isTV);
+  const onLoad = jest.fn();
+  render(<VideoPlayer {...settings} source={source} onLoad={onLoad} />);
+  const textTracks = [
+    { index: 0, language: 'eng', type: 'application/cea-608' },
+    { index: 1, language: 'swa', type: 'text/vtt' },
+  ];
+  mockVideo.mock.lastCall?.[0].onLoad({ duration: 96, textTracks });
+  const [{ textTracks: listed }] = onLoad.mock.lastCall;
+  expect(listed.map(({ language }: { language: string }) => language)).toEqual(languages);
+  jest.restoreAllMocks();
 });
 
 test('after a call a film goes on, unless the viewer had paused it', () => {

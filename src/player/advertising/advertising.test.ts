@@ -1,6 +1,9 @@
+import { toTitle } from '#/services/records/title';
+import { store } from '#/store';
+import { setConfigInfo } from '#/store/auth';
 import { createOnDemandControl } from '../controlStore';
 import { adAt, markWatched, parseAvailsData } from './adPods';
-import { createClientAds } from './clientAds';
+import { createClientAds, generateVastTag } from './clientAds';
 
 const ad = (adId: string, startTimeInSeconds: number) => ({
   adId,
@@ -19,6 +22,13 @@ test('a break in the stream plays its advertisements in turn, once', () => {
   const last = adAt(pods, 74);
   expect(last && adAt(markWatched(pods, last, 75), 40)).toBeUndefined();
   expect(adAt(parseAvailsData(schedule, 100), 40)).toBeUndefined();
+});
+
+test('whoever sends advertisements learns whose title it is', () => {
+  const csaiInfo = { enableAds: true, vastTag: 'https://example.com/?vid=[vid]' };
+  store.dispatch(setConfigInfo([{ csaiInfo }]));
+  const about = toTitle({ contentId: 'kite-season', contentType: 'movies', partnerId: 7 });
+  expect(generateVastTag({ about, genre: [] })).toBe('https://example.com/?vid=7');
 });
 
 test('the controls stay away between two advertisements of a break', () => {

@@ -8,7 +8,7 @@ import type { PlayerContent } from '../types';
 
 /** The address under which the video view asks for its advertisements; nothing when there are none. */
 export function generateVastTag(
-  { title, contentId, contentType, startPosition }: PlayerContent,
+  { title, contentId, contentType, about, startPosition }: PlayerContent,
   language?: string,
 ) {
   const state = store.getState();
@@ -18,6 +18,7 @@ export function generateVastTag(
     title,
     contentId,
     contentType,
+    partnerId: about?.partnerId,
     currentAudioTrack: { language },
     secondsOfContentWatched: startPosition,
   });

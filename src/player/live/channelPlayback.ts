@@ -48,7 +48,7 @@ interface ChannelPlaybackOptions {
   onFailure: (prompt: FailurePrompt) => void;
 }
 
-/** Finds out what has to be known to play a channel. Its programmes come and go, the stream stays. */
+/** Prepares playback of a channel: finds out what has to be known for it. Its programmes come and go, the stream stays. */
 export function createChannelPlayback({
   channel: opened,
   onKeepAlive,

@@ -42,7 +42,7 @@ export interface NotAllowed {
 /** Why nothing plays any more; "last" when nothing follows. Missing when something does, or a prompt says why not. */
 export type Ending = 'last' | NotAllowed | undefined;
 
-/** Finds out what has to be known to play a title on demand, and the episodes after it. */
+/** Prepares playback on demand: finds out what has to be known to play a title, and the episodes after it. */
 export function createPlayback({
   control$,
   contentId,

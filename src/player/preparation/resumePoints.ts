@@ -67,7 +67,7 @@ interface Watched {
 
 /** Tells where the viewer is, so that they can go on there on any device. */
 export function createResumePoints(control$: PlayerControlStore) {
-  /** The last report. Whoever only stands there has nothing to add: the viewer may have gone on elsewhere. */
+  /** The last report. An equal one isn't sent again: it could overwrite a newer position from another device. */
   let told = '';
 
   function placeAt(

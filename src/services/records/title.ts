@@ -91,6 +91,8 @@ export interface ContentMeta extends Streams {
   /** Goes back unchanged with playback-session requests. */
   encryptedData?: string;
   adsEnabled?: boolean;
+  /** Whose title it is, for advertisements. */
+  partnerId?: string;
   /** Settings of a watermark, for titles that need one. */
   waterMarking?: unknown;
   /** What a viewer may want to skip, where the platform knows it. */
@@ -166,6 +168,7 @@ export const toTitle = record<ContentMeta>({
   isDrm: flag,
   encryptedData: text,
   adsEnabled: flag,
+  partnerId: id,
   waterMarking: (settings) => settings,
   skipInfo: optional(
     record<NonNullable<ContentMeta['skipInfo']>>({

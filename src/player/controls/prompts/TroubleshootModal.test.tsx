@@ -27,6 +27,7 @@ function open(knownIssues?: { issueTypeName: string; issueValue: string }[]) {
     control$,
     metaData: { title: 'Harbour Lights', contentId: 'harbour-lights', genre: [] },
     source: { uri: 'https://example.com/film.mpd?token=secret', type: 'mpd' },
+    errorCode: '3016',
   } as Partial<Player> as Player;
   renderInApp(
     <PlayerContext value={player}>
@@ -64,6 +65,7 @@ test('a guest reports a problem once everything needed is there', async () => {
     type: 'resolution',
     disabled: false,
   });
+  control$.assign({ error: true, failure: 'PLAYBACK_ERROR' });
   await submit();
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
   expect(platform.state.catalogue.tickets).toMatchObject([
@@ -78,6 +80,8 @@ test('a guest reports a problem once everything needed is there', async () => {
         contentId: 'harbour-lights',
         streamURL: 'https://example.com/film.mpd',
         bitrate: 1_500_000,
+        errorCode: '3016',
+        errorDescription: 'PLAYBACK_ERROR',
         loggedDate: expect.any(Number),
         userType: 'GUEST',
       },

@@ -23,8 +23,8 @@ export function IssueReport() {
   const [issueType, setIssueType] = useState<string>();
 
   async function submit() {
-    const { name: userName, email: emailId } = subscriber ?? {};
-    await run(() => reportIssue(player, { issueType, userName, emailId }));
+    const { firstName, name, email: emailId } = subscriber ?? {};
+    await run(() => reportIssue(player, { issueType, userName: firstName ?? name, emailId }));
     player.closePanel();
   }
   return (
