@@ -9,9 +9,11 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 
 const openNews = () => openTitle('channel/Mivo-News/mivo-news');
 
-/** The programmes of a channel from now on. */
-async function programmesOf(channel: string): Promise<{ title: string; description: string }[]> {
-  const path = `content-detail-service/pub/v1/channel-day/${channel}/${Date.now()}`;
+type Programme = { title: string; description: string; eventEndUtc: number };
+
+/** The programmes of a channel from some time on, until the end of its day. */
+async function programmesOf(channel: string, from = Date.now()): Promise<Programme[]> {
+  const path = `content-detail-service/pub/v1/channel-day/${channel}/${from}`;
   return (await (await fetch(url() + path)).json()).data.meta.channelDay;
 }
 
@@ -70,7 +72,9 @@ test('a programme that was searched for opens its channel, which shows it in the
 });
 
 test('the next programme begins without a break in the stream', async () => {
-  const [onAir, next] = await programmesOf('mivo-news');
+  const [onAir] = await programmesOf('mivo-news');
+  // Perhaps the first one of tomorrow.
+  const [next] = await programmesOf('mivo-news', onAir?.eventEndUtc);
   const page = await openNews();
   await heading(page, onAir?.title ?? '').waitFor();
   await moves(page);

@@ -3,7 +3,14 @@ import { channelDetails } from './channelDetails';
 import { findContent } from './contents';
 import { onAir } from './guide';
 import { pageOf } from './paging';
-import { episodeDetails, episodesOf, listedEpisode, titleDetails, trailerDetails } from './records';
+import {
+  episodeDetails,
+  episodesOf,
+  listedEpisode,
+  neighbourDetails,
+  titleDetails,
+  trailerDetails,
+} from './records';
 import { findTitle } from './titles';
 
 const notFound = () => refuse('#ERR-300-404', 'Content not found', 404);
@@ -48,7 +55,7 @@ const showNeighbour = (step: number) => (call: Call) => {
   const episodes = episodesOf(content.place.title);
   const position = episodes.findIndex(({ id }) => id === content.place.id);
   const neighbour = episodes[position + step];
-  return ok(neighbour ? { meta: episodeDetails(neighbour, call) } : {});
+  return ok(neighbour ? { meta: neighbourDetails(neighbour, call) } : {});
 };
 
 const service = 'content-detail-service/pub';

@@ -193,18 +193,18 @@ const partsOf = ({ title: { markers }, season, number }: EpisodePlace) => {
   };
 };
 
-/** An episode on its own. Of where it belongs it names the season only. */
-export const episodeDetails = (place: EpisodePlace, call: Call) => {
+/** An episode as players ask for the one after it. Of where it belongs it names the season only. */
+export const neighbourDetails = (place: EpisodePlace, call: Call) => {
   const { id, title, season, episode, stream } = place;
   const [offer] = offersOf(title.access, place.seasonId) ?? [];
   return {
-    ...commonFields(title),
     contentId: id,
     contentType: 'tv_show',
     title: episode[0],
-    description: episode[1],
+    rating: title.rating,
     // A single one is a text.
     genre: title.genres.length > 1 ? title.genres : title.genres[0],
+    genreList: genreGroups(title.genres),
     boxCoverImage: picture('covers', title.id),
     seasonId: season.number ? place.seasonId : null,
     entitlements: offer?.entitlement ?? [],
@@ -214,6 +214,13 @@ export const episodeDetails = (place: EpisodePlace, call: Call) => {
     ...streamFields(title, stream, call),
   };
 };
+
+/** The same with what a page tells of it. */
+export const episodeDetails = (place: EpisodePlace, call: Call) => ({
+  ...commonFields(place.title),
+  ...neighbourDetails(place, call),
+  description: place.episode[1],
+});
 
 /** An episode in the list of its season, or of its open series. */
 export const listedEpisode = (place: EpisodePlace, call: Call) => {
