@@ -23,7 +23,7 @@ function layoutsOf(rails: RailRecord[], heightOf: RailLooks['heightOf']) {
 
 /** The rails that have something in them, or may still have, from top to bottom and each once. */
 export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks) {
-  const { items, settled, hasMore, failure } = page.rails.useValue();
+  const { items, settled, hasMore } = page.rails.useValue();
   const filled = page.useFilled();
   const isSignedIn = useAppSelector(selectIsSignedIn);
 
@@ -38,8 +38,8 @@ export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks)
     return { shown, firstUnknown, layouts: layoutsOf(shown, heightOf) };
   }, [rails, filled, heightOf]);
 
-  // Nobody can scroll on from rails that show nothing.
-  const isSearching = settled && !failure && hasMore && list.shown.length === 0;
+  // Nobody can scroll on from rails that show nothing. Where they failed, the viewer is offered another try.
+  const isSearching = settled && hasMore && list.shown.length === 0 && !page.hasFailed();
   useEffect(() => {
     if (isSearching) page.rails.loadMore();
   });
