@@ -92,7 +92,7 @@ test('a guest watches what is free, reports a fault and is asked whether they st
   await page.getByLabel('Name').fill('Neema');
   await page.getByLabel('Email').fill('neema@example.com');
   await press(page, 'Submit');
-  await page.getByText('Issue submitted successfully').waitFor();
+  await page.getByText('Your query has been raised to our support team').waitFor();
 
   await reach(page);
   await page.evaluate(() => {

@@ -99,7 +99,7 @@ test('what was chosen in a list counts, and the button that opened it has the fo
   await moveTo(page, 'right', 'Playback Speed');
   await press(page, 'ok');
   await expectFocus(page, '1x (normal)');
-  await press(page, 'up', 'ok');
+  await press(page, 'down', 'ok');
   await expectFocus(page, 'Playback Speed');
   const rate = await page
     .locator('video')
@@ -110,7 +110,7 @@ test('what was chosen in a list counts, and the button that opened it has the fo
   await expectFocus(page, 'Auto');
   await press(page, 'down', 'ok');
   await expectFocus(page, 'Video Quality');
-  await page.getByText('240P').waitFor();
+  await page.getByText('480P').waitFor();
   await press(page, 'right', 'ok');
   await expectFocus(page, 'English');
   await press(page, 'down', 'ok');
@@ -129,7 +129,7 @@ test('what was chosen in a list counts, and the button that opened it has the fo
   await expectFocus(page, 'Mivo News');
   await press(page, 'ok');
   await expectFocus(page, 'Pause');
-  await page.getByText('240P').waitFor();
+  await page.getByText('480P').waitFor();
 });
 
 test.each([
@@ -358,7 +358,7 @@ test('guests get no more than 480 lines, and are told why', async () => {
   await press(page, 'ok');
   await expectFocus(page, 'Pause');
   await moveTo(page, 'right', 'Video Quality');
-  await press(page, 'ok', 'down', 'down');
+  await press(page, 'ok', 'down');
   await expectFocus(page, '720P (VIP)');
   await press(page, 'ok');
   await page.getByText('Please login to stream video on high quality.').waitFor();
@@ -390,6 +390,6 @@ test('trouble is reported without a keyboard', async () => {
   await press(page, 'ok');
   await moveTo(page, 'down', 'Submit');
   await press(page, 'ok');
-  await page.getByText('Issue submitted successfully').waitFor();
+  await page.getByText('Your query has been raised to our support team').waitFor();
   await expectFocus(page, 'Report an issue');
 });

@@ -162,6 +162,7 @@ export const swahili: Record<string, string> = {
   additional_feedback: 'Maoni Zaidi (Si Lazima)',
   please_provide_details: 'Tafadhali jaza taarifa zinazohitajika',
   query_raised: 'Tatizo lako limepokelewa',
+  your_query_has_been_raised_to_our_support_team: 'Tatizo lako limetumwa kwa timu yetu ya huduma',
   query_can_not_be_raised_at_the_moment: 'Hatuwezi kupokea tatizo lako kwa sasa',
   audio: 'Sauti',
   originalAudio: 'Sauti Halisi',

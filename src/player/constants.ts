@@ -39,14 +39,17 @@ export const PLAYER_NAME = 'built-in';
 /** How long the controls stay after they were shown, in milliseconds. */
 export const DEFAULT_HIDE_OVERLAY_TIME = platformFlags.isTV ? 5000 : 3000;
 
-export const playbackSpeed: SpeedEntry[] = [
+const speeds: SpeedEntry[] = [
   { title: '2x', value: 2, index: 0 },
   { title: '1.5x', value: 1.5, index: 1 },
   { title: '1x (normal)', value: 1, index: 2 },
   { title: '0.75x', value: 0.75, index: 3 },
   { title: '0.5x', value: 0.5, index: 4 },
 ];
-export const normalSpeed = playbackSpeed[2] as SpeedEntry;
+export const normalSpeed = speeds[2] as SpeedEntry;
+
+/** Televisions begin with the slowest. */
+export const playbackSpeed = platformFlags.isTV ? [...speeds].reverse() : speeds;
 
 /** The automatic choice, and all there is to choose from for a stream that names no qualities. */
 export const defaultVideoQuality: QualityEntry = {

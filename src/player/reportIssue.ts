@@ -18,7 +18,11 @@ interface Issue {
 }
 
 /** Tells the support about trouble with what plays, and the viewer whether that has arrived. */
-export async function reportIssue({ metaData, source, control$, errorCode }: Player, issue: Issue) {
+export async function reportIssue(
+  { metaData, source, control$, errorCode }: Player,
+  issue: Issue,
+  thanks = 'query_raised',
+) {
   const { title, contentType, contentId } = metaData;
   const hasFailed = control$.get('error');
   const quality = control$.get('selectedVideoTrack');
@@ -44,7 +48,7 @@ export async function reportIssue({ metaData, source, control$, errorCode }: Pla
   };
   try {
     await raiseTicket({ ticket: { subject: 'Troubleshoot Ticket', description } });
-    applyCustomToast(getText('query_raised'));
+    applyCustomToast(getText(thanks));
   } catch {
     refusalToast(getText('query_can_not_be_raised_at_the_moment'));
   }

@@ -206,7 +206,14 @@ export function VideoPlayer({
         showNotificationControls={platformFlags.isIOS}
         progressUpdateInterval={500}
         onLoad={(event) =>
-          onLoad?.({ ...event, textTracks: event.textTracks?.filter(isOffered).map(withoutNumber) })
+          onLoad?.({
+            ...event,
+            audioTracks: event.audioTracks?.map(({ type, ...track }) => ({
+              ...track,
+              mediaType: type,
+            })),
+            textTracks: event.textTracks?.filter(isOffered).map(withoutNumber),
+          })
         }
         onProgress={(event) => {
           liveEdge.follow(event);

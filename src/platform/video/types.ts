@@ -18,6 +18,8 @@ export interface AudioOrTextTrack {
   index: number;
   title?: string;
   language?: string;
+  /** Of sound, as decoders call it: "audio/mp4a-latm". Android alone tells it. */
+  mediaType?: string;
 }
 
 export interface VideoTrack {

@@ -19,6 +19,8 @@ export interface AudioEntry {
   index: number;
   title?: string;
   language?: string;
+  /** As decoders call it, where the device tells. */
+  mediaType?: string;
   type: 'system' | 'language';
   selected?: boolean;
 }

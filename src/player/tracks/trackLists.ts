@@ -1,3 +1,4 @@
+import platformFlags from '#/platform/flags';
 import type { AudioOrTextTrack, LoadEvent, VideoTrack } from '#/platform/video/types';
 import type { CurrentProfile } from '#/store/records';
 import { isSameLanguage } from '#/utils/languages';
@@ -28,14 +29,16 @@ export interface TrackSelections {
 const heightOf = ({ trackId, height = 0 }: VideoTrack) =>
   Number(/(\d+)p/.exec(trackId ?? '')?.[1] ?? height);
 
-/** One entry per height, that of the highest bit rate; the automatic one comes first. */
+/** One entry per height, that of the highest bit rate. The automatic one comes first; televisions go down from the best. */
 function formatVideoTracks(tracks: VideoTrack[]): QualityEntry[] {
   const bitrates = new Map<number, number>();
   for (const track of tracks) {
     const height = heightOf(track);
     bitrates.set(height, Math.max(bitrates.get(height) ?? 0, track.bitrate ?? 0));
   }
-  const entries = [...bitrates].sort(([one], [other]) => one - other);
+  const entries = [...bitrates].sort(([one], [other]) =>
+    platformFlags.isTV ? other - one : one - other,
+  );
   const highest = Math.max(...bitrates.values());
   return [['' as const, highest] as const, ...entries].map(([height, bitrate], index) => ({
     index,

@@ -1,15 +1,28 @@
 import { useText } from '#/localisation';
 import type { PanelProps } from '#/player/controls/prompts/PlayerModal';
 import type { OptionPanel } from '#/player/controls/useOptionLists';
+import { useField } from '#/utils/observableRecord';
 import { OptionSheet } from './OptionSheet';
-import { useParts } from './parts';
+import { useParts, usePlayer } from './parts';
 import { useQualities } from './qualities';
+import { filterSupportedAudioTracks } from './soundTracks';
 
 type SheetProps = { kind: OptionPanel; onClose: () => void };
 
 function TrackSheet({ kind, onClose }: SheetProps) {
   const { useOptionLists } = useParts();
   return <OptionSheet lists={useOptionLists(kind)} onClose={onClose} />;
+}
+
+function SoundSheet({ onClose }: Pick<SheetProps, 'onClose'>) {
+  const { useOptionLists } = useParts();
+  const tracks = useField(usePlayer().control$, 'audioTracks');
+  const offered = filterSupportedAudioTracks(tracks).map(({ index }) => index);
+  const lists = useOptionLists('AUDIO_TRACK').map((list) => ({
+    ...list,
+    options: list.options.filter(({ key }) => offered.includes(key)),
+  }));
+  return <OptionSheet lists={lists} onClose={onClose} />;
 }
 
 function QualitySheet({ onClose }: Pick<SheetProps, 'onClose'>) {
@@ -41,8 +54,9 @@ export function Panel({ kind, onClose }: PanelProps) {
   switch (kind) {
     case 'VIDEO_TRACK':
       return <QualitySheet onClose={onClose} />;
-    case 'PLAYBACK_SPEED':
     case 'AUDIO_TRACK':
+      return <SoundSheet onClose={onClose} />;
+    case 'PLAYBACK_SPEED':
     case 'TEXT_TRACK':
       return <TrackSheet kind={kind} onClose={onClose} />;
     case 'TROUBLESHOOT':

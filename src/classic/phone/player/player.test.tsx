@@ -1,6 +1,8 @@
+import { attachMediaTypes, supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import type { QualityEntry } from '#/player/tracks/entries';
 import { isLate } from './NextEpisodeCard';
 import { pictureFor } from './qualities';
+import { filterSupportedAudioTracks } from './soundTracks';
 
 test.each([
   [950, 1000, false],
@@ -23,4 +25,25 @@ test.each([
   const quality = (height: number | '') => ({ height }) as QualityEntry;
   const offered = (['', 240, 360, 480] as const).map(quality);
   expect(pictureFor(quality(wanted), offered).height).toBe(seen);
+});
+
+test('offers the sound that the device can decode, each language once', async () => {
+  const track = (index: number, language: string, mediaType: string) => ({
+    index,
+    language,
+    mediaType,
+    title: language,
+    type: 'language' as const,
+  });
+  const tracks = [
+    track(0, 'eng', 'audio/eac3'),
+    track(1, 'eng', 'audio/mp4a-latm'),
+    track(2, 'eng', 'audio/mp4a-latm'),
+    track(3, 'swa', 'audio/mp4a-latm'),
+  ];
+  const offered = () => filterSupportedAudioTracks(tracks).map(({ index }) => index);
+  expect(offered()).toEqual([0, 1, 2, 3]);
+  attachMediaTypes(async () => ['audio/mp4a-latm']);
+  await supportedMediaTypeStore.set();
+  expect(offered()).toEqual([1, 3]);
 });

@@ -101,7 +101,11 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
     // For the support, not in the viewer's language.
     const loggedDate = isShort ? dayjs().format('h:mm A') : undefined;
     await run(() =>
-      reportIssue(player, { issueType, userName, emailId, phoneNumber, feedback, loggedDate }),
+      reportIssue(
+        player,
+        { issueType, userName, emailId, phoneNumber, feedback, loggedDate },
+        isShort ? 'your_query_has_been_raised_to_our_support_team' : undefined,
+      ),
     );
     onClose();
   }

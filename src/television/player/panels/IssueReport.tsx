@@ -24,7 +24,8 @@ export function IssueReport() {
 
   async function submit() {
     const { firstName, name, email: emailId } = subscriber ?? {};
-    await run(() => reportIssue(player, { issueType, userName: firstName ?? name, emailId }));
+    const issue = { issueType, userName: firstName ?? name, emailId };
+    await run(() => reportIssue(player, issue, 'your_query_has_been_raised_to_our_support_team'));
     player.closePanel();
   }
   return (
