@@ -42,8 +42,10 @@ test('another title on the same page is not mixed up with the former one, howeve
   open({ contentId: 'dark-tides', contentType: 'series' });
   act(() => navigationRef.setParams({ contentId: 'night-ferry', contentType: 'movies' }));
   await waitFor(() => expect(screen.getByText('Night Ferry')).toBeOnTheScreen());
-  await control({ calm: true });
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  await act(async () => {
+    await control({ calm: true });
+    await new Promise((resolve) => setTimeout(resolve, 500));
+  });
   expect(screen.getByText('Night Ferry')).toBeOnTheScreen();
   expect(screen.queryByText(/Dark Tides|Season 1/)).toBeNull();
 });
