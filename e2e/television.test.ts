@@ -403,6 +403,8 @@ test('without a connection, and after a failure, the remote leads on', async () 
   // Beside a list, which would have the focus before the answer is there.
   await control({ fail: { path: 'pub/language', times: 1, with: 500 } });
   await choose(page, 'Settings');
+  await expectFocus(page, 'Language Settings');
+  await page.getByRole('button', { name: 'Try Again' }).waitFor();
   await press(page, 'right');
   await expectFocus(page, 'Try Again');
   await control({ delay: { path: 'pub/language', milliseconds: 500 } });
