@@ -232,6 +232,12 @@ test.each([
     async () => {},
     (page: Page) => page.getByText('D', { exact: true }).waitFor(),
   ],
+  [
+    'the earlier page for it',
+    'classic/SMARTLOGIN',
+    (page: Page) => press(page, 'Sign In'),
+    (page: Page) => page.getByRole('button', { name: 'ACTIVATE' }).waitFor(),
+  ],
 ])('signing in leads back to %s', async (_, at, want, get) => {
   const page = await openApp({ at });
   await want(page);

@@ -480,7 +480,7 @@ export const enTranslations: Record<string, string> = {
   skipForNow: 'Skip for now',
   smart_card: 'Smart Card',
   smart_cards: 'SMART CARD',
-  smartLoginOtpText: 'Enter the 6 digit code displayed on you TV screen',
+  smartLoginOtpText: 'Enter the 6 digit code displayed on your TV screen',
   something_went_wrong: 'Something went wrong, please try again',
   sorry_no_search_results_found: 'Sorry, there are no search results found.',
   sort: 'Sort',

@@ -8,16 +8,24 @@ import {
   ScrollPage,
   typography,
 } from '#/components';
+import { signInFor } from '#/flows/signInFor';
 import { useTvPairing } from '#/flows/useTvPairing';
 import { useText } from '#/localisation';
+import { routeNames } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
-import { selectSubscriber } from '#/store/selectors';
+import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
 import { ProfileIcon } from './ProfileIcon';
+
+const here = {
+  name: routeNames.SIDE_DOOR,
+  params: { door: 'classic', page: 'SMARTLOGIN' },
+} as const;
 
 /** Signs a television in by the code that it shows. */
 export function SmartLogin() {
   const text = useText();
   const name = useAppSelector(selectSubscriber)?.name || text('guest_user');
+  const isSignedIn = useAppSelector(selectIsSignedIn);
   const { entry, pair, isBusy } = useTvPairing();
   return (
     <ScrollPage title="Smart Tv Quick Login" contentStyle={formColumn}>
@@ -25,14 +33,20 @@ export function SmartLogin() {
         <ProfileIcon userId={name} />
         <Text style={styles.greeting}>{`${text('hi')},\n${name}!`}</Text>
       </View>
-      <Text style={styles.text}>{text('smartLoginOtpText')}</Text>
-      <CodeBoxes entry={entry} label={text('smartLoginOtpText')} letters />
-      <RoundButton
-        text={text('activate')}
-        onPress={pair}
-        loading={isBusy}
-        disabled={!entry.isComplete || isBusy}
-      />
+      {isSignedIn ? (
+        <>
+          <Text style={styles.text}>{text('smartLoginOtpText')}</Text>
+          <CodeBoxes entry={entry} label={text('smartLoginOtpText')} letters />
+          <RoundButton
+            text={text('activate')}
+            onPress={pair}
+            loading={isBusy}
+            disabled={!entry.isComplete || isBusy}
+          />
+        </>
+      ) : (
+        <RoundButton text={text('sign_in')} onPress={() => signInFor({ page: here })} />
+      )}
     </ScrollPage>
   );
 }
