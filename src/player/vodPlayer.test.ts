@@ -499,6 +499,14 @@ test('a trailer leads on to its title', async () => {
   expect(positions()).toEqual({});
 });
 
+test('the trailer of a series leads back to its page', async () => {
+  const player = open({ contentId: 'dark-tides', contentType: 'series', playTrailer: true });
+  await player.playTo(10);
+  player.videoEvents.onEnd();
+  await until(() => player.onLeave.mock.calls.length);
+  expect(player.onLeave).toHaveBeenCalledWith(undefined);
+});
+
 describe('advertisements in the stream', () => {
   /** Has breaks at 0, 44 and 109 seconds, and ends 4 seconds after the last one. */
   const sponsored = { contentId: 'kite-season', contentType: 'movies' };

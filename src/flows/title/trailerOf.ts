@@ -3,9 +3,9 @@ import type { PlayerParams } from '#/navigation/params';
 import { hasTrailer } from '#/services/playUrls';
 import type { ContentMeta } from '#/services/records/title';
 
-/** What opens the player with the trailer of a title. Only films have one that it can play. */
+/** What opens the player with the trailer of a title. */
 export function trailerOf(contentData: ContentMeta): PlayerParams | undefined {
   const { contentId, contentType, title, coverImage } = contentData;
-  if (contentType !== V3_CONTENT_TYPE.MOVIE || !hasTrailer(contentData)) return undefined;
+  if (contentType === V3_CONTENT_TYPE.TRAILER || !hasTrailer(contentData)) return undefined;
   return { contentId, contentType, contentTitle: title, coverImage, playTrailer: true };
 }

@@ -173,9 +173,12 @@ export function createPlayback({
       if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
       const last = title;
       return attempt(async () => {
-        const goesOn = last?.meta.contentId === wish.contentId && !playing.get('isTrailer');
+        const isTrailer = playing.get('isTrailer');
+        const goesOn = last?.meta.contentId === wish.contentId && !isTrailer;
         if (goesOn) viewerWasAway(wish.contentId);
-        const chosen = await latest(fetchTitle(wish, goesOn ? position : undefined));
+        const chosen = await latest(
+          fetchTitle(wish, { position: goesOn ? position : undefined, isTrailer }),
+        );
         session.open(chosen.meta.encryptedData);
         if (last && last.meta.contentId !== chosen.meta.contentId) return goOnWith(chosen);
         const profile = selectCurrentProfile(store.getState()) ?? {};
@@ -203,6 +206,8 @@ export function createPlayback({
     /** For a video view that begins anew with the same stream. */
     moveStart: (startPosition: number) => complete({ startPosition }),
     async toggleTrailerToContent(): Promise<Ending> {
+      // The page of a series knows which episode is next.
+      if (title?.meta.contentType === V3_CONTENT_TYPE.SERIES) return 'last';
       playing.set('isTrailer', false);
       return attempt(async () => title && goOnWith(title));
     },

@@ -25,12 +25,12 @@ export interface Title {
 const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
 const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
 
-/** Who goes on after an interruption names the position. */
+/** Who goes on after an interruption names the position. Of a series only the trailer can be played. */
 export async function fetchTitle(
   { place, ...title }: Pick<PlayerParams, 'contentId' | 'contentType' | 'place'>,
-  position?: number,
+  { position, isTrailer = false }: { position?: number; isTrailer?: boolean } = {},
 ): Promise<Title> {
-  if (!PLAYABLE_TYPES.includes(title.contentType)) {
+  if (!isTrailer && !PLAYABLE_TYPES.includes(title.contentType)) {
     throw new Error(`The player can't play "${title.contentType}"`);
   }
   const [meta, resume] = await Promise.all([
