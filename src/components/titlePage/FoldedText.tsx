@@ -5,18 +5,20 @@ interface FoldedTextProps {
   /** How many are shown until the text is open. */
   lines: number;
   isOpen: boolean;
+  /** How many are shown then; without it, all. */
+  openLines?: number;
   /** Learns whether the text is longer than that. */
   onMeasure: (isLong: boolean) => void;
   style: TextStyle & { lineHeight: number };
 }
 
-/** The first lines of a text, or all of it. Browsers don't tell its lines, so an unseen copy is measured. */
-export function FoldedText({ text, lines, isOpen, onMeasure, style }: FoldedTextProps) {
+/** The first lines of a text, or more of it. Browsers don't tell its lines, so an unseen copy is measured. */
+export function FoldedText({ text, lines, isOpen, openLines, onMeasure, style }: FoldedTextProps) {
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     onMeasure(nativeEvent.layout.height > (lines + 0.5) * style.lineHeight);
   return (
     <View>
-      <Text numberOfLines={isOpen ? undefined : lines} style={style}>
+      <Text numberOfLines={isOpen ? openLines : lines} style={style}>
         {text}
       </Text>
       <Text aria-hidden onLayout={measure} style={[style, styles.copy]}>

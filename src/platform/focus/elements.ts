@@ -29,8 +29,25 @@ export function findNeighbour(id: string) {
   return (first && findElement(first)) || findElement(id);
 }
 
+/** Those who wait for an element. */
+const waits = new Set<() => void>();
+
+/** Hands over an element as soon as it is there. Lists draw some of theirs late. */
+export function whenThere(id: string, use: (view: View) => void) {
+  const look = () => {
+    const view = findElement(id);
+    if (!view) return;
+    waits.delete(look);
+    use(view);
+  };
+  waits.add(look);
+  look();
+  return () => void waits.delete(look);
+}
+
 export function register(id: string, element: Element) {
   elements.set(id, [...(elements.get(id) ?? []), element]);
+  for (const look of waits) look();
   return () =>
     void elements.set(
       id,

@@ -14,13 +14,15 @@ addCss(
   :where(button,a,[role],[tabindex]){outline-offset:2px}`,
 );
 
-// Browsers press a button again and again for as long as Enter is held: it would answer the question that it has just
-// opened, unseen.
+// Browsers press a button again and again for as long as Enter is held, and so does the toolkit: it would answer the
+// question that it has just opened, unseen.
 document.addEventListener(
   'keydown',
   (event) => {
     const writesLines = event.target instanceof HTMLTextAreaElement;
-    if (event.repeat && event.key === 'Enter' && !writesLines) event.preventDefault();
+    if (!event.repeat || event.key !== 'Enter' || writesLines) return;
+    event.preventDefault();
+    event.stopPropagation();
   },
   true,
 );

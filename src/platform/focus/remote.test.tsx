@@ -146,6 +146,21 @@ test('an arrow that leads to a group ends at its first element, which Android as
   }
 });
 
+test('a group begins where it should, also when a list draws that late', () => {
+  const group = (...episodes: string[]) => (
+    <FocusGroup begin="episode-40">
+      {episodes.map((id) => (
+        <Focusable key={id} focusId={id} />
+      ))}
+    </FocusGroup>
+  );
+  render(group('episode-1'));
+  const lead = jest.fn();
+  Object.assign(screen.UNSAFE_getAllByType(View)[0]?.instance, { setDestinations: lead });
+  screen.rerender(group('episode-1', 'episode-40'));
+  expect(lead).toHaveBeenCalledTimes(1);
+});
+
 test('a button in place of what did not come gives the focus to that, even if it comes much later', () => {
   const page = (content: ReactNode) => <FocusGroup>{content}</FocusGroup>;
   render(page(<Focusable key="retry" standsIn />));

@@ -1,7 +1,7 @@
 import { use, useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { type HWEvent, TVEventHandler, TVFocusGuideView, type View } from 'react-native';
 import platformFlags from '../flags';
-import { findElement, GroupName, isWaiting, noteMove, Reach, register, takeMove } from './elements';
+import { GroupName, isWaiting, noteMove, Reach, register, takeMove, whenThere } from './elements';
 import type { FocusGroupProps, RemoteKey } from './types';
 import { listeners } from './useRemote';
 
@@ -88,8 +88,10 @@ export function FocusGroup({
   useEffect(() => {
     first.current = begin;
     beginning.current = begin;
-    const element = begin && findElement(begin);
-    if (element) group.current?.setDestinations([element as never]);
+    if (!begin) return;
+    return whenThere(begin, (element) => {
+      if (beginning.current) group.current?.setDestinations([element as never]);
+    });
   }, [begin]);
 
   const enter = () => {

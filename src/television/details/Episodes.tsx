@@ -91,20 +91,21 @@ function titleOf(
 /** The seasons of a series, and the episodes of the one on show. */
 export function Episodes({ seasons, onShow, progressOf, onPlay, onFocus }: EpisodesProps) {
   const { season = {}, episodes, wantedEpisode, isLoading, hasFailed, loadMore } = onShow;
-  const inSight = useRowInSight<Episode>(
-    wantedEpisode ? episodes.indexOf(wantedEpisode) : -1,
-    // Where the remote comes in.
-    0,
-  );
+  const wantedIndex = wantedEpisode ? episodes.indexOf(wantedEpisode) : -1;
+  const inSight = useRowInSight<Episode>(wantedIndex, 0);
   const { onViewableItemsChanged } = useNearEnd(episodes.length, hasFailed ? undefined : loadMore);
   return (
     <View style={styles.columns}>
       <Seasons seasons={seasons} onShow={onShow} onFocus={onFocus} />
-      <FocusGroup style={styles.episodes}>
+      <FocusGroup
+        // Another season begins at its top.
+        key={seasons.indexOf(season as SeasonEntry)}
+        remember
+        begin={episodes.length > 0 ? episodeIdOf(Math.max(0, wantedIndex)) : undefined}
+        style={styles.episodes}
+      >
         <FlatList
           {...inSight}
-          // Another season begins at its top.
-          key={seasons.indexOf(season as SeasonEntry)}
           data={episodes}
           keyExtractor={({ contentId }, index) => contentId ?? `${index}`}
           // Android takes away what is out of sight, and the focus would find nothing there.

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, FocusableButton, normalize, normalizeHeight, typography } from '#/components';
 import { FoldedText } from '#/components/titlePage';
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { trailerOf } from '#/flows/title/trailerOf';
 import type { Resume } from '#/flows/title/useResume';
 import { useWatchLabel } from '#/flows/title/useWatchLabel';
@@ -15,6 +16,8 @@ import { Action } from '../parts/Action';
 import { TitleText } from '../parts/TitleText';
 
 const LINES = 2;
+/** Of an open description, so that all that can be done with the title stays in sight. */
+const OPEN_LINES = 10;
 
 type TitleHeaderProps = {
   contentData: ContentMeta;
@@ -48,6 +51,7 @@ function Description({ text: description, onFocus }: { text: string; onFocus: ()
         text={description}
         lines={LINES}
         isOpen={isOpen}
+        openLines={OPEN_LINES}
         onMeasure={setLong}
         style={styles.text}
       />
@@ -60,7 +64,11 @@ function Description({ text: description, onFocus }: { text: string; onFocus: ()
           style={styles.more}
           focusStyle={({ focused }) => focused && styles.focusedMore}
         >
-          <Text style={styles.strong}>{text(isOpen ? 'show_less' : 'More')}</Text>
+          {({ focused }) => (
+            <Text style={[styles.strong, focused && styles.focusedStrong]}>
+              {text(isOpen ? 'show_less' : 'More')}
+            </Text>
+          )}
         </FocusableButton>
       )}
     </View>
@@ -100,7 +108,7 @@ export function TitleHeader({
           ...genre.slice(0, 2),
           languages?.[0],
           seasons > 0 && `${seasons} ${text(seasons > 1 ? 'seasons' : 'season')}`,
-          toHHMMSS(timespan),
+          contentType !== V3_CONTENT_TYPE.SERIES && toHHMMSS(timespan),
           contentData.yearOfRelease,
         ]}
         rating={contentData.rating}
@@ -146,6 +154,7 @@ const styles = StyleSheet.create({
     lineHeight: normalize(36),
   },
   strong: typography.strong,
+  focusedStrong: { color: colors.textOnLight },
   more: {
     alignSelf: 'flex-start',
     marginTop: normalizeHeight(8),
@@ -156,6 +165,6 @@ const styles = StyleSheet.create({
     borderColor: colors.transparent,
     backgroundColor: colors.surface,
   },
-  focusedMore: { borderColor: colors.light },
+  focusedMore: { borderColor: colors.light, backgroundColor: colors.highlight },
   actions: { flexDirection: 'row', gap: normalize(20), marginTop: normalizeHeight(20) },
 });
