@@ -11,9 +11,10 @@ import {
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { type CardSize, normalize, typography, WINDOW_WIDTH } from '#/components';
 import { useText } from '#/localisation';
-import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
+import { FocusGroup, focus, systemMayScroll } from '#/platform/focus/remote';
 import { edge, frame, pageLeft, tileGap, tileRoom } from './sizes';
 import { Tile } from './Tile';
+import { findPlace, type Place, useTileNumbers } from './tileNames';
 
 /** What a tile of a row needs to take its part in it. */
 export interface RowTile {
@@ -25,6 +26,8 @@ export interface RowTile {
 type RowProps<Item> = {
   title?: string;
   items: Item[];
+  /** Tells the items apart in a row that changes their order: the focus moves along with its item. */
+  idOf?: (item: Item) => string;
   /** Of each tile, without its frame. */
   size: CardSize;
   renderItem: (item: Item, tile: RowTile) => ReactNode;
@@ -52,6 +55,7 @@ export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (f
 export function Row<Item>({
   title,
   items,
+  idOf,
   size,
   renderItem,
   onMore,
@@ -78,10 +82,10 @@ export function Row<Item>({
     if (kept.offset) scrollView.current?.scrollTo({ x: kept.offset, animated: false });
   }, [kept]);
 
-  /** What has the focus, as `onFocus` was told. */
-  const told = useRef<{ index: number; item?: Item }>(undefined);
+  /** What had the focus last, as `onFocus` was told. */
+  const last = useRef<Place<Item> & { hasFocus: boolean }>({ index: 0, hasFocus: false });
   const handleFocus = (index: number) => {
-    told.current = { index, item: items[index] };
+    last.current = { index, item: items[index], hasFocus: true };
     kept.offset = index * step;
     scrollView.current?.scrollTo({ x: kept.offset, animated: true });
     if (countUntil(kept.offset + WIDTH) + 1 > count) {
@@ -90,34 +94,43 @@ export function Row<Item>({
     onFocus?.(items[index]);
   };
 
-  const nameOf = (index: number) => `${id}-${index}`;
-  const latestHandler = useRef(handleFocus);
-  latestHandler.current = handleFocus;
-  // A channel's next programme begins while the viewer looks at it.
-  useEffect(() => {
-    const { index = 0, item } = told.current ?? {};
-    if (told.current && items[index] !== item) latestHandler.current(index);
-  }, [items]);
+  const place = findPlace(last.current, items, idOf);
+  const numbers = useTileNumbers(total, { from: last.current.index, to: place });
+  const nameAt = (index: number) => `${id}-${numbers[index]}`;
+  useLayoutEffect(() => {
+    const { index, item, hasFocus } = last.current;
+    last.current.index = place;
+    if (!hasFocus || items[place] === item) return;
+    // It has moved, or a channel's next programme begins while the viewer looks at it.
+    handleFocus(place);
+    // Android takes the focus from what moves.
+    if (place !== index) focus(nameAt(place));
+  });
 
   // The same for each tile from one drawing to the next, which spares the tiles theirs.
   const tiles = useRef<RowTile[]>([]);
+  const latestHandler = useRef((_number: number) => {});
+  latestHandler.current = (number) => handleFocus(numbers.indexOf(number));
   const tileAt = (index: number) => {
-    tiles.current[index] ??= {
-      focusId: nameOf(index),
-      onFocus: () => latestHandler.current(index),
+    const number = numbers[index] ?? index;
+    tiles.current[number] ??= {
+      focusId: nameAt(index),
+      onFocus: () => latestHandler.current(number),
       onBlur: () => {
-        told.current = undefined;
+        last.current.hasFocus = false;
       },
     };
-    return tiles.current[index];
+    return tiles.current[number];
   };
 
   return (
-    <FocusGroup remember begin={nameOf(Math.round(kept.offset / step))}>
+    <FocusGroup remember begin={nameAt(Math.round(kept.offset / step))}>
       <View style={styles.heading}>
-        <Text role="heading" numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
+        {!!title && (
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+        )}
       </View>
       <ScrollView
         ref={scrollView}
@@ -128,7 +141,7 @@ export function Row<Item>({
         contentContainerStyle={[styles.tiles, { width: total * step + edge.x }]}
       >
         {items.slice(0, count).map((item, index) => (
-          <Fragment key={nameOf(index)}>{renderItem(item, tileAt(index))}</Fragment>
+          <Fragment key={nameAt(index)}>{renderItem(item, tileAt(index))}</Fragment>
         ))}
         {onMore && count >= items.length && (
           <Tile {...tileAt(items.length)} size={size} label={text('view_all')} onPress={onMore}>

@@ -14,6 +14,7 @@ export function CardRail({ rail, items, seeAllFlag, content, onFocus }: RailProp
       <Row
         title={rail.title}
         items={items}
+        idOf={({ id }) => id}
         size={size}
         memory={content}
         onMore={seeAllFlag ? () => openSeeAll(rail, items) : undefined}

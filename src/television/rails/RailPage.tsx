@@ -34,19 +34,23 @@ const PageSkeleton = () => (
 
 type WithHighlightsProps = {
   rail: RailRecord;
+  /** Come in when there is nothing in the first one. */
+  others: RailRecord[];
   page: PageRails;
   opener: Opener;
   onRetry: () => void;
 };
 
 /** A page begins with its highlights, when it has any: they come first, or a rail would have the focus already. */
-function WithHighlights({ rail, page, opener, onRetry }: WithHighlightsProps) {
+function WithHighlights({ rail, others: [next, ...others], ...rest }: WithHighlightsProps) {
+  const { page, opener, onRetry } = rest;
   const { items, settled } = page.contentOf(rail).pager.useValue();
   useEffect(() => {
     // The first rails needn't wait for the highlights to be asked for.
     for (const one of page.rails.get().items.filter(railLooks.isDrawn)) page.contentOf(one);
   }, [page]);
   if (!settled) return <PageSkeleton />;
+  if (items.length === 0 && next) return <WithHighlights rail={next} others={others} {...rest} />;
   return (
     <>
       {items.length > 0 && (
@@ -61,7 +65,9 @@ function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
   const { page, refresh } = usePageRails(linkToPage, categoryId, railSourceOf);
   const { settled, items } = page.rails.useValue();
   const [spotlight] = useState(createSpotlight);
-  const highlights = items.find(({ railType }) => railType === RAIL_TYPES_V3.HERO_BANNER);
+  const [highlights, ...others] = items.filter(
+    ({ railType }) => railType === RAIL_TYPES_V3.HERO_BANNER,
+  );
 
   const host = useMemo<RailHost>(
     () => ({ linkToPage, opener, open: (content) => openContent(content, opener) }),
@@ -74,7 +80,13 @@ function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
       <SpotlightProvider value={spotlight}>
         <Stage />
         {highlights ? (
-          <WithHighlights rail={highlights} page={page} opener={opener} onRetry={refresh} />
+          <WithHighlights
+            rail={highlights}
+            others={others}
+            page={page}
+            opener={opener}
+            onRetry={refresh}
+          />
         ) : (
           <RailList page={page} isAlone onRetry={refresh} />
         )}
