@@ -83,7 +83,7 @@ test('an account that is in use on too many devices gives one up first', async (
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Device Limit Reached' }).waitFor();
   await expectFocus(page, 'Remove: Neema Phone');
-  await press(page, 'ok', 'ok');
+  await press(page, 'ok', 'left', 'ok');
   await expectSignedIn(page);
 });
 
@@ -97,7 +97,7 @@ test('a code at the device limit leads to the devices, too', async () => {
   await expectFocus(page, 'Verify');
   await press(page, 'ok');
   await expectFocus(page, 'Remove: Neema Phone');
-  await press(page, 'ok', 'ok');
+  await press(page, 'ok', 'left', 'ok');
   await expectSignedIn(page);
 });
 

@@ -1,7 +1,8 @@
-import { choose, expectFocus, focused, press } from './remote';
+import { choose, expectFocus, focused, hold, press } from './remote';
 import { drawn, inSight, openBrowser, type Page } from './support';
+import { beginTitle, pairTelevision } from './visitors';
 
-const { control, endProgrammes, openApp, signedIn } = openBrowser();
+const { control, endProgrammes, openApp, signedIn, url } = openBrowser();
 
 /** From the highlights to the first rail, as soon as there is something in it. */
 async function enterRails(page: Page) {
@@ -99,7 +100,7 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
     storage: await signedIn(),
   });
   await expectFocus(page, /Watch Now|Resume/);
-  await press(page, 'right', 'ok');
+  await press(page, 'right', 'right', 'ok');
   await expectFocus(page, 'Added to My List');
   // The notice covers no words, and lies where every screen shows it.
   const notice = await page.getByRole('alert').filter({ hasText: 'My List' }).boundingBox();
@@ -138,14 +139,15 @@ test('the episodes of an open series have the same numbers as in the player', as
     storage: await signedIn(),
   });
   await expectFocus(page, /Watch Now|Resume/);
-  await press(page, 'down', 'down', 'down');
-  await expectFocus(page, /21.40/);
+  await press(page, 'down', 'down', 'down', 'down');
+  await expectFocus(page, /41.45/);
   await press(page, 'ok');
-  await page.getByRole('button', { name: /^E21: / }).waitFor();
+  await page.getByRole('button', { name: /^E41: / }).waitFor();
+  // It begins with the first one, at whatever height the viewer comes from.
   await press(page, 'right');
-  await expectFocus(page, /^E21: /);
+  await expectFocus(page, /^E41: /);
   await press(page, 'ok');
-  await page.getByText('· E21').first().waitFor();
+  await page.getByText('· E41').first().waitFor();
 });
 
 test('a title is found by its letters, with the remote and with a keyboard', async () => {
@@ -192,6 +194,8 @@ test('a found episode is at hand below its series, however late it comes', async
   await page.getByRole('heading', { name: 'Tembo & Friends' }).waitFor();
   await press(page, 'down');
   await inSight(page, page.getByRole('button', { name: 'S2 E120: Sungura Finds a Snow Globe' }));
+  await press(page, 'down', 'right');
+  await expectFocus(page, 'S2 E120: Sungura Finds a Snow Globe');
 });
 
 test('settings: another language, a device less, help, and the way out', async () => {
@@ -210,8 +214,9 @@ test('settings: another language, a device less, help, and the way out', async (
   const count = await removals.count();
   // The first one is where this session began.
   await press(page, 'right', 'down', 'ok');
-  await expectFocus(page, 'Remove');
-  await press(page, 'ok');
+  // A second press by a hasty thumb removes nothing.
+  await expectFocus(page, 'Cancel');
+  await press(page, 'left', 'ok');
   await expectFocus(page, /^Remove: /);
   expect(await removals.count()).toBe(count - 1);
 
@@ -242,6 +247,10 @@ test('settings: another language, a device less, help, and the way out', async (
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Settings');
   await page.getByText('Welcome, mivo Guest').waitFor();
+  await press(page, 'up');
+  await expectFocus(page, 'Login/ Register');
+  await press(page, 'down');
+  await expectFocus(page, 'Language Settings');
 });
 
 test('the earlier account page explains the password and leads out', async () => {
@@ -318,6 +327,40 @@ test('a phone in a second window signs the television in', async () => {
   await expectFocus(television, 'Harbour Lights');
 });
 
+test('a guest who signs in for a title finds the way back to where it was', async () => {
+  const page = await enterAsGuest();
+  await choose(page, 'Series');
+  await enterRails(page);
+  await press(page, 'ok');
+  await page.getByRole('button', { name: 'Watch Trailer' }).waitFor();
+  await press(page, 'right', 'right', 'ok');
+  const code = await page.getByText(/^\d{6}$/).textContent();
+  await pairTelevision(url(), await signedIn(), code);
+  await page.getByRole('button', { name: 'Added to My List' }).waitFor();
+  await press(page, 'back');
+  await page.getByRole('heading', { name: 'Series to Stay Up For' }).waitFor();
+  await press(page, 'back');
+  await expectFocus(page, 'Series');
+});
+
+test('the focus stays with a title that another device has moved in its rail', async () => {
+  const storage = await signedIn('family@example.com');
+  const page = await openApp({ window: 'television', storage });
+  await enterRails(page);
+  await press(page, 'right');
+  await expectFocus(page, 'Orbit Nine');
+  await press(page, 'ok');
+  await expectFocus(page, 'Resume');
+  await beginTitle(url(), storage, 'orbit-nine');
+  await press(page, 'back');
+  const rail = page
+    .locator('[data-focus-group]')
+    .filter({ has: page.getByRole('heading', { name: 'Continue Watching' }) })
+    .last();
+  await rail.getByRole('button').first().and(page.getByLabel('Orbit Nine')).waitFor();
+  await expectFocus(page, 'Orbit Nine');
+});
+
 test('a page that comes late leaves the focus to the menu and its question', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
@@ -336,6 +379,11 @@ test('a page that comes late leaves the focus to the menu and its question', asy
   await press(page, 'back', 'back');
   await control({ calm: true });
   await films.waitFor();
+  await expectFocus(page, 'Not Now');
+  // What lies behind isn't pressed by the same key.
+  await hold(page, 'ok', 600);
+  await expectFocus(page, 'Movies');
+  await press(page, 'back');
   await expectFocus(page, 'Not Now');
   // A browser can't be left: the app begins anew.
   await press(page, 'left');

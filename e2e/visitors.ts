@@ -42,5 +42,17 @@ export const speakSwahili = (platformUrl: string, { TOKEN_DETAILS, SUBSCRIBER_IN
     body: JSON.stringify({ profileName: 'Zuri', appLanguage: 'swa' }),
   });
 
+/** The viewer's phone confirms the code that a television shows. */
+export const pairTelevision = (
+  platformUrl: string,
+  { TOKEN_DETAILS }: Session,
+  code: string | null,
+) =>
+  fetch(`${platformUrl}login/v1/smart-tv/validate`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${TOKEN_DETAILS.accessToken}` },
+    body: JSON.stringify({ code }),
+  });
+
 /** The first home page of a run greets a guest with sign-in. */
 export const closeWelcome = (page: Page) => page.getByRole('button', { name: 'Close' }).click();

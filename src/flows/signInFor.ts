@@ -26,7 +26,9 @@ function currentPlace() {
 /** The tab of the home page that everything open lies above. */
 function currentTab() {
   const home = navigationRef.getRootState()?.routes[0]?.state?.routes[0];
-  return home?.state?.routes[home.state.index ?? 0]?.name;
+  // Phones have a navigator of tabs there, televisions a parameter.
+  const tab = home?.state?.routes[home.state.index ?? 0]?.name;
+  return tab ?? (home?.params as RouteParams['HomeScreen'])?.screen;
 }
 
 /**

@@ -33,6 +33,8 @@ export type CommonModalConfig = {
   onPressClose: () => void;
   closeButtonStyle: StyleProp<ViewStyle>;
   closeTextStyle: StyleProp<TextStyle>;
+  /** The first button takes something away: a remote begins on the second one. */
+  removes: boolean;
 };
 
 const { useDialog, show, hide } = openableDialog<CommonModalConfig>();

@@ -9,6 +9,8 @@ type ConfirmationModalProps = {
   title?: string;
   /** Signing out was asked for, so the focus begins on agreeing instead of on staying. */
   isSignOut?: boolean;
+  /** What was agreed to is under way. */
+  isBusy?: boolean;
   onAccept: () => void;
   /** The other button, and the back key. */
   onBackPressed: () => void;
@@ -19,6 +21,7 @@ export function ConfirmationModal({
   showModal,
   title,
   isSignOut = false,
+  isBusy = false,
   onAccept,
   onBackPressed,
 }: ConfirmationModalProps) {
@@ -30,6 +33,7 @@ export function ConfirmationModal({
         <TvButton
           buttonText={text(isSignOut ? 'ok' : 'yes')}
           preferredFocus={isSignOut}
+          loading={isBusy}
           onPress={onAccept}
         />
         <TvButton
