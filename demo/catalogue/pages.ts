@@ -1,4 +1,5 @@
 import { isTelevision } from '../platform';
+import { said } from '../platform/languages';
 import type { Call } from '../routes';
 import { channels, radioStations, televisionChannels } from './channels';
 import { channelItem, heroItem, onAirItems, railItem, trailerItem } from './items';
@@ -87,7 +88,7 @@ const banner = (id: string, bannerTitle: string, link: string) => (call: Call) =
       }
     : {
         id,
-        bannerTitle,
+        bannerTitle: said(bannerTitle, call),
         redirectionType: 'INTERNAL_URL',
         redirectionUrl: `https://www.mivo.example/details/${link}`,
         smallScreenImageUrl: `pictures/banners/${id}.webp`,

@@ -131,6 +131,8 @@ export const swahiliMessages: Record<string, string> = {
   'Series to Stay Up For': 'Tamthilia za Kukesha',
   'Not to be missed': 'Usikose',
   'Picked for You': 'Tumekuchagulia',
+  'Dark Tides: the new season': 'Dark Tides: msimu mpya',
+  'Film night by the water': 'Usiku wa filamu kando ya maji',
   'The new season': 'Msimu mpya',
   'Film night': 'Usiku wa filamu',
   'By the water': 'Kando ya maji',

@@ -1,7 +1,7 @@
 import { hasErrorCode } from '#/services/errorCodes';
 import { ServiceFailure } from '#/services/failures';
 import { toSubscriber } from '#/services/records/session';
-import { accepted, sendPostRequest } from '#/services/requests';
+import { accepted, sendPostRequest, sendPostRequestWithDeviceDetails } from '#/services/requests';
 import type { SessionRecord } from '#/store/records';
 import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
 
@@ -49,7 +49,7 @@ export async function confirmCode(
   identifier: AccountIdentifier,
 ): Promise<SessionRecord> {
   const answer = await accepted(
-    sendPostRequest<Confirmation>(pathOf('validateOtp'), {
+    sendPostRequestWithDeviceDetails<Confirmation>(pathOf('validateOtp'), {
       otp,
       ...recipientOf(identifier),
       ...(flowType === 'FORGOT_PASSWORD' && { isGenerateToken: true }),

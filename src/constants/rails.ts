@@ -76,4 +76,8 @@ export const OFFSET_ZERO = 0;
 export const RAIL_DATA_LIMIT = 20;
 export const VIEW_ALL_LIMIT = platformFlags.isTab ? 40 : 20;
 
-export const SEARCH_CONSTANTS = { SUGGESTION_LIMIT: 6, RECENT_SEARCH_LIMIT: 5, VIEW_ALL_LIMIT };
+export const SEARCH_CONSTANTS = {
+  SUGGESTION_LIMIT: platformFlags.isTV ? 20 : 6,
+  RECENT_SEARCH_LIMIT: 5,
+  VIEW_ALL_LIMIT,
+};

@@ -21,7 +21,7 @@ function Account() {
   const text = useText();
   const { email, phoneNumber, passwordExists } = useAppSelector(selectSubscriber) ?? {};
   const [isLeaving, setLeaving] = useState(false);
-  const { run } = useOneCall();
+  const { run, isBusy } = useOneCall();
 
   const explainPassword = () =>
     CommonModal.show({
@@ -46,6 +46,7 @@ function Account() {
       <ConfirmationModal
         showModal={isLeaving}
         isSignOut
+        isBusy={isBusy}
         title="are_you_sure_you_want_to_logout"
         onAccept={() => run(leave)}
         onBackPressed={() => setLeaving(false)}

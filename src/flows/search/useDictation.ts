@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
 import { type Listening, listen } from '#/platform/speech';
 import { trimText } from '#/utils/text';
 import { debounce } from '#/utils/timing';
 
 const statusTexts = {
-  listening: 'speak_now',
+  listening: platformFlags.isTV ? 'listening' : 'speak_now',
   heardNothing: 'did_not_get_any_response',
   failed: 'wentWrong',
 };

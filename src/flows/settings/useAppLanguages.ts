@@ -9,9 +9,11 @@ export function useAppLanguages(onSwitched = () => {}) {
   const { answer, hasFailed, reload } = useFetched(getLanguageList);
   const { ticked, choose } = useSingleChoice(appLanguage());
 
-  const languages = answer?.map(({ languageCode, webAppLanguageName }) => ({
+  const languages = answer?.map(({ languageCode, languageName, webAppLanguageName }) => ({
     code: languageCode,
     name: webAppLanguageName,
+    /** What others call it, unless that is the same. */
+    otherName: languageName === webAppLanguageName ? undefined : languageName,
     isTicked: isSameLanguage(languageCode, ticked),
     onPress: () => choose(languageCode, () => switchLanguage(languageCode).then(onSwitched)),
   }));

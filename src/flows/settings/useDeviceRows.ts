@@ -3,6 +3,7 @@ import type { IconName } from '#/components';
 import { DEVICE_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { deviceInfo } from '#/platform/deviceInfo';
+import platformFlags from '#/platform/flags';
 import type { DeviceRecord } from '#/services/records/device';
 import { formatDay } from '#/utils/dates';
 import { unbroken } from '#/utils/text';
@@ -29,7 +30,7 @@ export function useDeviceRows(devices: DeviceRecord[]) {
   const ownId = useOwnDeviceId();
   const rows = devices.map((device) => {
     const isOwn = device.device_id === ownId;
-    const day = formatDay(device.last_usage);
+    const day = formatDay(device.last_usage, platformFlags.isTV ? 'MMMM' : 'MMM');
     return {
       device,
       isOwn,

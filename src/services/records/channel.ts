@@ -17,6 +17,7 @@ export interface EpgEvent {
   ageRating?: string;
   /** The age rating for the player. */
   rating?: string;
+  language?: string;
   actor?: string[];
   director?: string[];
 }
@@ -33,6 +34,7 @@ const toProgramme = record<EpgEvent>({
   genres: flattenGenres,
   ageRating: text,
   rating: text,
+  language: text,
   actor: texts,
   director: texts,
 });

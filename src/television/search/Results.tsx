@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { normalizeHeight } from '#/components';
+import { CARD_SIZE } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
 import { openSeeAll } from '#/flows/openSeeAll';
 import { titleOfGroup } from '#/flows/search/filters';
@@ -14,7 +15,9 @@ import { edge, frame, tileRoom, tileSizeOf } from '../parts/sizes';
 
 type ResultsProps = { query: string; results: SearchResults; groups?: SearchFilter[] };
 
-const size = tileSizeOf(searchRail);
+const usualSize = tileSizeOf(searchRail);
+/** Has room for the day and the time below what stands in a channel's picture. */
+const programmeSize = tileSizeOf({ ...searchRail, cardSize: CARD_SIZE.LARGE });
 
 /** What was found, a row for each kind. */
 export function Results({ query, results, groups }: ResultsProps) {
@@ -27,6 +30,7 @@ export function Results({ query, results, groups }: ResultsProps) {
     >
       {Object.entries(results).map(([name, group]) => {
         const { contents } = group;
+        const size = contents.some(({ eventId }) => eventId) ? programmeSize : usualSize;
         const everything = {
           ...searchRail,
           id: query,

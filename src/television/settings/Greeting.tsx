@@ -3,14 +3,21 @@ import { COLORS, colors, Icon, normalize, normalizeHeight, typography } from '#/
 import { TvButton } from '#/components/television';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
-import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
+import { selectDictionary, selectIsSignedIn, selectSubscriber } from '#/store/selectors';
 import { maskEmail } from '#/utils/text';
 
+type GreetingProps = {
+  /** Where Down leads, by `focusId`. */
+  below: string;
+  onSignIn: () => void;
+};
+
 /** Who is signed in; guests are told what an account brings. */
-export function Greeting({ onSignIn }: { onSignIn: () => void }) {
+export function Greeting({ below, onSignIn }: GreetingProps) {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const { firstName, name, email } = useAppSelector(selectSubscriber) ?? {};
+  const offer = useAppSelector(selectDictionary)?.mivo_free;
   const who = isSignedIn ? (firstName ?? name ?? '') : text('mivoGuest');
   return (
     <View style={styles.band}>
@@ -22,8 +29,11 @@ export function Greeting({ onSignIn }: { onSignIn: () => void }) {
       {!isSignedIn && (
         <>
           <View style={styles.line} />
-          <Text style={[styles.text, styles.offer]}>{text('subscribe_to_premium_titles')}</Text>
-          <TvButton buttonText={text('loginS_signup')} onPress={onSignIn} />
+          <View style={styles.offer}>
+            {!!offer && <Text style={styles.greeting}>{offer}</Text>}
+            <Text style={styles.text}>{text('subscribe_to_premium_titles')}</Text>
+          </View>
+          <TvButton next={{ down: below }} buttonText={text('loginS_signup')} onPress={onSignIn} />
         </>
       )}
     </View>

@@ -14,14 +14,14 @@ function Languages() {
   const ticked = languages.find(({ isTicked }) => isTicked);
   return (
     <FocusGroup role="radiogroup" begin={focusIdOf(ticked?.code)}>
-      {languages.map(({ code, name, isTicked, onPress }) => (
+      {languages.map(({ code, name, otherName, isTicked, onPress }) => (
         <Line
           key={code}
           focusId={focusIdOf(code)}
           role="radio"
           aria-checked={isTicked}
           icon={isTicked ? 'Check' : undefined}
-          title={name}
+          title={[name, otherName].filter(Boolean).join(' - ')}
           onPress={onPress}
         />
       ))}

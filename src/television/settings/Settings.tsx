@@ -58,12 +58,12 @@ export function Settings() {
   const [pane, setPane] = useState<'language' | 'devices' | 'help'>('language');
   const [page, setPage] = useState<FooterPage>();
   const [isLeaving, setLeaving] = useState(false);
-  const { run } = useOneCall();
+  const { run, isBusy } = useOneCall();
 
   return (
     <GlowPage begin={firstId}>
       <View style={styles.page}>
-        <Greeting onSignIn={signIn} />
+        <Greeting below={firstId} onSignIn={signIn} />
         <View style={styles.columns}>
           <Column style={styles.list}>
             <Entry
@@ -108,6 +108,7 @@ export function Settings() {
       <ConfirmationModal
         showModal={isLeaving}
         isSignOut
+        isBusy={isBusy}
         title="are_you_sure_you_want_to_logout"
         onAccept={() => run(signOutOfTelevision)}
         onBackPressed={() => setLeaving(false)}

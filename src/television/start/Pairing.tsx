@@ -24,6 +24,7 @@ import {
 } from '#/components/television';
 import { followIntention } from '#/flows/followIntention';
 import { useRichText, useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
 import { keepSession } from '#/services/session';
 import { useAppSelector } from '#/store';
 import type { SessionRecord } from '#/store/records';
@@ -36,6 +37,8 @@ import { usePairing } from './usePairing';
 const SETTLED = 700;
 
 function reportSignIn({ subscriber = {} }: SessionRecord) {
+  // Apple's televisions have no engagement analytics.
+  if (platformFlags.isTVOS) return;
   const { customerId, name, email, phoneNumber, gender, dateOfBirth } = subscriber;
   createUserProfile({ phone: phoneNumber, email, gender, name, dob: dateOfBirth, id: customerId });
   recordCTSignInEvent(SIGNED_IN_ORIGIN.HOME, SIGNED_IN_TYPE.EMAIL_MOBILE);

@@ -12,7 +12,8 @@ export function TitleBar() {
   const { title, place, genre, ageRating } = metaData;
   const time = onAir && formatProgrammeTime(onAir.eventStartUtc, onAir.eventEndUtc, text);
   const series = place && placeInWords(place);
-  const details = [title && channelName, time, series, ...genre.slice(0, 2)];
+  const language = onAir?.language && text(onAir.language);
+  const details = [title && channelName, time, series, ...genre.slice(0, 2), language];
   return (
     <View style={styles.bar}>
       <Text role="heading" numberOfLines={1} style={styles.title}>
