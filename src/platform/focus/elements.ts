@@ -21,7 +21,7 @@ const elements = new Map<string, Element[]>();
 
 const find = (id: string) => elements.get(id)?.at(-1);
 
-export const findElement = (id: string) => find(id)?.view;
+const findElement = (id: string) => find(id)?.view;
 
 /** Where an arrow key leads to. Android passes over a group, which can't have the focus itself. */
 export function findNeighbour(id: string) {
