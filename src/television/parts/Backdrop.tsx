@@ -28,7 +28,7 @@ export const Backdrop = ({ uri, isDim = false }: { uri?: string; isDim?: boolean
     <LinearGradient
       // Covers have lettering on the left, where the page writes the same.
       colors={[COLORS.COLOR_000000, COLORS.COLOR_000000D9, COLORS.COLOR_00000000]}
-      locations={[0.3, 0.48, 0.7]}
+      locations={[0.44, 0.54, 0.72]}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
       style={StyleSheet.absoluteFill}
