@@ -126,6 +126,8 @@ export function PlayerView({
           !isCasting && (
             <>
               <VideoPlayer
+                // A view that waits for a broken stream can't be given another one.
+                key={metaData.areAdsLeftOut ? 'alone' : 'whole'}
                 ref={engine.video}
                 {...settings}
                 {...engine.videoEvents}

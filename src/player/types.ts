@@ -38,6 +38,8 @@ export interface PlayerContent {
   isLastEpisode?: boolean;
   /** The schedule of the advertisements in the stream. */
   trackingUrl?: string;
+  /** The advertisements in the stream have failed: this is the title alone. */
+  areAdsLeftOut?: boolean;
   /** Where the video view asks for advertisements that it plays by itself. */
   adTagUrl?: string;
 }

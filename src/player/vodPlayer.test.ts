@@ -622,6 +622,16 @@ describe('advertisements in the stream', () => {
       expect(player.metaData().startPosition).toBeCloseTo(44 - 5.76);
     });
 
+    test('also when their stream never comes', async () => {
+      const player = open(sponsored);
+      await until(() => player.metaData().playbackUrl);
+      jest.useFakeTimers();
+      player.videoEvents.onLoadStart();
+      jest.advanceTimersByTime(10_000);
+      jest.useRealTimers();
+      await until(() => isBare(player));
+    });
+
     test('unless the film fails without them, too', async () => {
       const player = await watch();
       player.seekTo(40);

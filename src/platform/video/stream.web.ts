@@ -123,16 +123,14 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
   let source: VideoSource | undefined;
   let isLoaded = false;
   let isClosed = false;
-  /** What follows the first failure of a stream is part of it. */
-  let hasFailed = false;
   /** When the picture has last run out of the stream. */
   let stalledAt: number | undefined;
   /** The library can't be set up for a stream while it still clears the former one away. */
   let cleared: Promise<unknown> | undefined;
 
   function fail(error: StreamError, isLive?: boolean) {
-    if (isClosed || hasFailed || error.code === LOAD_INTERRUPTED) return;
-    hasFailed = true;
+    if (isClosed || error.code === LOAD_INTERRUPTED) return;
+    isClosed = true;
     listeners.onError(describe(error, isLive));
   }
 
@@ -180,9 +178,8 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
     started.then((player) => (isClosed ? undefined : task(player))).catch(fail);
 
   return {
-    load(next: VideoSource) {
-      hasFailed = false;
-      return run(async (player) => {
+    load: (next: VideoSource) =>
+      run(async (player) => {
         source = next;
         isLoaded = false;
         listeners.onLoadStart();
@@ -210,8 +207,7 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
         isLoaded = true;
         const { end } = player.seekRange();
         listeners.onLoad({ duration: end, ...describeTracks(player) });
-      });
-    },
+      }),
     unload: () =>
       run((player) => {
         source = undefined;

@@ -126,6 +126,7 @@ export function createPlayback({
       ...stream,
       startPosition,
       isContinuation,
+      areAdsLeftOut: !withAds,
       adTagUrl: generateVastTag({ ...description, startPosition }, wanted.audioLanguage),
     });
     if (description.contentType === V3_CONTENT_TYPE.EPISODE) prepareNextEpisode();
