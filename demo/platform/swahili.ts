@@ -165,6 +165,7 @@ export const swahili: Record<string, string> = {
   your_query_has_been_raised_to_our_support_team: 'Tatizo lako limetumwa kwa timu yetu ya huduma',
   query_can_not_be_raised_at_the_moment: 'Hatuwezi kupokea tatizo lako kwa sasa',
   audio: 'Sauti',
+  audioTrack: 'Lugha za Sauti',
   originalAudio: 'Sauti Halisi',
   subtitle: 'Manukuu',
   subTitle: 'Lugha za Manukuu',

@@ -47,6 +47,7 @@ export const enTranslations: Record<string, string> = {
   are_you_sure_you_want_to_logout_now: 'Are you sure you want to log out now?',
   attempted_amount: 'Attempted Amount',
   audio: 'Audio',
+  audioTrack: 'Audio Tracks',
   audio_and_subtitles: 'Audio and subtitles',
   audio_language: 'Audio Language',
   auto_close_after: 'Auto close after {{time}}',

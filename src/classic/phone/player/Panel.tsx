@@ -9,20 +9,27 @@ import { filterSupportedAudioTracks } from './soundTracks';
 
 type SheetProps = { kind: OptionPanel; onClose: () => void };
 
-function TrackSheet({ kind, onClose }: SheetProps) {
-  const { useOptionLists } = useParts();
-  return <OptionSheet lists={useOptionLists(kind)} onClose={onClose} />;
-}
+type TrackSheetProps = SheetProps & {
+  /** Key of the heading, where it isn't that of today's player. */
+  title?: string;
+  /** The tracks that can be chosen, by their index: all, unless it is given. */
+  offered?: number[];
+};
 
-function SoundSheet({ onClose }: Pick<SheetProps, 'onClose'>) {
+function TrackSheet({ kind, title, offered, onClose }: TrackSheetProps) {
+  const text = useText();
   const { useOptionLists } = useParts();
-  const tracks = useField(usePlayer().control$, 'audioTracks');
-  const offered = filterSupportedAudioTracks(tracks).map(({ index }) => index);
-  const lists = useOptionLists('AUDIO_TRACK').map((list) => ({
-    ...list,
-    options: list.options.filter(({ key }) => offered.includes(key)),
+  const lists = useOptionLists(kind).map((list) => ({
+    title: title ? text(title) : list.title,
+    options: list.options.filter(({ key }) => offered?.includes(key) ?? true),
   }));
   return <OptionSheet lists={lists} onClose={onClose} />;
+}
+
+function SoundSheet(props: SheetProps) {
+  const tracks = useField(usePlayer().control$, 'audioTracks');
+  const offered = filterSupportedAudioTracks(tracks).map(({ index }) => index);
+  return <TrackSheet {...props} title="audioTrack" offered={offered} />;
 }
 
 function QualitySheet({ onClose }: Pick<SheetProps, 'onClose'>) {
@@ -55,9 +62,10 @@ export function Panel({ kind, onClose }: PanelProps) {
     case 'VIDEO_TRACK':
       return <QualitySheet onClose={onClose} />;
     case 'AUDIO_TRACK':
-      return <SoundSheet onClose={onClose} />;
-    case 'PLAYBACK_SPEED':
+      return <SoundSheet kind={kind} onClose={onClose} />;
     case 'TEXT_TRACK':
+      return <TrackSheet kind={kind} title="subTitle" onClose={onClose} />;
+    case 'PLAYBACK_SPEED':
       return <TrackSheet kind={kind} onClose={onClose} />;
     case 'TROUBLESHOOT':
       return <ReportForm onClose={onClose} />;
