@@ -69,10 +69,13 @@ export const showingsBetween = (
 ) => {
   const showings: Showing[] = [];
   for (const showing of showingsFrom(channel, from)) {
-    if (showing.start >= end) break;
     if (showing.title) showings.push(showing);
+    // The one after the last begins before its time when that ends early.
+    if (showing.start >= end) break;
   }
-  return cutAt(showings, programmeEnd).filter((showing) => showing.end > from);
+  return cutAt(showings, programmeEnd).filter(
+    (showing) => showing.end > from && showing.start < end,
+  );
 };
 
 /** What is on at the moment given, then the rest of that day. */

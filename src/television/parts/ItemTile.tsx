@@ -22,12 +22,13 @@ type CaptionProps = Pick<ReturnType<typeof railParser>, 'cardData'> & { isRound:
 
 function Caption({ cardData, isRound }: CaptionProps) {
   const text = useText();
-  const { title, epgInfo, place, progress, isContinueWatchingRail } = cardData;
+  const { title, contentImageUri, epgInfo, place, progress, isContinueWatchingRail } = cardData;
   if (isContinueWatchingRail || place) {
     const watched = isContinueWatchingRail ? progress : undefined;
     return <TileCaption title={title} detail={place} progress={watched} />;
   }
-  if (!epgInfo || isRound) return null;
+  // What has no picture is known by its title.
+  if (!epgInfo || isRound) return contentImageUri ? null : <TileCaption title={title} />;
   const { startTime, endTime } = epgInfo;
   return <TileCaption title={title} detail={formatProgrammeTime(startTime, endTime, text)} />;
 }
