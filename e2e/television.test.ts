@@ -223,14 +223,12 @@ test('settings: another language, a device less, help, and the way out', async (
   await press(page, 'left', 'down', 'ok', 'right');
   await expectFocus(page, 'View: FAQ');
   await press(page, 'ok');
-  const isOnShow = () =>
-    page.getByText('On the television').evaluate((element) => {
-      const { top } = element.getBoundingClientRect();
-      return top < window.innerHeight;
-    });
-  expect(await isOnShow()).toBe(false);
-  for (let step = 0; step < 20 && !(await isOnShow()); step += 1) await press(page, 'down');
-  expect(await isOnShow()).toBe(true);
+  const heading = await page.getByText('On the television').elementHandle();
+  const isOnShow = (element: typeof heading | Element) =>
+    (element as Element).getBoundingClientRect().top < window.innerHeight;
+  expect(await page.evaluate(isOnShow, heading)).toBe(false);
+  await press(page, ...Array(20).fill('down'));
+  await page.waitForFunction(isOnShow, heading);
   await press(page, 'back');
   await expectFocus(page, 'View: FAQ');
 
