@@ -139,6 +139,23 @@ test('after a wrong number the right one is asked, and other titles have nothing
   await button(page, 'Proceed · TZS 2,500').waitFor();
 });
 
+test('whoever has gone on to another film while packs are asked for pays for that one', async () => {
+  const page = await openTitle('movies/Glass-Mountain/glass-mountain');
+  await button(page, 'Rent Now').waitFor();
+  await control({ delay: { path: 'currentSubscription' } });
+  const asked = page.waitForRequest(/currentSubscription/);
+  await press(page, 'Rent Now');
+  await asked;
+  await page.getByRole('button', { name: 'The Moonlit Market' }).first().click();
+  await button(page, 'Rent Now').last().waitFor();
+  await control({ calm: true });
+  await page.waitForResponse(/currentSubscription/);
+  await press(page, 'Rent Now');
+  await choose(page, /card/);
+  await press(page, /^Proceed/);
+  await page.getByText('The Moonlit Market · TZS 2,500').waitFor();
+});
+
 test('from the pages of a bank one step back leads to the choice of packs', async () => {
   const page = await choosePack();
   await choose(page, /card/);

@@ -2,7 +2,12 @@ import { useCallback, useState } from 'react';
 import { CommonModal, failureToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { linkedPage } from '#/navigation/links';
-import type { SoldTitle, SubscriptionEntryParams, WantedTitle } from '#/navigation/params';
+import {
+  type SoldTitle,
+  type SubscriptionEntryParams,
+  useAppNavigation,
+  type WantedTitle,
+} from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -60,6 +65,7 @@ function askOnTelevision(title: SoldTitle, isForRent: boolean) {
 
 /** Stands before everything that may have to be paid for. The page draws `sheet` somewhere. */
 export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGateOptions) {
+  const navigation = useAppNavigation();
   const [blocked, setBlocked] = useState<Blocked>();
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
@@ -97,7 +103,8 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
       const access = await findAccess(title, episode);
       const { contentId, contentType } = title;
       const { seasonId, contentId: episodeId } = episode ?? {};
-      if (access !== 'play') {
+      // Who has left the page meanwhile wants something else by now.
+      if (access !== 'play' && navigation.isFocused()) {
         ask({
           access,
           title: { contentId, contentType, seasonId, episodeId },

@@ -28,8 +28,10 @@ import { routeNames } from '#/navigation/routes';
 import { envConfig } from '#/services/environment';
 import { useFetched } from '#/services/fetching/fetched';
 import { useOneCall } from '#/services/fetching/oneCall';
+import { useInFront } from '#/services/fetching/refresh';
 import { fetchPaymentOptionsAuthenticated } from '#/services/payments';
 import type { PaymentOption } from '#/services/records/payments';
+import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import { formatMoment } from '#/utils/dates';
 import { PaymentMethods } from './PaymentMethods';
@@ -60,6 +62,8 @@ function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void)
   });
 }
 
+const askForPacks = () => void fetchSubscribeDetails().catch(() => {});
+
 /** What is about to be bought, and the ways to pay for it. */
 export function SelectedPlan() {
   const text = useText();
@@ -74,6 +78,8 @@ export function SelectedPlan() {
   const [asksNumber, setAskingNumber] = useState(false);
   const { run, isBusy } = useOneCall();
   const lastId = useRef<string>(undefined);
+  // Another device may have paid for it meanwhile.
+  useInFront(askForPacks);
   const isHeld = useAppSelector(selectIsHeld(plan));
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan));
   const canWatch = isHeld && !isForOthers && !!returnParams;
