@@ -39,6 +39,8 @@ export async function reportIssue(
     bitrate: quality.height ? quality.bitrate : undefined,
     errorCode: hasFailed ? errorCode : undefined,
     errorDescription: hasFailed ? control$.get('failure') : undefined,
+    casting: String(control$.get('googleCastConnected') || control$.get('airplayConnected')),
+    bufferStatus: String(control$.get('isBuffering')),
     userType: selectIsSignedIn(store.getState()) ? 'REGISTERED' : 'GUEST',
     osDetails: operating_system,
     platform: platformFlags.isTV ? platform.replace('_', '') : operating_system,
