@@ -20,11 +20,14 @@ export function keepQuality(entry: QualityEntry) {
   LocalStorageService.setItem(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY, entry);
 }
 
+/** Earlier releases kept the lines as `value`. */
+type KeptQuality = Partial<QualityEntry> & { value?: number };
+
 /** Lines of the picture to begin with; nothing for automatic. */
 export function heightToBeginWith(wanted?: number) {
   const kept = platformFlags.isTV
-    ? LocalStorageService.getItem<QualityEntry>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY)
+    ? LocalStorageService.getItem<KeptQuality>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY)
     : null;
-  const height = kept ? Number(kept.height) : wanted;
+  const height = kept ? Number(kept.height ?? kept.value) : wanted;
   return height && isWithinLimit(height) ? height : undefined;
 }
