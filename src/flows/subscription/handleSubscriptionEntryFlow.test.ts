@@ -58,12 +58,16 @@ test('several packs can be chosen from, one is chosen already, and nobody buys t
   expect(currentToast.get()?.text1).toBe('Subscribed');
 });
 
-test('packs that come once the viewer has left the page open nothing', async () => {
+test('who has gone on to another page while packs are asked for gets those for that one', async () => {
   const { getCurrentRoute } = jest.mocked(navigationRef);
-  getCurrentRoute.mockReturnValueOnce({ key: 'details', name: 'DetailsPage' });
-  fetchPacks.mockResolvedValueOnce([silver, gold]);
-  await handleSubscriptionEntryFlow({ returnParams: film });
-  expect(openPage).not.toHaveBeenCalled();
+  getCurrentRoute.mockReturnValueOnce({ key: 'film', name: 'DetailsPage' });
+  getCurrentRoute.mockReturnValue({ key: 'series', name: 'DetailsPage' });
+  fetchPacks.mockResolvedValueOnce([silver]).mockResolvedValueOnce([{ ...silver, id: '3' }]);
+  await Promise.all([handleSubscriptionEntryFlow(), handleSubscriptionEntryFlow()]);
+  getCurrentRoute.mockReset();
+  expect(openPage).toHaveBeenCalledTimes(1);
+  const selectedPlan = expect.objectContaining({ id: '3' });
+  expect(openPage).toHaveBeenCalledWith('SelectedPlan', expect.objectContaining({ selectedPlan }));
 });
 
 test('a second press while packs are asked for is ignored; after a failure it counts again', async () => {

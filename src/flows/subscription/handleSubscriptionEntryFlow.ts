@@ -78,11 +78,12 @@ function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
   }
 }
 
-let isAsking = false;
+/** The page whose packs are on their way. */
+let asking: { page?: string } | undefined;
 
 /**
- * The way into subscriptions from everything that has to be paid for. Packs are asked for once at a time: presses while
- * the answer is on its way are ignored. Never rejects; the viewer is told what went wrong.
+ * The way into subscriptions from everything that has to be paid for. Presses while the answer is on its way are
+ * ignored, unless the viewer has gone on to another page. Never rejects; the viewer is told what went wrong.
  */
 export async function handleSubscriptionEntryFlow(
   entry: SubscriptionEntryParams = {},
@@ -92,11 +93,12 @@ export async function handleSubscriptionEntryFlow(
     openPage(routeNames.NEW_SUBSCRIPTION, entry);
     return;
   }
-  if (isAsking) return;
-  isAsking = true;
-  const params = withTitle(entry);
   const currentPage = () => navigationRef.getCurrentRoute()?.key;
   const page = currentPage();
+  if (asking && asking.page === page) return;
+  const own = { page };
+  asking = own;
+  const params = withTitle(entry);
   try {
     const [packs, access] = await Promise.all([
       fetchSubscriptionDetails(query ?? packQuery(params)),
@@ -109,6 +111,6 @@ export async function handleSubscriptionEntryFlow(
   } catch (failure) {
     failureToast(failure);
   } finally {
-    isAsking = false;
+    if (asking === own) asking = undefined;
   }
 }
