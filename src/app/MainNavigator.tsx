@@ -2,7 +2,7 @@ import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { COLORS, colors, lazyPage } from '#/components';
-import { Intro } from '#/flows/start/Intro';
+import { IntroVideo } from '#/flows/start/IntroVideo';
 import { followBrowserButtons } from '#/navigation/browserButtons';
 import { navigationRef } from '#/navigation/navigationRef';
 import platformFlags from '#/platform/flags';
@@ -10,8 +10,8 @@ import { keepKeyboardPlaces } from '#/platform/keyboardPlaces';
 import { turnDevice } from '#/platform/turnDevice';
 import { MobileStackNavigator } from './MobileStackNavigator';
 
-const TelevisionStack = lazyPage(
-  async () => (await import('#/television/television')).TelevisionStack,
+const TvStackNavigator = lazyPage(
+  async () => (await import('#/television/television')).TvStackNavigator,
 );
 
 const theme = {
@@ -52,8 +52,8 @@ export function MainNavigator() {
       theme={theme}
       documentTitle={documentTitle}
     >
-      {platformFlags.isTV ? <TelevisionStack /> : <MobileStackNavigator />}
-      <Intro />
+      {platformFlags.isTV ? <TvStackNavigator /> : <MobileStackNavigator />}
+      <IntroVideo />
     </NavigationContainer>
   );
 }

@@ -88,7 +88,9 @@ const mainPages: Page[] = [
   },
   {
     name: routeNames.SEARCH_PAGE,
-    component: lazyPage(async () => (await import('#/screens/search/SearchPage')).SearchPage),
+    component: lazyPage(
+      async () => (await import('#/screens/search/SearchPageView')).SearchPageView,
+    ),
   },
   {
     name: routeNames.SIGN_IN_COMPONENT,
@@ -109,7 +111,9 @@ const mainPages: Page[] = [
   { name: routeNames.APP_LANGUAGE, component: SingleChoicePage },
   {
     name: routeNames.CONTACT_US,
-    component: lazyPage(async () => (await import('#/screens/help/ContactUs')).ContactUs),
+    component: lazyPage(
+      async () => (await import('#/screens/help/ContactUsScreen')).ContactUsScreen,
+    ),
   },
   {
     name: routeNames.BROWSER,
@@ -166,7 +170,7 @@ const accountPages: Page[] = [
   },
   {
     name: routeNames.MANAGE_PROFILE,
-    component: lazyPage(async () => (await import('#/screens/subscription/pages')).ManageProfile),
+    component: lazyPage(async () => (await import('#/screens/subscription/pages')).ManageProfiles),
   },
   {
     name: routeNames.TRANSACTION_HISTORY,

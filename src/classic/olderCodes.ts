@@ -32,7 +32,7 @@ export const requestCode = (flowType: OnboardFlow, identifier: AccountIdentifier
     }),
   );
 
-export const resendCode = (identifier: AccountIdentifier) =>
+export const resendOtp = (identifier: AccountIdentifier) =>
   accepted(sendPostRequest(pathOf('resendOtp'), recipientOf(identifier)));
 
 interface Confirmation {
@@ -43,7 +43,7 @@ interface Confirmation {
   deviceList?: unknown;
 }
 
-export async function confirmCode(
+export async function otpVerify(
   otp: string,
   flowType: OnboardFlow,
   identifier: AccountIdentifier,

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { type CodeEntry, failureToast } from '#/components';
 import { useSignInCall } from '#/flows/signIn/useSignInCall';
-import { confirmCode, resendCode } from './olderCodes';
+import { otpVerify, resendOtp } from './olderCodes';
 import { confirmed, type StepParams, useSteps } from './steps';
 
 /** Confirms the code that was sent. It signs in, or allows a password to be set. */
@@ -12,7 +12,7 @@ export function useCodeStep(entry: CodeEntry) {
 
   const verify = async () => {
     if (!entry.isComplete) return;
-    const confirm = () => confirmCode(entry.code, flowType, identifier);
+    const confirm = () => otpVerify(entry.code, flowType, identifier);
     try {
       if (flowType === 'SIGN_IN') {
         await signInBy(confirm);
@@ -27,7 +27,7 @@ export function useCodeStep(entry: CodeEntry) {
   };
 
   const resend = () =>
-    resendCode(identifier).then(
+    resendOtp(identifier).then(
       () => true,
       (failure) => {
         failureToast(failure);

@@ -1,6 +1,6 @@
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { REDIRECTION_TYPE } from '#/constants/rails';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { type Content, type Opener, openBannerLink } from './openContent';
 import { openSeeAll } from './openSeeAll';
@@ -15,7 +15,7 @@ interface Host {
 export function openPromotion(
   item: RailItem,
   items: RailItem[],
-  rail: RailRecord,
+  rail: RailData,
   { open, opener }: Host,
 ) {
   const { id, bannerTitle, redirectionType } = item;

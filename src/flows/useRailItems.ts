@@ -4,13 +4,13 @@ import { followsViewer, isEngineRail, isOutdated, isOwnRail, railSource } from '
 import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
 import { createPager } from '#/services/fetching/pager';
 import { useInFront } from '#/services/fetching/refresh';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import { keyOf } from '#/services/records/railItem';
 import { onClockStep } from '#/utils/clock';
 import { getShownItems } from './openSeeAll';
 
 /** The rail's items page by page, beginning with those that its opener showed. */
-export function useRailItems(rail: Partial<RailRecord>, sortBy = 'recommended') {
+export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
   const [pager] = useState(() => {
     const limit = isEngineRail(rail) ? RAIL_DATA_LIMIT : VIEW_ALL_LIMIT;
     const known = isOwnRail(rail) ? [] : getShownItems();

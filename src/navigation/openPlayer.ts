@@ -5,7 +5,7 @@ import { store } from '#/store';
 import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import type { Access } from '#/utils/access';
 import { openPage } from './navigationRef';
-import type { PlayerParams } from './params';
+import type { FullScreenPlayerParams } from './params';
 import { routeNames } from './routes';
 
 export const playerRoute = platformFlags.isIOS
@@ -19,7 +19,7 @@ export interface PlayerResult {
 }
 
 /** What the page of a title shows that a player was opened for: episodes belong to their series. */
-export const titleOfPlayer = ({ contentId, contentType, place }: PlayerParams) =>
+export const titleOfPlayer = ({ contentId, contentType, place }: FullScreenPlayerParams) =>
   place
     ? {
         contentId: place.series.contentId,
@@ -56,7 +56,7 @@ export function preloadPlayer() {
 }
 
 /** Plays a film, an episode or a trailer on the whole screen. */
-export function openPlayer(params: PlayerParams) {
+export function openPlayer(params: FullScreenPlayerParams) {
   playerResult = undefined;
   preloadPlayer();
   openPage(playerRoute, params);

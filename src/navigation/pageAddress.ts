@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { store } from '#/store';
 import type { SideDoorLink } from '#/store/records';
 import { playerRoute, titleOfPlayer } from './openPlayer';
-import type { PlayerParams } from './params';
+import type { FullScreenPlayerParams } from './params';
 import { routeNames } from './routes';
 import { sideDoorAddress } from './sideDoors';
 
@@ -26,7 +26,7 @@ const addresses: Record<string, (params: object) => string> = {
   [routeNames.HOME_SCREEN]: ({ screen }: { screen?: string }) => tabAddress(screen),
   [routeNames.DETAILS_PAGE]: titleAddress,
   [routeNames.LIVE_DETAILS]: titleAddress,
-  [playerRoute]: (params) => titleAddress(titleOfPlayer(params as PlayerParams)),
+  [playerRoute]: (params) => titleAddress(titleOfPlayer(params as FullScreenPlayerParams)),
   [routeNames.SIDE_DOOR]: (params) => sideDoorAddress(params as SideDoorLink),
 };
 

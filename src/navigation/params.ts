@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import type { ContentMeta, EpisodePlace } from '#/services/records/title';
 import type { PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
 import type { RouteName } from './routes';
@@ -13,7 +13,7 @@ export interface SeriesPlace extends EpisodePlace {
   series: Pick<ContentMeta, 'contentId' | 'title' | 'isOpen' | 'seasonList'>;
 }
 
-export interface PlayerParams {
+export interface FullScreenPlayerParams {
   contentId: string;
   /** "movies", "tv_show" or "trailer". */
   contentType: string;
@@ -68,7 +68,7 @@ interface DetailsPageParams {
 }
 
 /** Everything in a rail. Its first items may come with it, see `openSeeAll`. */
-type ViewAllParams = Partial<RailRecord>;
+type ViewAllParams = Partial<RailData>;
 
 /** What pages are opened with. A page without a row here takes nothing. */
 interface KnownParams {
@@ -85,8 +85,8 @@ interface KnownParams {
   /** The episodes of a series, beginning with the given season. */
   SeriesEpisodes: { contentId: string; seasonId?: string };
   /** A film, an episode or a trailer. Open it with `openPlayer`. */
-  FullScreenNewPlayer: PlayerParams;
-  IOSFullScreenNewPlayer: PlayerParams;
+  FullScreenNewPlayer: FullScreenPlayerParams;
+  IOSFullScreenNewPlayer: FullScreenPlayerParams;
   SignInComponent: {
     /** Where the viewer came from, for analytics. */
     fromScreen?: string;

@@ -3,7 +3,7 @@ import { ResetStack } from '#/navigation/navigationRef';
 import { leavePlayerResult, type PlayerResult, titleOfPlayer } from '#/navigation/openPlayer';
 import {
   type AppNavigation,
-  type PlayerParams,
+  type FullScreenPlayerParams,
   useAppNavigation,
   useRouteParams,
 } from '#/navigation/params';
@@ -15,7 +15,11 @@ import { videoSource } from './preparation/playUrls';
 import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 
 /** Back to the page that opened the player, or on to the title's own. */
-function closePage(navigation: AppNavigation, params: PlayerParams, result?: PlayerResult) {
+function closePage(
+  navigation: AppNavigation,
+  params: FullScreenPlayerParams,
+  result?: PlayerResult,
+) {
   // On televisions a highlight says enough of its title.
   if (params.fromHeroBanner && !platformFlags.isTV) {
     navigation.replace(routeNames.DETAILS_PAGE, titleOfPlayer(params));
@@ -33,7 +37,7 @@ export function VodPlayerScreen({
   playsEveryBreak,
 }: LooksProps & Pick<VodPlayerOptions, 'playsEveryBreak'>) {
   const navigation = useAppNavigation();
-  const params = useRouteParams<'FullScreenNewPlayer'>() as PlayerParams;
+  const params = useRouteParams<'FullScreenNewPlayer'>() as FullScreenPlayerParams;
   const [engine] = useState(() =>
     createVodPlayer({
       contentId: params.contentId,

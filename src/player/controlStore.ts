@@ -13,9 +13,9 @@ import {
 import type {
   AudioEntry,
   QualityEntry,
+  SelectedMediaTrack,
   SpeedEntry,
   SubtitleEntry,
-  TrackSelection,
 } from './tracks/entries';
 
 /** What the parts of a player share. "Controls" are the components drawn over the picture. */
@@ -53,8 +53,8 @@ interface PlayerControl {
   videoTracks: QualityEntry[];
   playbackSpeed: SpeedEntry[];
   /** What is chosen: set by the players at load and by the option lists, followed by the video view. */
-  selectedAudioTrack: TrackSelection;
-  selectedTextTrack: TrackSelection;
+  selectedAudioTrack: SelectedMediaTrack;
+  selectedTextTrack: SelectedMediaTrack;
   selectedVideoTrack: QualityEntry;
   selectedPlaybackSpeed: SpeedEntry;
 

@@ -17,7 +17,7 @@ const PLAYER_FEATURE_CONFIG = {
   qualityEnabled: ['L', 'L', 'L'],
   multiAudioAndSubtitleEnabled: ['L', 'L', 'L'],
   nextEpisodeEnabled: ['', 'L', ''],
-  reportEnabled: ['L', 'L', 'L'],
+  reportIssueEnabled: ['L', 'L', 'L'],
   audioEnableDisable: ['', '', 'P'],
 } as const;
 

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { useField } from '#/utils/observableRecord';
 import type { PlayerControlStore } from './controlStore';
-import type { TrackSelection } from './tracks/entries';
+import type { SelectedMediaTrack } from './tracks/entries';
 import { qualityLimit } from './tracks/televisionQuality';
 
-const languageChoice = ({ value }: TrackSelection) =>
+const languageChoice = ({ value }: SelectedMediaTrack) =>
   value ? { type: 'language' as const, value } : { type: 'system' as const };
 
 /** What the control store asks of the video view. */

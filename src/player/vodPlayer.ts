@@ -88,7 +88,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       playback.askAgain();
       reports.stillWatching();
     },
-    thresholdsOf({ genre: [], contentType: chosen.contentType }).interval,
+    thresholdsOf({ genre: [], contentType: chosen.contentType }).cwPollingInterval,
   );
   const stopListening = onLastMoment(keepPlace);
 
@@ -234,7 +234,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       serverAds.begin(metaData).then(() => {
         // Playback may have begun anew meanwhile.
         if (!isLoaded) return;
-        serverAds.moved(control$.get('currentTime'));
+        serverAds.checkAds(control$.get('currentTime'));
         if (!metaData.adTagUrl) stage.uncover();
       });
     },
@@ -243,7 +243,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       position = event.currentTime;
       stage.uncover();
       if (control$.get('isBuffering')) control$.set('isBuffering', false);
-      serverAds.moved(position);
+      serverAds.checkAds(position);
       if (!playing.get('isTrailer')) followSkipMarkers();
       playerEvents.emit('onProgress', event);
       heartbeat();

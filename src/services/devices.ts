@@ -55,7 +55,7 @@ export const removeAllDeviceOnPreLogin = (accessToken: string) =>
   );
 
 /** The platform knows a television by what it says of itself: the same record goes with both calls. */
-export async function fetchPairingCode(television: object) {
+export async function getSmartTvCode(television: object) {
   const { data } = await accepted(
     sendGetRequest(apiConstants.SMART_TV_CODE, { deviceDetails: television }),
   );
@@ -66,7 +66,7 @@ export async function fetchPairingCode(television: object) {
  * The session that a phone has opened for this television; nothing as long as it hasn't. As with other ways of signing
  * in, an account at its device limit is a refusal.
  */
-export async function fetchPairedSession(television: object) {
+export async function getSmartTvStatus(television: object) {
   const answer = await accepted(
     sendGetRequest(apiConstants.SMART_TV_STATUS, { deviceDetails: television }),
   );

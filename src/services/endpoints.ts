@@ -99,9 +99,10 @@ export const apiConstants = {
   CHANNEL_DAY: (contentId: Id, time: number) =>
     path`content-detail-service/pub/v1/channel-day/${contentId}/${time}`,
   CHANNEL_EPG_DETAILS: (eventId: Id) => path`content-detail-service/pub/v1/epg/${eventId}`,
-  CHANNEL_DATES: (contentId: Id) => path`content-detail-service/pub/v1/channel/${contentId}/dates`,
+  CONTENT_CHANNEL_SERVICE: (contentId: Id) =>
+    path`content-detail-service/pub/v1/channel/${contentId}/dates`,
   GET_MY_BOX: (time: number) => path`content-detail-service/pub/v1/mybox/${time}`,
-  GET_GENRES: 'content-detail-service/pub/v1/mybox/genres',
+  GET_EPG_GENRE: 'content-detail-service/pub/v1/mybox/genres',
   FETCH_RADIO_API: (time: number) => path`content-detail-service/pub/v1/radio/mybox/${time}`,
 
   // Favourites, likes and what was watched

@@ -7,7 +7,7 @@ import { list, number, texts } from './records/reading';
 import { accepted, sendGetRequest } from './requests';
 
 /** The channels of a category, in groups. */
-export const fetchChannelGroups = (categoryId: string) =>
+export const getLiveChannels = (categoryId: string) =>
   fetchWhole(
     20,
     async (params) => {
@@ -92,18 +92,18 @@ export async function fetchChannelNames() {
 }
 
 /** All radio stations with what is left of today. */
-export const fetchRadioData = () => fetchAllChannels(apiConstants.FETCH_RADIO_API(Date.now()));
+export const fetchRadioDataApi = () => fetchAllChannels(apiConstants.FETCH_RADIO_API(Date.now()));
 
 /** What the channels of the guide can be chosen by. */
 export async function fetchGenreList() {
-  const { data } = await accepted(sendGetRequest<{ meta?: unknown }>(apiConstants.GET_GENRES));
+  const { data } = await accepted(sendGetRequest<{ meta?: unknown }>(apiConstants.GET_EPG_GENRE));
   return [...new Set(texts(data?.meta))];
 }
 
 /** Some time of each day that a channel's guide covers, in epoch milliseconds. */
 export async function fetchChannelEPGDates(contentId: string) {
   const { data } = await accepted(
-    sendGetRequest<{ meta?: unknown }>(apiConstants.CHANNEL_DATES(contentId)),
+    sendGetRequest<{ meta?: unknown }>(apiConstants.CONTENT_CHANNEL_SERVICE(contentId)),
   );
   return list(number)(data?.meta) ?? [];
 }

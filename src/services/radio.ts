@@ -1,5 +1,5 @@
 import { fetchWhole } from './fetching/wholeList';
-import { fetchRadioData } from './guide';
+import { fetchRadioDataApi } from './guide';
 import { fetchContentByRailIdV2, fetchDataByLinkId } from './pages';
 import { decipherPlayUrls } from './playUrls';
 import type { EpgChannel } from './records/channel';
@@ -39,10 +39,10 @@ export async function dataParser(stations: EpgChannel[], entries: RailItem[]) {
 }
 
 /** The stations of a page, which its first rail lists. */
-export async function fetchRadioStations(linkToPage: string) {
+export async function fetchRadioData(linkToPage: string) {
   const [{ results }, stations] = await Promise.all([
     fetchDataByLinkId(linkToPage),
-    fetchRadioData(),
+    fetchRadioDataApi(),
   ]);
   const railId = results[0]?.id;
   if (!railId) return [];

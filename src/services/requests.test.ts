@@ -60,7 +60,7 @@ describe('headers', () => {
     [apiConstants.HOME_CONTENT_BY_RAIL_ID('rail'), profile],
     [apiConstants.CONTENT_DETAIL_SERVICE_V2('movies', '1'), profile],
     [apiConstants.CHANNEL_DAY('1', 0), { ...profile, ...zone }],
-    [apiConstants.CHANNEL_DATES('1'), { ...profile, ...zone }],
+    [apiConstants.CONTENT_CHANNEL_SERVICE('1'), { ...profile, ...zone }],
     [apiConstants.GET_USER_SUBSCRIPTION_DETAILS('1001'), { ...viewer, ...profile }],
     [apiConstants.OTP_SMART_CARD('1001'), { ...viewer, ...profile }],
     [apiConstants.GET_FAVOURITES, { ...viewer, ...profile }],

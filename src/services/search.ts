@@ -56,7 +56,7 @@ export async function searchAutoComplete({
   return toRailItems(data);
 }
 
-export interface SearchRequest {
+export interface SearchFilterBody {
   searchQuery: string;
   /** The first page is 1. */
   pageNumber: number;
@@ -76,7 +76,7 @@ export const openRequest = {
   contentType: ['ALL'],
   promotionType: 'ALL',
   size: VIEW_ALL_LIMIT,
-} satisfies Partial<SearchRequest>;
+} satisfies Partial<SearchFilterBody>;
 
 /** What was found by group name, the groups in the order of their tabs. */
 export type SearchResults = Record<string, { count: number; contents: RailItem[] }>;
@@ -86,7 +86,7 @@ const toGroup = record<SearchResults[string]>({
   contents: toRailItems,
 });
 
-export async function searchByFilter(body: SearchRequest): Promise<SearchResults> {
+export async function searchByFilter(body: SearchFilterBody): Promise<SearchResults> {
   const answer = await sendPostRequest<object | null>(apiConstants.SEARCH_BY_FILTER, body);
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
   return Object.fromEntries(

@@ -59,7 +59,7 @@ export const setContinueWatchingData = createAction<ContinueWatchingEntry[]>(
 export const updateContinueWatching = createAction<ContinueWatchingProgress>(
   'UPDATE_CONTINUE_WATCHING_DATA',
 );
-export const setTtlToken = createAction<string | null>('TTL_TOKEN');
+export const setTTLToken = createAction<string | null>('TTL_TOKEN');
 export const setDeepLinkTriggered = createAction<boolean | null>('IS_DEEP_LINK_TRIGGERED');
 
 export const auth = createReducer(initialState, (builder) => {
@@ -73,7 +73,7 @@ export const auth = createReducer(initialState, (builder) => {
     menuDataList: setMenuDataList,
     languagesList: setLanguagesList,
     continueWatchingData: setContinueWatchingData,
-    ttlToken: setTtlToken,
+    ttlToken: setTTLToken,
     isDeepLinkTriggered: setDeepLinkTriggered,
   });
   builder.addCase(updateContinueWatching, (state, { payload }) => {

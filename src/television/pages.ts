@@ -3,19 +3,19 @@ import { playerRoute } from '#/navigation/openPlayer';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import { SideDoor } from '#/navigation/sideDoors';
 import type { MenuItem } from '#/store/records';
-import { Channels } from './channels/Channels';
+import { LiveChannels } from './channels/LiveChannels';
 import { DetailsPage } from './details/DetailsPage';
 import { Favourites } from './favourites/Favourites';
 import type { MenuPageProps } from './parts/Page';
 import { ChannelPage } from './player/ChannelPage';
 import { VodPlayer } from './player/pages';
-import { HomePage } from './rails/HomePage';
-import { SportsPage } from './rails/SportsPage';
-import { Search } from './search/Search';
+import { HomeScreen } from './rails/HomeScreen';
+import { SportsScreen } from './rails/SportsScreen';
+import { SearchPage } from './search/SearchPage';
 import { ViewAll } from './seeAll/ViewAll';
 import { DeviceLimit } from './settings/DeviceLimit';
-import { Settings } from './settings/Settings';
-import { Pairing } from './start/Pairing';
+import { SettingsTv } from './settings/SettingsTv';
+import { MivoQRCode } from './start/MivoQRCode';
 
 /**
  * The television's pages, by the routes that all devices share: whatever opens a title, a channel, a sport or the rest
@@ -26,18 +26,18 @@ export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.DETAILS_PAGE]: DetailsPage,
   [routeNames.LIVE_DETAILS]: ChannelPage,
   [playerRoute]: VodPlayer,
-  [routeNames.SPORT_SCREEN]: SportsPage,
+  [routeNames.SPORT_SCREEN]: SportsScreen,
   [routeNames.MORE_ITEMS_SECTION]: ViewAll,
-  [routeNames.SIGN_IN_COMPONENT]: Pairing,
-  [routeNames.SIGN_IN_FROM_DETAIL]: Pairing,
+  [routeNames.SIGN_IN_COMPONENT]: MivoQRCode,
+  [routeNames.SIGN_IN_FROM_DETAIL]: MivoQRCode,
   [routeNames.MANAGE_DEVICES]: DeviceLimit,
   [routeNames.SIDE_DOOR]: SideDoor,
 };
 
 const menuPages: Record<string, ComponentType<MenuPageProps>> = {
-  SEARCH: Search,
-  SETTINGS: Settings,
-  'LIVE TV': Channels,
+  SEARCH: SearchPage,
+  SETTINGS: SettingsTv,
+  'LIVE TV': LiveChannels,
   FAVOURITES: Favourites,
 };
 
@@ -45,4 +45,4 @@ const menuPages: Record<string, ComponentType<MenuPageProps>> = {
 export const menuPageOf = (entry: MenuItem) =>
   menuPages[entry.menuType ?? ''] ??
   menuPages[entry.defaultTabName?.toUpperCase() ?? ''] ??
-  HomePage;
+  HomeScreen;

@@ -7,4 +7,4 @@ import * as kit from '#/components/television';
 
 televisionForms.set(kit);
 
-export { TelevisionStack } from './TelevisionStack';
+export { TvStackNavigator } from './TvStackNavigator';

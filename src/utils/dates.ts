@@ -66,7 +66,7 @@ export function formatDay(time?: Time | string | null, month: 'MMM' | 'MMMM' = '
 }
 
 /** "03 Dec 2026, 9:05 PM" */
-export const formatMoment = (time?: Time) => time && `${formatDay(time)}, ${formatAMPM(time)}`;
+export const formatTimestamp = (time?: Time) => time && `${formatDay(time)}, ${formatAMPM(time)}`;
 
 export const isSameDayByDate = (one: Time | Date = Date.now(), other: Time | Date = Date.now()) =>
   dayjs(one).isSame(other, 'day');

@@ -8,19 +8,19 @@ import { Landing } from './Landing';
 import { Player } from './player/Player';
 import { Playing } from './player/Playing';
 import { SmartLogin } from './SmartLogin';
-import { CreateProfile } from './signIn/CreateProfile';
-import { Login } from './signIn/Login';
-import { Otp } from './signIn/Otp';
-import { OtpSuccess } from './signIn/OtpSuccess';
-import { SignUp } from './signIn/SignUp';
+import { CreateProfileScreen } from './signIn/CreateProfileScreen';
+import { LoginComponent } from './signIn/LoginComponent';
+import { MobileOtpView } from './signIn/MobileOtpView';
+import { OtpSuccessScreen } from './signIn/OtpSuccessScreen';
+import { SignUpScreen } from './signIn/SignUpScreen';
 
 export const phonePages: ClassicPage[] = [
   { name: 'Landing', component: Landing },
-  { name: 'Login', component: Login },
-  { name: 'SignUp', component: SignUp },
-  { name: 'Otp', component: Otp, isLaterStep: true },
-  { name: 'CreateProfile', component: CreateProfile, isLaterStep: true },
-  { name: 'OtpSuccess', component: OtpSuccess, isLaterStep: true },
+  { name: 'Login', component: LoginComponent },
+  { name: 'SignUp', component: SignUpScreen },
+  { name: 'Otp', component: MobileOtpView, isLaterStep: true },
+  { name: 'CreateProfile', component: CreateProfileScreen, isLaterStep: true },
+  { name: 'OtpSuccess', component: OtpSuccessScreen, isLaterStep: true },
   { name: 'SMARTLOGIN', component: SmartLogin },
   { name: 'MyAccount', component: MyAccount },
   { name: 'MyDevices', component: MyDevices },

@@ -65,13 +65,13 @@ export const Card = memo(function Card({
           {isContinueWatchingRail && <Icon name="Play" filled size={normalize(14)} />}
         </View>
       )}
-      {epgInfo && <Programme title={title} start={epgInfo.startTime} end={epgInfo.endTime} />}
+      {epgInfo && <EpgOverlay title={title} start={epgInfo.startTime} end={epgInfo.endTime} />}
       {(watched > 0 || isContinueWatchingRail) && <ProgressBar progress={watched} />}
     </Button>
   );
 });
 
-function Programme({ title, start, end }: { title?: string; start: number; end: number }) {
+function EpgOverlay({ title, start, end }: { title?: string; start: number; end: number }) {
   const text = useText();
   const progress = progressAt(useNow(), { eventStartUtc: start, eventEndUtc: end });
   return (

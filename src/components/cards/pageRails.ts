@@ -1,7 +1,7 @@
 import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
 import { createPager, type Pager, type Source } from '#/services/fetching/pager';
 import { fetchDataByLinkId } from '#/services/pages';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { sharedValue } from '#/utils/sharedValue';
 import { isOutdated } from './isOutdated';
@@ -17,23 +17,23 @@ export interface RailContent {
 const TIMEOUT = 1500;
 
 /** Progress bars need the width of a landscape card. */
-const asDrawn = (rail: RailRecord): RailRecord =>
+const asDrawn = (rail: RailData): RailData =>
   rail.railType === RAIL_TYPES_V3.CONTINUE_WATCHING
     ? { ...rail, orientation: ORIENTATIONS.LANDSCAPE }
     : rail;
 
 /** Where a device finds a rail's items, when that isn't where others do. */
-export type OwnSource = (rail: RailRecord) => Source<RailItem> | undefined;
+export type OwnSource = (rail: RailData) => Source<RailItem> | undefined;
 
 /** Genres come with the page; the other rails are asked for their items. */
-const sourceOf = (rail: RailRecord): Source<RailItem> =>
+const sourceOf = (rail: RailData): Source<RailItem> =>
   rail.railType === RAIL_TYPES_V3.GENRE
     ? async () => ({ items: rail.contentEditorial ?? [], total: 0 })
     : railSource(rail);
 
 /** A page whose rails come ten at a time, each with items of its own. A sport's page belongs to a category. */
 export function createPageRails(linkToPage: string, categoryId?: string, ownSource?: OwnSource) {
-  const rails = createPager<RailRecord>(async (offset, limit) => {
+  const rails = createPager<RailData>(async (offset, limit) => {
     const { results, totalResults } = await fetchDataByLinkId(categoryId || linkToPage, {
       offset,
       limit,
@@ -62,7 +62,7 @@ export function createPageRails(linkToPage: string, categoryId?: string, ownSour
     hasFailed: () =>
       !!rails.get().failure || [...contents.values()].some(({ pager }) => pager.get().failure),
     /** Asks for a rail's items when it is needed first. */
-    contentOf(rail: RailRecord) {
+    contentOf(rail: RailData) {
       let content = contents.get(rail.id);
       if (!content) {
         const limit = isEngineRail(rail) ? DEFAULT_LIMIT : RAIL_DATA_LIMIT;

@@ -1,10 +1,10 @@
 import { LIVE_TYPE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { placeOfEpisode } from '#/utils/text';
 
 /** What a card has to know of its rail. Pages without a rail of the platform make one up. */
-export type CardRail = Partial<RailRecord>;
+export type CardRail = Partial<RailData>;
 
 /** What a pressed card tells; `openContent` leads on from here. */
 export interface CallbackData extends RailItem {

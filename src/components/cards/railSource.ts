@@ -8,7 +8,7 @@ import {
   getViewAll,
 } from '#/services/pages';
 import { fetchContinueWatchingRailData } from '#/services/places';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { searchInGroup } from '#/services/search';
 import { store } from '#/store';
@@ -18,7 +18,7 @@ const { FAVOURITE, LIVE_FAVOURITE, CONTINUE_WATCHING, GENRE, ...types } = RAIL_T
 
 const ofTypes =
   (...listed: string[]) =>
-  ({ railType = '' }: Partial<RailRecord>) =>
+  ({ railType = '' }: Partial<RailData>) =>
     listed.includes(railType);
 
 /** Rails that only signed-in viewers have. */
@@ -33,7 +33,7 @@ export const followsViewer = ofTypes(FAVOURITE, LIVE_FAVOURITE, CONTINUE_WATCHIN
 export const isEngineRail = ofTypes(...tasteTypes, types.TOP_20_MOVIES, types.TOP_20_SERIES);
 
 /** What the recommendation engine finds for the viewer is one page long. */
-async function askEngine({ railType = '', contentType }: Partial<RailRecord>, limit: number) {
+async function askEngine({ railType = '', contentType }: Partial<RailData>, limit: number) {
   const answer = await fetchRecommendationContentData(
     { contentType: contentType?.toLowerCase() ?? '', useCase: railType },
     limit,
@@ -44,7 +44,7 @@ async function askEngine({ railType = '', contentType }: Partial<RailRecord>, li
 const nothing = { items: [], total: 0 };
 
 /** Where the items of a rail come from, by its type and whether the viewer is signed in. */
-export function railSource(rail: Partial<RailRecord>, sortBy = ''): Source<RailItem> {
+export function railSource(rail: Partial<RailData>, sortBy = ''): Source<RailItem> {
   const { id, railType, railCategory, isRecommended, contentType = '' } = rail;
   return async (offset, limit) => {
     const isSignedIn = selectIsSignedIn(store.getState());

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { PageRails } from './pageRails';
@@ -7,12 +7,12 @@ import { isOwnRail } from './railSource';
 
 /** How a device draws rails. Pass a stable record, or the list is built anew. */
 export interface RailLooks {
-  isDrawn: (rail: RailRecord) => boolean;
-  heightOf: (rail: RailRecord) => number;
+  isDrawn: (rail: RailData) => boolean;
+  heightOf: (rail: RailData) => number;
 }
 
 /** Where each rail begins and ends, so that the list has nothing to measure. */
-function layoutsOf(rails: RailRecord[], heightOf: RailLooks['heightOf']) {
+function layoutsOf(rails: RailData[], heightOf: RailLooks['heightOf']) {
   let offset = 0;
   return rails.map((rail, index) => {
     const length = heightOf(rail);

@@ -28,7 +28,8 @@ export function NewPasswordFields({
 }: NewPasswordFieldsProps) {
   const text = useText();
   const second = useRef<TextInput>(null);
-  const { password, confirmation, errors, changePassword, changeConfirmation } = entry.fields;
+  const { password, confirmation, errors, onChangePassword, onChangeConfirmPassword } =
+    entry.fields;
   const passwordError = useCalmError(errors.password);
   const confirmationError = useCalmError(errors.confirmation);
 
@@ -38,7 +39,7 @@ export function NewPasswordFields({
         ref={ref}
         label={text(labels.password)}
         value={password}
-        onChangeText={changePassword}
+        onChangeText={onChangePassword}
         error={passwordError}
         errorMessage={text(passwordError)}
         helpText={text('password_length')}
@@ -51,7 +52,7 @@ export function NewPasswordFields({
         ref={second}
         label={text(labels.confirmation)}
         value={confirmation}
-        onChangeText={changeConfirmation}
+        onChangeText={onChangeConfirmPassword}
         error={confirmationError}
         errorMessage={text(confirmationError)}
         maxLength={maxLength}

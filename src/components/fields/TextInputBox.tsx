@@ -15,12 +15,14 @@ import { typedText } from '#/platform/textField';
 import { IconButton } from '../buttons/IconButton';
 import { AlertText } from '../texts/AlertText';
 import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
+import type { CountryCodeInputProps } from './CountryCodeInput';
 import { PasswordMask } from './PasswordMask';
-import type { PhoneFieldProps } from './PhoneField';
 import { frameWidth, normalize, normalizeFont, normalizeHeight, remoteFrame } from './scaling';
 
 /** Brings the numbering plans of all countries along, so it comes when a form asks for a number. */
-const PhoneField = lazy(async () => ({ default: (await import('./PhoneField')).PhoneField }));
+const CountryCodeInput = lazy(async () => ({
+  default: (await import('./CountryCodeInput')).CountryCodeInput,
+}));
 
 type KeyboardOptions = Pick<
   TextInputProps,
@@ -41,7 +43,7 @@ type KeyboardOptions = Pick<
 >;
 
 export type TextInputBoxProps = KeyboardOptions &
-  Partial<Pick<PhoneFieldProps, 'defaultCode' | 'onChangeNumber'>> & {
+  Partial<Pick<CountryCodeInputProps, 'defaultCode' | 'onChangeNumber'>> & {
     label?: string;
     /** Marks the label with a red star. */
     isRequired?: boolean;
@@ -159,7 +161,7 @@ export function TextInputBox({
           </View>
         ) : (
           <Suspense>
-            <PhoneField
+            <CountryCodeInput
               inputProps={inputProps}
               defaultCode={defaultCode}
               onChangeNumber={onChangeNumber}

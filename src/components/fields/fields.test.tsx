@@ -96,9 +96,9 @@ test('an entry that takes the focus by itself leaves it to the one where somebod
 test('a new password is good when it has 8 to 12 characters and was typed twice', () => {
   const { result } = renderHook(useNewPassword);
   const type = (password: string, confirmation?: string) => {
-    act(() => result.current.fields.changePassword(password));
+    act(() => result.current.fields.onChangePassword(password));
     if (confirmation !== undefined) {
-      act(() => result.current.fields.changeConfirmation(confirmation));
+      act(() => result.current.fields.onChangeConfirmPassword(confirmation));
     }
     return [result.current.isGood, result.current.fields.errors];
   };

@@ -13,7 +13,7 @@ export function useNewPassword() {
   const [confirmation, setConfirmation] = useState('');
   const [errors, setErrors] = useState<Errors>({});
 
-  const changePassword = (next: string) => {
+  const onChangePassword = (next: string) => {
     setPassword(next);
     // Whoever empties the field is about to type anew: no reason to complain about the other one.
     setErrors((former) =>
@@ -26,7 +26,7 @@ export function useNewPassword() {
     );
   };
 
-  const changeConfirmation = (next: string) => {
+  const onChangeConfirmPassword = (next: string) => {
     setConfirmation(next);
     setErrors((former) => ({ ...former, confirmation: mismatch(next, password) }));
   };
@@ -41,7 +41,7 @@ export function useNewPassword() {
         password: password ? errors.password : 'empty_msg',
         confirmation: confirmation ? errors.confirmation : 'empty_msg',
       }),
-    fields: { password, confirmation, errors, changePassword, changeConfirmation },
+    fields: { password, confirmation, errors, onChangePassword, onChangeConfirmPassword },
   };
 }
 

@@ -13,7 +13,7 @@ import { Button } from '../buttons/Button';
 import { CommonModal } from '../dialogs/CommonModal';
 import { renderInApp } from '../renderInApp';
 import { currentToast } from '../toasts/toast';
-import { OtpSheet, useOtpRequest } from './index';
+import { OtpModal, useOtpRequest } from './index';
 
 const platform = createDemoPlatform();
 
@@ -28,15 +28,15 @@ beforeAll(async () => {
 
 afterAll(() => platform.close());
 
-function FirstPin({ onConfirmed }: { onConfirmed: (proof: PinProof) => void }) {
+function FirstPin({ onOtpSuccess }: { onOtpSuccess: (proof: PinProof) => void }) {
   const { requestOtp, otpSheet } = useOtpRequest();
   return (
     <>
       <Button
         aria-label="Set PIN"
-        onPress={() => requestOtp({ flowType: FLOW_TYPE.PIN_VALIDATION, onConfirmed })}
+        onPress={() => requestOtp({ flowType: FLOW_TYPE.PIN_VALIDATION, onOtpSuccess })}
       />
-      <OtpSheet {...otpSheet} />
+      <OtpModal {...otpSheet} />
     </>
   );
 }
@@ -48,20 +48,20 @@ const failNext = (path: string) =>
   });
 
 async function openSheet() {
-  const onConfirmed = jest.fn();
+  const onOtpSuccess = jest.fn();
   renderInApp(
     <>
-      <FirstPin onConfirmed={onConfirmed} />
+      <FirstPin onOtpSuccess={onOtpSuccess} />
       <CommonModal />
     </>,
   );
   fireEvent.press(screen.getByLabelText('Set PIN'));
   const code = await screen.findByLabelText('Enter OTP');
-  return { onConfirmed, code };
+  return { onOtpSuccess, code };
 }
 
 test('a wrong code is asked for again, and the proof belongs to the newest code', async () => {
-  const { onConfirmed, code } = await openSheet();
+  const { onOtpSuccess, code } = await openSheet();
   fireEvent.changeText(code, '111111');
   await screen.findByText('This code is not right. You have 4 tries left.');
   expect(code).toHaveProp('value', '');
@@ -75,10 +75,10 @@ test('a wrong code is asked for again, and the proof belongs to the newest code'
   await screen.findByText(/^Something went wrong/);
   expect(code).toHaveProp('value', '123456');
   fireEvent.press(screen.getByText('Verify'));
-  await waitFor(() => expect(onConfirmed).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(onOtpSuccess).toHaveBeenCalledTimes(1));
   expect(screen.queryByLabelText('Enter OTP')).toBeNull();
 
-  const [proof] = onConfirmed.mock.calls[0];
+  const [proof] = onOtpSuccess.mock.calls[0];
   await expect(setProfilePin({ profileId: 501, pin: '2468', ...proof })).resolves.toBeDefined();
 });
 

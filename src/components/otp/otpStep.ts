@@ -20,12 +20,12 @@ export interface OtpStep extends AccountIdentifier {
   /** The card that joins the account: its own service sends and confirms the code. */
   smartCard?: string;
   /** Runs with the proof that the service asks for in the step itself; the sheet is closed by then. */
-  onConfirmed: (proof: PinProof) => void;
+  onOtpSuccess: (proof: PinProof) => void;
   /** The code was not confirmed. The sheet tells the viewer; this is for what else has to know. */
-  onRefused?: (failure: ServiceFailure) => void;
-  onResent?: () => void;
+  onOtpFailed?: (failure: ServiceFailure) => void;
+  onOtpResentSuccess?: () => void;
   /** Without a failure: the code was sent, and it was the last one for now. */
-  onResendRefused?: (failure?: ServiceFailure) => void;
+  onOtpResentFailed?: (failure?: ServiceFailure) => void;
 }
 
 /**

@@ -4,7 +4,7 @@ import type { ApiEnvelope } from '#/services/failures';
 import { usePageCall } from '#/services/fetching/oneCall';
 import { fetchSignInWithOTPUpdated } from '#/services/signIn';
 import { identifierBody } from '#/utils/identifier';
-import type { OtpSheetProps } from './OtpSheet';
+import type { OtpModalProps } from './OtpModal';
 import { findOwnIdentifier, type OtpStep, recordGenerateOtp, showOtpFailure } from './otpStep';
 
 interface RequestOptions extends Omit<OtpStep, 'userName'> {
@@ -28,14 +28,14 @@ async function sendCode(step: OtpStep) {
  * Has the viewer confirm a step with a one-time code:
  *
  *     const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
- *     <Button onPress={() => requestOtp({ flowType: FLOW_TYPE.DELETE_ACCOUNT, onConfirmed })} />
- *     <OtpSheet {...otpSheet} />
+ *     <Button onPress={() => requestOtp({ flowType: FLOW_TYPE.DELETE_ACCOUNT, onOtpSuccess })} />
+ *     <OtpModal {...otpSheet} />
  *
  * The sheet opens when the code is on its way. Why none came is told here.
  */
 export function useOtpRequest() {
   const { run, isBusy } = usePageCall();
-  const [sheet, setSheet] = useState<Pick<OtpSheetProps, 'step' | 'requestId' | 'visible'>>({
+  const [sheet, setSheet] = useState<Pick<OtpModalProps, 'step' | 'requestId' | 'visible'>>({
     visible: false,
   });
 

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button, normalize, normalizeFont, touchArea, typography } from '#/components';
 import { useText } from '#/localisation';
 import type { ContentMeta } from '#/services/records/title';
-import { FoldedText } from './FoldedText';
+import { TruncatedText } from './TruncatedText';
 
 const LINES = 3;
 
@@ -33,7 +33,7 @@ export function MoreInfo({
   return (
     <View style={styles.block}>
       {!!description && (
-        <FoldedText
+        <TruncatedText
           text={description}
           lines={LINES}
           isOpen={isOpen}

@@ -15,7 +15,7 @@ type ToastLook = {
 };
 
 export function ToastCard({ type, text1, text2 }: ToastContent) {
-  const { box, icon, title, message } = looks[type];
+  const { box, icon, title, message } = toastConfig[type];
   return (
     <View style={[styles.box, box, isTV && styles.corner]}>
       {icon && <Icon name={icon} size={normalize(isTV ? 40 : 20)} />}
@@ -69,7 +69,7 @@ const card: ViewStyle = {
 };
 const success: ToastLook = { box: bar(0.75, 45, green), icon: 'Check', message: line };
 
-const looks: Record<ToastKind, ToastLook> = {
+const toastConfig: Record<ToastKind, ToastLook> = {
   mivoToast: { box: { ...card, width: WINDOW_WIDTH - normalize(32) }, title, message },
   success,
   greenToastLive: success,

@@ -1,10 +1,10 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import type { PlayerParams } from '#/navigation/params';
+import type { FullScreenPlayerParams } from '#/navigation/params';
 import { hasTrailer } from '#/services/playUrls';
 import type { ContentMeta } from '#/services/records/title';
 
 /** What opens the player with the trailer of a title. */
-export function trailerOf(contentData: ContentMeta): PlayerParams | undefined {
+export function trailerOf(contentData: ContentMeta): FullScreenPlayerParams | undefined {
   const { contentId, contentType, title, coverImage } = contentData;
   if (contentType === V3_CONTENT_TYPE.TRAILER || !hasTrailer(contentData)) return undefined;
   return { contentId, contentType, contentTitle: title, coverImage, playTrailer: true };

@@ -16,7 +16,7 @@ export function useTabs(
   { hasSeasons, hasRecommendations }: Lists,
 ) {
   const text = useText();
-  const [chosen, select] = useState<string>();
+  const [chosen, handleTabChange] = useState<string>();
   const isSport = contentType !== V3_CONTENT_TYPE.SERIES && contentId.startsWith('sports_');
 
   const tabs = [];
@@ -25,6 +25,6 @@ export function useTabs(
     const title = text(isSport ? 'recommended_sports' : 'more_like_this');
     tabs.push({ key: RECOMMENDED, title });
   }
-  const selected = (tabs.find(({ key }) => key === chosen) ?? tabs[0])?.key;
-  return { tabs, selected, select, showsEpisodes: selected === EPISODE_LIST };
+  const selectedTab = (tabs.find(({ key }) => key === chosen) ?? tabs[0])?.key;
+  return { tabs, selectedTab, handleTabChange, showsEpisodes: selectedTab === EPISODE_LIST };
 }

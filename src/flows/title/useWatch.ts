@@ -5,7 +5,7 @@ import { failureToast, refusalToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { getText } from '#/localisation';
 import { openPlayer, takePlayerResult } from '#/navigation/openPlayer';
-import { type PlayerParams, useAppNavigation } from '#/navigation/params';
+import { type FullScreenPlayerParams, useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { fetchEpisodeData } from '#/services/content';
 import { usePageCall } from '#/services/fetching/oneCall';
@@ -34,7 +34,7 @@ export async function findEpisode(
 export function playerParams(
   { contentId, contentType, title, coverImage, isOpen, seasonList }: ContentMeta,
   episode?: Episode,
-): PlayerParams {
+): FullScreenPlayerParams {
   if (!episode) return { contentId, contentType, contentTitle: title, coverImage };
   return {
     contentId: episode.contentId,

@@ -93,7 +93,7 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
       const place = wanted ?? breakAt(pods, position)?.startTime ?? position;
       return areLeftOut ? withoutBreaks(pods, place) : place;
     },
-    moved(position: number) {
+    checkAds(position: number) {
       const earlier = showing.get('serverAdsData');
       if (earlier) pods = markWatched(pods, earlier, position);
       const ad = adAt(pods, position);

@@ -46,7 +46,7 @@ export function followReceiver(
     control$.assign({ googleCastConnected, airplayConnected });
   }
 
-  function connect() {
+  function castVideo() {
     showConnection();
     try {
       getClient()?.loadMedia(mediaOf(getContent(), control$.get('currentTime')));
@@ -57,7 +57,7 @@ export function followReceiver(
   }
 
   const stops = [
-    castState.onChange('client', connect),
+    castState.onChange('client', castVideo),
     castState.onChange('isAirPlayConnected', showConnection),
     castState.onChange('mediaStatus', (status) => {
       if (status === 'finished') {
@@ -81,7 +81,7 @@ export function followReceiver(
     // By then the store holds the place that was asked for.
     playerEvents.on('updateSeekStatus', () => getClient()?.seek(control$.get('currentTime'))),
   ];
-  connect();
+  castVideo();
 
   return () => {
     for (const stop of stops) stop();

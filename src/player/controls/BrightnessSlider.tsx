@@ -1,11 +1,11 @@
 import { brightness } from '#/platform/deviceLevels';
-import { type LevelOptions, LevelSlider } from './LevelSlider';
 import { useDeviceLevel } from './useDeviceLevel';
+import { type LevelOptions, VerticalSlider } from './VerticalSlider';
 
 export function BrightnessSlider(options: LevelOptions) {
   const [level, setLevel] = useDeviceLevel(brightness);
   return (
-    <LevelSlider
+    <VerticalSlider
       {...options}
       label="brightness"
       icon="Brightness"

@@ -83,7 +83,7 @@ export function OptionButtons() {
           onPress={open('VIDEO_TRACK')}
         />
       )}
-      {features.reportEnabled && (
+      {features.reportIssueEnabled && (
         <Option label="report" icon={icon('Help')} onPress={open('TROUBLESHOOT')} />
       )}
       {features.nextEpisodeEnabled && hasNext && (

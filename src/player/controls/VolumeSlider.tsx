@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { volume } from '#/platform/deviceLevels';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
-import { type LevelOptions, LevelSlider, stepped } from './LevelSlider';
 import { useControlKey } from './useControlKey';
 import { useDeviceLevel } from './useDeviceLevel';
+import { type LevelOptions, stepped, VerticalSlider } from './VerticalSlider';
 
 export function VolumeSlider(options: LevelOptions) {
   const { control$ } = usePlayer();
@@ -23,7 +23,7 @@ export function VolumeSlider(options: LevelOptions) {
   useControlKey(['m'], () => control$.toggle('muted'));
 
   return (
-    <LevelSlider
+    <VerticalSlider
       {...options}
       label="volume"
       icon={isMuted || level === 0 ? 'VolumeOff' : 'Volume'}

@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { findAccess } from '#/flows/subscription';
 import { placeIn } from '#/flows/title/seriesPlace';
-import type { PlayerParams, SeriesPlace } from '#/navigation/params';
+import type { FullScreenPlayerParams, SeriesPlace } from '#/navigation/params';
 import { createLatest } from '#/services/fetching/latest';
 import { viewerWasAway } from '#/services/places';
 import type { Episode } from '#/services/records/title';
@@ -63,7 +63,9 @@ export function createPlayback({
   });
   let title: Title | undefined;
   /** What the viewer chose last. It plays once it can; of what they have seen, the episode after it. */
-  let wish: Pick<PlayerParams, 'contentId' | 'contentType' | 'place'> & { isSeen?: boolean } = {
+  let wish: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'place'> & {
+    isSeen?: boolean;
+  } = {
     contentId,
     contentType,
     place,

@@ -46,13 +46,13 @@ export function thresholdsOf({ contentType }: PlayerContent) {
   const own = contentType === MOVIE ? all?.movie : all?.web_series;
   const unit = platformFlags.isTV ? 1000 : 1;
   /** Milliseconds between two reports. */
-  const interval = (own?.polling_time_interval ?? 0) * unit || 10_000;
+  const cwPollingInterval = (own?.polling_time_interval ?? 0) * unit || 10_000;
   return {
-    interval,
+    cwPollingInterval,
     /** The seconds after which a title counts as begun. */
-    begun: Math.max(own?.start_threshold ?? 0, interval / 1000),
+    cwStartThreshold: Math.max(own?.start_threshold ?? 0, cwPollingInterval / 1000),
     /** The share of it after which it counts as watched. */
-    finished: own?.exit_threshold ?? 0.95,
+    cwEndThreshold: own?.exit_threshold ?? 0.95,
   };
 }
 
@@ -94,9 +94,9 @@ export function createResumePoints(control$: PlayerControlStore) {
 
   return {
     report({ content, position, duration, next }: Watched) {
-      const { begun, finished } = thresholdsOf(content);
-      const isFinished = duration > 0 && position / duration >= finished;
-      const isBegun = isFinished || position >= begun;
+      const { cwStartThreshold, cwEndThreshold } = thresholdsOf(content);
+      const isFinished = duration > 0 && position / duration >= cwEndThreshold;
+      const isBegun = isFinished || position >= cwStartThreshold;
       if (!isKept(content) || !(isBegun || content.isContinuation)) return;
 
       const seconds = isBegun ? Math.floor(position) : begunAt(content.startPosition);

@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MediaURLAssetType } from '#/constants/playback';
 import { nextPlace } from '#/flows/title/seriesPlace';
-import type { PlayerParams, SeriesPlace } from '#/navigation/params';
+import type { FullScreenPlayerParams, SeriesPlace } from '#/navigation/params';
 import { fetchContentData, fetchEpisodeData } from '#/services/content';
 import { isRefusal } from '#/services/failures';
 import { getDrmToken } from '#/services/playback';
@@ -27,7 +27,7 @@ const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
 
 /** Who goes on after an interruption names the position. Of a series only the trailer can be played. */
 export async function fetchTitle(
-  { place, ...title }: Pick<PlayerParams, 'contentId' | 'contentType' | 'place'>,
+  { place, ...title }: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'place'>,
   { position, isTrailer = false }: { position?: number; isTrailer?: boolean } = {},
 ): Promise<Title> {
   if (!isTrailer && !PLAYABLE_TYPES.includes(title.contentType)) {
@@ -44,7 +44,7 @@ export async function fetchTitle(
 export async function fetchNextEpisode({
   contentId,
   place,
-}: Pick<PlayerParams, 'contentId' | 'place'>): Promise<Title | undefined> {
+}: Pick<FullScreenPlayerParams, 'contentId' | 'place'>): Promise<Title | undefined> {
   try {
     const meta = await fetchEpisodeData({ contentId, state: 'NEXT' });
     return {

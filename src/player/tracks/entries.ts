@@ -34,7 +34,7 @@ export interface SubtitleEntry {
 }
 
 /** "system" leaves the choice to the device; `value` is a language code, "none" or "originalAudio". */
-export interface TrackSelection {
+export interface SelectedMediaTrack {
   type: 'system' | 'language';
   value?: string;
 }

@@ -3,7 +3,7 @@ import type { AudioOrTextTrack, LoadEvent, VideoTrack } from '#/platform/video/t
 import type { CurrentProfile } from '#/store/records';
 import { isSameLanguage } from '#/utils/languages';
 import { defaultAudioValue, defaultSubtitleValue, defaultVideoQuality } from '../constants';
-import type { AudioEntry, QualityEntry, SubtitleEntry, TrackSelection } from './entries';
+import type { AudioEntry, QualityEntry, SelectedMediaTrack, SubtitleEntry } from './entries';
 
 /** What a viewer would like to see and hear, from their profile or from the last time. */
 export interface WantedTracks {
@@ -20,8 +20,8 @@ export interface TrackLists {
 }
 
 export interface TrackSelections {
-  selectedAudioTrack: TrackSelection;
-  selectedTextTrack: TrackSelection;
+  selectedAudioTrack: SelectedMediaTrack;
+  selectedTextTrack: SelectedMediaTrack;
   selectedVideoTrack: QualityEntry;
 }
 
@@ -81,7 +81,7 @@ export function chooseTracks(
   { audioTracks, textTracks, videoTracks }: TrackLists,
   { audioLanguage, subtitleLanguage, videoHeight }: WantedTracks,
 ): TrackSelections {
-  const inLanguage = (value?: string): TrackSelection => ({ type: 'language', value });
+  const inLanguage = (value?: string): SelectedMediaTrack => ({ type: 'language', value });
   return {
     selectedAudioTrack: inLanguage(
       languageIn(audioTracks, audioLanguage) ?? audioTracks[0]?.language,

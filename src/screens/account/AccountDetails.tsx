@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { logGAEvent } from '#/analytics';
 import { LoadFailure, normalize, RowGroup, ScrollPage } from '#/components';
-import { OtpSheet, useOtpRequest } from '#/components/otp';
+import { OtpModal, useOtpRequest } from '#/components/otp';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
@@ -52,7 +52,7 @@ export function AccountDetails() {
           </View>
         </>
       )}
-      <OtpSheet {...otp.otpSheet} />
+      <OtpModal {...otp.otpSheet} />
     </ScrollPage>
   );
 }

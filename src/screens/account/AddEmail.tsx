@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { gaEvents } from '#/analytics';
 import { TextInputBox } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
-import { OtpSheet, useOtpRequest } from '#/components/otp';
+import { OtpModal, useOtpRequest } from '#/components/otp';
 import { FLOW_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { validateData } from '#/utils/validation';
@@ -28,7 +28,7 @@ export function AddEmail() {
     requestOtp({
       userName: email,
       flowType: FLOW_TYPE.SIGN_UP,
-      onConfirmed: () => update({ email }),
+      onOtpSuccess: () => update({ email }),
     });
 
   return (
@@ -43,7 +43,7 @@ export function AddEmail() {
         autoComplete="email"
         onSubmitEditing={confirm}
       />
-      <OtpSheet {...otpSheet} />
+      <OtpModal {...otpSheet} />
     </FieldForm>
   );
 }

@@ -13,7 +13,7 @@ export function DeleteAccount({ otp }: { otp: OtpRequest }) {
     logGAEvent(gaEvents.DELETE_ACCOUNT_INITIATE);
     otp.requestOtp({
       flowType: FLOW_TYPE.DELETE_ACCOUNT,
-      onConfirmed: () => {
+      onOtpSuccess: () => {
         signOutLocally({ engagementEvent: false });
         applyCustomToast(text('account_deleted'));
       },

@@ -20,7 +20,7 @@ export function ProfilePin({ otp, isProfilePinExists }: ProfilePinProps) {
   const setPin = () =>
     otp.requestOtp({
       flowType: FLOW_TYPE.PIN_VALIDATION,
-      onConfirmed: (proof) => {
+      onOtpSuccess: (proof) => {
         if (!navigation.isFocused()) return;
         handOverPinProof(proof);
         navigation.navigate(routeNames.SET_PIN, { isProfilePinExists: false });

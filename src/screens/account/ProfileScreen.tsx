@@ -14,8 +14,8 @@ import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectIsSignedIn } from '#/store/selectors';
 import { FooterLinks } from './FooterLinks';
 import { ProfileHeader } from './ProfileHeader';
+import { profileMenuItems } from './profileMenuItems';
 import { SignOutRow } from './SignOutRow';
-import { settingsRows } from './settingsRows';
 import { VersionLine } from './VersionLine';
 
 /** The settings: a tab on phones, a drawer beside the tabs on tablets. */
@@ -32,13 +32,13 @@ export function ProfileScreen() {
     }, [isSignedIn]),
   );
 
-  const open = ({ route, forGuests }: (typeof settingsRows)[number]) => {
+  const open = ({ route, forGuests }: (typeof profileMenuItems)[number]) => {
     if (route === routeNames.ACCOUNT_DETAIL) logGAEvent(gaEvents.ACCOUNT_DETAILS_CLICK);
     if (isSignedIn || forGuests === 'page') navigation.navigate(route);
     else signInFor({ page: { name: route } }, 'Settings');
   };
 
-  const rows = settingsRows.filter(
+  const rows = profileMenuItems.filter(
     ({ forGuests, forOwner }) => (isSignedIn || forGuests !== 'nothing') && (isOwner || !forOwner),
   );
 

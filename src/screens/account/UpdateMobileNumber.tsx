@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { TextInputBox } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
-import { OtpSheet, useOtpRequest } from '#/components/otp';
+import { OtpModal, useOtpRequest } from '#/components/otp';
 import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { FieldForm } from './FieldForm';
@@ -25,7 +25,7 @@ export function UpdateMobileNumber() {
       userNameType: USERNAME_TYPE.phone,
       flowType: FLOW_TYPE.SIGN_UP,
       onSent: () => logGAEvent(gaEvents.ACCOUNT_MOBILENUMBER_OTP_ENTER),
-      onConfirmed: () => update({ phoneNumber }),
+      onOtpSuccess: () => update({ phoneNumber }),
     });
   };
 
@@ -42,7 +42,7 @@ export function UpdateMobileNumber() {
         keyboardType="phone-pad"
         onSubmitEditing={confirm}
       />
-      <OtpSheet {...otpSheet} />
+      <OtpModal {...otpSheet} />
     </FieldForm>
   );
 }

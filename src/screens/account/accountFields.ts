@@ -3,7 +3,7 @@ import type { RouteParams } from '#/navigation/params';
 import type { ContactInformation } from '#/services/records/contact';
 import { formatDay } from '#/utils/dates';
 
-interface AccountField {
+interface AccountFieldRow {
   /** Also the key of the label. */
   field: RouteParams['UpdateAccount']['field'];
   value?: string;
@@ -22,7 +22,7 @@ export function getAccountDetails({
   dateOfBirth,
   primaryLoginType,
   isPasswordExists,
-}: ContactInformation): AccountField[] {
+}: ContactInformation): AccountFieldRow[] {
   return [
     {
       field: 'NAME',

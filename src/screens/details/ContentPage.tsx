@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '#/components';
-import { NotFound } from '#/components/titlePage';
+import { NoDataFound } from '#/components/titlePage';
 import { useTitlePage } from '#/flows/title/useTitlePage';
 import { type RouteParams, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { isRefusal } from '#/services/failures';
-import { About } from './About';
-import { TitleLists } from './TitleLists';
+import { DetailDescription } from './DetailDescription';
+import { DetailTabScene } from './DetailTabScene';
 import { TopBar } from './TopBar';
 
 /** Tablets on their side have room for the lists beside the title. */
@@ -34,10 +34,10 @@ function TitlePage(params: RouteParams['DetailsPage']) {
   const { top } = useSafeAreaInsets();
   const [scroll] = useState(() => new Animated.Value(0));
 
-  if (failure) return <NotFound onRetry={isRefusal(failure) ? undefined : reload} />;
+  if (failure) return <NoDataFound onRetry={isRefusal(failure) ? undefined : reload} />;
 
   const about = (
-    <About
+    <DetailDescription
       contentData={contentData}
       isLoaded={isLoaded}
       pictureSize={pictureSize}
@@ -51,7 +51,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
     <View style={[styles.page, isWide && styles.columns]}>
       <TopBar title={contentData.title} scroll={scroll} picture={pictureSize} />
       {isWide && <ScrollView style={{ flexGrow: 0, width: pictureSize.width }}>{about}</ScrollView>}
-      <TitleLists
+      <DetailTabScene
         contentData={contentData}
         seasons={seasons}
         onShow={onShow}
@@ -69,7 +69,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
 /** The page of a film, a series or a trailer. Another title is another page: nothing of the former one stays. */
 export function ContentPage() {
   const { contentId, ...params } = useRouteParams<'DetailsPage'>();
-  if (!contentId) return <NotFound />;
+  if (!contentId) return <NoDataFound />;
   return <TitlePage key={`${params.contentType} ${contentId}`} contentId={contentId} {...params} />;
 }
 

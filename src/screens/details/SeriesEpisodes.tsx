@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, GradientHeader, gridInset, Loader, listColumn, normalize } from '#/components';
-import { NotFound } from '#/components/titlePage';
+import { NoDataFound } from '#/components/titlePage';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { type Resume, useResume } from '#/flows/title/useResume';
 import { type SeasonOnShow, useSeason } from '#/flows/title/useSeason';
@@ -14,10 +14,10 @@ import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 import type { Episode } from '#/services/records/title';
+import { EpisodesToCome } from './DetailTabScene';
 import { EpisodeRow, episodeText } from './EpisodeRow';
 import { SearchView } from './SearchView';
 import { SeasonChips } from './SeasonChips';
-import { EpisodesToCome } from './TitleLists';
 import { TruncatedTextView } from './TruncatedTextView';
 
 /** The episodes whose title or number contains a text. */
@@ -27,13 +27,13 @@ const getSearchResults = (episodes: Episode[], text: string) =>
       title.includes(text) || `${episodeNumber}`.includes(text),
   );
 
-interface SeasonEpisodesProps {
+interface EpisodeListViewProps {
   onShow: SeasonOnShow;
   progressOf: Resume['progressOf'];
   onPress: (episode: Episode) => void;
 }
 
-function SeasonEpisodes({ onShow, progressOf, onPress }: SeasonEpisodesProps) {
+function EpisodeListView({ onShow, progressOf, onPress }: EpisodeListViewProps) {
   const text = useText();
   const { bottom } = useSafeAreaInsets();
   const list = useRef<FlatList<Episode>>(null);
@@ -122,7 +122,7 @@ function Series({ contentData, seasons }: Awaited<ReturnType<typeof fetchTitle>>
   return (
     <>
       <SeasonChips seasons={seasons} selected={season} onSelect={onShow.choose} />
-      <SeasonEpisodes
+      <EpisodeListView
         // Another season begins at its top, with nothing searched or sorted.
         key={season && seasons.indexOf(season)}
         onShow={onShow}
@@ -140,7 +140,7 @@ export function SeriesEpisodes() {
   const { answer, failure, reload } = useFetched(() =>
     fetchTitle({ contentId, contentType: V3_CONTENT_TYPE.SERIES }),
   );
-  if (failure) return <NotFound onRetry={isRefusal(failure) ? undefined : reload} />;
+  if (failure) return <NoDataFound onRetry={isRefusal(failure) ? undefined : reload} />;
   return (
     <View style={styles.page}>
       <GradientHeader title={answer?.contentData.title} />

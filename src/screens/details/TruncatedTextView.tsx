@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Button, colors, FONTS, gridInset, normalize } from '#/components';
-import { FoldedText } from '#/components/titlePage';
+import { TruncatedText } from '#/components/titlePage';
 import { useText } from '#/localisation';
 import { episodeText } from './EpisodeRow';
 
@@ -18,7 +18,7 @@ export function TruncatedTextView({ text: content }: { text: string }) {
       onPress={() => setExpanded(!isExpanded)}
       style={styles.block}
     >
-      <FoldedText
+      <TruncatedText
         text={content}
         lines={2}
         isOpen={isExpanded}

@@ -6,10 +6,10 @@ import { useText } from '#/localisation';
 import { SidewaysScroll, snapPoint } from '#/platform/sideways';
 import type { EpgChannel } from '#/services/records/channel';
 import { hoursOf, placeOf } from '#/utils/timeScale';
-import { ChannelCell } from './ChannelCell';
+import { ChannelCard } from './ChannelCard';
 import { ChannelSchedules } from './ChannelSchedules';
 import { HEADER_HEIGHT, HourHeader } from './HourHeader';
-import { CHANNEL_WIDTH, useGridSize } from './useGridSize';
+import { CHANNEL_LEFT_BAR_WIDTH, useGridSize } from './useGridSize';
 import type { GuideOfAll } from './useGuideOfAll';
 import { useShownHour } from './useShownHour';
 import { useShownRows } from './useShownRows';
@@ -58,7 +58,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
         <View style={styles.columns}>
           <View style={[styles.channels, { height }]}>
             {rows.map(({ channel, row }) => (
-              <ChannelCell key={channel.contentId} channel={channel} row={row} onOpen={onOpen} />
+              <ChannelCard key={channel.contentId} channel={channel} row={row} onOpen={onOpen} />
             ))}
           </View>
           <SidewaysScroll
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   grid: { flex: 1 },
   status: { ...StyleSheet.absoluteFill, top: HEADER_HEIGHT },
   columns: { flexDirection: 'row' },
-  channels: { width: CHANNEL_WIDTH },
+  channels: { width: CHANNEL_LEFT_BAR_WIDTH },
   hour: { height: '100%', borderLeftWidth: 1, borderColor: colors.line },
   nothing: {
     ...typography.body,

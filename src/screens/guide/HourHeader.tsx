@@ -3,7 +3,7 @@ import { Button, colors, Icon, IconButton, normalize, typography } from '#/compo
 import { useText } from '#/localisation';
 import { formatAMPM } from '#/utils/dates';
 import { hoursOf, type TimeScale } from '#/utils/timeScale';
-import { CHANNEL_WIDTH } from './useGridSize';
+import { CHANNEL_LEFT_BAR_WIDTH } from './useGridSize';
 
 interface HourHeaderProps {
   scale: TimeScale;
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.lineStrong,
   },
-  earlier: { width: CHANNEL_WIDTH, alignItems: 'flex-end', paddingRight: normalize(8) },
+  earlier: { width: CHANNEL_LEFT_BAR_WIDTH, alignItems: 'flex-end', paddingRight: normalize(8) },
   hour: typography.strong,
   later: {
     position: 'absolute',

@@ -37,7 +37,7 @@ export function TVGuideScreen() {
     <GradientWrapper>
       <GradientHeader title={text('tv_guide')} />
       <View style={styles.choices}>
-        <Choice
+        <DropDownItem
           label={text('day')}
           icon="Calendar"
           options={days}
@@ -45,7 +45,7 @@ export function TVGuideScreen() {
           nameOf={nameOfDay}
           onChoose={guide.chooseDay}
         />
-        <Choice
+        <DropDownItem
           label={text('genre')}
           options={[undefined, ...genres]}
           chosen={genre}
@@ -64,7 +64,7 @@ export function TVGuideScreen() {
   );
 }
 
-interface ChoiceProps<Option> {
+interface DropDownItemProps<Option> {
   /** What is chosen here, for those who don't see it. */
   label: string;
   icon?: IconName;
@@ -75,7 +75,14 @@ interface ChoiceProps<Option> {
 }
 
 /** A field that names what is chosen, and offers the rest. */
-function Choice<Option>({ label, icon, options, chosen, nameOf, onChoose }: ChoiceProps<Option>) {
+function DropDownItem<Option>({
+  label,
+  icon,
+  options,
+  chosen,
+  nameOf,
+  onChoose,
+}: DropDownItemProps<Option>) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>

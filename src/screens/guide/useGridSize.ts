@@ -3,7 +3,7 @@ import { normalize } from '#/components';
 import platformFlags from '#/platform/flags';
 
 /** Beside the hours. */
-export const CHANNEL_WIDTH = normalize(platformFlags.isTab ? 96 : 76);
+export const CHANNEL_LEFT_BAR_WIDTH = normalize(platformFlags.isTab ? 96 : 76);
 export const ROW_HEIGHT = normalize(platformFlags.isTab ? 72 : 60);
 
 /** What of the next hour can be seen. */
@@ -13,14 +13,14 @@ const SMALLEST_HOUR = normalize(240);
 /** A phone has room for one hour of programmes, wider windows have it for several. */
 export function useGridSize() {
   const { width, height } = useWindowDimensions();
-  const room = width - CHANNEL_WIDTH - NEXT_WIDTH;
+  const room = width - CHANNEL_LEFT_BAR_WIDTH - NEXT_WIDTH;
   const hours = Math.max(1, Math.floor(room / SMALLEST_HOUR));
   const hourWidth = Math.floor(room / hours);
   return {
     hours,
     hourWidth,
     /** Behind the last hour, or it could not be moved to the left edge. */
-    endWidth: width - CHANNEL_WIDTH - hours * hourWidth,
+    endWidth: width - CHANNEL_LEFT_BAR_WIDTH - hours * hourWidth,
     rows: Math.ceil(height / ROW_HEIGHT),
   };
 }

@@ -16,7 +16,7 @@ import { followScroll } from '#/platform/motion';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectSelectedLanguage } from '#/store/selectors';
 import { BarGround } from './BarGround';
-import { RailRow } from './RailRow';
+import { RailGenerator } from './RailGenerator';
 import { PageSkeleton } from './RailSkeleton';
 import { type HostedContent, type RailHost, RailHostProvider } from './railHost';
 import { looksOf } from './railViews';
@@ -81,7 +81,11 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
         data={shown}
         keyExtractor={({ id }) => id}
         renderItem={({ item, index }) => (
-          <RailRow rail={item} page={page} waits={firstUnknown >= 0 && index > firstUnknown} />
+          <RailGenerator
+            rail={item}
+            page={page}
+            waits={firstUnknown >= 0 && index > firstUnknown}
+          />
         )}
         getItemLayout={(_, index) => layouts[index] ?? { index, length: 0, offset: 0 }}
         initialNumToRender={3}

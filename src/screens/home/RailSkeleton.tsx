@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { cardSizeOf, colors, gridInset, normalize, ShimmerAnimator } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import { HEADING_HEIGHT } from './RailHeadingRow';
 import { railViewOf } from './railViews';
 import { cardGap } from './Strip';
@@ -10,7 +10,7 @@ import { cardGap } from './Strip';
 const cards = Array.from({ length: 10 }, (_, index) => index);
 
 /** Where the picture or the cards of a rail will be. */
-export function RailSkeleton({ rail }: { rail: Partial<RailRecord> }) {
+export function RailSkeleton({ rail }: { rail: Partial<RailData> }) {
   const size = cardSizeOf(rail);
   if (rail.railType === RAIL_TYPES_V3.HERO_BANNER) return <View aria-hidden style={styles.hero} />;
   return (

@@ -3,7 +3,7 @@ import { Button, Card, COLORS, gridInset, Icon, normalize, PlaceHolderImage } fr
 import { openSeeAll } from '#/flows/openSeeAll';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';
 
@@ -16,10 +16,8 @@ const cardSize = platformFlags.isTab
   : { width: normalize(254), height: normalize(143) };
 
 /** The picture that a rail lies on, when it has one. */
-export const themePictureOf = ({
-  smallScreenImageUrl,
-  largeScreenImageUrl,
-}: Partial<RailRecord>) => (platformFlags.isTab ? largeScreenImageUrl : smallScreenImageUrl);
+export const themePictureOf = ({ smallScreenImageUrl, largeScreenImageUrl }: Partial<RailData>) =>
+  platformFlags.isTab ? largeScreenImageUrl : smallScreenImageUrl;
 
 /** Large cards on a picture that says what they have in common. */
 export function ThemedRail({ rail, items, content }: RailProps) {

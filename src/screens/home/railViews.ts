@@ -8,7 +8,7 @@ import {
   WINDOW_HEIGHT,
 } from '#/components';
 import { CATEGORY, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import { CardRail } from './CardRail';
 import { GENRE_TILE_HEIGHT, GenreRail } from './GenreRail';
 import { HeroCarousel } from './HeroCarousel';
@@ -23,7 +23,7 @@ type RailView = { View: ComponentType<RailProps>; height: number };
 
 const BELOW = normalize(6);
 
-const ofCards = (rail: Partial<RailRecord>): RailView =>
+const ofCards = (rail: Partial<RailData>): RailView =>
   themePictureOf(rail)
     ? { View: ThemedRail, height: THEMED_HEIGHT }
     : { View: CardRail, height: HEADING_HEIGHT + cardSizeOf(rail).height + BELOW };
@@ -43,7 +43,7 @@ function heroHeightIn(windowHeight: number) {
 }
 
 /** How a rail is drawn in a window of this height; nothing for types that phones leave out. */
-export function railViewOf(rail: Partial<RailRecord>, windowHeight: number): RailView | undefined {
+export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailView | undefined {
   if (isEngineRail(rail)) return ofCards(rail);
   switch (rail.railType) {
     case HERO_BANNER:

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { normalize } from '#/components';
-import { NowPlaying } from './NowPlaying';
-import { ProgrammeList } from './ProgrammeList';
-import { ScheduleHeader } from './ScheduleHeader';
+import { EpgScheduleList } from './EpgScheduleList';
+import { LiveNowPlayingInfo } from './LiveNowPlayingInfo';
+import { ScheduleDateList } from './ScheduleDateList';
 import type { OpenedChannel } from './useChannel';
 import type { Guide } from './useGuide';
 import type { Layout } from './useLayout';
@@ -57,16 +57,16 @@ export function ChannelGuide({
   const belowVideo = { marginTop: video.top + video.height };
   const end = { paddingBottom: bottom + normalize(24) };
   const about = (
-    <NowPlaying channel={channel} programme={guide.onAir ?? guide.next} now={guide.now} />
+    <LiveNowPlayingInfo channel={channel} programme={guide.onAir ?? guide.next} now={guide.now} />
   );
   const schedule = [
-    <ScheduleHeader
+    <ScheduleDateList
       key="header"
       channelId={channel.contentId}
       guide={guide}
       onChoose={chooseDay}
     />,
-    <ProgrammeList
+    <EpgScheduleList
       key="list"
       channel={channel}
       guide={guide}

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { colors, Loader } from '#/components';
-import { NotFound } from '#/components/titlePage';
+import { NoDataFound } from '#/components/titlePage';
 import { preloadPlayer } from '#/navigation/openPlayer';
 import { type RouteParams, useRouteParams } from '#/navigation/params';
 import { putAway } from '#/platform/putAway';
@@ -59,14 +59,14 @@ function LoadingPage() {
 function LivePage(ids: RouteParams['LiveDetails']) {
   const { opened, failure, reload } = useChannel(ids);
   useEffect(preloadPlayer, []);
-  if (failure) return <NotFound onRetry={isRefusal(failure) ? undefined : reload} />;
+  if (failure) return <NoDataFound onRetry={isRefusal(failure) ? undefined : reload} />;
   return <View style={styles.page}>{opened ? <ChannelPage {...opened} /> : <LoadingPage />}</View>;
 }
 
 /** The page of a live channel. Another channel is another page: nothing of the former one stays. */
 export function LiveContentPage() {
   const { contentId, eventId } = useRouteParams<'LiveDetails'>();
-  if (!contentId && !eventId) return <NotFound />;
+  if (!contentId && !eventId) return <NoDataFound />;
   return <LivePage key={`${contentId} ${eventId}`} contentId={contentId} eventId={eventId} />;
 }
 

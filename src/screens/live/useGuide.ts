@@ -9,7 +9,7 @@ import { dayOf } from '#/utils/dates';
 import { leftAt, onAirAt } from '#/utils/guide';
 import type { OpenedChannel } from './useChannel';
 
-async function fetchProgrammes(contentId: string, day: number) {
+async function fetchChannelEPGListByDay(contentId: string, day: number) {
   const { channelDay } = await fetchChannelData({
     contentId,
     time: Math.max(day, Date.now()),
@@ -28,7 +28,7 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
   const day = Math.max(chosenDay, today);
 
   const { parts, failed, load } = useFetchedParts(
-    (part: number) => fetchProgrammes(contentId, part),
+    (part: number) => fetchChannelEPGListByDay(contentId, part),
     // A channel that was found by a programme brings only that one.
     wanted || channelDay.length === 0 ? {} : { [today]: channelDay },
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { formColumn, GradientHeader, GradientWrapper, normalize } from '#/components';
-import { OtpSheet } from '#/components/otp';
+import { OtpModal } from '#/components/otp';
 import { FadeIn } from '#/components/surfaces/FadeIn';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
@@ -89,7 +89,7 @@ export function AddEditProfile() {
         onKeep={() => setDeleting(false)}
         onDelete={confirmDeletion}
       />
-      <OtpSheet {...otpSheet} />
+      <OtpModal {...otpSheet} />
     </GradientWrapper>
   );
 }

@@ -11,7 +11,7 @@ import {
   TextLink,
   useCodeEntry,
 } from '#/components';
-import { OtpSheet, useOtpRequest } from '#/components/otp';
+import { OtpModal, useOtpRequest } from '#/components/otp';
 import { FLOW_TYPE, PIN_VALIDATION_LENGTH } from '#/constants/account';
 import { followIntention } from '#/flows/followIntention';
 import { useText } from '#/localisation';
@@ -102,7 +102,7 @@ export function PinValidation() {
     Keyboard.dismiss();
     requestOtp({
       flowType: FLOW_TYPE.PIN_VALIDATION,
-      onConfirmed: (proof) => openSetPin(proof, false),
+      onOtpSuccess: (proof) => openSetPin(proof, false),
     });
   };
 
@@ -128,7 +128,7 @@ export function PinValidation() {
         />
         {isBusy && <Loader size="small" style={styles.busy} />}
       </View>
-      <OtpSheet {...otpSheet} />
+      <OtpModal {...otpSheet} />
     </PinPage>
   );
 }

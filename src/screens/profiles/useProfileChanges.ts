@@ -79,7 +79,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
   const confirmByCode = (
     kind: 'add' | 'delete',
     { profileName }: Partial<Draft>,
-    onConfirmed: (proof: PinProof) => void,
+    onOtpSuccess: (proof: PinProof) => void,
   ) => {
     const events = otpEvents[kind];
     const reportFailure = (failure?: Error) =>
@@ -90,10 +90,10 @@ export function useProfileChanges(profile?: ProfileRecord) {
         applyCustomToast(message, description);
         logGAEvent(events.enter, about);
       },
-      onConfirmed,
-      onRefused: reportFailure,
-      onResent: () => logGAEvent(events.resend, { ...about, profile: profileName }),
-      onResendRefused: reportFailure,
+      onOtpSuccess,
+      onOtpFailed: reportFailure,
+      onOtpResentSuccess: () => logGAEvent(events.resend, { ...about, profile: profileName }),
+      onOtpResentFailed: reportFailure,
     });
   };
 

@@ -20,7 +20,16 @@ import { useRadio } from './useRadio';
 
 /** The page behind the menu's radio tab. */
 export function RadioScreen() {
-  const { stations, hasFailed, reload, selected, state, play, toggle, sheet } = useRadio();
+  const {
+    stations,
+    hasFailed,
+    reload,
+    selected,
+    state,
+    radioStationPressed,
+    togglePlayback,
+    sheet,
+  } = useRadio();
   const barHeight = useEffectiveHeaderHeight();
 
   if (!stations) {
@@ -41,8 +50,8 @@ export function RadioScreen() {
           {RADIO_HEADING}
         </Text>
         <Text style={styles.slogan}>{RADIO_SLOGAN}</Text>
-        <Microphone station={selected} state={state} onPress={toggle} />
-        <StationChips stations={stations} selected={selected} onPress={play} />
+        <Microphone station={selected} state={state} onPress={togglePlayback} />
+        <StationChips stations={stations} selected={selected} onPress={radioStationPressed} />
         <ProgrammeStrip programmes={selected.channelDay} />
       </ScrollView>
       {sheet}

@@ -11,7 +11,7 @@ import { preloadVideoPlayer } from '#/platform/video/preload';
 import { useFetched } from '#/services/fetching/fetched';
 import { useLatest } from '#/services/fetching/latest';
 import { useRefresh } from '#/services/fetching/refresh';
-import { fetchRadioStations, type RadioStation } from '#/services/radio';
+import { fetchRadioData, type RadioStation } from '#/services/radio';
 import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
 import type { MenuItem } from '#/store/records';
@@ -48,7 +48,7 @@ export function useRadio() {
   const navigation = useNavigation();
   const { name: tab, params } = useRoute();
   const { linkToPage = '', stationId, plays } = (params ?? {}) as RadioParams;
-  const { answer: stations, hasFailed, reload } = useFetched(() => fetchRadioStations(linkToPage));
+  const { answer: stations, hasFailed, reload } = useFetched(() => fetchRadioData(linkToPage));
   useRefresh(reload);
   const today = useToday();
   const lastDay = useRef(today);
@@ -80,7 +80,7 @@ export function useRadio() {
     ),
   );
 
-  async function play(station: RadioStation) {
+  async function radioStationPressed(station: RadioStation) {
     if (!selectIsSignedIn(store.getState())) {
       const place = { screen: tab, params: { stationId: station.contentId, plays: true } };
       signInFor({ page: { name: routeNames.HOME_SCREEN, params: place } }, 'Radio Screen');
@@ -96,7 +96,7 @@ export function useRadio() {
   useEffect(() => {
     if (!plays || !selected) return;
     navigation.setParams({ plays: undefined } as object);
-    if (selectIsSignedIn(store.getState())) play(selected);
+    if (selectIsSignedIn(store.getState())) radioStationPressed(selected);
   }, [plays, !selected]);
 
   return {
@@ -105,10 +105,10 @@ export function useRadio() {
     reload,
     selected,
     state,
-    play,
-    toggle() {
+    radioStationPressed,
+    togglePlayback() {
       if (isOn) pauseTrack();
-      else if (selected) play(selected);
+      else if (selected) radioStationPressed(selected);
     },
     sheet: gate.sheet,
   };

@@ -26,7 +26,7 @@ export function ForgotPassword({ signIn }: { signIn: SignIn }) {
         confirmButtonText: 'proceed_to_register',
         onPressConfirm: () => {
           CommonModal.hide();
-          signIn.show(LOGIN_FLOW_LAYOUTS.login);
+          signIn.setCurrentLayout(LOGIN_FLOW_LAYOUTS.login);
         },
         closeButtonText: 'close',
       });
@@ -35,7 +35,7 @@ export function ForgotPassword({ signIn }: { signIn: SignIn }) {
     }
   };
 
-  const proceed = async () => {
+  const onProceed = async () => {
     const contact = contactParameters(identifier);
     logGAEvent(gaEvents.FORGOT_PASSWORD_INITIATE, contact);
     try {
@@ -55,7 +55,7 @@ export function ForgotPassword({ signIn }: { signIn: SignIn }) {
 
   return (
     <StepCard title={text('forgotPassword')} info={text('forgot_password_text_updated')}>
-      <IdentifierForm identifier={identifier} onProceed={proceed} isBusy={signIn.isBusy} />
+      <IdentifierForm identifier={identifier} onProceed={onProceed} isBusy={signIn.isBusy} />
       {isCaptchaOn && (
         <PageLinks
           before="protected_by_recaptcha"

@@ -41,7 +41,7 @@ export function Login({ signIn }: { signIn: SignIn }) {
       } else if (canUseCode) {
         setChoosing(true);
       } else {
-        signIn.show(LOGIN_FLOW_LAYOUTS.password);
+        signIn.setCurrentLayout(LOGIN_FLOW_LAYOUTS.password);
       }
     } catch (failure) {
       showOtpFailure(failure);
@@ -74,7 +74,7 @@ export function Login({ signIn }: { signIn: SignIn }) {
       <SignInOptionModal
         visible={isChoosing}
         onClose={() => setChoosing(false)}
-        onPassword={() => signIn.show(LOGIN_FLOW_LAYOUTS.password)}
+        onPassword={() => signIn.setCurrentLayout(LOGIN_FLOW_LAYOUTS.password)}
         onCode={signInWithCode}
       />
       {captcha}

@@ -61,13 +61,13 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
     if (flowType === FLOW_TYPE.FORGOT) {
       logGAEvent(gaEvents.FORGOT_PASSWORD_CONFIRM, contact);
       signIn.resetToken.current = data?.userToken ?? '';
-      signIn.show(LOGIN_FLOW_LAYOUTS.resetPassword);
+      signIn.setCurrentLayout(LOGIN_FLOW_LAYOUTS.resetPassword);
     } else {
-      signIn.show(LOGIN_FLOW_LAYOUTS.signUp);
+      signIn.setCurrentLayout(LOGIN_FLOW_LAYOUTS.signUp);
     }
   };
 
-  const verify = async () => {
+  const onVerifyPress = async () => {
     if (!entry.isComplete) return;
     try {
       await confirm();
@@ -84,7 +84,7 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
     }
   };
 
-  const askForAnother = () => {
+  const onResendPress = () => {
     const event = resendEvents[flowType];
     if (event) logGAEvent(event, contact);
     return resend();
@@ -103,15 +103,20 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
       }
     >
       <Text style={styles.label}>{text('enter_pin')}</Text>
-      <CodeBoxes entry={entry} label={text('enter_pin')} error={!!error} onSubmitEditing={verify} />
+      <CodeBoxes
+        entry={entry}
+        label={text('enter_pin')}
+        error={!!error}
+        onSubmitEditing={onVerifyPress}
+      />
       {!!error && <AlertText style={styles.error}>{error}</AlertText>}
       <RoundButton
         text={text('verify')}
-        onPress={verify}
+        onPress={onVerifyPress}
         disabled={!entry.isComplete || signIn.isBusy}
         loading={signIn.isBusy}
       />
-      {canResend && <OtpTimer resendOtp={askForAnother} />}
+      {canResend && <OtpTimer resendOtp={onResendPress} />}
     </StepCard>
   );
 }

@@ -41,7 +41,7 @@ export function Password({ signIn }: { signIn: SignIn }) {
         confirmButtonText: 'update_password',
         onPressConfirm: () => {
           CommonModal.hide();
-          signIn.show(LOGIN_FLOW_LAYOUTS.forgotPassword);
+          signIn.setCurrentLayout(LOGIN_FLOW_LAYOUTS.forgotPassword);
         },
         closeButtonText: 'close',
       });

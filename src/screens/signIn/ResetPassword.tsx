@@ -19,7 +19,7 @@ export function ResetPassword({ signIn }: { signIn: SignIn }) {
   const { identifier, resetToken } = signIn;
   const newPassword = useNewPassword();
 
-  const reset = async () => {
+  const onResetPress = async () => {
     if (!newPassword.isGood) return newPassword.demandBoth();
     try {
       const { message, description } = await signIn.run(async () =>
@@ -44,11 +44,11 @@ export function ResetPassword({ signIn }: { signIn: SignIn }) {
         entry={newPassword}
         maxLength={PASSWORD_MAX_LENGTH}
         autoFocus
-        onSubmitEditing={reset}
+        onSubmitEditing={onResetPress}
       />
       <RoundButton
         text={text('reset_password')}
-        onPress={reset}
+        onPress={onResetPress}
         loading={signIn.isBusy}
         disabled={signIn.isBusy}
       />

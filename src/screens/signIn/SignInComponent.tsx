@@ -18,7 +18,7 @@ import { ResetPassword } from './ResetPassword';
 import { SignUp } from './SignUp';
 import { type SignIn, useSignIn } from './useSignIn';
 
-const steps: Record<SignIn['layout'], ComponentType<{ signIn: SignIn }>> = {
+const steps: Record<SignIn['currentLayout'], ComponentType<{ signIn: SignIn }>> = {
   LOGIN: Login,
   SIGN_UP: SignUp,
   PASSWORD: Password,
@@ -34,7 +34,7 @@ export function SignInComponent() {
   const { fromScreen = '' } = useRouteParams<'SignInComponent'>();
   const navigation = useAppNavigation();
   const signIn = useSignIn();
-  const Step = steps[signIn.layout];
+  const Step = steps[signIn.currentLayout];
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {

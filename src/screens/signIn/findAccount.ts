@@ -2,7 +2,7 @@ import { hasErrorCode } from '#/services/errorCodes';
 import { ServiceFailure } from '#/services/failures';
 import { fetchSignInWithOTPUpdated, searchAccount } from '#/services/signIn';
 import { store } from '#/store';
-import { setTtlToken } from '#/store/auth';
+import { setTTLToken } from '#/store/auth';
 
 /** These say what is wrong with the request, not that there is no account. */
 const isWrongRequest = (failure: unknown) =>
@@ -14,7 +14,7 @@ const isAnswered = ({ envelope, httpStatus = 0 }: ServiceFailure) => !!envelope 
 export async function findAccount(body: Parameters<typeof searchAccount>[0]) {
   try {
     const { data } = await searchAccount(body);
-    store.dispatch(setTtlToken(data?.token ?? null));
+    store.dispatch(setTTLToken(data?.token ?? null));
     return 'found';
   } catch (failure) {
     const isUnknown =

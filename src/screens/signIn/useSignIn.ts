@@ -19,7 +19,7 @@ export function useSignIn() {
   const call = useSignInCall();
   const identifier = useIdentifierEntry();
   const signUpForm = useSignUpForm();
-  const [layout, setLayout] = useState<Layout>(LOGIN_FLOW_LAYOUTS.login);
+  const [currentLayout, setLayout] = useState<Layout>(LOGIN_FLOW_LAYOUTS.login);
   const [flowType, setFlowType] = useState<CodeFlow>(FLOW_TYPE.SIGN_UP);
   /** Proves the code that was confirmed for a new password. */
   const resetToken = useRef('');
@@ -30,41 +30,42 @@ export function useSignIn() {
   useFocusEffect(useCallback(clear, []));
 
   /** A call of the step that is left must not change the next one. */
-  const show = (next: Layout) => {
+  const setCurrentLayout = (next: Layout) => {
     call.cancel();
     setLayout(next);
   };
 
   const startOver = () => {
     clear();
-    show(LOGIN_FLOW_LAYOUTS.login);
+    setCurrentLayout(LOGIN_FLOW_LAYOUTS.login);
   };
 
   const recoverPassword = () => {
     clear();
-    show(LOGIN_FLOW_LAYOUTS.forgotPassword);
+    setCurrentLayout(LOGIN_FLOW_LAYOUTS.forgotPassword);
   };
 
   const goBack = () => {
-    if (layout === LOGIN_FLOW_LAYOUTS.resetPassword) return show(LOGIN_FLOW_LAYOUTS.forgotPassword);
-    if (layout === LOGIN_FLOW_LAYOUTS.signUp) logGAEvent(gaEvents.REGISTER_CANCEL);
+    if (currentLayout === LOGIN_FLOW_LAYOUTS.resetPassword)
+      return setCurrentLayout(LOGIN_FLOW_LAYOUTS.forgotPassword);
+    if (currentLayout === LOGIN_FLOW_LAYOUTS.signUp) logGAEvent(gaEvents.REGISTER_CANCEL);
     startOver();
   };
 
   const showOtp = (flow: CodeFlow) => {
     setFlowType(flow);
-    show(LOGIN_FLOW_LAYOUTS.otp);
+    setCurrentLayout(LOGIN_FLOW_LAYOUTS.otp);
   };
 
   return {
-    layout,
-    show,
+    currentLayout,
+    setCurrentLayout,
     showOtp,
     startOver,
     recoverPassword,
     goBack,
     close: navigation.goBack,
-    isAtStart: layout === LOGIN_FLOW_LAYOUTS.login,
+    isAtStart: currentLayout === LOGIN_FLOW_LAYOUTS.login,
     identifier,
     flowType,
     resetToken,

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { GradientButton, Loader, LoadFailure, normalize, TabBar } from '#/components';
-import { OtpSheet } from '#/components/otp';
+import { OtpModal } from '#/components/otp';
 import { openWanted, recordSubscriptionInitiated } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
@@ -111,7 +111,7 @@ export function NewSubscription() {
           <Text style={texts.quiet}>{text('no_packs_message')}</Text>
         </View>
       )}
-      <OtpSheet {...smartCard.otpSheet} />
+      <OtpModal {...smartCard.otpSheet} />
     </PurchasePage>
   );
 }

@@ -6,7 +6,7 @@ import { reportPack, selectIsHeld, selectIsHeldByOthers } from '#/flows/subscrip
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
-import { Channels } from './Channels';
+import { IncludedChannels } from './IncludedChannels';
 import { PackCard } from './PackCard';
 import { texts } from './texts';
 
@@ -65,7 +65,7 @@ export function PackChoice({ choice }: PackChoiceProps) {
           <Text role="heading" style={texts.strong}>
             {text('channel_includes')}
           </Text>
-          <Channels channels={chosen.aggregateChannels} shown={10} />
+          <IncludedChannels channels={chosen.aggregateChannels} shown={10} />
         </View>
       )}
     </>

@@ -8,7 +8,7 @@ import type { PaymentStatusRecord } from '#/services/records/payments';
 import { useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { formatAmount } from '#/utils/amount';
-import { formatDay, formatMoment } from '#/utils/dates';
+import { formatDay, formatTimestamp } from '#/utils/dates';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
 import { texts } from './texts';
@@ -34,7 +34,7 @@ const looks: Record<string, Look | undefined> = {
     button: 'access_ott',
     rows: (record) => [
       ['transaction_Id', record.transactionId],
-      ['payment_date_time', formatMoment(record.paymentDate)],
+      ['payment_date_time', formatTimestamp(record.paymentDate)],
       ['plan_name', record.planName],
       ['subscription_duration', record.subscriptionDuration],
       ['next_billing_date', formatBillingDate(record.nextBillingDate)],
@@ -47,7 +47,7 @@ const looks: Record<string, Look | undefined> = {
     button: 'retry_payment',
     rows: (record) => [
       ['transaction_Id', record.transactionId],
-      ['payment_date_time', formatMoment(record.paymentDate)],
+      ['payment_date_time', formatTimestamp(record.paymentDate)],
       ['attempted_amount', formatAmount(record.amount, record.currency)],
     ],
   },

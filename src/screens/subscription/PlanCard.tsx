@@ -3,7 +3,7 @@ import { Button, COLORS, colors, normalize, PackBadge } from '#/components';
 import { durationOf, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
-import { Channels } from './Channels';
+import { IncludedChannels } from './IncludedChannels';
 import { texts } from './texts';
 
 type PlanCardProps = {
@@ -48,7 +48,9 @@ export function PlanCard({ title, plan, onChange }: PlanCardProps) {
             </View>
           )}
         </View>
-        {aggregateChannels.length > 0 && <Channels channels={aggregateChannels} shown={4} />}
+        {aggregateChannels.length > 0 && (
+          <IncludedChannels channels={aggregateChannels} shown={4} />
+        )}
       </View>
     </View>
   );

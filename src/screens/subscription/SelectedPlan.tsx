@@ -33,16 +33,16 @@ import { fetchPaymentOptionsAuthenticated } from '#/services/payments';
 import type { PaymentOption } from '#/services/records/payments';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
-import { formatMoment } from '#/utils/dates';
+import { formatTimestamp } from '#/utils/dates';
 import { PaymentMethods } from './PaymentMethods';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
 import { texts } from './texts';
-import { WalletSheet } from './WalletSheet';
+import { WalletNumberSheet } from './WalletNumberSheet';
 
 /** Nobody pays twice unknowingly, nor waits for a payment that they don't want. */
 function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void) {
-  const moment = formatMoment(begunAt);
+  const moment = formatTimestamp(begunAt);
   CommonModal.show({
     title: reason,
     description: [moment && getText('payment_begun', { time: moment }), getText('may_pay_twice')]
@@ -176,7 +176,7 @@ export function SelectedPlan() {
       ) : (
         <Loader overlay={false} />
       )}
-      <WalletSheet
+      <WalletNumberSheet
         visible={asksNumber}
         plan={plan}
         isBusy={isBusy}

@@ -5,7 +5,7 @@ import { AppLogo, COLORS, colors, FONTS, normalize, normalizeFont } from '#/comp
 import { BlinkingCursor } from '#/components/fields/BlinkingCursor';
 import { useText } from '#/localisation';
 import { typedText } from '#/platform/textField';
-import { CARD_LENGTH, changeCardNumber } from './cardNumber';
+import { changeCardNumber, SMART_CARD_LENGTH } from './cardNumber';
 
 type SmartCardNumberInputProps = {
   value: string;
@@ -31,7 +31,7 @@ export function SmartCardNumberInput({ value, onChange, onSubmit }: SmartCardNum
       </View>
       <Text style={styles.caption}>{text('enter_12_digit')}</Text>
       <View style={styles.row}>
-        {Array.from({ length: CARD_LENGTH }, (_, index) => {
+        {Array.from({ length: SMART_CARD_LENGTH }, (_, index) => {
           const isCursorHere = hasFocus && index === value.length;
           return (
             <View

@@ -1,4 +1,4 @@
-export const CARD_LENGTH = 12;
+export const SMART_CARD_LENGTH = 12;
 
 /** What a change has put into a text; nothing when it only took something away. */
 function insertedText(former: string, text: string) {
@@ -18,7 +18,7 @@ export function changeCardNumber(former: string, text: string) {
   const inserted = insertedText(former, text);
   const digits = inserted.replace(/\D/g, '');
   if (!inserted) return text;
-  const isFull = former.length === CARD_LENGTH;
+  const isFull = former.length === SMART_CARD_LENGTH;
   if (!digits || (isFull && digits.length < 4)) return former;
-  return inserted.length > 1 ? digits.slice(0, CARD_LENGTH) : text;
+  return inserted.length > 1 ? digits.slice(0, SMART_CARD_LENGTH) : text;
 }

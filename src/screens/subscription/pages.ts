@@ -1,5 +1,5 @@
 /** What leads to a pack, and what the account has: pages made of the same parts, which come in one file. */
-export { ManageProfile } from './ManageProfile';
+export { ManageProfiles } from './ManageProfiles';
 export { ManageSubscription } from './ManageSubscription';
 export { NewSubscription } from './NewSubscription';
 export { PaymentStatus } from './PaymentStatus';

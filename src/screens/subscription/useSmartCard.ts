@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { applyCustomToast, failureToast } from '#/components';
-import { type OtpSheetProps, recordGenerateOtp } from '#/components/otp';
+import { type OtpModalProps, recordGenerateOtp } from '#/components/otp';
 import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
 import { recordSubscriptionInitiated } from '#/flows/subscription';
 import { failureText, isRefusal } from '#/services/failures';
@@ -9,7 +9,7 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { createSmartCardToken, renewSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
-import { CARD_LENGTH } from './cardNumber';
+import { SMART_CARD_LENGTH } from './cardNumber';
 
 function reportNumber(smartCard: string) {
   const { name, customerId } = selectSubscriber(store.getState()) ?? {};
@@ -24,9 +24,9 @@ function reportNumber(smartCard: string) {
 /** Links a smart card to the account: its number, then the code that the card's owner is sent. */
 export function useSmartCard(onLinked: () => void) {
   const [number, setNumber] = useState('');
-  const [sheet, setSheet] = useState<Omit<OtpSheetProps, 'onClose'>>({ visible: false });
+  const [sheet, setSheet] = useState<Omit<OtpModalProps, 'onClose'>>({ visible: false });
   const { run, isBusy } = useOneCall();
-  const isComplete = number.length === CARD_LENGTH;
+  const isComplete = number.length === SMART_CARD_LENGTH;
 
   const reportCode = (parameters: object) =>
     logGAEvent(gaEvents.SMARTCARD_ADDITION_OTP, { new_smart_card_number: number, ...parameters });
@@ -40,17 +40,18 @@ export function useSmartCard(onLinked: () => void) {
       logGAEvent(gaEvents.SMART_CARD_DETAILS, { ...event, status: 'success' });
       applyCustomToast(message);
       const { token, phoneNumber, email = '' } = data;
-      const step: OtpSheetProps['step'] = {
+      const step: OtpModalProps['step'] = {
         flowType: FLOW_TYPE.SMART_CARD_ADD,
         smartCard: number,
         userName: phoneNumber || email,
         userNameType: phoneNumber ? USERNAME_TYPE.phone : USERNAME_TYPE.email,
-        onConfirmed: () => {
+        onOtpSuccess: () => {
           reportCode({ status: 'success' });
           renewSubscribeDetails();
           onLinked();
         },
-        onRefused: ({ message: error_message }) => reportCode({ status: 'failure', error_message }),
+        onOtpFailed: ({ message: error_message }) =>
+          reportCode({ status: 'failure', error_message }),
       };
       recordGenerateOtp(step, false);
       setSheet({ visible: true, requestId: token, step });

@@ -3,7 +3,7 @@ import { RAIL_TYPES_V3 } from '#/constants/rails';
 import { type RailItem, toRailItems } from './railItem';
 import { flag, id, number, record, text, texts } from './reading';
 
-export interface RailRecord {
+export interface RailData {
   id: string;
   title?: string;
   defaultTitle?: string;
@@ -44,7 +44,7 @@ export const toGenres = (sent: unknown) =>
     contentType: V3_CONTENT_TYPE.GENRE,
   }));
 
-export const toRail = record<RailRecord>({
+export const toRail = record<RailData>({
   id,
   title: (title, { name }) => text(title ?? name),
   defaultTitle: text,

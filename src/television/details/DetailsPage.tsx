@@ -13,11 +13,11 @@ import type { RailItem } from '#/services/records/railItem';
 import { Backdrop } from '../parts/Backdrop';
 import { ItemTile } from '../parts/ItemTile';
 import { Page } from '../parts/Page';
-import { NotFound, PageFailure } from '../parts/PageFailure';
+import { NoDataFound, PageFailure } from '../parts/PageFailure';
 import { Row } from '../parts/Row';
 import { edge, pageLeft, tileSizeOf } from '../parts/sizes';
 import { Tabs } from '../parts/Tabs';
-import { Episodes, SEASONS } from './Episodes';
+import { EpisodeList, SEASONS } from './EpisodeList';
 import { TitleHeader } from './TitleHeader';
 
 const posters = { orientation: ORIENTATIONS.PORTRAIT };
@@ -30,7 +30,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
   const page = useTitlePage(params);
   const { contentData, seasons, isLoaded, failure, reload, resume, onShow, play, watch } = page;
   const recommended: RailItem[] = useRecommendations(isLoaded ? contentData : undefined);
-  const { tabs, selected, select, showsEpisodes } = useTabs(contentData, {
+  const { tabs, selectedTab, handleTabChange, showsEpisodes } = useTabs(contentData, {
     hasSeasons: seasons.length > 0,
     hasRecommendations: recommended.length > 0,
   });
@@ -78,13 +78,13 @@ function TitlePage(params: RouteParams['DetailsPage']) {
           <View style={styles.lists}>
             <Tabs
               tabs={tabs}
-              selected={selected}
+              selected={selectedTab}
               below={SEASONS}
-              onSelect={select}
+              onSelect={handleTabChange}
               onFocus={showLists}
             />
             {showsEpisodes ? (
-              <Episodes
+              <EpisodeList
                 seasons={seasons}
                 onShow={onShow}
                 progressOf={resume.progressOf}
@@ -126,7 +126,7 @@ export function DetailsPage() {
       {contentId ? (
         <TitlePage key={`${params.contentType} ${contentId}`} contentId={contentId} {...params} />
       ) : (
-        <NotFound />
+        <NoDataFound />
       )}
     </Page>
   );

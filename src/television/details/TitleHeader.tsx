@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, FocusableButton, normalize, normalizeHeight, typography } from '#/components';
-import { FoldedText } from '#/components/titlePage';
+import { TruncatedText } from '#/components/titlePage';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { trailerOf } from '#/flows/title/trailerOf';
 import type { Resume } from '#/flows/title/useResume';
@@ -47,7 +47,7 @@ function Description({ text: description, onFocus }: { text: string; onFocus: ()
   const [isLong, setLong] = useState(false);
   return (
     <View>
-      <FoldedText
+      <TruncatedText
         text={description}
         lines={LINES}
         isOpen={isOpen}

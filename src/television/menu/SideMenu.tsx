@@ -42,7 +42,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
     if (isOpen && current) focus(focusIdOf(current));
   }, [isOpen, current]);
 
-  useEffect(() => sideMenu.close, []);
+  useEffect(() => sideMenu.hideMenu, []);
 
   useBack(() => {
     if (isOpen) setLeaving(true);
@@ -50,7 +50,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
   });
   useWayOut(isOpen);
   useRemote(({ key }) => {
-    if (key === 'right' && isOpen) sideMenu.close();
+    if (key === 'right' && isOpen) sideMenu.hideMenu();
   });
 
   return (
@@ -81,7 +81,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
               focusable={isOpen}
               selected={entry === current}
               onPress={() => {
-                sideMenu.close();
+                sideMenu.hideMenu();
                 onChoose(entry);
               }}
               style={styles.entry}

@@ -6,7 +6,7 @@ import { useAppNavigation } from '#/navigation/params';
 import { isRefusal } from '#/services/failures';
 
 /** In place of a page about something that the platform doesn't have. */
-export function NotFound() {
+export function NoDataFound() {
   const text = useText();
   const { goBack } = useAppNavigation();
   return (
@@ -21,7 +21,7 @@ type PageFailureProps = { failure: unknown; onRetry: () => void };
 
 /** In place of a page that did not come: it doesn't exist, or it can be tried again. */
 export const PageFailure = ({ failure, onRetry }: PageFailureProps) =>
-  isRefusal(failure) ? <NotFound /> : <LoadFailure isWholePage onRetry={onRetry} />;
+  isRefusal(failure) ? <NoDataFound /> : <LoadFailure isWholePage onRetry={onRetry} />;
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(24) },

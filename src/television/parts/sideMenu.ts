@@ -7,8 +7,8 @@ import { sharedValue } from '#/utils/sharedValue';
 const isOpen = sharedValue(false);
 
 export const sideMenu = {
-  open: () => isOpen.set(true),
-  close: () => isOpen.set(false),
+  showMenu: () => isOpen.set(true),
+  hideMenu: () => isOpen.set(false),
   isOpen: isOpen.get,
   useIsOpen: isOpen.useValue,
 };
@@ -23,7 +23,7 @@ export function useSideMenu(pageId: string) {
 
   const openFromHere = () => {
     if (sideMenu.isOpen() || !navigation.isFocused()) return false;
-    sideMenu.open();
+    sideMenu.showMenu();
     return true;
   };
   useBack(openFromHere);

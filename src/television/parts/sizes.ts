@@ -18,7 +18,7 @@ const tile = (width: number, height = width): CardSize => ({
   height: normalizeHeight(height),
 });
 
-const tiles = {
+const TV_CARD_SIZES = {
   REGULAR: {
     PORTRAIT: tile(214, 321),
     LANDSCAPE: tile(303, 171),
@@ -36,5 +36,5 @@ const tiles = {
 /** The size of a rail's cards. Whatever the platform names otherwise, or not at all, is a regular landscape card. */
 export function tileSizeOf({ orientation, cardSize }: { orientation?: string; cardSize?: string }) {
   const shape = ORIENTATIONS[orientation as keyof typeof ORIENTATIONS] ?? ORIENTATIONS.LANDSCAPE;
-  return tiles[cardSize === CARD_SIZE.LARGE ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR][shape];
+  return TV_CARD_SIZES[cardSize === CARD_SIZE.LARGE ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR][shape];
 }

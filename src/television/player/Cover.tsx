@@ -4,7 +4,7 @@ import { colors } from '#/components';
 import { usePlayer } from '#/player/PlayerContext';
 import { getFullImagePath } from '#/store/images';
 import { edge } from '../parts/sizes';
-import { TitleBar } from './controls/TitleBar';
+import { TopSection } from './controls/TopSection';
 import { Spinner } from './Spinner';
 
 /** Stands over the video until it moves. */
@@ -18,7 +18,7 @@ export function Cover({ picture }: { picture?: string }) {
         contentFit="cover"
         style={[StyleSheet.absoluteFill, styles.picture]}
       />
-      <TitleBar />
+      <TopSection />
       <Spinner />
     </View>
   );

@@ -7,10 +7,10 @@ import type { ShellProps } from '#/player/types';
 import { useField } from '#/utils/observableRecord';
 import { AdNotice } from './AdNotice';
 import { Cover } from './Cover';
-import { Controls } from './controls/Controls';
+import { PlayerControlView } from './controls/PlayerControlView';
 import { JumpReadout } from './JumpReadout';
 import { Picture } from './Picture';
-import { Panel } from './panels/Panel';
+import { PlayerModal } from './panels/PlayerModal';
 import { SkipOffer } from './SkipOffer';
 import { Spinner } from './Spinner';
 import { useFocusOrder } from './useFocusOrder';
@@ -38,14 +38,14 @@ export function PlayerShell({
       <View {...outOfReach(isAsking)} style={styles.fill}>
         {video}
         <Picture isAlone={!isShown} />
-        <Controls isShown={isShown} seekBar={seekBar} />
+        <PlayerControlView isShown={isShown} seekBar={seekBar} />
         {!isShown && <JumpReadout />}
         {isFree && <SkipOffer areControlsShown={isShown} isOnSeekBar={isOnSeekBar} />}
         {serverAd && <AdNotice ad={serverAd} />}
         {isBuffering && !isCovered && <Spinner />}
         {isCovered && <Cover picture={coverImage} />}
       </View>
-      <Panel />
+      <PlayerModal />
     </FocusGroup>
   );
 }

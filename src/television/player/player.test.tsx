@@ -5,8 +5,8 @@ import { createLiveControl } from '#/player/controlStore';
 import { createPlayerEvents } from '#/player/events';
 import { PlayerContext } from '#/player/PlayerContext';
 import type { Player } from '#/player/types';
-import { LiveControls } from './controls/LiveControls';
-import { StillWatching } from './panels/StillWatching';
+import { BottomSectionLive } from './controls/BottomSectionLive';
+import { InactivePlaybackPrompt } from './panels/InactivePlaybackPrompt';
 
 jest.mock('#/platform/deviceKind', () => ({ deviceKind: 'tv', systemName: 'android' }));
 
@@ -33,7 +33,7 @@ function renderOver(part: ReactElement) {
 }
 
 test('pauses of a channel add up, until they are longer than it can be held', () => {
-  const { control$, seekToLiveEdge } = renderOver(<LiveControls />);
+  const { control$, seekToLiveEdge } = renderOver(<BottomSectionLive />);
   const pauseFor = (seconds: number) => {
     act(() => control$.set('isPaused', true));
     wait(seconds);
@@ -50,7 +50,7 @@ test('pauses of a channel add up, until they are longer than it can be held', ()
 });
 
 test('a player that nobody watches closes, once', () => {
-  const { closePanel, onBackPress } = renderOver(<StillWatching />);
+  const { closePanel, onBackPress } = renderOver(<InactivePlaybackPrompt />);
   expect(screen.getByRole('heading')).toHaveTextContent('Are you still watching Market Watch?');
   expect(screen.getByText('Auto close after 02:00')).toBeOnTheScreen();
   fireEvent.press(screen.getByLabelText('Continue watching'));

@@ -19,7 +19,7 @@ import {
   useShownRails,
 } from '#/components';
 import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { frame, pageLeft, tileRoom } from '../parts/sizes';
 import { RailSkeleton } from './RailSkeleton';
@@ -36,7 +36,7 @@ const ASKED = 10;
 const RESERVE = 10;
 
 type RailRowProps = {
-  rail: RailRecord;
+  rail: RailData;
   page: PageRails;
   /** A rail above may still turn out empty and go: until that is known the tiles would move. */
   waits: boolean;

@@ -4,16 +4,16 @@ import { initializeConviva, releaseConviva } from '#/analytics';
 import { normalizeHeight, type PageRails, ShimmerAnimator, usePageRails } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { type Opener, openContent } from '#/flows/openContent';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectSelectedLanguage } from '#/store/selectors';
 import { pageLeft } from '../parts/sizes';
-import { Highlights } from './Highlights';
+import { BannerCard } from './BannerCard';
+import { BannerList } from './BannerList';
 import { RailList } from './RailList';
 import { RailSkeleton } from './RailSkeleton';
 import { type RailHost, RailHostProvider } from './railHost';
 import { railLooks, railSourceOf } from './railViews';
-import { Stage } from './Stage';
 import { createSpotlight, SpotlightProvider } from './spotlight';
 
 type RailPageProps = {
@@ -33,9 +33,9 @@ const PageSkeleton = () => (
 );
 
 type WithHighlightsProps = {
-  rail: RailRecord;
+  rail: RailData;
   /** Come in when there is nothing in the first one. */
-  others: RailRecord[];
+  others: RailData[];
   page: PageRails;
   opener: Opener;
   onRetry: () => void;
@@ -54,7 +54,7 @@ function WithHighlights({ rail, others: [next, ...others], ...rest }: WithHighli
   return (
     <>
       {items.length > 0 && (
-        <Highlights items={items} opener={opener} onFavouritesChange={page.refreshOwnRails} />
+        <BannerList items={items} opener={opener} onFavouritesChange={page.refreshOwnRails} />
       )}
       <RailList page={page} isAlone={items.length === 0} onRetry={onRetry} />
     </>
@@ -78,7 +78,7 @@ function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
   return (
     <RailHostProvider value={host}>
       <SpotlightProvider value={spotlight}>
-        <Stage />
+        <BannerCard />
         {highlights ? (
           <WithHighlights
             rail={highlights}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, normalize } from '#/components';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import { rowHeightOf } from '../parts/Row';
 import { frame, textSizes, tileGap, tileSizeOf } from '../parts/sizes';
 
@@ -8,7 +8,7 @@ import { frame, textSizes, tileGap, tileSizeOf } from '../parts/sizes';
 const places = Array.from({ length: 12 }, (_, index) => index);
 
 /** Where the tiles of a rail will be. */
-export function RailSkeleton({ rail }: { rail: Partial<RailRecord> }) {
+export function RailSkeleton({ rail }: { rail: Partial<RailData> }) {
   const size = tileSizeOf(rail);
   return (
     <View aria-hidden style={[styles.rail, { height: rowHeightOf(size.height) }]}>

@@ -3,13 +3,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, normalize, normalizeHeight, WINDOW_WIDTH } from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import { pageLeft } from '../parts/sizes';
 
 const ROOM = normalizeHeight(24);
 
 /** What the picture behind a rail adds to its height. */
-export const themeHeightOf = ({ largeScreenImageUrl }: RailRecord) =>
+export const themeHeightOf = ({ largeScreenImageUrl }: RailData) =>
   largeScreenImageUrl ? 2 * ROOM : 0;
 
 /** The picture that a rail lies on, when it has one: it says what the titles have in common. */
@@ -18,7 +18,7 @@ export function Theme({
   height,
   children,
 }: {
-  rail: RailRecord;
+  rail: RailData;
   height: number;
   children: ReactNode;
 }) {

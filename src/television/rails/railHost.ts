@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react';
 import type { RailContent } from '#/components';
 import type { Content, Opener } from '#/flows/openContent';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 
 /** What every kind of rail is drawn from. */
 export interface RailProps {
-  rail: RailRecord;
+  rail: RailData;
   items: RailItem[];
   seeAllFlag: boolean;
   content: RailContent;

@@ -1,17 +1,17 @@
 import type { ComponentType } from 'react';
 import type { RailLooks } from '#/components';
 import { CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
-import type { RailRecord } from '#/services/records/rail';
+import type { RailData } from '#/services/records/rail';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { rowHeightOf } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';
-import { CardRail } from './CardRail';
-import { PROMOTION, PromotionRail } from './PromotionRail';
+import { CardList } from './CardList';
+import { PROMOTION, PromotionalBanner } from './PromotionalBanner';
 import type { RailProps } from './railHost';
-import { programmeSource, ScheduleRail, scheduleSizeOf } from './ScheduleRail';
 import { SPORT, SportsRail } from './SportsRail';
 import { themeHeightOf } from './Theme';
+import { programmeSource, scheduleSizeOf, UpcomingLiveRail } from './UpcomingLiveRail';
 
 /** A page knows the height of every rail in advance: nothing moves when its content comes. */
 type RailView = { View: ComponentType<RailProps>; tileHeight: number };
@@ -20,13 +20,13 @@ const { RAIL, FAVOURITE, LIVE_FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, PROMOT
   RAIL_TYPES_V3;
 
 /** How a rail is drawn; nothing for the types that televisions leave out. */
-export function railViewOf(rail: RailRecord): RailView | undefined {
-  const cards = { View: CardRail, tileHeight: tileSizeOf(rail).height + themeHeightOf(rail) };
+export function railViewOf(rail: RailData): RailView | undefined {
+  const cards = { View: CardList, tileHeight: tileSizeOf(rail).height + themeHeightOf(rail) };
   switch (rail.railType) {
     case PROMOTIONAL_BANNER:
-      return { View: PromotionRail, tileHeight: PROMOTION.height };
+      return { View: PromotionalBanner, tileHeight: PROMOTION.height };
     case CHANNEL_RAIL:
-      return { View: ScheduleRail, tileHeight: scheduleSizeOf(rail).height };
+      return { View: UpcomingLiveRail, tileHeight: scheduleSizeOf(rail).height };
     case CONTINUE_WATCHING:
     case FAVOURITE:
     case LIVE_FAVOURITE:
@@ -39,7 +39,7 @@ export function railViewOf(rail: RailRecord): RailView | undefined {
 }
 
 /** Where televisions find what is in a rail, when that isn't where phones do. */
-export const railSourceOf = (rail: RailRecord) =>
+export const railSourceOf = (rail: RailData) =>
   rail.railType === CHANNEL_RAIL ? programmeSource(rail) : undefined;
 
 export const railLooks: RailLooks = {

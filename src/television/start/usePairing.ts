@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { deviceLimitOf, holdSignIn } from '#/services/deviceLimit';
-import { fetchPairedSession, fetchPairingCode } from '#/services/devices';
+import { getSmartTvCode, getSmartTvStatus } from '#/services/devices';
 import type { ServiceFailure } from '#/services/failures';
 import { useLatest } from '#/services/fetching/latest';
 import { usePoll } from '#/services/fetching/poll';
@@ -25,7 +25,7 @@ export function usePairing(onPaired: (session: SessionRecord) => void) {
 
   const askForCode = useCallback(async () => {
     const television = { last_usage: Date.now() };
-    const code = await latest(fetchPairingCode(television));
+    const code = await latest(getSmartTvCode(television));
     setPairing({ ...code, television });
   }, [latest]);
 
@@ -33,7 +33,7 @@ export function usePairing(onPaired: (session: SessionRecord) => void) {
   const { refereshInterval } = useAppSelector(selectQrCodeImages) ?? {};
   const [isPaired, setPaired] = useState(false);
   const ask = async () =>
-    television && fetchPairedSession(television).catch((failure: ServiceFailure) => failure);
+    television && getSmartTvStatus(television).catch((failure: ServiceFailure) => failure);
   usePoll(ask, {
     isOn: !!television && !isPaired,
     every: (refereshInterval || USUAL_INTERVAL) * 1000,

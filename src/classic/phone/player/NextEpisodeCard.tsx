@@ -14,13 +14,16 @@ const LATE = 0.95;
 /** In its last seconds it leads on by itself. */
 const LEAST_SECONDS_LEFT = 30;
 
-export const isLate = (position: number, duration: number) =>
+export const shouldActivateNextEpisodeOverlay = (position: number, duration: number) =>
   position / duration > LATE && duration - position >= LEAST_SECONDS_LEFT;
 
 /** Whether it is time to offer the next episode. */
 export function useIsLeadingOn() {
   const { control$, metaData } = usePlayer();
-  const isTime = isLate(useField(control$, 'currentTime'), useField(control$, 'duration'));
+  const isTime = shouldActivateNextEpisodeOverlay(
+    useField(control$, 'currentTime'),
+    useField(control$, 'duration'),
+  );
   return isTime && metaData.isLastEpisode === false;
 }
 

@@ -37,7 +37,7 @@ function QualitySheet({ onClose }: Pick<SheetProps, 'onClose'>) {
 }
 
 /** As the service for reports knows them, with the keys of their texts. */
-const issues = {
+const CONTENT_PLAYBACK_ISSUES = {
   BUFFERING_ISSUE: 'Buffering Issue',
   PLAYBACK_FAILURE: 'Playback Failure',
   RESOLUTION: 'Resolution Related',
@@ -48,7 +48,7 @@ const issues = {
 function ReportForm({ onClose }: Pick<SheetProps, 'onClose'>) {
   const { TroubleshootModal } = useParts();
   const text = useText();
-  const knownIssues = Object.entries(issues).map(([issueTypeName, name]) => ({
+  const knownIssues = Object.entries(CONTENT_PLAYBACK_ISSUES).map(([issueTypeName, name]) => ({
     issueTypeName,
     issueValue: text(name),
   }));

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { ShellProps } from '#/player/types';
-import { Controls } from './Controls';
 import { NextEpisodeCard } from './NextEpisodeCard';
+import { OverlayControls } from './OverlayControls';
 import { Panel } from './Panel';
 import { useParts } from './parts';
 import { useLastQuality } from './qualities';
@@ -14,5 +14,7 @@ export function Shell(props: ShellProps) {
   const { overlay } = props;
   useEffect(() => overlay.stayFor(CONTROLS_STAY_MILLISECONDS), [overlay]);
   useLastQuality();
-  return <PlayerShell {...props} Controls={Controls} Offers={NextEpisodeCard} Panel={Panel} />;
+  return (
+    <PlayerShell {...props} Controls={OverlayControls} Offers={NextEpisodeCard} Panel={Panel} />
+  );
 }

@@ -1,6 +1,6 @@
 import { attachMediaTypes, supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import type { QualityEntry } from '#/player/tracks/entries';
-import { isLate } from './NextEpisodeCard';
+import { shouldActivateNextEpisodeOverlay } from './NextEpisodeCard';
 import { pictureFor } from './qualities';
 import { filterSupportedAudioTracks } from './soundTracks';
 
@@ -12,7 +12,7 @@ test.each([
   [580, 600, false],
   [0, 0, false],
 ])('at second %d of %d the next episode is offered: %s', (position, duration, isOffered) => {
-  expect(isLate(position, duration)).toBe(isOffered);
+  expect(shouldActivateNextEpisodeOverlay(position, duration)).toBe(isOffered);
 });
 
 test.each([

@@ -18,7 +18,7 @@ export function complaintAbout(typed: string) {
 /** One field takes both: a number is one of this country, typed without its code. */
 export async function toIdentifier(typed: string): Promise<AccountIdentifier> {
   if (!isMobileNumber(typed)) return { userName: typed, userNameType: USERNAME_TYPE.email };
-  const { readPhoneNumber } = await import('#/components/fields/PhoneField');
+  const { readPhoneNumber } = await import('#/components/fields/CountryCodeInput');
   const { homeCountry } = envConfig;
   return {
     userName: readPhoneNumber(typed, homeCountry, [homeCountry]) ?? typed,

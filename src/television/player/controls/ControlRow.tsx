@@ -62,7 +62,7 @@ export function ControlRow({ children }: { children: ReactNode }) {
         )}
         <Opener panel="VIDEO_TRACK" label="videoTrack" badge={qualityTitle(quality)} />
         <Opener panel="AUDIO_AND_TEXT_TRACK" label="audio_and_subtitles" icon="Subtitles" />
-        {features.reportEnabled && isSignedIn && (
+        {features.reportIssueEnabled && isSignedIn && (
           <Opener panel="TROUBLESHOOT" label="report_issue" icon="Help" />
         )}
       </View>

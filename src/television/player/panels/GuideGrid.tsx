@@ -8,7 +8,7 @@ import { formatAMPM, hourOf, nextDay } from '#/utils/dates';
 import { hoursOf, placeOf } from '#/utils/timeScale';
 import { throttle } from '#/utils/timing';
 import { edge } from '../../parts/sizes';
-import { ChannelProgrammes, ROW_HEIGHT } from './ChannelProgrammes';
+import { ChannelSchedules, ROW_HEIGHT } from './ChannelSchedules';
 import { createGuideSchedule } from './guideSchedule';
 
 /** How many channels can be seen. */
@@ -16,8 +16,8 @@ const ROWS = 4;
 /** How many more are drawn on both sides, for the keys to lead to. */
 const SPARE_ROWS = 3;
 const HOUR_WIDTH = normalize(560);
-const CHANNEL_WIDTH = normalize(250);
-const HOURS_WIDTH = WINDOW_WIDTH - 2 * edge.x - CHANNEL_WIDTH;
+const CHANNEL_LEFT_BAR_WIDTH = normalize(250);
+const HOURS_WIDTH = WINDOW_WIDTH - 2 * edge.x - CHANNEL_LEFT_BAR_WIDTH;
 /** How often the words follow a grid that moves. */
 const FOLLOW_MILLISECONDS = 100;
 
@@ -101,7 +101,7 @@ export function GuideGrid({ channels, activeId, onSee, onOpen }: GuideGridProps)
             contentContainerStyle={size}
           >
             {drawn.map((channel, index) => (
-              <ChannelProgrammes
+              <ChannelSchedules
                 key={channel.contentId}
                 channel={channel}
                 above={channels[first + index - 1]}
@@ -128,7 +128,7 @@ export function GuideGrid({ channels, activeId, onSee, onOpen }: GuideGridProps)
 const LOGO = normalize(72);
 
 const styles = StyleSheet.create({
-  header: { flexGrow: 0, marginLeft: CHANNEL_WIDTH, marginBottom: normalizeHeight(8) },
+  header: { flexGrow: 0, marginLeft: CHANNEL_LEFT_BAR_WIDTH, marginBottom: normalizeHeight(8) },
   hour: {
     ...typography.strong,
     width: HOUR_WIDTH,
@@ -136,11 +136,11 @@ const styles = StyleSheet.create({
   },
   list: { flexGrow: 0, height: ROWS * ROW_HEIGHT },
   columns: { flexDirection: 'row' },
-  channels: { width: CHANNEL_WIDTH },
+  channels: { width: CHANNEL_LEFT_BAR_WIDTH },
   channel: {
     position: 'absolute',
     height: ROW_HEIGHT,
-    width: CHANNEL_WIDTH,
+    width: CHANNEL_LEFT_BAR_WIDTH,
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalize(14),

@@ -1,0 +1,113 @@
+import { type CountryCode, getCountryCallingCode } from 'libphonenumber-js/mobile';
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { useText } from '#/localisation';
+import { envConfig } from '#/services/environment';
+import { useAppSelector } from '#/store';
+import { selectConfig } from '#/store/selectors';
+import { maskPhoneNumber, readPhoneNumber } from '#/utils/phoneNumber';
+import { Button } from '../buttons/Button';
+import { ChoiceSheet } from '../dialogs/ChoiceSheet';
+import { Icon } from '../icons/Icon';
+import { normalize, normalizeFont } from '../theme/scaling';
+import { colors, FONTS } from '../theme/themeTokens';
+
+/** For who reads numbers without this field: the numbering plans of all countries come once. */
+export { maskPhoneNumber, readPhoneNumber };
+
+/** Names of the service's markets; other countries show their two letters. */
+const countryNames: Record<string, string> = {
+  TZ: 'Tanzania',
+  KE: 'Kenya',
+  UG: 'Uganda',
+  MW: 'Malawi',
+};
+
+export type CountryCodeInputProps = {
+  inputProps: TextInputProps;
+  /** The country chosen at first, by its two letters. */
+  defaultCode?: string;
+  /** The number as services take it, "+255712345678", or nothing as long as there is no such one. */
+  onChangeNumber?: (number: string | undefined, country: string) => void;
+};
+
+const flagOf = (country: string) =>
+  String.fromCodePoint(...[...country].map((letter) => 0x1f1a5 + letter.charCodeAt(0)));
+
+const callingCodeOf = (country: string) => getCountryCallingCode(country as CountryCode);
+
+/** A number behind the flag and calling code of its country, which can be changed. */
+export function CountryCodeInput({
+  inputProps,
+  defaultCode = envConfig.homeCountry,
+  onChangeNumber,
+}: CountryCodeInputProps) {
+  const text = useText();
+  const countries =
+    useAppSelector(selectConfig)?.config?.allowedCountryForPhoneLogin ?? envConfig.phoneCountries;
+  const [country, setCountry] = useState(defaultCode);
+  const [isChoosing, setChoosing] = useState(false);
+
+  const report = (typed = '', from = country) =>
+    onChangeNumber?.(readPhoneNumber(typed, from, countries), from);
+
+  const choose = (cca2: string) => {
+    setCountry(cca2);
+    report(inputProps.value, cca2);
+  };
+
+  const nameOf = (cca2: string) => countryNames[cca2] ?? cca2;
+
+  return (
+    <View style={styles.row}>
+      <Button
+        aria-label={`${text('country')}: ${nameOf(country)}`}
+        onPress={() => setChoosing(true)}
+        disabled={inputProps.editable === false}
+        style={styles.country}
+      >
+        <Text style={styles.text}>
+          {flagOf(country)} +{callingCodeOf(country)}
+        </Text>
+        <Icon name="ChevronDown" size={normalize(16)} />
+      </Button>
+      <TextInput
+        {...inputProps}
+        onChangeText={(typed) => {
+          inputProps.onChangeText?.(typed);
+          report(typed);
+        }}
+        autoComplete={inputProps.autoComplete ?? 'tel'}
+        style={[inputProps.style, styles.number]}
+      />
+
+      <ChoiceSheet
+        visible={isChoosing}
+        onClose={() => setChoosing(false)}
+        title={text('country')}
+        options={countries}
+        chosen={country}
+        nameOf={(cca2) => `${flagOf(cca2)}  ${nameOf(cca2)}  +${callingCodeOf(cca2)}`}
+        onChoose={choose}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, alignSelf: 'stretch', flexDirection: 'row' },
+  country: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(4),
+    paddingHorizontal: normalize(12),
+    borderRightWidth: 1,
+    borderRightColor: colors.line,
+  },
+  text: {
+    color: colors.text,
+    fontFamily: FONTS.ROBOTO_REGULAR,
+    fontSize: normalizeFont(18),
+  },
+  number: { paddingHorizontal: normalize(12) },
+});

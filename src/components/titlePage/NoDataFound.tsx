@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  AlertText,
+  GradientHeader,
+  GradientWrapper,
+  Icon,
+  LoadFailure,
+  normalize,
+  normalizeFont,
+  typography,
+} from '#/components';
+import { useText } from '#/localisation';
+
+/** In place of a title that the platform does not have, or that could not be fetched: then it can be tried again. */
+export function NoDataFound({ onRetry }: { onRetry?: () => void }) {
+  const text = useText();
+  return (
+    <GradientWrapper>
+      <GradientHeader />
+      <View style={styles.place}>
+        {onRetry ? (
+          <LoadFailure onRetry={onRetry} />
+        ) : (
+          <>
+            <Icon name="Alert" size={normalize(32)} />
+            <AlertText style={styles.text}>{text('content_not_found')}</AlertText>
+          </>
+        )}
+      </View>
+    </GradientWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(12) },
+  text: {
+    ...typography.label,
+    fontSize: normalizeFont(18),
+  },
+});

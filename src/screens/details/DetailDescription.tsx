@@ -1,0 +1,132 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  type CardSize,
+  colors,
+  gridInset,
+  Icon,
+  normalize,
+  normalizeFont,
+  typography,
+} from '#/components';
+import { MoreInfo } from '#/components/titlePage';
+import type { Resume } from '#/flows/title/useResume';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import type { ContentMeta } from '#/services/records/title';
+import { useAppSelector } from '#/store';
+import { selectAccess } from '#/store/selectors';
+import { toHHMMSS } from '#/utils/duration';
+import { DetailPoster } from './DetailPoster';
+import { PlayButton } from './PlayButton';
+import { TitleActions } from './TitleActions';
+
+/** Year, rating, genres and running time, as far as they are known. */
+function factsOf({ yearOfRelease, rating, genre, timespan = 0 }: ContentMeta) {
+  return [yearOfRelease, rating, genre?.join(', '), toHHMMSS(timespan)]
+    .filter(Boolean)
+    .join('  ·  ');
+}
+
+function TitleFacts({ contentData }: { contentData: ContentMeta }) {
+  const text = useText();
+  const access = useAppSelector(selectAccess(contentData));
+  const needsPack = access === 'subscribe' || access === 'upgrade';
+  return (
+    <View style={styles.facts}>
+      <Text role="heading" numberOfLines={2} style={styles.title}>
+        {contentData.title}
+      </Text>
+      <Text style={styles.text}>{factsOf(contentData)}</Text>
+      {needsPack && (
+        <View style={styles.pack}>
+          <Icon name="Crown" filled size={normalize(16)} color={colors.warning} />
+          <Text style={[styles.text, styles.packText]}>{text('in_a_pack')}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Where a title's text will be. */
+const AboutSkeleton = () => (
+  <View aria-hidden style={styles.texts}>
+    <View style={[styles.block, styles.shortBlock, styles.titleBlock]} />
+    <View style={[styles.block, styles.buttonBlock]} />
+    <View style={styles.block} />
+    <View style={styles.block} />
+    <View style={[styles.block, styles.shortBlock]} />
+  </View>
+);
+
+interface DetailDescriptionProps {
+  contentData: ContentMeta;
+  isLoaded: boolean;
+  pictureSize: CardSize;
+  isWide: boolean;
+  resume: Resume;
+  isBusy: boolean;
+  onWatch: () => void;
+}
+
+/** What the title is, and what can be done with it. */
+export function DetailDescription({
+  contentData,
+  isLoaded,
+  pictureSize,
+  isWide,
+  resume,
+  isBusy,
+  onWatch,
+}: DetailDescriptionProps) {
+  return (
+    <View>
+      <DetailPoster
+        uri={contentData.detailCoverImage || contentData.coverImage}
+        size={pictureSize}
+        isWide={isWide}
+      />
+      <View style={styles.about}>
+        {isLoaded ? (
+          <View style={styles.texts}>
+            <TitleFacts contentData={contentData} />
+            <View style={styles.actions}>
+              <PlayButton
+                contentData={contentData}
+                resume={resume}
+                isBusy={isBusy}
+                onPress={onWatch}
+              />
+              <TitleActions contentData={contentData} />
+            </View>
+            <MoreInfo contentData={contentData} />
+          </View>
+        ) : (
+          <AboutSkeleton />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The title stands where the picture has faded.
+  about: { marginTop: -normalize(48), paddingHorizontal: gridInset, paddingBottom: normalize(12) },
+  texts: { gap: normalize(16) },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(16) },
+  facts: { gap: normalize(6) },
+  title: {
+    ...typography.strong,
+    fontSize: normalizeFont(platformFlags.isTab ? 34 : 28),
+  },
+  text: typography.body,
+  pack: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
+  packText: { color: colors.warning },
+  block: {
+    height: normalize(16),
+    borderRadius: normalize(4),
+    backgroundColor: colors.picture,
+  },
+  shortBlock: { width: '60%' },
+  titleBlock: { height: normalize(28), marginBottom: normalize(20) },
+  buttonBlock: { height: normalize(48) },
+});

@@ -1,0 +1,35 @@
+import { memo } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import type { PageRails } from '#/components';
+import type { RailData } from '#/services/records/rail';
+import { RailSkeleton } from './RailSkeleton';
+import { railViewOf } from './railViews';
+
+type RailGeneratorProps = {
+  rail: RailData;
+  page: PageRails;
+  /** A rail above may still turn out empty and go: until that is known the cards would move. */
+  waits: boolean;
+};
+
+/** One rail of a page. Its items are asked for when it comes near. */
+export const RailGenerator = memo(function RailGenerator({
+  rail,
+  page,
+  waits,
+}: RailGeneratorProps) {
+  const content = page.contentOf(rail);
+  const { items, seeAllFlag, settled } = content.pager.useValue();
+  const view = railViewOf(rail, useWindowDimensions().height);
+  if (!view) return null;
+  const { View: Rail, height } = view;
+  return (
+    <View style={{ height }}>
+      {settled && !waits ? (
+        <Rail rail={rail} items={items} seeAllFlag={seeAllFlag} content={content} height={height} />
+      ) : (
+        <RailSkeleton rail={rail} />
+      )}
+    </View>
+  );
+});

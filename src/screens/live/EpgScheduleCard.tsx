@@ -1,0 +1,139 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  Button,
+  cardSizeOf,
+  colors,
+  FONTS,
+  gridInset,
+  normalize,
+  normalizeFont,
+  PlaceHolderImage,
+  ProgressBar,
+  typography,
+} from '#/components';
+import { MoreInfo } from '#/components/titlePage';
+import { useText } from '#/localisation';
+import platformFlags from '#/platform/flags';
+import type { EpgEvent } from '#/services/records/channel';
+import { formatProgrammeTime } from '#/utils/dates';
+
+interface EpgScheduleCardProps {
+  programme: EpgEvent;
+  picture?: string;
+  /** The day that the list is of. */
+  day: number;
+  /** Tells more about the programme. */
+  isUnfolded: boolean;
+  /** Percentage that is over, while it is on air. */
+  progress?: number;
+  /** With the programme to unfold, if any. */
+  onPress: (eventId?: string) => void;
+  onPlace?: (top: number) => void;
+}
+
+export const EpgScheduleCard = memo(function EpgScheduleCard({
+  programme,
+  picture,
+  day,
+  isUnfolded,
+  progress,
+  onPress,
+  onPlace,
+}: EpgScheduleCardProps) {
+  const text = useText();
+  const { eventId, title, description, actor, director, eventStartUtc, eventEndUtc } = programme;
+  return (
+    <View
+      onLayout={({ nativeEvent }) => onPlace?.(nativeEvent.layout.y)}
+      style={isUnfolded && styles.unfolded}
+    >
+      <Button
+        aria-expanded={isUnfolded}
+        onPress={() => onPress(isUnfolded ? undefined : eventId)}
+        style={styles.row}
+      >
+        <View style={styles.picture}>
+          <PlaceHolderImage source={{ uri: picture }} resizeMode="cover" style={pictureSize} />
+          {progress !== undefined && (
+            <>
+              <View style={styles.badge}>
+                <View style={styles.dot} />
+                <Text style={styles.live}>{text('live')}</Text>
+              </View>
+              <ProgressBar progress={progress} color={colors.accent} />
+            </>
+          )}
+        </View>
+        <View style={styles.words}>
+          {isUnfolded && progress === undefined && (
+            <Text style={styles.later}>{text('coming_up').toUpperCase()}</Text>
+          )}
+          <Text numberOfLines={2} style={styles.title}>
+            {title || text('no_information_available')}
+          </Text>
+          <Text style={styles.time}>
+            {formatProgrammeTime(eventStartUtc, eventEndUtc, text, day)}
+          </Text>
+        </View>
+      </Button>
+      {isUnfolded && (
+        <View style={styles.more}>
+          <MoreInfo contentData={{ description, actor, director }} />
+        </View>
+      )}
+    </View>
+  );
+});
+
+const pictureSize = cardSizeOf({}, normalize(platformFlags.isTab ? 168 : 120));
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(12),
+    paddingVertical: normalize(8),
+    paddingHorizontal: gridInset,
+  },
+  unfolded: { backgroundColor: colors.surface },
+  more: { paddingHorizontal: gridInset, paddingBottom: normalize(14) },
+  picture: { borderRadius: normalize(6), overflow: 'hidden' },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(4),
+    paddingVertical: normalize(2),
+    paddingHorizontal: normalize(6),
+    borderBottomLeftRadius: normalize(6),
+    backgroundColor: colors.danger,
+  },
+  dot: {
+    width: normalize(6),
+    height: normalize(6),
+    borderRadius: normalize(3),
+    backgroundColor: colors.light,
+  },
+  live: {
+    ...typography.strong,
+    fontSize: normalizeFont(13),
+  },
+  words: { flex: 1, gap: normalize(4) },
+  later: {
+    color: colors.textSoft,
+    fontFamily: FONTS.ROBOTO_BOLD,
+    fontSize: normalizeFont(13),
+    letterSpacing: 2,
+  },
+  title: {
+    ...typography.label,
+    fontSize: normalizeFont(17),
+  },
+  time: {
+    ...typography.hint,
+    fontSize: normalizeFont(15),
+  },
+});

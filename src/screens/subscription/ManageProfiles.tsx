@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { gaEvents, logGAEvent } from '#/analytics';
+import {
+  Avatar,
+  askBefore,
+  Button,
+  COLORS,
+  colors,
+  GradientButton,
+  Icon,
+  normalize,
+  quietFace,
+  RowGroup,
+  ScrollPage,
+} from '#/components';
+import { RowLine } from '#/components/rows/RowLine';
+import { useText } from '#/localisation';
+import { useAppNavigation, useRouteParams } from '#/navigation/params';
+import { isRefusal } from '#/services/failures';
+import {
+  deleteSmartCardSubscription,
+  fetchAllSubscribeDetails,
+  renewSubscribeDetails,
+  updateProfileSubscription,
+} from '#/services/subscriptions';
+import { useAppSelector } from '#/store';
+import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
+import { selectProfileList } from '#/store/selectors';
+import { nameOf } from './holdings';
+
+/** Cards are known by their number. */
+const keyOf = ({ smartCard, id }: SubscriptionRecord) => smartCard?.smartCard ?? id;
+
+/** Who may use a subscription or smart card of the account. */
+export function ManageProfiles() {
+  const text = useText();
+  const navigation = useAppNavigation();
+  const profiles = useAppSelector(selectProfileList);
+  const { purchasedItem: item = {} } = useRouteParams<'ManageProfile'>();
+  const [users, setUsers] = useState(item.applicableProfiles ?? []);
+  const cardNumber = item.smartCard?.smartCard;
+
+  /** After a lost answer the service says whether the change was made. */
+  async function send(request: Promise<unknown>, isMade: (now?: SubscriptionRecord) => boolean) {
+    try {
+      await request;
+    } catch (failure) {
+      if (isRefusal(failure)) throw failure;
+      const holdings = await fetchAllSubscribeDetails();
+      if (!isMade(holdings.find((one) => keyOf(one) === keyOf(item)))) throw failure;
+    }
+    renewSubscribeDetails();
+  }
+
+  async function change({ id: profileId, profileName = 'N/A' }: ProfileRecord) {
+    const isAdded = !users.includes(profileId);
+    await send(
+      updateProfileSubscription(
+        cardNumber ? { smartCard: cardNumber } : { subscriptionId: `${item.id}` },
+        { add: isAdded ? [profileId] : [], remove: isAdded ? [] : [profileId] },
+      ),
+      (now) => now?.applicableProfiles?.includes(profileId) === isAdded,
+    );
+    setUsers(isAdded ? [...users, profileId] : users.filter((user) => user !== profileId));
+    logGAEvent(gaEvents.PROFILE_SUBSCRIPTION_MAPPING, {
+      action: isAdded ? 'add' : 'remove',
+      profile: profileName,
+      error: 'N/A',
+    });
+  }
+
+  async function remove(smartCard: string) {
+    await send(deleteSmartCardSubscription(smartCard), (now) => !now);
+    navigation.goBack();
+  }
+
+  return (
+    <ScrollPage title={nameOf(item)} contentStyle={styles.page}>
+      <RowGroup title={text('all_profiles')}>
+        {profiles.map((profile) => {
+          const isUser = users.includes(profile.id);
+          return (
+            <Button
+              key={profile.id}
+              role="checkbox"
+              aria-checked={isUser}
+              onPress={() =>
+                askBefore(() => change(profile), {
+                  title: 'still_make_changes',
+                  description: 'adding_user',
+                })
+              }
+            >
+              <RowLine
+                label={profile.profileName ?? ''}
+                value={isUser ? nameOf(item) : '-'}
+                icon={<Avatar photo={profile.profilePhoto} size={normalize(44)} />}
+              >
+                <View style={[styles.tick, isUser && styles.ticked]}>
+                  <Icon name="Check" size={normalize(18)} />
+                </View>
+              </RowLine>
+            </Button>
+          );
+        })}
+      </RowGroup>
+      {cardNumber && (
+        <GradientButton
+          text={text('delete_smart_card')}
+          colors={quietFace}
+          onPress={() =>
+            askBefore(() => remove(cardNumber), {
+              title: 'want_to_delete_smartCard',
+              description: cardNumber,
+            })
+          }
+          style={styles.remove}
+        />
+      )}
+    </ScrollPage>
+  );
+}
+
+const TICK = normalize(30);
+
+const styles = StyleSheet.create({
+  page: { gap: normalize(24) },
+  remove: { marginHorizontal: normalize(16) },
+  tick: {
+    width: TICK,
+    height: TICK,
+    borderRadius: TICK / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.surfaceHigh,
+  },
+  ticked: { backgroundColor: COLORS.COLOR_3FBA9E },
+});

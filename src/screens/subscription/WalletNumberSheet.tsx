@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { GradientButton, Sheet, TextInputBox } from '#/components';
+import { useCalmError } from '#/components/fields/useCalmError';
+import { priceOf } from '#/flows/subscription';
+import { useText } from '#/localisation';
+import type { PackRecord } from '#/store/records';
+import { texts } from './texts';
+
+type WalletNumberSheetProps = {
+  visible: boolean;
+  plan: PackRecord;
+  isBusy: boolean;
+  onClose: () => void;
+  onPay: (accountNumber: string) => void;
+};
+
+/** Asks whose wallet pays. A request under way keeps it open: its answer has to be heard. */
+export function WalletNumberSheet({ visible, isBusy, onClose, ...form }: WalletNumberSheetProps) {
+  const text = useText();
+  return (
+    <Sheet visible={visible} onClose={() => isBusy || onClose()} title={text('enter_your_mobile')}>
+      {/* Closed, it forgets the number together with its country. */}
+      {visible && <WalletForm isBusy={isBusy} {...form} />}
+    </Sheet>
+  );
+}
+
+function WalletForm({
+  plan,
+  isBusy,
+  onPay,
+}: Pick<WalletNumberSheetProps, 'plan' | 'isBusy' | 'onPay'>) {
+  const text = useText();
+  const [typed, setTyped] = useState('');
+  const [number, setNumber] = useState<string>();
+  const error = useCalmError(typed && !number ? 'valid_mobile_number' : undefined);
+
+  const pay = () => {
+    if (number && !isBusy) onPay(number);
+  };
+
+  return (
+    <>
+      <Text style={texts.quiet}>{text('please_provide_mobile_number')}</Text>
+      <TextInputBox
+        label={text('enter_here')}
+        emailLogin={false}
+        value={typed}
+        onChangeText={setTyped}
+        onChangeNumber={setNumber}
+        error={error}
+        errorMessage={text(error)}
+        keyboardType="phone-pad"
+        onSubmitEditing={pay}
+      />
+      <GradientButton
+        text={`${text('proceed')} · ${priceOf(plan)}`}
+        loading={isBusy}
+        disabled={!number || isBusy}
+        onPress={pay}
+      />
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { pageLayout } from '#/components';
+import { navigationRef } from '#/navigation/navigationRef';
+import { commonOptions } from '#/navigation/pageOptions';
+import { type RouteName, routeNames } from '#/navigation/routes';
+import { useBack } from '#/platform/focus';
+import { Home } from './Home';
+import { pages } from './pages';
+import { MivoLogin } from './start/MivoLogin';
+import { Splash } from './start/Splash';
+
+const MainStack = createNativeStackNavigator<ParamListBase>();
+const OuterStack = createNativeStackNavigator<ParamListBase>();
+
+/** What everything else lies above, in a stack of its own as on phones: resets and links lead to both alike. */
+const MainPages = () => (
+  <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
+    <MainStack.Screen name={routeNames.SPLASH} component={Splash} />
+    <MainStack.Screen name={routeNames.MIVOLOGIN} component={MivoLogin} />
+    <MainStack.Screen name={routeNames.HOME_SCREEN} component={Home} />
+  </MainStack.Navigator>
+);
+
+/** For the back key on pages that have no use for it. */
+function BackToPage() {
+  useBack(() => {
+    const canGoBack = navigationRef.canGoBack();
+    if (canGoBack) navigationRef.goBack();
+    return canGoBack;
+  });
+  return null;
+}
+
+export const TvStackNavigator = () => (
+  <>
+    <BackToPage />
+    <OuterStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
+      <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={MainPages} />
+      {(Object.keys(pages) as RouteName[]).map((name) => (
+        <OuterStack.Screen key={name} name={name} component={pages[name] as never} />
+      ))}
+    </OuterStack.Navigator>
+  </>
+);

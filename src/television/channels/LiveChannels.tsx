@@ -1,0 +1,84 @@
+import { useMemo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  colors,
+  Loader,
+  LoadFailure,
+  NoDataPlaceHolder,
+  normalize,
+  typography,
+} from '#/components';
+import { openContent } from '#/flows/openContent';
+import { useText } from '#/localisation';
+import { useFetched } from '#/services/fetching/fetched';
+import { fetchChannelNames, getLiveChannels } from '#/services/guide';
+import { Grid } from '../parts/Grid';
+import { MenuPage, type MenuPageProps } from '../parts/Page';
+import { PageTitle } from '../parts/PageText';
+import { frame } from '../parts/sizes';
+import { Tile } from '../parts/Tile';
+
+const COLUMNS = 8;
+const size = { width: normalize(170), height: normalize(170) };
+
+async function fetchGroups(categoryId: string) {
+  const groups = await getLiveChannels(categoryId);
+  return groups.map(({ name, channels }) => ({ title: name, items: channels }));
+}
+
+/** All channels, by what they are about. */
+export function LiveChannels({ entry }: MenuPageProps) {
+  const text = useText();
+  const { answer, hasFailed, reload } = useFetched(() => fetchGroups(entry.linkToPage ?? ''));
+  // The channels can be chosen by their pictures until their names are here.
+  const { answer: names } = useFetched(fetchChannelNames);
+  const header = useMemo(() => <PageTitle>{text('liveChannels')}</PageTitle>, [text]);
+  return (
+    <MenuPage>
+      {hasFailed ? (
+        <LoadFailure isWholePage onRetry={reload} />
+      ) : !answer ? (
+        <Loader />
+      ) : answer.length === 0 ? (
+        <NoDataPlaceHolder />
+      ) : (
+        <Grid
+          groups={answer}
+          columns={COLUMNS}
+          size={size}
+          header={header}
+          renderItem={({ picture, ...channel }, tile) => {
+            const title = names?.get(channel.id);
+            return (
+              <View>
+                <Tile
+                  {...tile}
+                  size={size}
+                  label={title}
+                  picture={picture}
+                  onPress={() => openContent({ ...channel, title }, { liveForGuests: true })}
+                />
+                {!!title && (
+                  <Text numberOfLines={2} style={styles.name}>
+                    {title}
+                  </Text>
+                )}
+              </View>
+            );
+          }}
+        />
+      )}
+    </MenuPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: {
+    ...typography.hint,
+    width: size.width,
+    // The focused tile is larger than its place.
+    marginTop: normalize(12),
+    marginLeft: frame,
+    color: colors.textSoft,
+  },
+});

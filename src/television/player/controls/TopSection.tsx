@@ -1,0 +1,46 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLORS, normalize, typography } from '#/components';
+import { placeInWords } from '#/flows/title/seriesPlace';
+import { useText } from '#/localisation';
+import { usePlayer } from '#/player/PlayerContext';
+import { formatProgrammeTime } from '#/utils/dates';
+
+/** What plays, and of a channel when. */
+export function TopSection() {
+  const text = useText();
+  const { metaData, channelName, currentPlayingEPGData: onAir } = usePlayer();
+  const { title, place, genre, ageRating } = metaData;
+  const time = onAir && formatProgrammeTime(onAir.eventStartUtc, onAir.eventEndUtc, text);
+  const series = place && placeInWords(place);
+  const language = onAir?.language && text(onAir.language);
+  const details = [title && channelName, time, series, ...genre.slice(0, 2), language];
+  return (
+    <View style={styles.bar}>
+      <Text role="heading" numberOfLines={1} style={styles.title}>
+        {title || channelName}
+      </Text>
+      <View style={styles.row}>
+        <Text numberOfLines={1} style={styles.details}>
+          {details.filter(Boolean).join('  |  ')}
+        </Text>
+        {!!ageRating && <Text style={[styles.details, styles.rating]}>{ageRating}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { gap: normalize(8) },
+  title: typography.title,
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(18) },
+  details: {
+    ...typography.hint,
+    color: COLORS.COLOR_FFFFFFE5,
+  },
+  rating: {
+    paddingHorizontal: normalize(10),
+    borderWidth: normalize(2),
+    borderRadius: normalize(4),
+    borderColor: COLORS.COLOR_FFFFFF80,
+  },
+});

@@ -1,0 +1,112 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { COLORS, colors, FocusableButton, normalize, normalizeHeight } from '#/components';
+import { useText } from '#/localisation';
+import type { EpgChannel, EpgEvent } from '#/services/records/channel';
+import { useNow } from '#/utils/clock';
+import { placeOf, type TimeScale } from '#/utils/timeScale';
+import type { GuideSchedule } from './guideSchedule';
+import { ProgrammeWords } from './ProgrammeWords';
+
+export const ROW_HEIGHT = normalizeHeight(104);
+const GAP = normalize(6);
+/** How far from what can be seen programmes are drawn, in hours. */
+const REACH = 3;
+
+interface ChannelSchedulesProps {
+  channel: EpgChannel;
+  above?: EpgChannel;
+  below?: EpgChannel;
+  row: number;
+  schedule: GuideSchedule;
+  scale: TimeScale;
+  /** The time that the viewer looks at: up and down lead to what the other channels show then. */
+  time: number;
+  /** The places between which the grid can be seen. */
+  seenFrom: number;
+  seenTo: number;
+  /** This channel plays. */
+  isActive: boolean;
+  onFocus: (row: number, start: number) => void;
+  onOpen: (channel: EpgChannel, programme?: EpgEvent) => void;
+}
+
+/** A channel's programmes. Each of them leads to the channel, also where the guide knows nothing. */
+export const ChannelSchedules = memo(function ChannelSchedules({
+  channel,
+  above,
+  below,
+  row,
+  schedule,
+  scale,
+  time,
+  seenFrom,
+  seenTo,
+  isActive,
+  onFocus,
+  onOpen,
+}: ChannelSchedulesProps) {
+  const text = useText();
+  const now = useNow();
+  const reach = REACH * scale.hourWidth;
+  return schedule.slotsOf(channel).map((slot) => {
+    const { start, end, programme } = slot;
+    const left = placeOf(scale, start);
+    const width = placeOf(scale, end) - left - GAP;
+    if (left + width < seenFrom - reach || left > seenTo + reach) return null;
+    const isOnAir = start <= now && now < end;
+    const title = programme?.title ?? text('no_program_details');
+    // Who comes from the side looks at another time from then on.
+    const timeHere = start <= time && time < end ? time : Math.max(start, now);
+    return (
+      <FocusableButton
+        key={start}
+        focusId={schedule.idOf(channel, slot)}
+        next={{ up: schedule.idAt(timeHere, above), down: schedule.idAt(timeHere, below) }}
+        disabled={schedule.isOver(slot)}
+        aria-label={`${channel.title}: ${title}`}
+        onFocus={() => onFocus(row, start)}
+        onPress={() => onOpen(channel, programme)}
+        style={[
+          styles.programme,
+          { top: row * ROW_HEIGHT, left, width },
+          isOnAir && styles.onAir,
+          isOnAir && isActive && styles.active,
+        ]}
+        focusStyle={({ focused }) => focused && styles.focused}
+      >
+        {({ focused }) => (
+          <ProgrammeWords
+            title={title}
+            programme={programme}
+            isFocused={focused}
+            width={width}
+            seenFrom={seenFrom - left}
+            seenTo={seenTo - left}
+          />
+        )}
+      </FocusableButton>
+    );
+  });
+});
+
+const styles = StyleSheet.create({
+  programme: {
+    position: 'absolute',
+    height: ROW_HEIGHT - GAP,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: normalize(3),
+    borderRadius: normalize(8),
+    borderColor: colors.transparent,
+    backgroundColor: colors.surface,
+  },
+  onAir: { backgroundColor: COLORS.COLOR_FFFFFF4D },
+  active: { borderColor: COLORS.COLOR_FFFFFF99 },
+  focused: {
+    zIndex: 1,
+    overflow: 'visible',
+    borderColor: colors.light,
+    backgroundColor: colors.highlight,
+  },
+});

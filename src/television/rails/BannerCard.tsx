@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { colors, normalize, normalizeHeight, typography } from '#/components';
+import type { RailItem } from '#/services/records/railItem';
+import { toHHMMSS } from '#/utils/duration';
+import { Backdrop } from '../parts/Backdrop';
+import { edge, pageLeft } from '../parts/sizes';
+import { TitleText } from '../parts/TitleText';
+import { useSpotlight } from './spotlight';
+
+/** Pictures without lettering go first: the page writes the title itself. */
+const pictureOf = (item: RailItem) =>
+  item.customWebBannerImage || item.boxCoverImage || item.coverImage || item.posterImage;
+
+const factsOf = ({ secondaryGenre = [], duration, releaseYear }: RailItem) => [
+  ...secondaryGenre.slice(0, 3),
+  duration && toHHMMSS(duration),
+  releaseYear,
+];
+
+/** The title in the spotlight, large behind the rails. */
+export function BannerCard() {
+  const item = useSpotlight().useValue();
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Backdrop uri={item && pictureOf(item)} />
+      {item && (
+        <View style={styles.about}>
+          <TitleText
+            // A channel is called by what it shows now.
+            title={item.showTitle ?? item.title}
+            facts={factsOf(item)}
+            rating={item.rating}
+          />
+          <Text numberOfLines={2} style={styles.description}>
+            {item.description?.trim()}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  about: {
+    position: 'absolute',
+    top: edge.y,
+    left: pageLeft,
+    width: normalize(850),
+    height: normalizeHeight(310),
+    justifyContent: 'flex-end',
+    gap: normalizeHeight(14),
+  },
+  description: {
+    ...typography.hint,
+    color: colors.textSoft,
+    lineHeight: normalize(36),
+  },
+});

@@ -1,0 +1,127 @@
+import { useEffect, useId, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { normalize, normalizeHeight, toggleFavourite } from '#/components';
+import { useFavouriteFlags } from '#/flows/highlights';
+import { type Opener, openContent } from '#/flows/openContent';
+import { signInFor } from '#/flows/signInFor';
+import { useText } from '#/localisation';
+import { useAppNavigation } from '#/navigation/params';
+import { FocusGroup, useRemote } from '#/platform/focus/remote';
+import { softly } from '#/platform/motion';
+import type { RailItem } from '#/services/records/railItem';
+import { store, useAppSelector } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { debounce } from '#/utils/timing';
+import { Action } from '../parts/Action';
+import { sideMenu } from '../parts/sideMenu';
+import { pageLeft } from '../parts/sizes';
+import { useSpotlight } from './spotlight';
+
+/** Milliseconds until the next highlight comes by itself, from the last key on. */
+const TURN = 5000;
+
+function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
+  if (selectIsSignedIn(store.getState())) toggleFavourite(item).then(onChange);
+  else signInFor({ favourite: item }, opener.fromScreen);
+}
+
+type BannerListProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };
+
+/**
+ * What can be done with a page's highlights. They follow each other by themselves while their buttons have the focus;
+ * beyond the outer buttons the arrows lead from one to the next. Elsewhere on the page the buttons can't be seen.
+ */
+export function BannerList({ items, opener, onFavouritesChange }: BannerListProps) {
+  const text = useText();
+  const id = useId();
+  const navigation = useAppNavigation();
+  const spotlight = useSpotlight();
+  const lit = spotlight.useValue();
+  const isMenuOpen = sideMenu.useIsOpen();
+  const [index, setIndex] = useState(0);
+  /** The button that has the focus. */
+  const focused = useRef('');
+  const item = items[index % items.length] as RailItem;
+  const [first] = useState(item);
+  const isActive = items.some((one) => one === lit);
+  const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[item.id]);
+  useFavouriteFlags(items);
+
+  // The buttons may not have the focus yet: the menu keeps it.
+  useEffect(() => spotlight.set(first), [spotlight, first]);
+
+  const show = (next: number) => {
+    setIndex(next);
+    spotlight.set(items[next]);
+  };
+
+  const latestTurn = useRef(() => {});
+  latestTurn.current = () => {
+    if (focused.current && navigation.isFocused()) show((index + 1) % items.length);
+  };
+  const [turnLater] = useState(() => debounce(() => latestTurn.current(), TURN));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each highlight has its own time
+  useEffect(() => {
+    turnLater();
+    return turnLater.cancel;
+  }, [index, turnLater]);
+
+  useRemote(
+    // Whoever is at the buttons means the title that they see.
+    () => turnLater(),
+    ({ key, moved }) => {
+      if (moved || !isActive || isMenuOpen || !navigation.isFocused()) return false;
+      if (key === 'right' && focused.current === 'about') show((index + 1) % items.length);
+      else if (key === 'left' && focused.current === 'watch' && index > 0) show(index - 1);
+      else return false;
+      return true;
+    },
+  );
+
+  const actionProps = (name: string) => ({
+    focusId: `${id}-${name}`,
+    onFocus: () => {
+      focused.current = name;
+      spotlight.set(item);
+      turnLater();
+    },
+    onBlur: () => {
+      focused.current = '';
+    },
+  });
+
+  return (
+    <FocusGroup remember style={[styles.actions, softly, !isActive && styles.hidden]}>
+      <Action
+        {...actionProps('watch')}
+        icon="Play"
+        label={text('watch')}
+        onPress={() => openContent({ ...item, fromHeroBanner: true }, opener)}
+      />
+      <Action
+        {...actionProps('list')}
+        icon="Heart"
+        isFilled={isFavourite}
+        label={text(isFavourite ? 'removed_from_list' : 'addToMyList')}
+        onPress={() => addToMyList(item, opener, onFavouritesChange)}
+      />
+      <Action
+        {...actionProps('about')}
+        icon="Info"
+        label={text('moreDetails')}
+        onPress={() => openContent(item, opener)}
+      />
+    </FocusGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    position: 'absolute',
+    top: normalizeHeight(400),
+    left: pageLeft,
+    flexDirection: 'row',
+    gap: normalize(20),
+  },
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,49 @@
+import { normalize, normalizeHeight } from '#/components';
+import { REDIRECTION_TYPE } from '#/constants/rails';
+import { openPromotion } from '#/flows/openPromotion';
+import type { RailData } from '#/services/records/rail';
+import type { RailItem } from '#/services/records/railItem';
+import { Row } from '../parts/Row';
+import { Tile } from '../parts/Tile';
+import { type RailProps, useRailHost } from './railHost';
+
+export const PROMOTION = { width: normalize(1500), height: normalizeHeight(315) };
+
+/** What each entry leads to, unless one picture stands for all of them. */
+const bannersOf = (rail: RailData, items: RailItem[]) =>
+  !rail.largeScreenImageUrl && items.every(({ redirectionUrl }) => redirectionUrl)
+    ? items
+    : items.slice(0, 1);
+
+/** Wide pictures that each lead somewhere. */
+export function PromotionalBanner({ rail, items, content, onFocus }: RailProps) {
+  const host = useRailHost();
+  return (
+    <Row
+      title={rail.title}
+      items={bannersOf(rail, items)}
+      size={PROMOTION}
+      memory={content}
+      onFocus={(item) => onFocus(item && { ...item, title: item.bannerTitle })}
+      renderItem={(item, tile) => {
+        const { EXTERNAL_URL, IN_APP } = REDIRECTION_TYPE;
+        const redirectionType = rail.redirectionType ?? item.redirectionType;
+        const link = { ...item, redirectionType: item.redirectionUrl ? redirectionType : IN_APP };
+        return (
+          <Tile
+            {...tile}
+            size={PROMOTION}
+            label={item.bannerTitle}
+            picture={rail.largeScreenImageUrl ?? item.promotionalTVImage}
+            // Televisions have no browser.
+            onPress={
+              redirectionType === EXTERNAL_URL
+                ? undefined
+                : () => openPromotion(link, items, rail, host)
+            }
+          />
+        );
+      }}
+    />
+  );
+}

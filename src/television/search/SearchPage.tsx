@@ -1,0 +1,86 @@
+import { useId, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Loader, LoadFailure, normalizeHeight, typography } from '#/components';
+import { useRecentSearches } from '#/flows/search/useRecentSearches';
+import { useSearch } from '#/flows/search/useSearch';
+import { useText } from '#/localisation';
+import { focus } from '#/platform/focus/remote';
+import { GlowPage } from '../parts/GlowPage';
+import { pageLeft } from '../parts/sizes';
+import { Keywords } from './Keywords';
+import { Results } from './Results';
+import { SearchBar } from './SearchBar';
+import { VoiceSearch } from './VoiceSearch';
+
+/** Finds titles, channels and programmes by text and voice. */
+export function SearchPage() {
+  const text = useText();
+  const barId = useId();
+  const { typed, search, suggestions, groups, write, submit, retry } = useSearch();
+  const recent = useRecentSearches();
+  const [isListening, setListening] = useState(false);
+
+  const find = (term: string, byVoice?: boolean) => {
+    if (!term.trim()) return;
+    recent.remember(term.trim());
+    submit(term.trim(), byVoice);
+    // What was pressed may be gone now.
+    focus(barId);
+  };
+
+  const renderBody = () => {
+    if (!search) {
+      return typed.trim() ? (
+        <Keywords
+          title={text('suggested_keywords')}
+          terms={suggestions?.map(({ title = '' }) => title)}
+          onPress={find}
+        />
+      ) : (
+        <Keywords
+          title={text('search_history')}
+          terms={[...recent.terms].reverse()}
+          onPress={find}
+        />
+      );
+    }
+    const { query, results = {}, isLoading, hasFailed } = search;
+    if (isLoading) return <Loader overlay={false} />;
+    if (hasFailed) return <LoadFailure onRetry={retry} />;
+    if (!Object.values(results).some(({ contents }) => contents?.length)) {
+      return <Text style={styles.nothing}>{text('noResultFound')}</Text>;
+    }
+    return <Results query={query} results={results} groups={groups.answer} />;
+  };
+
+  return (
+    <GlowPage>
+      <SearchBar
+        focusId={barId}
+        typed={typed}
+        onType={write}
+        onSubmit={find}
+        onListen={() => setListening(true)}
+      />
+      {renderBody()}
+      {isListening && (
+        <VoiceSearch
+          onClose={() => setListening(false)}
+          onSubmit={(transcript) => {
+            setListening(false);
+            find(transcript, true);
+          }}
+        />
+      )}
+    </GlowPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  nothing: {
+    ...typography.heading,
+    marginTop: normalizeHeight(160),
+    marginRight: pageLeft,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,86 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  COLORS,
+  CustomModal,
+  colors,
+  Loader,
+  LoadFailure,
+  NoDataPlaceHolder,
+  normalize,
+  normalizeHeight,
+  typography,
+} from '#/components';
+import { QrCode } from '#/components/television';
+import { useText } from '#/localisation';
+import { useFetched } from '#/services/fetching/fetched';
+import { getStaticPageData, htmlOf } from '#/services/support';
+import type { FooterPage } from '#/store/records';
+import { PageTitle } from '../parts/PageText';
+import { edge } from '../parts/sizes';
+import { StaticPage } from './StaticPage';
+
+function Words({ pageId }: { pageId: string }) {
+  const { answer: page, hasFailed, reload } = useFetched(() => getStaticPageData(pageId));
+  const html = htmlOf(page);
+  if (html) return <StaticPage html={html} />;
+  if (hasFailed) return <LoadFailure onRetry={reload} />;
+  return page ? <NoDataPlaceHolder /> : <Loader overlay={false} />;
+}
+
+/** The way to the same page on a phone. */
+function OnPhone({ picture, address }: { picture: string; address?: string }) {
+  const text = useText();
+  return (
+    <View style={styles.phone}>
+      <Text style={styles.hint}>{text('sign_up_scan_code_txt')}</Text>
+      <QrCode picture={picture} />
+      <Text style={styles.address}>{address}</Text>
+    </View>
+  );
+}
+
+type QrPageProps = { page: FooterPage; onClose: () => void };
+
+/** One of the operator's pages: to read here, and to open on a phone. The back key closes it. */
+export function QrPage({ page, onClose }: QrPageProps) {
+  const text = useText();
+  const { ID: pageId, PAGE_NAME: name, QR_CODE: picture, URL: address } = page;
+  return (
+    <CustomModal showModal type="fade" isFullScreen onBackPressed={onClose}>
+      <LinearGradient colors={[COLORS.COLOR_380460, COLORS.COLOR_000000]} style={styles.page}>
+        <PageTitle>{text(name)}</PageTitle>
+        <View style={styles.columns}>
+          {!!pageId && (
+            <View style={styles.words}>
+              <Words pageId={pageId} />
+            </View>
+          )}
+          {!!picture && <OnPhone picture={picture} address={address} />}
+        </View>
+      </LinearGradient>
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    gap: normalizeHeight(32),
+    paddingTop: edge.y,
+    paddingBottom: edge.y,
+    paddingHorizontal: edge.x,
+  },
+  columns: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', gap: normalize(120) },
+  words: { flex: 1, maxWidth: normalize(1200) },
+  phone: { width: normalize(440), alignItems: 'center', gap: normalizeHeight(28) },
+  hint: {
+    ...typography.hint,
+    color: colors.text,
+    textAlign: 'center',
+  },
+  address: {
+    ...typography.strong,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,132 @@
+import { Image } from 'expo-image';
+import { type ReactNode, useId, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { COLORS, Icon, type IconName, normalize, normalizeHeight, typography } from '#/components';
+import { ConfirmationModal } from '#/components/television';
+import { useFooterLinks } from '#/flows/settings/useFooterLinks';
+import { signInFor } from '#/flows/signInFor';
+import { signOutOfTelevision } from '#/flows/signOut';
+import { useText } from '#/localisation';
+import { routeNames } from '#/navigation/routes';
+import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
+import { useOneCall } from '#/services/fetching/oneCall';
+import { versionText } from '#/services/version';
+import { useAppSelector } from '#/store';
+import { getFullImagePath } from '#/store/images';
+import type { FooterPage } from '#/store/records';
+import { selectIsSignedIn } from '#/store/selectors';
+import { GlowPage } from '../parts/GlowPage';
+import { edge } from '../parts/sizes';
+import { Entry } from './Entry';
+import { Greeting } from './Greeting';
+import { Help, isHelpCentre } from './Help';
+import { PreferredLanguage } from './PreferredLanguage';
+import { QrPage } from './QrPage';
+import { RegisteredDevices } from './RegisteredDevices';
+
+const iconSize = normalize(36);
+
+const own = (name: IconName) => (color: string) => (
+  <Icon name={name} size={iconSize} color={color} />
+);
+
+const drawn = (picture?: string) => (color: string) => (
+  <Image source={getFullImagePath(picture)} tintColor={color} style={styles.icon} />
+);
+
+type ColumnProps = { style: StyleProp<ViewStyle>; children: ReactNode };
+
+/** Moves with the focus when it is longer than the screen. */
+const Column = ({ style, children }: ColumnProps) => (
+  <ScrollView scrollEnabled={systemMayScroll} showsVerticalScrollIndicator={false} style={style}>
+    <FocusGroup remember style={styles.column}>
+      {children}
+    </FocusGroup>
+  </ScrollView>
+);
+
+const signIn = () => signInFor({ page: { name: routeNames.HOME_SCREEN } }, 'Settings');
+
+/** Language, devices, help and the way in or out. */
+export function SettingsTv() {
+  const text = useText();
+  const firstId = useId();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const published = useFooterLinks();
+  const pagesOf = (links: typeof published) => links.map(({ data = {} }) => data);
+  const pages = pagesOf(published.filter(({ footerTypes }) => footerTypes === 'LINK'));
+  const [pane, setPane] = useState<'language' | 'devices' | 'help'>('language');
+  const [page, setPage] = useState<FooterPage>();
+  const [isLeaving, setLeaving] = useState(false);
+  const { run, isBusy } = useOneCall();
+
+  return (
+    <GlowPage begin={firstId}>
+      <View style={styles.page}>
+        <Greeting below={firstId} onSignIn={signIn} />
+        <View style={styles.columns}>
+          <Column style={styles.list}>
+            <Entry
+              focusId={firstId}
+              title={text('languageSettings')}
+              renderIcon={own('Language')}
+              selected={pane === 'language'}
+              onPress={() => setPane('language')}
+            />
+            <Entry
+              title={text('registeredDevices')}
+              renderIcon={own('Devices')}
+              selected={pane === 'devices'}
+              onPress={() => setPane('devices')}
+            />
+            {pages.map((one) => (
+              <Entry
+                key={one.PAGE_NAME}
+                title={text(one.PAGE_NAME)}
+                renderIcon={drawn(one.ICON_SVG)}
+                selected={pane === 'help' && isHelpCentre(one)}
+                onPress={() => (isHelpCentre(one) ? setPane('help') : setPage(one))}
+              />
+            ))}
+            <Entry
+              title={text(isSignedIn ? 'logout' : 'login')}
+              renderIcon={own('Logout')}
+              onPress={() => (isSignedIn ? setLeaving(true) : signIn())}
+            />
+          </Column>
+          <Column style={styles.pane}>
+            {pane === 'language' && <PreferredLanguage />}
+            {pane === 'devices' && <RegisteredDevices />}
+            {pane === 'help' && <Help pages={pagesOf(published)} onOpen={setPage} />}
+          </Column>
+        </View>
+        <Text style={styles.version}>
+          {text('version')}: {versionText()}
+        </Text>
+      </View>
+      {page && <QrPage page={page} onClose={() => setPage(undefined)} />}
+      <ConfirmationModal
+        showModal={isLeaving}
+        isSignOut
+        isBusy={isBusy}
+        title="are_you_sure_you_want_to_logout"
+        onAccept={() => run(signOutOfTelevision)}
+        onBackPressed={() => setLeaving(false)}
+      />
+    </GlowPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: normalizeHeight(36), marginRight: edge.x },
+  columns: { flex: 1, flexDirection: 'row', gap: normalize(50) },
+  column: { gap: normalizeHeight(16) },
+  list: { flexGrow: 0, width: normalize(530) },
+  pane: { flex: 1 },
+  icon: { width: iconSize, height: iconSize },
+  version: {
+    ...typography.hint,
+    color: COLORS.COLOR_F2F2F7CC,
+    textAlign: 'right',
+  },
+});
