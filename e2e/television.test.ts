@@ -296,7 +296,10 @@ test('a key ends the intro and nothing else, and a pairing code is renewed in ti
 test('a phone in a second window signs the television in', async () => {
   const television = await openApp({ window: 'television' });
   await expectFocus(television, /Web Browser/);
-  await press(television, 'down', 'down', 'right', 'ok');
+  await television.getByText('Kiswahili').waitFor();
+  await press(television, 'down', 'down', 'right');
+  await expectFocus(television, 'Kiswahili');
+  await press(television, 'ok');
   await television.getByRole('heading', { name: 'Ingia' }).waitFor();
   await press(television, 'left', 'ok');
   await television.getByRole('heading', { name: 'Sign In' }).waitFor();
