@@ -27,5 +27,9 @@ const journeys = {
   transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
 };
 
+// Tests run where it is noon: a guide has little left of its day late in the evening. "GMT-3" lies east of Greenwich.
+const hoursEast = 12 - new Date().getUTCHours();
+process.env.TZ = `Etc/GMT${hoursEast > 0 ? '-' : '+'}${Math.abs(hoursEast)}`;
+
 // A machine with all its cores busy keeps this one.
 module.exports = { projects: [android, iPhone, journeys], testTimeout: 60000 };
