@@ -17,11 +17,12 @@ export function StaticPage({ html }: { html: string }) {
   useRemote(
     () => {},
     ({ key }) => {
+      const step = steps[key];
+      if (!step) return false;
       const last = Math.max(place.content - place.view, 0);
-      const next = Math.min(Math.max(place.offset + (steps[key] ?? 0), 0), last);
-      if (next === place.offset) return false;
-      place.offset = next;
-      scrollView.current?.scrollTo({ y: next, animated: true });
+      place.offset = Math.min(Math.max(place.offset + step, 0), last);
+      // At the end, too: quick presses can stop the movement short of it.
+      scrollView.current?.scrollTo({ y: place.offset, animated: true });
       return true;
     },
   );
