@@ -13,7 +13,7 @@ jest.mock('#/services/subscriptions');
 const plan = {
   type: 'PACK',
   state: 'ACTIVE',
-  endDate: '2025-03-05T12:00:00Z',
+  endDate: '2025-03-05T12:00:00',
   applicableProfiles: ['12'],
   pack: { currency: 'TZS', price: '9000', packDurationUnit: 'MONTH', channelCount: 40 },
 };
