@@ -126,7 +126,6 @@ export interface PlatformConfig {
   useCaptchaOnLogin?: boolean;
   csaiInfo?: { enableAds?: boolean; vastTag?: string };
   imageService?: ImageService;
-  drmCertificateInfo?: { certificateUrl?: string };
   inactivePrompt?: {
     /** Minutes. */
     waitTime?: number;
@@ -157,8 +156,6 @@ export interface PlatformConfig {
       playbackSessionInterval?: number;
     };
     qrCodeLogin?: QrCodeLogin;
-    /** The rail that recommends titles beside a sports title. */
-    sportsRecommendation?: string;
   };
 }
 

@@ -36,7 +36,6 @@ export const toPlatformConfig = record<PlatformConfig>({
     pixoralEnable: flag,
     scale: number,
   }),
-  drmCertificateInfo: record<Part<'drmCertificateInfo'>>({ certificateUrl: text }),
   inactivePrompt: record<Part<'inactivePrompt'>>({ waitTime: number, PopUp_threshold: number }),
   continueWatching: record<Part<'continueWatching'>>({ movie: thresholds, web_series: thresholds }),
   recommendation: text,
@@ -59,7 +58,6 @@ export const toPlatformConfig = record<PlatformConfig>({
         qrCodeLink: text,
       }),
     }),
-    sportsRecommendation: text,
   }),
 });
 
