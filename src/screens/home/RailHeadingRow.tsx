@@ -22,7 +22,7 @@ type RailHeadingRowProps = {
 /** Its height is part of every rail's, so it doesn't depend on the text. */
 export const HEADING_HEIGHT = normalize(platformFlags.isTab ? 58 : 50);
 
-export function RailHeadingRow({ title, onMoreClick }: RailHeadingRowProps) {
+export function RailHeadingRow({ title = '', onMoreClick }: RailHeadingRowProps) {
   const text = useText();
   const { primaryColor } = useTenantTheme();
   return (

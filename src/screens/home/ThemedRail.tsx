@@ -33,7 +33,7 @@ export function ThemedRail({ rail, items, content }: RailProps) {
         style={[styles.picture, { width, height: PICTURE_HEIGHT }]}
       />
       <Button
-        aria-label={`${text('view_all')}: ${rail.title}`}
+        aria-label={`${text('view_all')}: ${rail.title ?? ''}`}
         onPress={() => openSeeAll(rail, items)}
         style={styles.more}
       >
