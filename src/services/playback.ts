@@ -1,5 +1,6 @@
 import { apiConstants } from './endpoints';
 import { type ApiEnvelope, ServiceFailure } from './failures';
+import { toAdBreaks, toAdSession, toDrmCredentials, toPlaybackSession } from './records/playback';
 import { accepted, postRequestAuthenticated, sendGetRequest, sendPostRequest } from './requests';
 
 /** `contentDtl` is the `encryptedData` of the title, `subscriptionDtl` the pack's validation code. */
@@ -9,24 +10,13 @@ export interface DrmTokenRequest {
   subscriptionDtl?: string;
 }
 
-export interface DrmCredentials {
-  authXmlToken?: string;
-  /** Follows the stream's address as it is. */
-  cdnToken?: string;
-  certificateURL?: string;
-  widevineLicenseServer?: string;
-  fairPlayLicenseServer?: string;
-}
-
-async function postForData<Data>(path: string, body: object, options?: { keepalive: boolean }) {
-  const answer = await accepted(postRequestAuthenticated<Data>(path, { ...body }, options));
+export async function getDrmToken(body: DrmTokenRequest) {
+  const answer = await accepted(
+    postRequestAuthenticated(apiConstants.GET_DRM_AUTH_TOKEN, { ...body }),
+  );
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
-  return answer.data;
+  return toDrmCredentials(answer.data);
 }
-
-/** What a protected stream's licence is asked for with. */
-export const getDrmToken = (body: DrmTokenRequest) =>
-  postForData<DrmCredentials>(apiConstants.GET_DRM_AUTH_TOKEN, body);
 
 /** Few streams may play at a time: a session reserves one for this device while it is kept alive. */
 export interface PlaybackSessionRequest {
@@ -35,50 +25,43 @@ export interface PlaybackSessionRequest {
   deviceId: string;
 }
 
-export interface PlaybackSession {
-  token?: string;
-  isSessionAlive?: boolean;
-}
-
 /** Rejects when other devices use up what the viewer's packs allow. */
 export async function initializePlaybackSession(body: PlaybackSessionRequest) {
-  const answer = await accepted(
-    postRequestAuthenticated<PlaybackSession>(apiConstants.INITIALIZE_PLAYBACK_SESSION, {
-      ...body,
-    }),
-    ({ status, data }) => status === true && data?.isSessionAlive === true,
+  const { data } = await accepted(
+    postRequestAuthenticated(apiConstants.INITIALIZE_PLAYBACK_SESSION, { ...body }),
+    (answer) => answer.status === true && toPlaybackSession(answer.data).isSessionAlive === true,
   );
-  return answer.data;
+  return toPlaybackSession(data);
 }
 
 /** `token` is the last answer's. */
-export const keepAlivePlaybackSession = (body: PlaybackSessionRequest & { token?: string }) =>
-  postForData<PlaybackSession>(apiConstants.KEEPALIVE_PLAYBACK_SESSION, body);
+export async function keepAlivePlaybackSession(body: PlaybackSessionRequest & { token?: string }) {
+  const { data } = await accepted(
+    postRequestAuthenticated(apiConstants.KEEPALIVE_PLAYBACK_SESSION, { ...body }),
+  );
+  return toPlaybackSession(data);
+}
 
 /** Many a session ends with the browser's page: `keepalive` lets the request finish after that. */
 export const invalidatePlaybackSession = (body: PlaybackSessionRequest) =>
-  postForData<PlaybackSession>(apiConstants.INVALIDATE_PLAYBACK_SESSION, body, {
-    keepalive: true,
-  });
+  accepted(
+    postRequestAuthenticated(
+      apiConstants.INVALIDATE_PLAYBACK_SESSION,
+      { ...body },
+      { keepalive: true },
+    ),
+  );
 
-/** Opens a stream with advertisements in it. The answer's addresses are paths of the same server. */
-export const getMediaTrailorURL = (manifestUrl: string, parameters: unknown) =>
-  sendPostRequest(manifestUrl, {
-    player_params: { cust_params: parameters, 'reporting Mode': 'server' },
-  }) as Promise<ApiEnvelope & { manifestUrl?: string; trackingUrl?: string }>;
+/** Opens a stream with advertisements in it. */
+export const getMediaTrailorURL = async (manifestUrl: string, parameters: unknown) =>
+  toAdSession(
+    await sendPostRequest(manifestUrl, {
+      player_params: { cust_params: parameters, 'reporting Mode': 'server' },
+    }),
+  );
 
-/** A break of advertisements in the stream. Times are seconds of the stream. */
-export interface AdBreak {
-  availId: string;
-  ads: {
-    adId: string;
-    startTimeInSeconds: number;
-    durationInSeconds: number;
-    trackingEvents?: { eventType: string; beaconUrls: string[] }[];
-  }[];
-}
-
+/** The schedule of such a stream. */
 export async function trackMediaTrailorURL(trackingUrl: string) {
-  const answer = (await sendGetRequest(trackingUrl)) as ApiEnvelope & { avails?: AdBreak[] };
-  return answer.avails ?? [];
+  const answer: ApiEnvelope & { avails?: unknown } = await sendGetRequest(trackingUrl);
+  return toAdBreaks(answer.avails) ?? [];
 }

@@ -1,3 +1,4 @@
+import { toAdBreaks } from '#/services/records/playback';
 import { toTitle } from '#/services/records/title';
 import { store } from '#/store';
 import { setConfigInfo } from '#/store/auth';
@@ -5,13 +6,14 @@ import { createOnDemandControl } from '../controlStore';
 import { adAt, markWatched, parseAvailsData } from './adPods';
 import { createClientAds, generateVastTag } from './clientAds';
 
-const ad = (adId: string, startTimeInSeconds: number) => ({
+// Some servers write their seconds as texts.
+const ad = (adId: string, start: number) => ({
   adId,
-  startTimeInSeconds,
-  durationInSeconds: 15,
+  startTimeInSeconds: String(start),
+  durationInSeconds: '15',
   trackingEvents: [{ eventType: 'clickThrough', beaconUrls: ['https://example.com/'] }],
 });
-const schedule = [{ availId: 'first', ads: [ad('a', 30), ad('b', 45), ad('c', 60)] }];
+const schedule = toAdBreaks([{ ads: [ad('a', 30), ad('b', 45), ad('c', 60)] }]) ?? [];
 
 test('a break in the stream plays its advertisements in turn, once', () => {
   const pods = parseAvailsData(schedule);
