@@ -46,7 +46,7 @@ type ControlOrder = {
   startOver?: boolean;
 };
 
-const controlPath = 'demo/control';
+export const controlPath = 'demo/control';
 
 export const controlRoutes = [
   post(controlPath, ({ body, headers, origin, state }) => {

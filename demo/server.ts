@@ -5,7 +5,7 @@ import path from 'node:path';
 import { accountRoutes } from './accounts';
 import { findSession } from './accounts/state';
 import { catalogueFolders, catalogueRoutes } from './catalogue';
-import { controlRoutes, disturb } from './control';
+import { controlPath, controlRoutes, disturb } from './control';
 import { sendFile } from './files';
 import { platformFolders, platformRoutes } from './platform';
 import { spoken } from './platform/languages';
@@ -191,6 +191,9 @@ export const createDemoPlatform = ({
     get url() {
       return url;
     },
+    /** Gives tests a bad day: `control.ts` lists the orders. */
+    control: (order: object) =>
+      fetch(url + controlPath, { method: 'POST', body: JSON.stringify(order) }),
     /** Port 0, the default, takes any free one. Other machines get in only when `host` lets them. */
     listen: (port = 0, host = '127.0.0.1') =>
       new Promise<string>((resolve, reject) => {

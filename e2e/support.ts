@@ -70,9 +70,7 @@ export function openBrowser() {
   });
 
   /** Orders from the demo platform what a bad day brings. */
-  async function control(order: object) {
-    await fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(order) });
-  }
+  const control = (order: object) => platform.control(order);
 
   /**
    * The storage of a viewer who signed in before: `openApp({ storage: await signedIn() })`. The account of

@@ -28,8 +28,11 @@ export interface PlaybackSessionRequest {
 /** Rejects when other devices use up what the viewer's packs allow. */
 export async function initializePlaybackSession(body: PlaybackSessionRequest) {
   const { data } = await accepted(
-    postRequestAuthenticated(apiConstants.INITIALIZE_PLAYBACK_SESSION, { ...body }),
-    (answer) => answer.status === true && toPlaybackSession(answer.data).isSessionAlive === true,
+    postRequestAuthenticated<{ isSessionAlive?: unknown }>(
+      apiConstants.INITIALIZE_PLAYBACK_SESSION,
+      { ...body },
+    ),
+    (answer) => answer.status === true && answer.data?.isSessionAlive === true,
   );
   return toPlaybackSession(data);
 }

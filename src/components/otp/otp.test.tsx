@@ -41,11 +41,7 @@ function FirstPin({ onOtpSuccess }: { onOtpSuccess: (proof: PinProof) => void })
   );
 }
 
-const failNext = (path: string) =>
-  fetch(`${platform.url}demo/control`, {
-    method: 'POST',
-    body: JSON.stringify({ fail: { path, with: 500 } }),
-  });
+const failNext = (path: string) => platform.control({ fail: { path, with: 500 } });
 
 async function openSheet() {
   const onOtpSuccess = jest.fn();

@@ -14,9 +14,7 @@ import { keepPayment, type OpenPayment, openPayment } from './openPayment';
 import { checkPayment, startPayment } from './payment';
 
 const platform = createDemoPlatform();
-
-const control = (order: object) =>
-  fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(order) });
+const { control } = platform;
 
 beforeAll(async () => {
   envConfig.baseUrl = await platform.listen();

@@ -13,8 +13,7 @@ import { returnToPayment } from './returnToPayment';
 jest.mock('#/navigation/navigationRef');
 
 const platform = createDemoPlatform();
-const control = (order: object) =>
-  fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(order) });
+const { control } = platform;
 
 beforeAll(async () => {
   envConfig.baseUrl = await platform.listen();

@@ -19,8 +19,7 @@ import { ContentPage } from './ContentPage';
 const platform = createDemoPlatform();
 const Stack = createNativeStackNavigator<Pick<RouteParams, 'DetailsPage'>>();
 
-const control = (order: object) =>
-  fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify(order) });
+const { control } = platform;
 
 beforeAll(async () => {
   envConfig.baseUrl = await platform.listen();

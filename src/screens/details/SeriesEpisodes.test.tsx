@@ -22,7 +22,7 @@ const episodes = () =>
 
 test('a whole season is searched and sorted, and late answers stay in theirs', async () => {
   const delay = { path: 'season_episode/dark-tides-s1', milliseconds: 300 };
-  await fetch(`${platform.url}demo/control`, { method: 'POST', body: JSON.stringify({ delay }) });
+  await platform.control({ delay });
   renderInApp(
     <NavigationContainer>
       <Stack.Navigator>
