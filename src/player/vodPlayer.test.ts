@@ -3,11 +3,11 @@ import { reloadConfiguration } from '#/services/configuration';
 import { apiConstants } from '#/services/endpoints';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
-import { fetchWatchHistory, primaryEntry, unsentPlaces } from '#/services/places';
 import { initializePlaybackSession } from '#/services/playback';
 import { deleteRequestAuthenticated, postRequestAuthenticated } from '#/services/requests';
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
+import { fetchWatchHistory, primaryEntry, unsentPositions } from '#/services/watching/positions';
 import { store } from '#/store';
 import { setConfigInfo } from '#/store/auth';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
@@ -92,7 +92,7 @@ beforeAll(async () => {
 /** The last reports of closed players are out, and would otherwise reach the next test. */
 async function reported() {
   await pause(0);
-  await until(() => unsentPlaces().length === 0);
+  await until(() => unsentPositions().length === 0);
 }
 
 /** Each test has a viewer of its own, of whom the device knows nothing yet. */
@@ -231,7 +231,7 @@ describe('a place is not lost', () => {
     await keepPosition(film.contentId, 60);
     const player = open(film);
     await player.playTo(40);
-    fail(reports, 1);
+    fail(reports, 2);
     player.close();
     await failed();
     expect(positions()[film.contentId]).toBe(60);
@@ -296,7 +296,7 @@ describe('a place is not lost', () => {
       });
       const player = await leaveAt30();
       await player.playTo(50);
-      fail(reports, 1);
+      fail(reports, 2);
       player.close();
       await failed();
       answer.mockRestore();

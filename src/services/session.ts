@@ -69,7 +69,7 @@ const sessionKeys = [
   AsyncStorageKey.SUBSCRIBER_INFO,
   AsyncStorageKey.RECENT_SEARCHES,
   AsyncStorageKey.PROFILE_SEARCHES,
-  AsyncStorageKey.PLACE_QUEUE,
+  AsyncStorageKey.UNSENT_POSITIONS,
   AsyncStorageKey.BANK_PAGE,
   AsyncStorageKey.LOCAL_NOTIFICATIONS,
   AsyncStorageKey.CURRENT_PROFILE_INFO,

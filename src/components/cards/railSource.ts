@@ -7,10 +7,10 @@ import {
   fetchRecommendationContentData,
   getViewAll,
 } from '#/services/pages';
-import { fetchContinueWatchingRailData } from '#/services/places';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { searchInGroup } from '#/services/search';
+import { fetchContinueWatchingRailData } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 

@@ -1,9 +1,9 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { SeriesPlace } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
-import { findPlace, keepPlace } from '#/services/places';
 import type { ContentMeta } from '#/services/records/title';
-import type { Place } from '#/services/watching';
+import type { WatchPosition } from '#/services/watching/calls';
+import { findPosition, keepPosition } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectCwConfigData, selectIsSignedIn } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
@@ -28,7 +28,7 @@ export interface ResumePoint {
 }
 
 export async function fetchResumePoint(contentId: string): Promise<ResumePoint> {
-  const place = selectIsSignedIn(store.getState()) ? await findPlace(contentId) : undefined;
+  const place = selectIsSignedIn(store.getState()) ? await findPosition(contentId) : undefined;
   const position = place?.contentEditorial?.watchDuration ?? 0;
   if (!place || position <= LEAST_SECONDS) return { position: 0 };
   return {
@@ -74,7 +74,7 @@ export function createResumePoints(control$: PlayerControlStore) {
     { contentId = '', place }: Pick<PlayerContent, 'contentId' | 'place'>,
     watchDuration: number,
     contentDuration?: number,
-  ): Place {
+  ): WatchPosition {
     const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
     const { series, ...episode } = place ?? {};
     return {
@@ -110,12 +110,12 @@ export function createResumePoints(control$: PlayerControlStore) {
       const news = JSON.stringify(places);
       if (news === told) return;
       told = news;
-      places.forEach(keepPlace);
+      places.forEach(keepPosition);
     },
     /** The viewer wants to see it from the beginning. */
     restart(content: PlayerContent) {
       told = '';
-      if (isKept(content)) keepPlace(placeAt(content, 0));
+      if (isKept(content)) keepPosition(placeAt(content, 0));
     },
   };
 }

@@ -9,10 +9,10 @@ import { leavePlayerResult } from '#/navigation/openPlayer';
 import type { RouteParams } from '#/navigation/params';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
-import { keepPlace } from '#/services/places';
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
-import { sendPlace } from '#/services/watching';
+import { sendPosition } from '#/services/watching/calls';
+import { keepPosition } from '#/services/watching/positions';
 import { createDemoPlatform } from '../../../demo/server';
 import { ContentPage } from './ContentPage';
 
@@ -58,10 +58,10 @@ test('a player that had to stop before an episode leads to the packs', async () 
 test('while the history doesn’t answer, pages go by what the device knows, and ask again', async () => {
   installInterceptors();
   keepSession(await socialLogin({ socialLoginAccessToken: 'viewer', socialLoginType: 'GOOGLE' }));
-  await sendPlace({ contentId: 'harbour-lights', watchDuration: 30 });
+  await sendPosition({ contentId: 'harbour-lights', watchDuration: 30 });
   await control({ fail: { path: 'continue-watch', times: 99, with: 503 } });
   const episode = { seriesId: 'dark-tides', seasonNumber: 1, episodeNumber: 3 };
-  keepPlace({ contentId: 'dark-tides-s1-e3', watchDuration: 30, episode });
+  keepPosition({ contentId: 'dark-tides-s1-e3', watchDuration: 30, episode });
   open({ contentId: 'dark-tides', contentType: 'series' });
   expect(await screen.findByText('Resume S1 E3')).toBeOnTheScreen();
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { applyCustomToast, Button, colors, failureToast, Icon, normalize } from '#/components';
 import { getText, useText } from '#/localisation';
-import { removeContentFromContinueWatching } from '#/services/places';
 import type { RailItem } from '#/services/records/railItem';
+import { removeContentFromContinueWatching } from '#/services/watching/positions';
 import { useRailHost } from './railHost';
 
 /** Takes a title off what the viewer has begun. */

@@ -1,33 +1,32 @@
 import { CONTENT_TYPES_V3 } from '#/constants/content';
 import { deviceInfo } from '#/platform/deviceInfo';
 import { store } from '#/store';
-import { updateContinueWatching } from '#/store/auth';
 import { selectSubscriber } from '#/store/selectors';
-import { apiConstants } from './endpoints';
-import { envConfig } from './environment';
-import { isRefusal } from './failures';
-import { type SavedTracks, toWatchHistoryEntry } from './records/history';
-import { itemPage, toRailItems } from './records/railItem';
-import { list } from './records/reading';
-import type { EpisodePlace } from './records/title';
+import { apiConstants } from '../endpoints';
+import { envConfig } from '../environment';
+import { isRefusal } from '../failures';
+import { type SavedTracks, toWatchHistoryEntry } from '../records/history';
+import { itemPage, toRailItems } from '../records/railItem';
+import { list } from '../records/reading';
+import type { EpisodePlace } from '../records/title';
 import {
   accepted,
   deleteRequestAuthenticated,
   getRequestAuthenticated,
   postRequestAuthenticated,
-} from './requests';
+} from '../requests';
 
-/* The calls of the watch history. Only `places.ts` makes them: it knows what the service hasn't got yet. */
+/* Calls of the watch history. Only `positions.ts` uses them: it knows what the service hasn't got yet. */
 
 const contentType = CONTENT_TYPES_V3.VOD;
 
-/** Where a viewer is in a film or an episode. */
-export interface Place extends SavedTracks {
+/** How far a viewer got in a film or an episode. */
+export interface WatchPosition extends SavedTracks {
   contentId: string;
-  /** Seconds; 0 when there is nothing to go on with: at the beginning, and after the end. */
+  /** Seconds. 0 removes the title from the history: it was watched to its end, or starts over. */
   watchDuration: number;
   contentDuration?: number;
-  /** What the page of its series shows of an episode. */
+  /** Of an episode: shown on the page of its series while the service doesn't answer. */
   episode?: EpisodePlace & { seriesId: string };
 }
 
@@ -78,26 +77,25 @@ export async function fetchHistory({ contentId, isSeries }: WatchedTitle) {
   }
 }
 
-export async function sendPlace({ episode: _, ...place }: Place) {
+export async function sendPosition({ episode: _, ...position }: WatchPosition) {
   const record = {
-    ...place,
+    ...position,
     // Televisions call it so.
-    secondsOfContentWatched: place.watchDuration,
+    secondsOfContentWatched: position.watchDuration,
     contentType,
     deviceId: await deviceInfo.getDeviceId(),
     subscriberId: selectSubscriber(store.getState())?.customerId,
   };
   await accepted(
-    // It may be the last that a page does.
+    // The browser's page may be closing.
     postRequestAuthenticated(apiConstants.UPDATE_CONTINUE_WATCHING_DATA, record, {
       keepalive: true,
     }),
   );
-  store.dispatch(updateContinueWatching(record));
 }
 
 /** Takes a film or an episode off the history. */
-export const removePlace = (contentId: string) =>
+export const removePosition = (contentId: string) =>
   accepted(
     deleteRequestAuthenticated(
       apiConstants.REMOVE_CONTINUE_WATCHING,
