@@ -13,13 +13,13 @@ export function Home() {
   const navigation = useAppNavigation();
   const { screen } = useRouteParams<'HomeScreen'>();
   const [visits, setVisits] = useState(0);
-  // The menu may have lost the page with the session.
+  // `screen` may name an entry that the menu lacks, such as the favourites after signing out: show the first tab then.
   const current = entries.find(({ id }) => id === screen) ?? entries[1];
   if (!current) return null;
   const Page = menuPageOf(current);
 
   const choose = (entry: MenuItem) => {
-    // Televisions have little memory for pictures.
+    // Televisions have little memory, so the pictures of the former page leave the cache.
     Image.clearMemoryCache();
     setVisits(visits + 1);
     navigation.setParams({ screen: entry.id });

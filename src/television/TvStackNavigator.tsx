@@ -13,7 +13,10 @@ import { Splash } from './start/Splash';
 const MainStack = createNativeStackNavigator<ParamListBase>();
 const OuterStack = createNativeStackNavigator<ParamListBase>();
 
-/** What everything else lies above, in a stack of its own as on phones: resets and links lead to both alike. */
+/**
+ * The first pages of the app, in a nested stack as on phones: `ResetStack` and links open pages in `MAIN_NATIVE_STACK`
+ * on both.
+ */
 const MainPages = () => (
   <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
     <MainStack.Screen name={routeNames.SPLASH} component={Splash} />
@@ -22,7 +25,7 @@ const MainPages = () => (
   </MainStack.Navigator>
 );
 
-/** For the back key on pages that have no use for it. */
+/** Goes back on pages that don't handle the back key. It is mounted first, so its handler runs after theirs. */
 function BackToPage() {
   useBack(() => {
     const canGoBack = navigationRef.canGoBack();

@@ -18,9 +18,8 @@ import { SettingsTv } from './settings/SettingsTv';
 import { MivoQRCode } from './start/MivoQRCode';
 
 /**
- * The television's pages, by the routes that all devices share: whatever opens a title, a channel, a sport or the rest
- * of a rail there (`openContent`, `openPlayer`, `openSeeAll`, `openPage`) opens these pages here, with the same
- * parameters.
+ * The television's pages, under the route names that phones use too. So `openContent`, `openPlayer`, `openSeeAll` and
+ * `openPage` work on both kinds of device, with the same parameters.
  */
 export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.DETAILS_PAGE]: DetailsPage,
@@ -41,7 +40,10 @@ const menuPages: Record<string, ComponentType<MenuPageProps>> = {
   FAVOURITES: Favourites,
 };
 
-/** The page behind an entry of the side menu: a page of rails, unless its kind or its tab has one of its own. */
+/**
+ * Returns the page that an entry of the side menu opens: the one in `menuPages` for its `menuType` or tab name,
+ * otherwise a page of rails.
+ */
 export const menuPageOf = (entry: MenuItem) =>
   menuPages[entry.menuType ?? ''] ??
   menuPages[entry.defaultTabName?.toUpperCase() ?? ''] ??

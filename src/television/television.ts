@@ -1,6 +1,6 @@
 /**
- * The television's side of the app, in one file that phones never load. One, because whatever two separately loaded
- * files have in common ends up in everybody's first load.
+ * Entry point of the television's part of the app, which phones never load. It is a single bundle, because modules that
+ * two lazily loaded bundles share end up in the first load of every device.
  */
 import { televisionForms } from '#/components';
 import * as kit from '#/components/television';

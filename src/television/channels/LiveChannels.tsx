@@ -26,11 +26,11 @@ async function fetchGroups(categoryId: string) {
   return groups.map(({ name, channels }) => ({ title: name, items: channels }));
 }
 
-/** All channels, by what they are about. */
+/** All channels, in groups such as news or sport. */
 export function LiveChannels({ entry }: MenuPageProps) {
   const text = useText();
   const { answer, hasFailed, reload } = useFetched(() => fetchGroups(entry.linkToPage ?? ''));
-  // The channels can be chosen by their pictures until their names are here.
+  // The names come with a second request. The page doesn't wait for it: the pictures are enough to choose a channel.
   const { answer: names } = useFetched(fetchChannelNames);
   const header = useMemo(() => <PageTitle>{text('liveChannels')}</PageTitle>, [text]);
   return (
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   name: {
     ...typography.hint,
     width: size.width,
-    // The focused tile is larger than its place.
+    // The focused tile grows and would cover the name.
     marginTop: normalize(12),
     marginLeft: frame,
     color: colors.textSoft,

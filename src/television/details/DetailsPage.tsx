@@ -23,7 +23,7 @@ import { TitleHeader } from './TitleHeader';
 const posters = { orientation: ORIENTATIONS.PORTRAIT };
 const posterSize = tileSizeOf(posters);
 
-/** How much of the lists can be seen below the title. */
+/** Height of the part of the lists that is visible below the title before the page scrolls. */
 const LISTS_PEEK = normalizeHeight(190);
 
 function TitlePage(params: RouteParams['DetailsPage']) {
@@ -37,9 +37,9 @@ function TitlePage(params: RouteParams['DetailsPage']) {
   const navigation = useAppNavigation();
   const watchId = useId();
   const scrollView = useRef<ScrollView>(null);
-  /** The lists have the screen; otherwise the title has it. */
+  /** Whether the page is scrolled down to the lists. */
   const [isLow, setLow] = useState(false);
-  // Each time, or the focus that moves on quickly would stop the page halfway.
+  // Scrolls on every focus change within the lists: one that comes during the animation would stop the page halfway.
   const showLists = () => {
     setLow(true);
     scrollView.current?.scrollToEnd();
@@ -102,7 +102,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
                     rail={posters}
                     item={item}
                     size={posterSize}
-                    // One title after the other: back leads to where the first one was opened.
+                    // Replaces this page, so that the back key returns to where the first title was opened.
                     onPress={({ id = '', contentType }) =>
                       navigation.replace(routeNames.DETAILS_PAGE, { contentId: id, contentType })
                     }
@@ -139,6 +139,6 @@ const styles = StyleSheet.create({
     paddingBottom: normalizeHeight(40),
     paddingLeft: pageLeft,
   },
-  // As high as the screen: scrolled to its end, the page shows nothing else.
+  // As high as the screen, so that only the lists are visible when the page is scrolled to its end.
   lists: { height: WINDOW_HEIGHT, paddingTop: 2 * edge.y, paddingLeft: pageLeft },
 });

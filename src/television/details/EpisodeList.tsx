@@ -24,7 +24,7 @@ import { Tile } from '../parts/Tile';
 
 const picture = { width: normalizeHeight(303), height: normalizeHeight(171) };
 
-/** The seasons beside the episodes, by `focusId`. */
+/** `focusId` of the list of seasons. */
 export const SEASONS = 'seasons';
 
 const episodeIdOf = (index: number) => `episode-${index}`;
@@ -78,7 +78,7 @@ function SeasonList({
   );
 }
 
-/** "S2 E5: High Water"; the episodes of an open series count from its first one. */
+/** Returns "S2 E5: High Water". An open series has no seasons, so its episodes are numbered from the first one on. */
 function titleOf(
   episode: Episode,
   index: number,
@@ -88,7 +88,7 @@ function titleOf(
   return `${placeOfEpisode({ seasonNumber, episodeNumber })}: ${episode.title ?? ''}`;
 }
 
-/** The seasons of a series, and the episodes of the one on show. */
+/** The seasons of a series, and the episodes of the selected season. */
 export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: EpisodeListProps) {
   const { season = {}, episodes, wantedEpisode, isLoading, hasFailed, loadMore } = onShow;
   const wantedIndex = wantedEpisode ? episodes.indexOf(wantedEpisode) : -1;
@@ -98,7 +98,7 @@ export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: Ep
     <View style={styles.columns}>
       <SeasonList seasons={seasons} onShow={onShow} onFocus={onFocus} />
       <FocusGroup
-        // Another season begins at its top.
+        // Remounts the list for another season, so that it starts at the top.
         key={seasons.indexOf(season as SeasonEntry)}
         remember
         begin={episodes.length > 0 ? episodeIdOf(Math.max(0, wantedIndex)) : undefined}
@@ -108,7 +108,7 @@ export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: Ep
           {...inSight}
           data={episodes}
           keyExtractor={({ contentId }, index) => contentId ?? `${index}`}
-          // Android takes away what is out of sight, and the focus would find nothing there.
+          // On Android, clipped rows are detached from the view tree, and the focus couldn't move to them.
           removeClippedSubviews={false}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
@@ -140,7 +140,8 @@ export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: Ep
             );
           }}
           ListFooterComponent={
-            // Called like the next episode, which takes the focus over from a button here.
+            // The footer has the `focusId` of the next episode. So when its "try again" button had the focus, the first
+            // episode that is loaded gets it.
             <FocusGroup key={episodes.length} focusId={episodeIdOf(episodes.length)}>
               {hasFailed && <LoadFailure isBusy={isLoading} onRetry={loadMore} />}
               {isLoading && !hasFailed && <Loader overlay={false} />}

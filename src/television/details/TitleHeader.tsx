@@ -16,7 +16,7 @@ import { Action } from '../parts/Action';
 import { TitleText } from '../parts/TitleText';
 
 const LINES = 2;
-/** Of an open description, so that all that can be done with the title stays in sight. */
+/** Lines of an expanded description. More of them would push the buttons below off the screen. */
 const OPEN_LINES = 10;
 
 type TitleHeaderProps = {
@@ -28,7 +28,7 @@ type TitleHeaderProps = {
   onFocus: () => void;
 };
 
-/** "Cast: Neema Kileo, Jonas Tarimo"; nothing without a name. */
+/** Shows "Cast: Neema Kileo, Jonas Tarimo", or nothing when there are no names. */
 function Credits({ title, names }: { title: string; names?: string[] }) {
   const text = useText();
   if (!names?.length) return null;
@@ -40,7 +40,7 @@ function Credits({ title, names }: { title: string; names?: string[] }) {
   );
 }
 
-/** The first lines of the description. It folds again as soon as the focus has moved on. */
+/** The first lines of the description, with a button that expands it. It collapses when the button loses the focus. */
 function Description({ text: description, onFocus }: { text: string; onFocus: () => void }) {
   const text = useText();
   const [isOpen, setOpen] = useState(false);
@@ -75,7 +75,7 @@ function Description({ text: description, onFocus }: { text: string; onFocus: ()
   );
 }
 
-/** What the title is, and what can be done with it. */
+/** The title's name, description and credits, and the buttons to play it or add it to the viewer's list. */
 export function TitleHeader({
   contentData,
   resume,

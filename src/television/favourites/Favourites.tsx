@@ -7,14 +7,13 @@ import { ItemGrid } from '../parts/ItemGrid';
 import { MenuPage } from '../parts/Page';
 import { PageTitle } from '../parts/PageText';
 
-/** The viewer's list, which is a rail like others that the platform fills. */
+/** Describes the viewer's list as a rail, because `useRailItems` fetches it like one. */
 const favourites = {
   id: 'favourites',
   railType: RAIL_TYPES_V3.FAVOURITE,
   orientation: ORIENTATIONS.LANDSCAPE,
 };
 
-/** What the viewer has put on their list. */
 export function Favourites() {
   const text = useText();
   return (

@@ -32,7 +32,7 @@ type SideMenuProps = {
 
 const focusIdOf = ({ id }: MenuItem) => `menu-${id}`;
 
-/** The column at the left: icons while the page has the focus, with names beside them while it is open. */
+/** The column of entries at the left edge: icons while it is closed, icons with names while it is open. */
 export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
   const isOpen = sideMenu.useIsOpen();
   const text = useText();
@@ -65,7 +65,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
         />
       )}
       <FocusGroup trap {...outOfReach(!isOpen)} style={styles.column}>
-        {/* Moves with the focus when it is longer than the screen. */}
+        {/* A menu that is longer than the screen scrolls with the focus. */}
         <ScrollView
           role="menu"
           scrollEnabled={systemMayScroll}

@@ -3,13 +3,13 @@ import { useAppSelector } from '#/store';
 import type { MenuItem } from '#/store/records';
 import { selectIsSignedIn, selectMenu, tabsOf } from '#/store/selectors';
 
-/** What the app adds to the platform's own menu; their kinds are also those of the pages that they open. */
+/** Entries that the app adds to the platform's menu. `menuPageOf` finds their pages by `menuType`. */
 const ownEntries = {
   search: { id: '326', tabName: 'search', menuType: 'SEARCH', isSvgIcon: true },
   settings: { id: '327', tabName: 'settings', menuType: 'SETTINGS', isSvgIcon: true },
 } satisfies Record<string, MenuItem>;
 
-/** The platform's tabs between search and settings. Guests have no favourites. */
+/** Returns the platform's tabs between search and settings. Guests don't get the tab of favourites. */
 export function useEntries(): MenuItem[] {
   const menu = useAppSelector(selectMenu);
   const isSignedIn = useAppSelector(selectIsSignedIn);

@@ -16,11 +16,10 @@ type ActionProps = Pick<FocusableButtonProps, 'focusId' | 'onFocus' | 'onBlur' |
   icon: IconName;
   isFilled?: boolean;
   label: string;
-  /** A spinner in place of the icon. */
   loading?: boolean;
 };
 
-/** Something that can be done with the title on show. */
+/** A button for something that the viewer can do with a title, such as play it or add it to their list. */
 export const Action = ({ icon, isFilled, label, loading = false, ...rest }: ActionProps) => (
   <FocusableButton
     aria-busy={loading}

@@ -15,7 +15,10 @@ const picture = {
   height: WINDOW_HEIGHT - normalizeHeight(220),
 };
 
-/** A title's picture behind its page. It fades to where words and rails lie. */
+/**
+ * The large picture of a title behind a page. It fades to black on the left and at the bottom, where the page shows
+ * text and rails.
+ */
 export const Backdrop = ({ uri, isDim = false }: { uri?: string; isDim?: boolean }) => (
   <View style={StyleSheet.absoluteFill}>
     <TvPlaceHolderImage
@@ -26,7 +29,8 @@ export const Backdrop = ({ uri, isDim = false }: { uri?: string; isDim?: boolean
       style={[styles.picture, picture, isDim && styles.dim]}
     />
     <LinearGradient
-      // Covers have lettering on the left, where the page writes the same.
+      // Covers often have the title printed on their left side. The page shows it there as text, so the gradient hides
+      // the print.
       colors={[COLORS.COLOR_000000, COLORS.COLOR_000000D9, COLORS.COLOR_00000000]}
       locations={[0.44, 0.54, 0.72]}
       start={{ x: 0, y: 0 }}

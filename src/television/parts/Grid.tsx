@@ -5,14 +5,14 @@ import { FocusGroup } from '#/platform/focus/remote';
 import { edge, frame, pageLeft, tileGap, tileRoom } from './sizes';
 
 type GridProps<Item> = {
-  /** The tiles are called by this name and their number, from 0. */
+  /** Start of the tiles' own `focusId`: the first tile gets `<focusId>-0`. */
   focusId?: string;
-  /** Items below a heading of their own; one group without a heading for a plain grid. */
+  /** Each group has its own heading. A plain grid is one group without a title. */
   groups: { title?: string; items: Item[] }[];
   columns: number;
   size: CardSize;
   renderItem: (item: Item, tile: { focusId: string }) => ReactNode;
-  /** Scrolls along above the tiles. */
+  /** Shown above the tiles, and scrolls with them. */
   header?: ReactElement;
   footer?: ReactElement;
   onEndReached?: () => void;
@@ -20,7 +20,7 @@ type GridProps<Item> = {
 
 type GridRow<Item> = { title?: string; items: Item[]; first: number };
 
-/** Tiles in rows and columns. The grid moves with the focus. */
+/** A list of tiles in rows and columns that scrolls with the focus. */
 export function Grid<Item>({
   focusId,
   groups,
@@ -69,14 +69,15 @@ export function Grid<Item>({
       ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
       ListFooterComponent={
         footer && (
-          // Called like the next tile, which takes the focus over from a button here.
+          // The footer has the `focusId` of the next tile. So when its "try again" button had the focus, the first tile
+          // that is loaded gets it.
           <FocusGroup key={count} focusId={`${id}-${count}`}>
             {footer}
           </FocusGroup>
         )
       }
       onViewableItemsChanged={onViewableItemsChanged}
-      // Android takes away what is out of sight, and the focus would find nothing there.
+      // On Android, clipped rows are detached from the view tree, and the focus couldn't move to them.
       removeClippedSubviews={false}
       showsVerticalScrollIndicator={false}
       style={styles.grid}
@@ -91,7 +92,7 @@ const styles = StyleSheet.create({
   grid: { flex: 1, marginLeft: pageLeft - room },
   content: { paddingTop: edge.y, paddingBottom: edge.y, paddingHorizontal: tileRoom },
   row: { flexDirection: 'row', gap: tileGap, marginBottom: tileGap },
-  // The tiles below may grow.
+  // The focused tile in the first row grows and would cover the header.
   header: { marginLeft: frame, marginBottom: tileRoom },
   title: {
     ...typography.heading,

@@ -12,7 +12,7 @@ type ItemGridProps = {
   rail: CardRail;
   pager: PagerState<RailItem> & { refresh: () => void; loadMore: () => void };
   header?: ReactElement;
-  /** In place of the tiles when there are none. */
+  /** Shown when the rail has no items. */
   empty?: ReactElement;
   isInert?: boolean;
 };
@@ -24,7 +24,7 @@ const looks = {
 
 const open = (content: Content) => openContent(content, { liveForGuests: true });
 
-/** Everything in a rail, which comes page by page. */
+/** A grid of all items of a rail. It loads more of them while the viewer scrolls. */
 export function ItemGrid({ focusId, rail, pager, header, empty, isInert = false }: ItemGridProps) {
   const { items, settled, loading, failure, refresh, loadMore } = pager;
   const { columns, size } = rail.orientation === ORIENTATIONS.PORTRAIT ? looks.upright : looks.wide;

@@ -27,13 +27,13 @@ function Caption({ cardData, isRound }: CaptionProps) {
     const watched = isContinueWatchingRail ? progress : undefined;
     return <TileCaption title={title} detail={place} progress={watched} />;
   }
-  // What has no picture is known by its title.
+  // The picture is enough to recognise the item. Without one, the tile shows the title.
   if (!epgInfo || isRound) return contentImageUri ? null : <TileCaption title={title} />;
   const { startTime, endTime } = epgInfo;
   return <TileCaption title={title} detail={formatProgrammeTime(startTime, endTime, text)} />;
 }
 
-/** A title or channel of a rail, as the platform describes both. */
+/** The tile of a rail item: a title, a channel or a programme. */
 export const ItemTile = memo(function ItemTile({
   rail,
   item,

@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { isRefusal } from '#/services/failures';
 
-/** In place of a page about something that the platform doesn't have. */
+/** Shown when the service doesn't have the title or channel that a page was opened for. */
 export function NoDataFound() {
   const text = useText();
   const { goBack } = useAppNavigation();
@@ -19,7 +19,10 @@ export function NoDataFound() {
 
 type PageFailureProps = { failure: unknown; onRetry: () => void };
 
-/** In place of a page that did not come: it doesn't exist, or it can be tried again. */
+/**
+ * Shown when a page could not be loaded. If the service refused the request, the content doesn't exist; after other
+ * failures the viewer can try again.
+ */
 export const PageFailure = ({ failure, onRetry }: PageFailureProps) =>
   isRefusal(failure) ? <NoDataFound /> : <LoadFailure isWholePage onRetry={onRetry} />;
 

@@ -1,7 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { typography } from '#/components';
 
-/** The name of a page, at its top. */
 export const PageTitle = ({ children }: { children?: string }) => (
   <Text role="heading" numberOfLines={1} style={styles.title}>
     {children}

@@ -16,7 +16,7 @@ import { edge, frame, pageLeft, tileGap, tileRoom } from './sizes';
 import { Tile } from './Tile';
 import { findPlace, type Place, useTileNumbers } from './tileNames';
 
-/** What a tile of a row needs to take its part in it. */
+/** Props that a row gives to each of its tiles, so that it knows which tile has the focus. */
 export interface RowTile {
   focusId: string;
   onFocus: () => void;
@@ -26,32 +26,36 @@ export interface RowTile {
 type RowProps<Item> = {
   title?: string;
   items: Item[];
-  /** Tells the items apart in a row that changes their order: the focus moves along with its item. */
+  /** Returns an item's id. With it, the focus stays on the same item when the order of the items changes. */
   idOf?: (item: Item) => string;
-  /** Of each tile, without its frame. */
+  /** The size of a tile without its frame. */
   size: CardSize;
   renderItem: (item: Item, tile: RowTile) => ReactNode;
-  /** A last tile that leads to the rest. */
+  /** Opens the list of all items. The row then ends with a "View all" tile. */
   onMore?: () => void;
-  /** The last tile stands for no item. */
+  /** Called without an item when the "View all" tile gets the focus. */
   onFocus?: (item?: Item) => void;
-  /** Remembers how far the row was moved, for rows that are not drawn all the time. */
+  /**
+   * Keeps the scroll offset while the row is unmounted. Otherwise a row that is mounted again starts at its first tile.
+   */
   memory?: { offset: number };
 };
 
 const HEADING = normalize(56);
 
 const WIDTH = WINDOW_WIDTH - pageLeft;
-/** How many tiles are drawn in one go. */
+/** How many tiles are added in one render. */
 const BATCH = 3;
 
-/** From one tile to the next. */
+/** Returns the distance between the left edges of two neighbouring tiles. */
 export const tileStepOf = ({ width }: CardSize) => width + 2 * frame + tileGap;
 
-/** The height of a row whose tiles are this high. */
 export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (frame + tileRoom);
 
-/** Tiles side by side. The row moves with the focus, which stays at its beginning until the end of the row is seen. */
+/**
+ * Tiles side by side. The row scrolls so that the focused tile is at its left end, as far as there is something left to
+ * scroll.
+ */
 export function Row<Item>({
   title,
   items,
@@ -73,7 +77,7 @@ export function Row<Item>({
   const needed = Math.min(countUntil(kept.offset + WIDTH) + 1, items.length);
   const [count, setCount] = useState(() => countUntil(kept.offset) + BATCH);
 
-  // A few at a time: the next key need not wait for a whole row.
+  // Adds a few tiles per render. Rendering the whole row at once would delay the response to the next key press.
   useEffect(() => {
     if (count < needed) startTransition(() => setCount(count + BATCH));
   }, [count, needed]);
@@ -82,7 +86,7 @@ export function Row<Item>({
     if (kept.offset) scrollView.current?.scrollTo({ x: kept.offset, animated: false });
   }, [kept]);
 
-  /** What had the focus last, as `onFocus` was told. */
+  /** The tile that had the focus last, and the item that was reported to `onFocus`. */
   const last = useRef<Place<Item> & { hasFocus: boolean }>({ index: 0, hasFocus: false });
   const handleFocus = (index: number) => {
     last.current = { index, item: items[index], hasFocus: true };
@@ -101,13 +105,14 @@ export function Row<Item>({
     const { index, item, hasFocus } = last.current;
     last.current.index = place;
     if (!hasFocus || items[place] === item) return;
-    // It has moved, or a channel's next programme begins while the viewer looks at it.
+    // The focused item has moved or was replaced, for instance because a channel's next programme has begun: report the
+    // new one.
     handleFocus(place);
-    // Android takes the focus from what moves.
+    // Android takes the focus away from a view that is moved.
     if (place !== index) focus(nameAt(place));
   });
 
-  // The same for each tile from one drawing to the next, which spares the tiles theirs.
+  // Caches the props of each tile. New functions in every render would re-render all tiles, although they are memoised.
   const tiles = useRef<RowTile[]>([]);
   const latestHandler = useRef((_number: number) => {});
   latestHandler.current = (number) => handleFocus(numbers.indexOf(number));

@@ -6,13 +6,13 @@ import { textSizes } from './sizes';
 type TabsProps = {
   tabs: { key: string; title: string }[];
   selected?: string;
-  /** Where Down leads first, by `focusId`. */
+  /** `focusId` of the element or group that the Down key leads to. */
   below: string;
   onSelect: (key: string) => void;
   onFocus?: () => void;
 };
 
-/** The names of lists that take turns. Moving along them changes nothing; a press does. */
+/** Tabs above lists, of which one is shown at a time. A tab is selected by a press, not when it gets the focus. */
 export const Tabs = ({ tabs, selected, below, onSelect, onFocus }: TabsProps) => (
   <FocusGroup remember begin={selected} role="tablist" style={styles.tabs}>
     {tabs.map(({ key, title }) => (

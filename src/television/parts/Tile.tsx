@@ -20,13 +20,13 @@ type TileProps = Pick<
   label?: string;
   picture?: string;
   isRound?: boolean;
-  /** Lies over the picture. */
+  /** Drawn over the picture. */
   children?: ReactNode;
 };
 
-/** One thing among others that can be chosen: a picture in a frame that lights up while it has the focus. */
+/** A picture that can be pressed. While it has the focus, it is larger and has a frame. */
 export function Tile({ size, label, picture, isRound = false, children, ...rest }: TileProps) {
-  // As much larger on every side, however large the tile is.
+  // Makes the longer side larger by `tileRoom`, whatever the size of the tile.
   const scale = 1 + tileRoom / Math.max(size.width, size.height);
   const borderRadius = isRound ? size.width / 2 : normalize(10);
   return (

@@ -5,15 +5,14 @@ import { COLORS, colors, normalize, ProgressBar, typography } from '#/components
 type TileCaptionProps = {
   title?: string;
   detail?: string;
-  /** Percentage watched, or over. */
+  /** The percentage that was watched. */
   progress?: number;
 };
 
-/** Words and progress along the lower edge of a tile. */
 export const TileCaption = ({ title, detail, progress }: TileCaptionProps) => (
   <>
     <LinearGradient
-      // Pictures have words of their own there.
+      // Many pictures have text printed at the bottom. The gradient hides it, so that the caption can be read.
       colors={[COLORS.COLOR_00000000, COLORS.COLOR_000000CC, COLORS.COLOR_000000D9]}
       locations={[0.1, 0.5, 1]}
       style={[StyleSheet.absoluteFill, styles.words]}

@@ -5,12 +5,11 @@ import { textSizes } from './sizes';
 
 type TitleTextProps = {
   title?: string;
-  /** Genres, running time, year; what isn't known is left out. */
+  /** Such as genres, running time and year. Empty values are left out. */
   facts: (string | number | false | undefined)[];
   rating?: string;
 };
 
-/** What a title is called and what it is, in two lines. */
 export const TitleText = ({ title, facts, rating }: TitleTextProps) => (
   <>
     <Text role="heading" numberOfLines={2} style={styles.title}>

@@ -14,8 +14,8 @@ export const sideMenu = {
 };
 
 /**
- * Between a page and the menu beside it: Back leads there, and so does Left at the page's left edge. When the menu
- * closes, the page has the focus where it was.
+ * Connects a page with the side menu: the back key opens the menu, and so does Left at the page's left edge. When the
+ * menu closes, the focus returns to the element of the page that had it.
  */
 export function useSideMenu(pageId: string) {
   const navigation = useAppNavigation();

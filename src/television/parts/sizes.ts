@@ -3,16 +3,16 @@ import { CARD_SIZE, ORIENTATIONS } from '#/constants/rails';
 
 export { edge, textSizes } from '#/components/television/sizes';
 
-/** Where pages begin: beside the closed menu. */
+/** Distance of a page's content from the left edge of the screen. The closed side menu is in this space. */
 export const pageLeft = normalize(200);
 
-/** Around every tile, for the frame of the focused one. */
+/** Width of the border around every tile, which is only visible while the tile has the focus. */
 export const frame = normalize(6);
 export const tileGap = normalize(18);
-/** Beside a row of tiles: the focused one is a little larger than its place. */
+/** Padding around the tiles of a row, because the focused tile grows. */
 export const tileRoom = normalize(16);
 
-/** Both sides by the height, so that cards keep their proportions on every screen. */
+/** Scales width and height by the same factor, so that tiles keep their proportions on every screen. */
 const tile = (width: number, height = width): CardSize => ({
   width: normalizeHeight(width),
   height: normalizeHeight(height),
@@ -33,7 +33,7 @@ const TV_CARD_SIZES = {
   },
 };
 
-/** The size of a rail's cards. Whatever the platform names otherwise, or not at all, is a regular landscape card. */
+/** Returns the size of a rail's tiles. With unknown or missing values that is a regular landscape tile. */
 export function tileSizeOf({ orientation, cardSize }: { orientation?: string; cardSize?: string }) {
   const shape = ORIENTATIONS[orientation as keyof typeof ORIENTATIONS] ?? ORIENTATIONS.LANDSCAPE;
   return TV_CARD_SIZES[cardSize === CARD_SIZE.LARGE ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR][shape];

@@ -5,7 +5,10 @@ export interface Place<Item> {
   item?: Item;
 }
 
-/** Where an item is after its row has changed. What has gone leaves its place to the next one. */
+/**
+ * Returns the index of an item after the items of its row have changed. For an item that is gone, that is its old
+ * index, where the next item is now.
+ */
 export function findPlace<Item>(
   { index, item }: Place<Item>,
   items: Item[],
@@ -18,8 +21,9 @@ export function findPlace<Item>(
 }
 
 /**
- * The numbers by which tiles are called, in their order. They are those of their places, so that whatever comes into a
- * place has the focus that was there. Only a tile that has moved takes its number along, and the focus with it.
+ * Returns a number for each tile of a row, which becomes part of its `focusId` and React key. It is the tile's index,
+ * so a new item at an index keeps the focus that was there. Only when the focused item moves does its number move with
+ * it, so that the focus follows the item.
  */
 export function useTileNumbers(total: number, moved: { from: number; to: number }) {
   const former = useRef<number[]>([]);

@@ -16,14 +16,17 @@ import { fetchPlayers } from './pages';
 import { Spinner } from './Spinner';
 import { tellWhenLater } from './tellWhenLater';
 
-/** The programme on air. Guides end at midnight, and a channel that was found by a programme brings only that one. */
+/**
+ * Returns the programme on air. The schedule is fetched again when it has none: it ends at midnight, and a channel that
+ * was opened through a programme only comes with that one.
+ */
 function useOnAir({ contentId, channelDay }: OpenedChannel['channel']) {
   const now = useNow();
   const [programmes, setProgrammes] = useState(channelDay);
   const onAir = onAirAt(now, programmes);
   const today = dayOf(now);
   const isUnknown = !onAir;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at midnight there is more to know
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `today` fetches the new schedule after midnight
   useEffect(() => {
     if (!isUnknown) return;
     fetchChannelData({ contentId }).then(
@@ -61,14 +64,14 @@ function OpeningChannel(ids: RouteParams['LiveDetails']) {
       tellWhenLater(wanted);
       return { channel, players };
     }
-    // The gate has told them why.
+    // `gate` has already told the viewer why the channel can't be watched.
     navigation.goBack();
   });
   if (failure) return <PageFailure failure={failure} onRetry={reload} />;
   return answer ? <Channel {...answer} /> : <Spinner />;
 }
 
-/** A channel plays at once. Another channel is another player: nothing of the former one stays. */
+/** Plays a live channel. The `key` gives every channel a new player, without any state of the former one. */
 export function ChannelPage() {
   const { contentId, eventId } = useRouteParams<'LiveDetails'>();
   return (

@@ -7,7 +7,7 @@ import { edge } from '../parts/sizes';
 import { TopSection } from './controls/TopSection';
 import { Spinner } from './Spinner';
 
-/** Stands over the video until it moves. */
+/** Covers the video until playback has started. */
 export function Cover({ picture }: { picture?: string }) {
   const { metaData } = usePlayer();
   return (
@@ -31,6 +31,6 @@ const styles = StyleSheet.create({
     paddingVertical: edge.y,
     backgroundColor: colors.background,
   },
-  // Dim enough for the spinner and the title to be seen on it.
+  // Dimmed, so that the spinner and the title are readable on it.
   picture: { opacity: 0.4 },
 });

@@ -9,7 +9,7 @@ import { debounce } from '#/utils/timing';
 
 const STAYS_MILLISECONDS = 700;
 
-/** Tells where steps lead that were made without the controls. */
+/** Shows the new position when the viewer jumps back or forward while the controls are hidden. */
 export function JumpReadout() {
   const { control$ } = usePlayer();
   const { position } = useWantedPosition();

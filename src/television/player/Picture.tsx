@@ -5,7 +5,7 @@ import { PICTURE } from './focusIds';
 
 const stay = { up: 'self', down: 'self', left: 'self', right: 'self' };
 
-/** Holds the focus while nothing else does, so that no hidden control is pressed. */
+/** An invisible button that has the focus while the controls are hidden, so that OK doesn't press a hidden control. */
 export function Picture({ isAlone }: { isAlone: boolean }) {
   const text = useText();
   return (

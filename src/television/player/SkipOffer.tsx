@@ -12,12 +12,12 @@ type Answer = ReturnType<typeof useSkipOffer>['answers'][number];
 
 const idOf = (answer?: Answer) => answer && `${OFFER}-${answer.label}`;
 
-/** Tells how long it will wait, if it presses itself. */
+/** A button that may press itself after a countdown. Its text then shows the seconds that are left. */
 function AnswerButton(answer: Answer) {
   const { label, press, pressesItselfAfter = Number.POSITIVE_INFINITY } = answer;
   const text = useText()(label);
   const { left, restart } = useCountdown(pressesItselfAfter, press);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins anew after a pause, not at each redraw
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the countdown restarts after a pause, not in each render
   useEffect(restart, [pressesItselfAfter]);
   return (
     <TvButton
@@ -35,8 +35,8 @@ interface SkipOfferProps {
 }
 
 /**
- * The buttons that skip a part of the title. They take the focus as they come, except from whoever is seeking, and stay
- * when the controls go.
+ * The buttons that skip a part of the title, such as its intro. They get the focus when they appear, unless the viewer
+ * is seeking. They stay visible when the controls are hidden.
  */
 export function SkipOffer({ areControlsShown, isOnSeekBar }: SkipOfferProps) {
   const { isShown, answers } = useSkipOffer();
@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: normalize(28),
   },
-  // It lies on the picture.
+  // Dark enough to be readable on any picture.
   answer: { backgroundColor: colors.shade },
 });

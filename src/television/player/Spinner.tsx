@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { colors, Loader } from '#/components';
 
-/** In the middle of the picture, while there is nothing new to show. */
+/** Shown in the middle of the picture while the player is loading. */
 export const Spinner = () => (
   <Loader overlay={false} color={colors.highlight} style={styles.spinner} />
 );
 
 const styles = StyleSheet.create({
-  // The kit's is made for phones.
+  // `Loader` has the right size for phones, which is too small on a television.
   spinner: { ...StyleSheet.absoluteFill, transform: [{ scale: 2.5 }], pointerEvents: 'none' },
 });

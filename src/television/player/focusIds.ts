@@ -1,10 +1,10 @@
 import type { PlayerModalType } from '#/player/constants';
 
-/** The picture has the focus while there are no controls. */
+/** The picture, which has the focus while the controls are hidden. */
 export const PICTURE = 'player-picture';
 export const PLAY = 'player-play';
-/** To skip a part of the title. */
+/** The group of buttons that skip a part of the title. */
 export const OFFER = 'player-offer';
 
-/** The control that opens a panel, and has the focus again when that closes. */
+/** Returns the `focusId` of the control that opens a panel. It gets the focus back when the panel closes. */
 export const openerOf = (panel: PlayerModalType) => `player-${panel}`;

@@ -32,7 +32,7 @@ function renderOver(part: ReactElement) {
   return player;
 }
 
-test('pauses of a channel add up, until they are longer than it can be held', () => {
+test('pauses of a live channel add up, and after three minutes playback returns to live', () => {
   const { control$, seekToLiveEdge } = renderOver(<BottomSectionLive />);
   const pauseFor = (seconds: number) => {
     act(() => control$.set('isPaused', true));
@@ -49,7 +49,7 @@ test('pauses of a channel add up, until they are longer than it can be held', ()
   expect(backToLive()).toBeDisabled();
 });
 
-test('a player that nobody watches closes, once', () => {
+test("the player closes once when the viewer doesn't answer whether they are still watching", () => {
   const { closePanel, onBackPress } = renderOver(<InactivePlaybackPrompt />);
   expect(screen.getByRole('heading')).toHaveTextContent('Are you still watching Market Watch?');
   expect(screen.getByText('Auto close after 02:00')).toBeOnTheScreen();

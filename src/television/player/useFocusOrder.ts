@@ -6,8 +6,8 @@ import { useField } from '#/utils/observableRecord';
 import { OFFER, openerOf, PICTURE, PLAY } from './focusIds';
 
 /**
- * Whatever opens over the picture takes the focus. When a panel closes, the control that opened it has the focus
- * again; otherwise it goes to what is offered, or to play and pause.
+ * Moves the focus when a panel closes, and when the controls appear or disappear. The control that opened the panel
+ * gets it back; otherwise a button that skips a part, then Play, or the picture if the controls are hidden.
  */
 export function useFocusOrder(areControlsShown: boolean) {
   const panel = useField(usePlayer().control$, 'selectedModal');

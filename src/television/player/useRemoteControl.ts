@@ -6,13 +6,16 @@ import { failureTexts } from '#/player/controls/prompts/failureTexts';
 import type { Overlay } from '#/player/overlay';
 import { usePlayer } from '#/player/PlayerContext';
 
-/** A key that is held steps on so often, and by one step more with every second. */
+/**
+ * While a key is held, playback jumps every `STEP_MILLISECONDS`, and one step further after each `FASTER_MILLISECONDS`.
+ */
 const STEP_MILLISECONDS = 150;
 const FASTER_MILLISECONDS = 1000;
 
 /**
- * What the remote does to a player, beside moving the focus between its controls. Left and Right move playback while
- * the seek bar has the focus, and while there are no controls. `isFree` says that the picture can be controlled.
+ * Handles the keys of the remote in the player; the focus moves between the controls without it. Left and Right seek
+ * while the seek bar has the focus, and while the controls are hidden. `isFree` is false while the cover or an
+ * advertisement hides the title.
  */
 export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, isFree: boolean) {
   const player = usePlayer();
@@ -52,14 +55,14 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
         step(key === 'right' ? 1 : -1);
         return true;
       }
-      // OK would press the control that has the focus by the time it is let go.
+      // Not for OK: the controls would take the focus, and releasing the key would press one of them.
       if (key !== 'select') overlay.setOverlayTimeoutShow();
       return false;
     },
   );
 
-  // What is open goes first, then the controls, then the player. The controls of a paused one stay: without them it
-  // would look stuck.
+  // The back key closes an open panel, then hides the controls, then leaves the player. While playback is paused, it
+  // leaves at once: without controls a paused player would look frozen.
   useBack(() => {
     if (!navigation.isFocused()) return false;
     player.viewerActed?.();

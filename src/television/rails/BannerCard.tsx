@@ -7,7 +7,7 @@ import { edge, pageLeft } from '../parts/sizes';
 import { TitleText } from '../parts/TitleText';
 import { useSpotlight } from './spotlight';
 
-/** Pictures without lettering go first: the page writes the title itself. */
+/** Prefers pictures without the title printed on them, because the page shows it as text. */
 const pictureOf = (item: RailItem) =>
   item.customWebBannerImage || item.boxCoverImage || item.coverImage || item.posterImage;
 
@@ -17,7 +17,7 @@ const factsOf = ({ secondaryGenre = [], duration, releaseYear }: RailItem) => [
   releaseYear,
 ];
 
-/** The title in the spotlight, large behind the rails. */
+/** Shows the title in the spotlight (see `createSpotlight`): its picture fills the screen behind the rails. */
 export function BannerCard() {
   const item = useSpotlight().useValue();
   return (
@@ -26,7 +26,7 @@ export function BannerCard() {
       {item && (
         <View style={styles.about}>
           <TitleText
-            // A channel is called by what it shows now.
+            // For a channel, this is the programme on air.
             title={item.showTitle ?? item.title}
             facts={factsOf(item)}
             rating={item.rating}

@@ -17,7 +17,7 @@ import { sideMenu } from '../parts/sideMenu';
 import { pageLeft } from '../parts/sizes';
 import { useSpotlight } from './spotlight';
 
-/** Milliseconds until the next highlight comes by itself, from the last key on. */
+/** Milliseconds without a key press until the next highlight is shown. */
 const TURN = 5000;
 
 function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
@@ -28,8 +28,9 @@ function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
 type BannerListProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };
 
 /**
- * What can be done with a page's highlights. They follow each other by themselves while their buttons have the focus;
- * beyond the outer buttons the arrows lead from one to the next. Elsewhere on the page the buttons can't be seen.
+ * The buttons of a page's highlights. `BannerCard` shows one highlight at a time. While a button has the focus, the
+ * next one follows after `TURN`; Right on the last button and Left on the first one also change the highlight. The
+ * buttons are hidden while a rail has the focus.
  */
 export function BannerList({ items, opener, onFavouritesChange }: BannerListProps) {
   const text = useText();
@@ -39,7 +40,7 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
   const lit = spotlight.useValue();
   const isMenuOpen = sideMenu.useIsOpen();
   const [index, setIndex] = useState(0);
-  /** The button that has the focus. */
+  /** Name of the button that has the focus, or an empty text. */
   const focused = useRef('');
   const item = items[index % items.length] as RailItem;
   const [first] = useState(item);
@@ -47,7 +48,7 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
   const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[item.id]);
   useFavouriteFlags(items);
 
-  // The buttons may not have the focus yet: the menu keeps it.
+  // Shows the first highlight at once. It can't wait for `onFocus`: the side menu may still have the focus.
   useEffect(() => spotlight.set(first), [spotlight, first]);
 
   const show = (next: number) => {
@@ -60,14 +61,15 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
     if (focused.current && navigation.isFocused()) show((index + 1) % items.length);
   };
   const [turnLater] = useState(() => debounce(() => latestTurn.current(), TURN));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each highlight has its own time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every change of `index` restarts the timer
   useEffect(() => {
     turnLater();
     return turnLater.cancel;
   }, [index, turnLater]);
 
   useRemote(
-    // Whoever is at the buttons means the title that they see.
+    // Every key press restarts the timer, so that the highlight doesn't change while the viewer moves between its
+    // buttons.
     () => turnLater(),
     ({ key, moved }) => {
       if (moved || !isActive || isMenuOpen || !navigation.isFocused()) return false;

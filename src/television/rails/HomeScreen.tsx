@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { MenuPage, type MenuPageProps } from '../parts/Page';
 import { RailPage } from './RailPage';
 
-/** The page behind a tab of the menu. */
+/** The page of rails that a tab of the side menu opens. */
 export function HomeScreen({ entry: { linkToPage = '', defaultTabName } }: MenuPageProps) {
   const opener = useMemo(
     () => ({ fromScreen: defaultTabName, categoryId: linkToPage }),

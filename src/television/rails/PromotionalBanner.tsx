@@ -9,13 +9,15 @@ import { type RailProps, useRailHost } from './railHost';
 
 export const PROMOTION = { width: normalize(1500), height: normalizeHeight(315) };
 
-/** What each entry leads to, unless one picture stands for all of them. */
+/**
+ * Returns one banner for each item, or a single one if the rail has one picture for all items or if some have no link.
+ */
 const bannersOf = (rail: RailData, items: RailItem[]) =>
   !rail.largeScreenImageUrl && items.every(({ redirectionUrl }) => redirectionUrl)
     ? items
     : items.slice(0, 1);
 
-/** Wide pictures that each lead somewhere. */
+/** A rail of wide pictures, each of which opens a page or a title. */
 export function PromotionalBanner({ rail, items, content, onFocus }: RailProps) {
   const host = useRailHost();
   return (
@@ -35,7 +37,7 @@ export function PromotionalBanner({ rail, items, content, onFocus }: RailProps) 
             size={PROMOTION}
             label={item.bannerTitle}
             picture={rail.largeScreenImageUrl ?? item.promotionalTVImage}
-            // Televisions have no browser.
+            // Televisions have no browser, so an external link can't be opened.
             onPress={
               redirectionType === EXTERNAL_URL
                 ? undefined

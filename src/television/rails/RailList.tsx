@@ -26,19 +26,22 @@ import { RailSkeleton } from './RailSkeleton';
 import { railLooks, railViewOf } from './railViews';
 import { useSpotlight } from './spotlight';
 
-/** How many rails are drawn below the one with the focus. */
+/** How many rails are rendered below the focused one. */
 const AHEAD = 3;
-/** And above it. */
+/** How many rails are rendered above the focused one. */
 const BEHIND = 3;
-/** The items of this many rails are asked for ahead. */
+/** How many rails fetch their items, counted from the focused one. */
 const ASKED = 10;
-/** More rails are asked for when fewer than these are left. */
+/** The next page of rails is fetched when fewer rails than this are left below the focused one. */
 const RESERVE = 10;
 
 type RailRowProps = {
   rail: RailData;
   page: PageRails;
-  /** A rail above may still turn out empty and go: until that is known the tiles would move. */
+  /**
+   * The items of a rail above aren't loaded yet. If it has none, it is removed and this rail moves up; until that is
+   * known, this rail shows a placeholder.
+   */
   waits: boolean;
   onFocus: (id: string, title?: RailItem) => void;
 };
@@ -46,8 +49,8 @@ type RailRowProps = {
 const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowProps) {
   const content = page.contentOf(rail);
   const { items, seeAllFlag, settled } = content.pager.useValue();
-  // Tiles are drawn in the pauses between two keys, however many rails become ready at once. None comes before those
-  // above it, or Down would lead past them.
+  // The deferred value lets React handle key presses before it renders the tiles, even when many rails are ready at
+  // once. A rail waits for the rails above it, or the Down key would skip them.
   const isReady = useDeferredValue(settled && !waits, false);
   const Rail = railViewOf(rail)?.View;
   if (!Rail || !isReady) return <RailSkeleton rail={rail} />;
@@ -64,13 +67,13 @@ const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowPro
 
 type RailListProps = {
   page: PageRails;
-  /** There is nothing else on the page. */
+  /** The page has no highlights above the rails. If there are no rails either, the list says that the page is empty. */
   isAlone?: boolean;
-  /** Asks for the whole page again. */
+  /** Reloads the whole page. */
   onRetry: () => void;
 };
 
-/** The rails of a page below each other. The one with the focus lies on top. */
+/** The rails of a page, one below the other. The list scrolls so that the focused rail is at its top edge. */
 export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   const { shown, firstUnknown, layouts, isSearching } = useShownRails(page, railLooks);
   const { failure, loading } = page.rails.useValue();
@@ -81,7 +84,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   const [focusedId, setFocusedId] = useState<string>();
   const lastFocused = useRef(0);
   const found = shown.findIndex((rail) => rail.id === focusedId);
-  // When it has gone, the next one lies in its place.
+  // If the focused rail was removed, the next one has its index now.
   const focused = found < 0 ? Math.min(lastFocused.current, shown.length - 1) : found;
   lastFocused.current = Math.max(focused, 0);
 
@@ -94,7 +97,8 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   useLayoutEffect(() => {
     const hasMoved = lastTop.current.focusedId === focusedId && lastTop.current.top !== top;
     lastTop.current = { focusedId, top };
-    // A rail above has come or gone: the one with the focus stays where it is.
+    // A rail above was added or removed: scroll by its height, so that the focused rail stays in the same place on the
+    // screen.
     if (hasMoved) scrollView.current?.scrollTo({ y: top, animated: false });
   }, [focusedId, top]);
 
@@ -104,7 +108,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
     (id: string, title?: RailItem) => {
       const index = places.current.shown.findIndex((rail) => rail.id === id);
       scrollView.current?.scrollTo({ y: places.current.layouts[index]?.offset, animated: true });
-      // The focus is seen first, then what it brings.
+      // In a transition, so that the tile shows its focus before more rails are rendered.
       startTransition(() => setFocusedId(id));
       if (title) turnLater(title);
       see(index, RESERVE);
@@ -163,6 +167,6 @@ const room = tileRoom + frame;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   rails: { position: 'absolute', left: pageLeft - room, right: 0, bottom: 0, height: HEIGHT },
-  // The last rail can be moved to the top too.
+  // Padding below the last rail, so that it can scroll to the top edge too.
   list: { paddingLeft: room, paddingBottom: HEIGHT },
 });

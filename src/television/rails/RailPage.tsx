@@ -34,19 +34,22 @@ const PageSkeleton = () => (
 
 type WithHighlightsProps = {
   rail: RailData;
-  /** Come in when there is nothing in the first one. */
+  /** More rails of highlights. The first of them is used if `rail` is empty. */
   others: RailData[];
   page: PageRails;
   opener: Opener;
   onRetry: () => void;
 };
 
-/** A page begins with its highlights, when it has any: they come first, or a rail would have the focus already. */
+/**
+ * Shows the page's highlights above its rails. The rails wait until the highlights are loaded, or a rail would take the
+ * focus first.
+ */
 function WithHighlights({ rail, others: [next, ...others], ...rest }: WithHighlightsProps) {
   const { page, opener, onRetry } = rest;
   const { items, settled } = page.contentOf(rail).pager.useValue();
   useEffect(() => {
-    // The first rails needn't wait for the highlights to be asked for.
+    // Fetches the items of the first rails while the highlights are still loading.
     for (const one of page.rails.get().items.filter(railLooks.isDrawn)) page.contentOf(one);
   }, [page]);
   if (!settled) return <PageSkeleton />;
@@ -95,7 +98,10 @@ function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
   );
 }
 
-/** A page of rails below the title that has the light. Another language has other ones, so it starts over. */
+/**
+ * A page of rails below the title in the spotlight. Other languages have other rails, so a change of language remounts
+ * the page.
+ */
 export function RailPage(props: RailPageProps) {
   const language = useAppSelector(selectSelectedLanguage);
 

@@ -4,10 +4,9 @@ import type { RailData } from '#/services/records/rail';
 import { rowHeightOf } from '../parts/Row';
 import { frame, textSizes, tileGap, tileSizeOf } from '../parts/sizes';
 
-/** As many as any row shows. */
+/** At least as many tiles as fit on the screen. */
 const places = Array.from({ length: 12 }, (_, index) => index);
 
-/** Where the tiles of a rail will be. */
 export function RailSkeleton({ rail }: { rail: Partial<RailData> }) {
   const size = tileSizeOf(rail);
   return (

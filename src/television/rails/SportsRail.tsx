@@ -10,7 +10,7 @@ import { type RailProps, useRailHost } from './railHost';
 
 export const SPORT = { width: normalize(220), height: normalizeHeight(150) };
 
-/** The ways to the pages of single sports; the one that is open is marked. */
+/** Links to the pages of single sports. The sport whose page is open is highlighted. */
 export function SportsRail({ rail, items, content, onFocus }: RailProps) {
   const { linkToPage, opener } = useRailHost();
   return (

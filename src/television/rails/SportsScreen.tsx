@@ -7,7 +7,6 @@ import { Page } from '../parts/Page';
 import { edge } from '../parts/sizes';
 import { RailPage } from './RailPage';
 
-/** The page of one sport. */
 export function SportsScreen() {
   const { categoryId = '', linkToPage = '' } = useRouteParams<'sports'>();
   const opener = useMemo(
@@ -17,7 +16,7 @@ export function SportsScreen() {
   return (
     <Page>
       <RailPage linkToPage={linkToPage} categoryId={categoryId} opener={opener} />
-      {/* Flood lights are as white as the logo. */}
+      {/* Darkens the corner behind the white logo, which can't be seen on a bright picture. */}
       <LinearGradient
         colors={[COLORS.COLOR_000000, COLORS.COLOR_00000000]}
         locations={[0, 0.5]}

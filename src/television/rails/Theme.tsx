@@ -8,11 +8,11 @@ import { pageLeft } from '../parts/sizes';
 
 const ROOM = normalizeHeight(24);
 
-/** What the picture behind a rail adds to its height. */
+/** Returns by how much a theme picture makes its rail higher. */
 export const themeHeightOf = ({ largeScreenImageUrl }: RailData) =>
   largeScreenImageUrl ? 2 * ROOM : 0;
 
-/** The picture that a rail lies on, when it has one: it says what the titles have in common. */
+/** Draws the theme picture behind a rail, if it has one. */
 export function Theme({
   rail,
   height,

@@ -11,7 +11,7 @@ import { Row } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';
 import type { RailProps } from './railHost';
 
-/** More of the programme comes with "View All". */
+/** How many programmes the rail shows. "View all" opens the rest. */
 const SHOWN = 8;
 
 async function fetchProgramme(channelId: string): Promise<RailItem[]> {
@@ -29,7 +29,7 @@ async function fetchProgramme(channelId: string): Promise<RailItem[]> {
   );
 }
 
-/** The rail names a channel; what it shows is that channel's programme. */
+/** Returns a source of the programmes of a channel: the first item of the rail names the channel. */
 export function programmeSource(rail: RailData): Source<RailItem> {
   const findChannels = railSource(rail);
   return async () => {
@@ -39,12 +39,12 @@ export function programmeSource(rail: RailData): Source<RailItem> {
   };
 }
 
-/** Shows have wide pictures, whatever those of the channels are. */
+/** Programmes have landscape pictures, even if the rail's channels have others. */
 const programme = { railType: RAIL_TYPES_V3.CHANNEL_RAIL, orientation: ORIENTATIONS.LANDSCAPE };
 
 export const scheduleSizeOf = (rail: RailData) => tileSizeOf({ ...rail, ...programme });
 
-/** What a channel shows next. */
+/** The coming programmes of one channel. */
 export function UpcomingLiveRail({ rail, items, content, onFocus }: RailProps) {
   const size = scheduleSizeOf(rail);
   return (

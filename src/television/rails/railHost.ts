@@ -4,19 +4,18 @@ import type { Content, Opener } from '#/flows/openContent';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 
-/** What every kind of rail is drawn from. */
 export interface RailProps {
   rail: RailData;
   items: RailItem[];
   seeAllFlag: boolean;
   content: RailContent;
-  /** Something in the rail has the focus, and a title may stand behind it. */
+  /** Called when a tile gets the focus; without an item if the tile isn't a title. */
   onFocus: (title?: RailItem) => void;
 }
 
-/** The page that rails lie on, as they need to know it. */
+/** What rails need to know about their page. */
 export interface RailHost {
-  /** The page's link, which is also the id of the sport that it shows. */
+  /** The link of the page. On the page of a sport, it is also the sport's id. */
   linkToPage: string;
   opener: Opener;
   open: (content: Content) => void;

@@ -13,13 +13,13 @@ import { SPORT, SportsRail } from './SportsRail';
 import { themeHeightOf } from './Theme';
 import { programmeSource, scheduleSizeOf, UpcomingLiveRail } from './UpcomingLiveRail';
 
-/** A page knows the height of every rail in advance: nothing moves when its content comes. */
+/** `tileHeight` is known before the items are loaded, so that the page's layout doesn't move when they appear. */
 type RailView = { View: ComponentType<RailProps>; tileHeight: number };
 
 const { RAIL, FAVOURITE, LIVE_FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, PROMOTIONAL_BANNER } =
   RAIL_TYPES_V3;
 
-/** How a rail is drawn; nothing for the types that televisions leave out. */
+/** Returns how a rail is drawn, or undefined for types that televisions don't show. */
 export function railViewOf(rail: RailData): RailView | undefined {
   const cards = { View: CardList, tileHeight: tileSizeOf(rail).height + themeHeightOf(rail) };
   switch (rail.railType) {
@@ -38,7 +38,7 @@ export function railViewOf(rail: RailData): RailView | undefined {
   }
 }
 
-/** Where televisions find what is in a rail, when that isn't where phones do. */
+/** Returns where a rail gets its items from, or undefined if that is the same as on phones. */
 export const railSourceOf = (rail: RailData) =>
   rail.railType === CHANNEL_RAIL ? programmeSource(rail) : undefined;
 

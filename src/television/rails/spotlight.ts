@@ -3,10 +3,10 @@ import type { RailItem } from '#/services/records/railItem';
 import { sharedValue } from '#/utils/sharedValue';
 import { debounce } from '#/utils/timing';
 
-/** Milliseconds for which a tile has the focus before the page shows more of it. */
+/** Debounce in milliseconds. */
 const REST = 250;
 
-/** The title that a page shows large, behind its rails: one of its highlights, or what has the focus in a rail. */
+/** Holds the title that a page shows in large behind its rails: a highlight, or the focused item of a rail. */
 export function createSpotlight() {
   const { set, useValue } = sharedValue<RailItem | undefined>(undefined);
   const turnLater = debounce(set, REST);
@@ -16,7 +16,7 @@ export function createSpotlight() {
       turnLater.cancel();
       set(item);
     },
-    /** Turns the light to a tile once the viewer has stopped there: whoever runs along a rail sees no flicker. */
+    /** Debounced `set`, so that the large picture doesn't flicker while the viewer moves along a rail. */
     turnLater,
   };
 }

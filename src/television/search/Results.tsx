@@ -16,10 +16,10 @@ import { edge, frame, tileRoom, tileSizeOf } from '../parts/sizes';
 type ResultsProps = { query: string; results: SearchResults; groups?: SearchFilter[] };
 
 const usualSize = tileSizeOf(searchRail);
-/** Has room for the day and the time below what stands in a channel's picture. */
+/** Larger, because the tile of a programme also shows its day and time. */
 const programmeSize = tileSizeOf({ ...searchRail, cardSize: CARD_SIZE.LARGE });
 
-/** What was found, a row for each kind. */
+/** The search results, with one row for each kind of content. */
 export function Results({ query, results, groups }: ResultsProps) {
   const text = useText();
   return (

@@ -11,7 +11,7 @@ export type SearchFieldProps = {
   onSubmit: (text: string) => void;
 };
 
-/** Where the viewer writes. The television's system brings the keyboard. */
+/** The text field of the search. The television's system shows the keyboard for it. */
 export function SearchField({ typed, onType, onSubmit }: SearchFieldProps) {
   const text = useText();
   const [hasFocus, setHasFocus] = useState(false);

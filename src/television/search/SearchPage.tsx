@@ -24,7 +24,7 @@ export function SearchPage() {
     if (!term.trim()) return;
     recent.remember(term.trim());
     submit(term.trim(), byVoice);
-    // What was pressed may be gone now.
+    // The results replace the list of keywords. If one of them was pressed, the focus would be lost with it.
     focus(barId);
   };
 

@@ -7,7 +7,7 @@ import { RoundButton } from './RoundButton';
 
 type VoiceSearchProps = { onSubmit: (transcript: string) => void; onClose: () => void };
 
-/** Listens to the viewer and shows what was understood so far. */
+/** Listens to the viewer and shows the text that was recognised so far. */
 export function VoiceSearch({ onSubmit, onClose }: VoiceSearchProps) {
   const text = useText();
   const { isListening, line, toggleStartStop } = useDictation(onSubmit);

@@ -25,12 +25,12 @@ const Items = ({ focusId, rail, sortBy }: ItemsProps) => (
     focusId={focusId}
     rail={rail}
     pager={useRailItems(rail, sortBy)}
-    // What a channel will show can't be watched yet.
+    // This rail lists a channel's coming programmes, which can't be played yet.
     isInert={rail.railType === RAIL_TYPES_V3.CHANNEL_RAIL}
   />
 );
 
-/** Everything in a rail, in an order of the viewer's choice where the platform knows several. */
+/** All items of a rail. The viewer can choose the order if the service can sort that rail. */
 export function ViewAll() {
   const text = useText();
   const id = useId();
@@ -62,7 +62,6 @@ const styles = StyleSheet.create({
   header: {
     marginLeft: pageLeft,
     paddingTop: edge.y,
-    // The rows that move up end here.
     paddingBottom: normalizeHeight(24),
     gap: normalizeHeight(24),
   },

@@ -7,7 +7,10 @@ import { systemMayScroll } from '#/platform/focus/remote';
 import { edge } from '../parts/sizes';
 import { DeviceLines } from './DeviceLines';
 
-/** What stands between a viewer and an account that is in use on too many devices. */
+/**
+ * Shown when an account is signed in on too many devices. The viewer has to remove one of them before this television
+ * is signed in.
+ */
 export function DeviceLimit() {
   const text = useText();
   const { devices, remove, removeAll } = useDeviceLimit();
@@ -17,7 +20,7 @@ export function DeviceLimit() {
         <Text role="heading" style={styles.title}>
           {text('device_limit_reached')}
         </Text>
-        {/* Moves with the focus when it is longer than the screen. */}
+        {/* A list that is longer than the screen scrolls with the focus. */}
         <ScrollView
           scrollEnabled={systemMayScroll}
           showsVerticalScrollIndicator={false}

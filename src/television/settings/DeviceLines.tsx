@@ -6,7 +6,10 @@ import { Line } from './Line';
 
 type DeviceLinesProps = { devices: DeviceRecord[]; onRemove: (device: DeviceRecord) => void };
 
-/** The devices of an account. This television can't be removed: that would be signing out. */
+/**
+ * The devices of an account, with buttons to remove them. This television has no such button, because removing it would
+ * sign the viewer out.
+ */
 export function DeviceLines({ devices, onRemove }: DeviceLinesProps) {
   const text = useText();
   return (

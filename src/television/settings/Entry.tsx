@@ -7,12 +7,12 @@ type EntryProps = {
   focusId?: string;
   title: string;
   renderIcon: (color: string) => ReactNode;
-  /** Its pane is on show. */
+  /** The pane of this setting is open. */
   selected?: boolean;
   onPress: () => void;
 };
 
-/** One of the settings in their list. */
+/** An entry in the list of settings. */
 export const Entry = ({ focusId, title, renderIcon, selected, onPress }: EntryProps) => (
   <FocusableButton
     focusId={focusId}

@@ -7,12 +7,12 @@ import { selectDictionary, selectIsSignedIn, selectSubscriber } from '#/store/se
 import { maskEmail } from '#/utils/text';
 
 type GreetingProps = {
-  /** Where Down leads, by `focusId`. */
+  /** `focusId` of the element that the Down key leads to. */
   below: string;
   onSignIn: () => void;
 };
 
-/** Who is signed in; guests are told what an account brings. */
+/** Greets the viewer by name. Guests see what an account offers, and a button to sign in. */
 export function Greeting({ below, onSignIn }: GreetingProps) {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);

@@ -4,7 +4,6 @@ import type { FooterPage } from '#/store/records';
 import { Line } from './Line';
 import { Pane } from './Pane';
 
-/** Where the operator answers questions. */
 export const isHelpCentre = ({ DESCRIPTION: kind }: FooterPage) =>
   kind?.toLowerCase() === 'help center';
 
@@ -13,7 +12,7 @@ const isAboutUse = ({ DESCRIPTION: kind = '' }: FooterPage) =>
 
 type HelpProps = { pages: FooterPage[]; onOpen: (page: FooterPage) => void };
 
-/** The pages that viewers look for first. */
+/** The pane with the help centre, the terms and the privacy policy. */
 export function Help({ pages, onOpen }: HelpProps) {
   const text = useText();
   return (

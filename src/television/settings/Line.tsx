@@ -15,11 +15,11 @@ type LineProps = Pick<FocusableButtonProps, 'focusId' | 'role' | 'aria-checked' 
   icon?: IconName;
   title: string;
   detail?: string;
-  /** At the end: what a press does. */
+  /** Text at the end of the line that says what a press does. */
   action?: string;
 };
 
-/** One of several below each other in a pane. Without `onPress` there is nothing to choose. */
+/** A line in a settings pane. Without `onPress` it can't get the focus. */
 export function Line({ icon, title, detail, action, ...rest }: LineProps) {
   const renderContent = (color: string) => (
     <>

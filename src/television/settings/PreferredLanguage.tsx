@@ -29,7 +29,6 @@ function Languages() {
   );
 }
 
-/** The language of the app, which changes with a press. */
 export function PreferredLanguage() {
   const text = useText();
   return (

@@ -10,7 +10,6 @@ function Devices() {
   return hasFailed ? <LoadFailure onRetry={reload} /> : <Loader overlay={false} />;
 }
 
-/** Where the account is signed in. */
 export function RegisteredDevices() {
   const text = useText();
   return (

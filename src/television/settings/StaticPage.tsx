@@ -9,7 +9,7 @@ const STEP = normalizeHeight(300);
 
 const steps: Record<string, number> = { up: -STEP, down: STEP };
 
-/** The words of a page that the operator writes. Up and Down move through them. */
+/** The text of one of the operator's pages. The Up and Down keys scroll it. */
 export function StaticPage({ html }: { html: string }) {
   const scrollView = useRef<ScrollView>(null);
   const { current: place } = useRef({ offset: 0, content: 0, view: 0 });
@@ -21,7 +21,8 @@ export function StaticPage({ html }: { html: string }) {
       if (!step) return false;
       const last = Math.max(place.content - place.view, 0);
       place.offset = Math.min(Math.max(place.offset + step, 0), last);
-      // At the end, too: quick presses can stop the movement short of it.
+      // Scrolls even when the offset is already at its limit: quick key presses can interrupt the animation before it
+      // gets there.
       scrollView.current?.scrollTo({ y: place.offset, animated: true });
       return true;
     },
@@ -41,7 +42,7 @@ export function StaticPage({ html }: { html: string }) {
     >
       {paragraphsOf(html).map(({ text, isHeading }, index) => (
         <Text
-          // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order of the paragraphs never changes
           key={index}
           role={isHeading ? 'heading' : undefined}
           style={isHeading ? styles.heading : styles.text}

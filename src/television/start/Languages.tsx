@@ -6,7 +6,10 @@ import { FocusGroup } from '#/platform/focus/remote';
 
 const focusIdOf = (code = '') => `language-${code}`;
 
-/** The languages of the app, each by its own name: the one on screen may say nothing to the viewer. */
+/**
+ * Buttons that change the app's language. Each language is named in itself, because the viewer may not understand the
+ * current one.
+ */
 export function Languages() {
   const { languages = [] } = useAppLanguages();
   const ticked = languages.find(({ isTicked }) => isTicked);
@@ -31,7 +34,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: normalize(20),
-    // Nothing above moves when the languages arrive.
+    // Reserves the height of the buttons, so that the layout doesn't move when the languages have loaded.
     minHeight: normalize(80),
     marginTop: normalizeHeight(28),
   },

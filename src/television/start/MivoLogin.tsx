@@ -47,12 +47,12 @@ const Choice = ({ icon, lead, name, onPress }: ChoiceProps) => (
   </FocusableButton>
 );
 
-/** Greets a viewer whom the television doesn't know: sign in with a phone, or look around as a guest. */
+/** The first page for viewers who aren't signed in. They can sign in with a phone, or go on as a guest. */
 export function MivoLogin() {
   const text = useText();
   const navigation = useAppNavigation();
   useBack(() => {
-    // The system leaves the app by itself: nothing lies below this page.
+    // Only reports it: this is the first page of the stack, so the system closes the app by itself.
     if (navigation.isFocused()) recordEvent(cleverTapEvents.APP_EXITS);
     return false;
   });

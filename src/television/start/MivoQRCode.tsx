@@ -33,7 +33,7 @@ import { debounce } from '#/utils/timing';
 import { textSizes } from '../parts/sizes';
 import { usePairing } from './usePairing';
 
-/** Milliseconds: several quick presses ask for one code. */
+/** Debounce in milliseconds, so that several quick presses request only one code. */
 const SETTLED = 700;
 
 function reportSignIn({ subscriber = {} }: SessionRecord) {
@@ -58,7 +58,7 @@ function goOn(session: SessionRecord) {
   showLoggedInSuccessfullyToast();
 }
 
-/** Signs the television in with a phone: it scans the code, or opens the address and enters it. */
+/** Signs the television in with a phone: the viewer scans the QR code, or opens the address and types the code. */
 export function MivoQRCode() {
   const text = useText();
   const richText = useRichText();
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     ...typography.heading,
     fontSize: textSizes.regular,
   },
-  // Nothing below moves when the address and the code arrive.
+  // Reserves two lines, so that the layout doesn't move when the address has loaded.
   addressRoom: { lineHeight: normalize(40), minHeight: normalize(80) },
   code: {
     minHeight: normalize(70),

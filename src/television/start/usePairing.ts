@@ -11,13 +11,13 @@ import { useAppSelector } from '#/store';
 import type { SessionRecord } from '#/store/records';
 import { selectQrCodeImages } from '#/store/selectors';
 
-/** Seconds between two questions, unless the platform wants it otherwise. */
+/** Seconds between two status requests, if the platform doesn't name an interval. */
 const USUAL_INTERVAL = 10;
 
-/** Milliseconds until a code has run out. */
+/** Milliseconds after which a code expires. */
 const CODE_LIFE = 10 * 60 * 1000;
 
-/** Gets a code for the television, and asks whether a phone has confirmed it, as long as the page is open. */
+/** Requests a code for the television and polls the service until a phone has confirmed it. */
 export function usePairing(onPaired: (session: SessionRecord) => void) {
   const latest = useLatest();
   const navigation = useAppNavigation();
@@ -46,7 +46,8 @@ export function usePairing(onPaired: (session: SessionRecord) => void) {
         setPaired(true);
         onPaired(answer);
       } else if (television && Date.now() > television.last_usage + CODE_LIFE) {
-        // Only now: a phone may have confirmed the old one at the last moment.
+        // The expired code is replaced only after this request, because a phone may have confirmed it at the last
+        // moment.
         askForCode().catch(() => {});
       }
     },

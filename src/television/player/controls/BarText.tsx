@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { typography } from '#/components';
 
-/** Beside a bar: a time, or a word. */
+/** A text beside the seek bar, such as the position. */
 export const BarText = ({ children }: { children: string }) => (
   <Text style={styles.text}>{children}</Text>
 );

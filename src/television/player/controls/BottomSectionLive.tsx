@@ -18,7 +18,7 @@ export function BottomSectionLive() {
           icon="Live"
           disabled={secondsBehind === 0}
           onPress={() => {
-            // The button has done its work.
+            // This button is disabled as soon as playback is live again, so the focus moves to Play first.
             focus(PLAY);
             backToLive();
           }}

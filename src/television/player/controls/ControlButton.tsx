@@ -15,13 +15,15 @@ type ControlButtonProps = Pick<FocusableButtonProps, 'focusId' | 'disabled' | 'o
   label: string;
   icon?: IconName;
   isFilled?: boolean;
-  /** In place of an icon. */
+  /** A short text in place of the icon, such as "720P". */
   badge?: string;
-  /** The end of the row that it stands at: its name reaches inwards from there. */
+  /**
+   * The end of the row at which the button stands. Its label starts there and extends towards the middle of the screen.
+   */
   side?: 'left' | 'right';
 };
 
-/** One of the round buttons below the picture. The one with the focus says what it is for. */
+/** A round button of the player. Its label is shown below it while it has the focus. */
 export const ControlButton = ({
   label,
   icon,
@@ -56,7 +58,7 @@ export const ControlButton = ({
 );
 
 const SIZE = normalize(84);
-/** Longer than every label. */
+/** Wider than every label. */
 const LABEL_WIDTH = normalize(400);
 
 const styles = StyleSheet.create({

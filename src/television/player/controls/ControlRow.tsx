@@ -28,7 +28,7 @@ function Opener({ panel, label, ...face }: OpenerProps) {
   );
 }
 
-/** The buttons below the bar: what moves the picture on the left, what can be set and opened on the right. */
+/** The buttons below the seek bar: those that control playback on the left, those that open a panel on the right. */
 export function ControlRow({ children }: { children: ReactNode }) {
   const text = useText();
   const { control$, metaData, videoType, playerFeatureConfig: features } = usePlayer();
@@ -71,7 +71,7 @@ export function ControlRow({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  // The button with the focus has its name below.
+  // Room for the label below the focused button.
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',

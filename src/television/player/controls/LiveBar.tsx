@@ -9,12 +9,12 @@ import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { BarText } from './BarText';
 import { TIME_SHIFT_WINDOW } from './useTimeShift';
 
-/** How far a channel is behind what is on air, and where that is in the programme. */
+/** Shows how far playback is behind the live broadcast, and its position in the programme. */
 export function LiveBar({ secondsBehind }: { secondsBehind: number }) {
   const text = useText();
   const { playerEvents, currentPlayingEPGData } = usePlayer();
   const { eventStartUtc: start = 0, eventEndUtc: end = 0 } = currentPlayingEPGData ?? {};
-  /** Seconds of the programme that have been shown. It stands still during a pause. */
+  /** Position in the programme, in seconds. It doesn't change during a pause. */
   const [position, setPosition] = useState(0);
   usePlayerEvent(playerEvents, 'onProgress', () =>
     setPosition(Math.max(0, Math.floor((Date.now() - start) / 1000) - secondsBehind)),

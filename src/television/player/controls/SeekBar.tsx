@@ -13,7 +13,7 @@ export type SeekBarProps = { onFocus: () => void; onBlur: () => void };
 
 const next = { left: 'self', right: 'self', down: PLAY };
 
-/** Where the title is. Left and Right move it while it has the focus, OK pauses. */
+/** Shows the position in the title. While the bar has the focus, Left and Right seek, and OK pauses or resumes. */
 export function SeekBar(focusHandlers: SeekBarProps) {
   const text = useText();
   const { control$ } = usePlayer();

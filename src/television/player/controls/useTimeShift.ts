@@ -3,10 +3,13 @@ import { usePlayerEvent } from '#/player/events';
 import { usePlayer } from '#/player/PlayerContext';
 import { useField } from '#/utils/observableRecord';
 
-/** How far behind what is on air a viewer can be, in seconds. */
+/** The most seconds that playback can be behind the live broadcast. */
 export const TIME_SHIFT_WINDOW = 180;
 
-/** A channel goes on where it was paused, until the pauses are longer than the window. */
+/**
+ * Counts how many seconds playback is behind the live broadcast. After a pause it continues where it was paused, unless
+ * it is `TIME_SHIFT_WINDOW` behind: then it returns to live.
+ */
 export function useTimeShift() {
   const { control$, playerEvents, seekToLiveEdge } = usePlayer();
   const isPaused = useField(control$, 'isPaused');
@@ -18,7 +21,7 @@ export function useTimeShift() {
     control$.set('isPaused', false);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a pause counts from its own beginning
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when a pause begins or ends
   useEffect(() => {
     if (!isPaused) {
       if (secondsBehind >= TIME_SHIFT_WINDOW) backToLive();
@@ -32,7 +35,7 @@ export function useTimeShift() {
     return () => clearInterval(timer);
   }, [isPaused]);
 
-  // After a failure the stream begins with what is on air.
+  // A stream that loads again, for instance after a failure, starts live.
   usePlayerEvent(playerEvents, 'onLoad', () => setSecondsBehind(0));
 
   return { secondsBehind, backToLive };

@@ -13,7 +13,7 @@ type BottomPanelProps = {
   children: ReactNode;
 };
 
-/** Below the picture, which goes on. It closes when nobody moves in it. */
+/** A panel over the lower part of the picture. Playback continues. It closes when no key was pressed for a while. */
 export function BottomPanel({ height, children, ...frame }: BottomPanelProps) {
   useIdleClose();
   return (

@@ -10,7 +10,7 @@ import { ProgrammeWords } from './ProgrammeWords';
 
 export const ROW_HEIGHT = normalizeHeight(104);
 const GAP = normalize(6);
-/** How far from what can be seen programmes are drawn, in hours. */
+/** Programmes are rendered up to this many hours outside the visible part of the guide. */
 const REACH = 3;
 
 interface ChannelSchedulesProps {
@@ -20,18 +20,20 @@ interface ChannelSchedulesProps {
   row: number;
   schedule: GuideSchedule;
   scale: TimeScale;
-  /** The time that the viewer looks at: up and down lead to what the other channels show then. */
+  /**
+   * The time that the focus is at. The Up and Down keys lead to the programme that the next channel shows at that time.
+   */
   time: number;
-  /** The places between which the grid can be seen. */
+  /** The visible part of the guide, as horizontal offsets in pixels. */
   seenFrom: number;
   seenTo: number;
-  /** This channel plays. */
+  /** This channel is playing now. */
   isActive: boolean;
   onFocus: (row: number, start: number) => void;
   onOpen: (channel: EpgChannel, programme?: EpgEvent) => void;
 }
 
-/** A channel's programmes. Each of them leads to the channel, also where the guide knows nothing. */
+/** The programmes of one channel. A press opens the channel, even where the guide has no programme. */
 export const ChannelSchedules = memo(function ChannelSchedules({
   channel,
   above,
@@ -56,7 +58,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
     if (left + width < seenFrom - reach || left > seenTo + reach) return null;
     const isOnAir = start <= now && now < end;
     const title = programme?.title ?? text('no_program_details');
-    // Who comes from the side looks at another time from then on.
+    // When the focus comes from the left or right, `time` isn't within this programme: use its start, or now.
     const timeHere = start <= time && time < end ? time : Math.max(start, now);
     return (
       <FocusableButton

@@ -8,7 +8,7 @@ import { selectIsSignedIn } from '#/store/selectors';
 import { useField } from '#/utils/observableRecord';
 import { Question } from './Question';
 
-/** Says why nothing plays, and what can be done about it. */
+/** Tells the viewer why playback failed, with buttons to try again, report the problem or leave. */
 export function ErrorModal({ kind }: { kind: FailurePrompt }) {
   const text = useText();
   const { control$, errorCode, tryAgain, openPanel, onBackPress } = usePlayer();

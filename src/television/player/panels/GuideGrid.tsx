@@ -11,25 +11,27 @@ import { edge } from '../../parts/sizes';
 import { ChannelSchedules, ROW_HEIGHT } from './ChannelSchedules';
 import { createGuideSchedule } from './guideSchedule';
 
-/** How many channels can be seen. */
+/** How many channels are visible at once. */
 const ROWS = 4;
-/** How many more are drawn on both sides, for the keys to lead to. */
+/** How many more channels are rendered above and below, so that the focus can move to them. */
 const SPARE_ROWS = 3;
 const HOUR_WIDTH = normalize(560);
 const CHANNEL_LEFT_BAR_WIDTH = normalize(250);
 const HOURS_WIDTH = WINDOW_WIDTH - 2 * edge.x - CHANNEL_LEFT_BAR_WIDTH;
-/** How often the words follow a grid that moves. */
+/** While the guide scrolls, the texts of its programmes are moved into the visible part this often. */
 const FOLLOW_MILLISECONDS = 100;
 
 interface GuideGridProps {
   channels: EpgChannel[];
   activeId?: string;
-  /** Told which row is the last in sight, and how many there are. */
+  /** Called with the index of the focused row and the number of visible rows. */
   onSee: (last: number, count: number) => void;
   onOpen: (channel: EpgChannel, programme?: EpgEvent) => void;
 }
 
-/** Channels from top to bottom, the hours that are left of today from left to right. It moves with the focus. */
+/**
+ * The guide: channels from top to bottom, the remaining hours of today from left to right. It scrolls with the focus.
+ */
 export function GuideGrid({ channels, activeId, onSee, onOpen }: GuideGridProps) {
   const now = useNow();
   const [scale] = useState({ start: hourOf(now), end: nextDay(now), hourWidth: HOUR_WIDTH });
@@ -44,12 +46,12 @@ export function GuideGrid({ channels, activeId, onSee, onOpen }: GuideGridProps)
 
   useEffect(() => onSee(place.row, ROWS), [onSee, place.row]);
 
-  // The channel above stays in sight.
+  // Scrolls so that the channel above the focused one is visible, too.
   useLayoutEffect(() => {
     list.current?.scrollTo({ y: Math.max(0, place.row - 1) * ROW_HEIGHT, animated: false });
   }, [place.row]);
 
-  // Up and down stay at the same time.
+  // Up and Down change the channel and keep the time. Left and Right change the time.
   const moveTo = useCallback(
     (row: number, start: number) =>
       setPlace((former) => ({ row, time: row === former.row ? start : former.time })),

@@ -13,7 +13,7 @@ import { BottomPanel } from './BottomPanel';
 import { GuideGrid } from './GuideGrid';
 import { onAirId } from './guideSchedule';
 
-/** What runs on all channels, below the one that plays. Any of them can take its place. */
+/** The guide of all channels, over the lower part of the picture. A press on another channel switches to it. */
 export function GuidePanel() {
   const { channelId, closePanel } = usePlayer();
   const navigation = useAppNavigation();
@@ -30,7 +30,7 @@ export function GuidePanel() {
     const { contentId } = channel;
     const isOther = contentId !== channelId;
     const sold = { ...channel, contentType: V3_CONTENT_TYPE.LIVE };
-    // What plays goes on when the other one can't be watched.
+    // If the viewer isn't allowed to watch the other channel, the current one plays on.
     if (isOther && !(await gate.admits(sold))) return;
     tellWhenLater(programme);
     if (isOther) navigation.replace(routeNames.LIVE_DETAILS, { contentId });

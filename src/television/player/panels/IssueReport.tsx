@@ -13,7 +13,7 @@ import { selectSubscriber } from '#/store/selectors';
 import { OptionRow } from './OptionRow';
 import { PanelTitle, SidePanel } from './SidePanel';
 
-/** A report about the title that plays: only what can be said without a keyboard. */
+/** The form to report a playback problem. The viewer only chooses its kind, because typing with a remote is slow. */
 export function IssueReport() {
   const text = useText();
   const player = usePlayer();

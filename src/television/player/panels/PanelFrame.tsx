@@ -3,15 +3,15 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { FocusGroup, focus } from '#/platform/focus/remote';
 
 type PanelFrameProps = {
-  /** What has the focus first, by `focusId`, when it isn't the first element. */
+  /** `focusId` of the element that gets the focus first. Without it, that is the first element. */
   begin?: string;
-  /** There is something to choose from. */
+  /** The content is loaded, so the panel can take the focus. */
   isReady?: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Holds the focus for as long as it is there. */
+/** Takes the focus when it opens, and keeps it until it closes. */
 export function PanelFrame({ begin, isReady = true, style, children }: PanelFrameProps) {
   const id = useId();
   useLayoutEffect(() => {

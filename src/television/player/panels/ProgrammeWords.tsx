@@ -5,9 +5,9 @@ import type { EpgEvent } from '#/services/records/channel';
 import { formatProgrammeTime } from '#/utils/dates';
 import { textSizes } from '../../parts/sizes';
 
-/** Where there is less room, there are words only with the focus. */
+/** A programme with less visible width than this shows its text only while it has the focus. */
 const LEAST_ROOM = normalize(120);
-/** The room that they have with the focus, over the next programmes if need be. */
+/** Least width of the text of the focused programme. It may cover the programmes after it. */
 const FLAG_WIDTH = normalize(360);
 
 const BORDER = normalize(3);
@@ -16,13 +16,16 @@ type ProgrammeWordsProps = {
   title: string;
   programme?: EpgEvent;
   isFocused: boolean;
-  /** The programme's width, and what can be seen of the guide from its beginning on. */
+  /** Width of the programme, and the visible part of the guide relative to the programme's left edge. */
   width: number;
   seenFrom: number;
   seenTo: number;
 };
 
-/** The title and the time of a programme, where they can be read. */
+/**
+ * The title and time of a programme. If the programme begins outside the visible part of the guide, its text moves into
+ * it.
+ */
 export function ProgrammeWords({
   title,
   programme,
@@ -67,7 +70,7 @@ const styles = StyleSheet.create({
   flag: {
     right: 'auto',
     width: FLAG_WIDTH,
-    // On the frame of the programme.
+    // Covers the border of the programme.
     height: 'auto',
     top: -BORDER,
     bottom: -BORDER,

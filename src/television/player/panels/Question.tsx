@@ -4,7 +4,7 @@ import { colors } from '#/components';
 import { TvDialog } from '#/components/television';
 import { PanelFrame } from './PanelFrame';
 
-/** A question over the darkened picture. */
+/** A dialog over the player, which is darkened behind it. */
 export const Question = (props: ComponentProps<typeof TvDialog>) => (
   <PanelFrame style={styles.question}>
     <TvDialog {...props} />

@@ -8,7 +8,7 @@ import { PanelFrame } from './PanelFrame';
 
 type SidePanelProps = { begin?: string; isReady?: boolean; children: ReactNode };
 
-/** Beside the picture, which stays in sight. */
+/** A panel over the right side of the picture. */
 export function SidePanel({ children, ...frame }: SidePanelProps) {
   const width = sidePanelWidth(useWindowDimensions().width);
   return (

@@ -21,10 +21,13 @@ import { BottomPanel } from './BottomPanel';
 const size = { width: normalize(336), height: normalize(189) };
 const landscape = {};
 
-/** As many as a call brings. */
+/** The most episodes that one request returns. */
 const LIMIT = 100;
 
-/** The episodes of the same season; those of an open series follow each other without seasons. */
+/**
+ * Fetches the episodes of the same season. An open series has no seasons: its episodes are fetched in groups of
+ * `LIMIT`.
+ */
 async function fetchSeason({ series, seasonId, episodeNumber = 1 }: SeriesPlace) {
   if (series.isOpen) {
     const offset = Math.floor((episodeNumber - 1) / LIMIT) * LIMIT;
@@ -39,7 +42,7 @@ function Episodes({ place, episodes }: { place: SeriesPlace; episodes: Episode[]
   const text = useText();
   const { metaData, closePanel, playEpisode } = usePlayer();
   const { series, seasonNumber } = place;
-  // The row begins with what plays.
+  // Scrolls to the episode that is playing.
   const current = episodes.findIndex(({ contentId }) => contentId === metaData.contentId);
   const [memory] = useState({ offset: Math.max(0, current) * tileStepOf(size) });
   return (
@@ -95,7 +98,7 @@ function Titles({ titles }: { titles: RailItem[] }) {
   );
 }
 
-/** What else there is to watch: the episodes beside the one that plays, or titles like it. */
+/** The panel with more to watch: the episodes of the same season, or titles like the one that is playing. */
 export function Suggestions() {
   const text = useText();
   const { about, place } = usePlayer().metaData;
@@ -123,7 +126,7 @@ export function Suggestions() {
 }
 
 const styles = StyleSheet.create({
-  // Their tiles leave at the edge of the screen.
+  // The rows extend to the edge of the screen, without the panel's padding.
   rows: { marginRight: -edge.x },
   nothing: {
     ...typography.heading,

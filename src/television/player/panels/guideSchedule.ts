@@ -2,10 +2,10 @@ import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { fillSlots, type Slot } from '#/utils/guide';
 import type { TimeScale } from '#/utils/timeScale';
 
-/** The `focusId` of what a channel had on air as the guide was opened. */
+/** Returns the `focusId` of the programme that a channel had on air when the guide was opened. */
 export const onAirId = (channelId = '') => `guide-${channelId}`;
 
-/** What fills the rows of the guide, with the names by which the arrow keys find it. */
+/** Returns the programmes of each channel, with gaps filled, and the `focusId`s that lead from one to another. */
 export function createGuideSchedule({ start, end }: TimeScale, openedAt: number) {
   const known = new WeakMap<EpgChannel, Slot<EpgEvent>[]>();
 
@@ -23,12 +23,15 @@ export function createGuideSchedule({ start, end }: TimeScale, openedAt: number)
   return {
     slotsOf,
     idOf,
-    /** Names what a channel shows at a time. */
+    /** Returns the `focusId` of what a channel shows at a given time. */
     idAt(time: number, channel?: EpgChannel) {
       const slot = channel && slotsOf(channel).find((one) => time < one.end);
       return slot && idOf(channel, slot);
     },
-    /** It can't be chosen. What ends later keeps the focus that it may have. */
+    /**
+     * True if the programme had ended when the guide was opened, so that it can't be chosen. A programme that ends
+     * later isn't disabled, or it could lose the focus.
+     */
     isOver: (slot: Slot) => slot.end <= openedAt,
   };
 }
