@@ -13,15 +13,18 @@ export interface ClassicPage {
   name: string;
   component: ComponentType;
   options?: NativeStackNavigationOptions;
-  /** It follows from another one: its address alone opens nothing. */
+  /** Only opened from another page of the stack, not by its address. */
   isLaterStep?: boolean;
-  /** Its address has to name a title, too. */
+  /** Only opens with a title in its address. */
   needsTitle?: boolean;
 }
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
-/** Pages of earlier releases. Each opens by its address: "/classic/Login", with a title "/classic/Login/movies/7". */
+/**
+ * Pages of earlier releases, each with its own address: "/classic/Login", or "/classic/Player/movies/7" for a title.
+ * Any other address leads to the home page.
+ */
 export function ClassicStack({ pages }: { pages: ClassicPage[] }) {
   const { page, contentType, contentId } = useRouteParams<'SideDoor'>();
   const first = pages.find(

@@ -3,7 +3,10 @@ import { ClassicStack } from './ClassicStack';
 import { phonePages } from './phone';
 import { televisionPages } from './television';
 
-/** Those of phones and televisions come in one file: what two files had in common would be part of the first load. */
+/**
+ * The pages for phones and televisions are one bundle, because modules that two lazily loaded bundles share end up in
+ * the first load of every device.
+ */
 export const ClassicPages = () => (
   <ClassicStack pages={platformFlags.isTV ? televisionPages : phonePages} />
 );

@@ -5,9 +5,9 @@ import { accepted, sendPostRequest, sendPostRequestWithDeviceDetails } from '#/s
 import type { SessionRecord } from '#/store/records';
 import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
 
-/* The services for one-time codes that the earlier pages of sign-in use, on phones and televisions alike. */
+/* Requests one-time codes and checks them, for the sign-in pages of earlier releases. */
 
-/** What a code is for. */
+/** What a one-time code is for. */
 export type OnboardFlow = 'SIGN_IN' | 'SIGN_UP' | 'FORGOT_PASSWORD';
 
 const pathOf = (call: string) => `subscriber-gateway/subscriber-otp-auth/${call}`;
@@ -18,7 +18,7 @@ const requests: Record<OnboardFlow, string> = {
   FORGOT_PASSWORD: 'forgotPasswordOtp',
 };
 
-/** These services know numbers without their plus sign. */
+/** These services take phone numbers without the plus sign. */
 function recipientOf(identifier: AccountIdentifier) {
   const { email, phoneNumber } = identifierBody(identifier, 'phoneNumber');
   return email ? { email } : { phoneNumber: phoneNumber?.replace('+', '') };
@@ -37,7 +37,7 @@ export const resendOtp = (identifier: AccountIdentifier) =>
 
 interface Confirmation {
   subscriber?: unknown;
-  /** The access token of a session, or what lets a password be set or a device be removed. */
+  /** The access token of the session. Without a session it only allows setting a password or removing a device. */
   jwtResponseToken?: string;
   refreshToken?: string;
   deviceList?: unknown;
@@ -56,7 +56,7 @@ export async function otpVerify(
     }),
   );
   const { subscriber, jwtResponseToken, refreshToken, deviceList } = answer.data ?? {};
-  // Also said of an account at its device limit, which gets no session.
+  // An account at its device limit gets a token, too, but no session: the token only allows removing a device.
   if (!jwtResponseToken || hasErrorCode(answer, 'ERR_100_125')) {
     const data = { accessToken: jwtResponseToken, deviceList };
     throw new ServiceFailure({ envelope: { ...answer, data } });
@@ -67,7 +67,7 @@ export async function otpVerify(
   };
 }
 
-/** Gives the account of a confirmed code its password. `token` is what the confirmation brought. */
+/** Sets the password of an account whose code was confirmed. `token` is the access token from `otpVerify`. */
 export const setPassword = (password: string, identifier: AccountIdentifier, token: string) =>
   accepted(
     sendPostRequest(

@@ -15,5 +15,8 @@ export type StepParams<Name extends keyof Steps> = NonNullable<Steps[Name]>;
 
 export const useSteps = () => useNavigation<NativeStackNavigationProp<Steps>>();
 
-/** What a confirmed code brought for the page that sets a password. A token has no business among parameters. */
+/**
+ * The access token that a confirmed code brings, for the page that sets a password. Tokens are kept out of the
+ * navigation state, so it isn't a route parameter.
+ */
 export const confirmed = { token: '' };

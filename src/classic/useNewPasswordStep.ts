@@ -4,7 +4,7 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { setPassword } from './olderCodes';
 import { confirmed, type StepParams, useSteps } from './steps';
 
-/** Sets the password of a new account, or another one in place of what was forgotten. */
+/** Saves the password of a new account, or a new password in place of a forgotten one. */
 export function useNewPasswordStep() {
   const navigation = useSteps();
   const { flowType, identifier } = useRoute().params as StepParams<'CreateProfile'>;

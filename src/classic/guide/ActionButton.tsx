@@ -53,7 +53,7 @@ type ActionButtonProps = {
   onPress?: (type: string) => void;
 };
 
-/** What can be done with a programme: watch it, go on with it, subscribe for it or be reminded of it. */
+/** A button to watch a programme, to resume it, to subscribe for it or to set a reminder. */
 export function ActionButton({ type = '', onPress }: ActionButtonProps) {
   const text = useText();
   const isLoading = type === ACTION_BUTTON_TYPE.LOADING;

@@ -2,7 +2,7 @@ import dayjs, { type ManipulateType } from 'dayjs';
 import type { EpgEvent } from '#/services/records/channel';
 import { hourOf, isSameDayByDate } from '#/utils/dates';
 
-/** A date, or epoch milliseconds. All days and hours are local. */
+/** A date, or epoch milliseconds. Days and hours are those of the device's time zone. */
 type Time = Date | number;
 
 const DAY_FORMAT = 'DD-MM-YYYY';
@@ -11,7 +11,7 @@ export const formatDate_DDMMYYYY = (time: Time = Date.now()) => dayjs(time).form
 /** @public */
 export const getCurrentDateStartFromDay = () => formatDate_DDMMYYYY();
 
-/** The midnight at which a "DD-MM-YYYY" day begins. */
+/** Returns the epoch milliseconds at which a "DD-MM-YYYY" day begins. */
 export function getEpochFromDate(text: string) {
   const [day, month, year] = text.split('-').map(Number) as [number, number, number];
   return new Date(year, month - 1, day).getTime();
@@ -53,7 +53,7 @@ export const addDateMinutes = moved('minute', 1);
 /** @public */
 export const subDateMinutes = moved('minute', -1);
 
-/** The beginning of every day or hour from the one that holds `start` until `end`. */
+/** Returns the start of every day or hour between two times, including the one that `start` is in. */
 const beginnings = (unit: 'day' | 'hour') => (start: Time, end: Time) => {
   const dates: Date[] = [];
   let next = dayjs(start).startOf(unit);
@@ -69,7 +69,7 @@ export const getEachHourOfInterval = beginnings('hour');
 
 const units = ['years', 'months', 'days', 'hours', 'minutes', 'seconds'] as const;
 
-/** A span as people tell it: the years first, then the months that are left, and so on. */
+/** Splits the time between two dates into whole years, the remaining months, the remaining days and so on. */
 export function duration(start: Time, end: Time) {
   let from = dayjs(start);
   const parts = units.map((unit) => {
@@ -94,7 +94,10 @@ export const generateFillerData = (eventStartUtc: number, eventEndUtc: number) =
 
 const TEN_MINUTES = 600_000;
 
-/** Fills what is left open between programmes, short breaks aside. The first one begins with this hour at the earliest. */
+/**
+ * Inserts a filler between two programmes that are more than `gap` milliseconds apart. The first programme is cut so
+ * that it doesn't start before the current hour.
+ */
 export function addFillerData<Item extends Programme, Filler>(
   programmes: Item[],
   makeFiller: (start: number, end: number) => Filler,

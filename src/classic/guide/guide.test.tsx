@@ -10,7 +10,7 @@ const noon = new Date(2027, 0, 31, 12).getTime();
 beforeEach(() => jest.useFakeTimers({ now: noon + 20 * MINUTE, doNotFake: ['setImmediate'] }));
 afterEach(() => jest.useRealTimers());
 
-test('gaps of more than ten minutes are filled, and the first programme begins with the hour', () => {
+test('gaps of more than ten minutes are filled, and the first programme is cut to the current hour', () => {
   const programme = (from: number, to: number) => ({
     eventStartUtc: noon + from * MINUTE,
     eventEndUtc: noon + to * MINUTE,
@@ -25,7 +25,7 @@ test('gaps of more than ten minutes are filled, and the first programme begins w
   expect(programmes[0]).toEqual(programme(-30, 30));
 });
 
-test('days and hours are counted as people do', () => {
+test('days, hours and spans of time follow the calendar', () => {
   expect(dates.getEpochFromDate('31-01-2027')).toBe(noon - 12 * 60 * MINUTE);
   expect(dates.formatDate_DDMMYYYY(dates.addDateDays(noon, 1))).toBe('01-02-2027');
   expect(dates.getEachDayOfInterval(noon, dates.addDateDays(noon, 2))).toHaveLength(3);
@@ -41,7 +41,7 @@ test('days and hours are counted as people do', () => {
   });
 });
 
-test('a colour keeps two digits for how much shines through', () => {
+test('the opacity of a colour is written as two hexadecimal digits', () => {
   expect(getColorWithTransparency('#FFFFFF', 0.02)).toBe('#FFFFFF05');
   expect(getColorWithTransparency('#FFFFFF', 0.5)).toBe('#FFFFFF80');
 });

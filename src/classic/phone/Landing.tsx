@@ -18,7 +18,7 @@ import { routeNames } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 
-/** The welcome card that stood before signing in. */
+/** The welcome page, with a button to sign in. */
 export function Landing() {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);

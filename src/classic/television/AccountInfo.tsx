@@ -16,7 +16,10 @@ async function leave() {
   ResetStack(routeNames.MIVOLOGIN);
 }
 
-/** What the account goes by, and the way out of it. Its password is changed elsewhere. */
+/**
+ * Shows the account's e-mail address and phone number, and a button to sign out. A message explains that the password
+ * can't be changed on a television.
+ */
 function Account() {
   const text = useText();
   const { email, phoneNumber, passwordExists } = useAppSelector(selectSubscriber) ?? {};

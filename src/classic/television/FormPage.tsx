@@ -5,14 +5,14 @@ import { textSizes } from '#/components/television/sizes';
 import { GradientPage } from './kit';
 
 interface FormPageProps {
-  /** In place of the logo. */
+  /** Shown in place of the logo. */
   mark?: ReactNode;
   title: string;
   note?: ReactNode;
   children: ReactNode;
 }
 
-/** A column in the middle: what is asked for, its fields and its buttons. */
+/** A page with a form in a column: logo, title, note, then the fields and buttons. */
 export const FormPage = ({ mark, title, note, children }: FormPageProps) => (
   <GradientPage>
     <View style={styles.column}>

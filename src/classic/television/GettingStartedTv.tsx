@@ -19,10 +19,10 @@ import { GradientPage, TvButton, useRemote } from './kit';
 const pictures = [imageAssets.INTRO_FIRST, imageAssets.INTRO_SEC, imageAssets.INTRO_THIRD];
 const count = pictures.length;
 
-/** A slide comes for this long, and goes as slowly. */
+/** Milliseconds in which a slide appears, and then again in which it disappears. */
 const FADE_TIME = 5000;
 
-/** The slides take turns by themselves; Left and Right go through them. */
+/** Shows the next slide when the current one has faded out. Left and Right change the slide at once. */
 function useSlides() {
   const [current, setCurrent] = useState(0);
   const [presence] = useState(() => new Animated.Value(0));
@@ -33,7 +33,7 @@ function useSlides() {
     if (key === 'left') move(-1);
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each slide has its full time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every change of `current` restarts the animation
   useEffect(() => {
     const fade = (toValue: number) =>
       Animated.timing(presence, { toValue, duration: FADE_TIME, useNativeDriver: hasNativeDriver });
@@ -50,7 +50,7 @@ function start() {
   ResetStack(selectIsSignedIn(store.getState()) ? routeNames.HOME_SCREEN : routeNames.MIVOLOGIN);
 }
 
-/** Three slides about what the service offers, and the way into it. */
+/** Three slides about what the service offers, with a button that opens the app. */
 export function GettingStartedTv() {
   const text = useText();
   const isStill = useReducedMotion();
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   },
   text: {
     ...typography.body,
-    // The button stays where it is, whatever a slide has to say.
+    // A fixed height, so that the button doesn't move when the next slide has a longer text.
     height: normalizeHeight(200),
     marginTop: normalizeHeight(24),
     lineHeight: textSizes.regular * 1.35,

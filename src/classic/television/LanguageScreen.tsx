@@ -17,7 +17,7 @@ function Languages() {
   ));
 }
 
-/** Asks for the app's language, before the slides. */
+/** Asks for the app's language, then opens the slides of `GettingStartedTv`. */
 export function LanguageScreen() {
   const text = useText();
   return (

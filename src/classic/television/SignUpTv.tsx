@@ -7,7 +7,7 @@ import { useSteps } from '../steps';
 import { FormPage } from './FormPage';
 import { QrCode, TvButton } from './kit';
 
-/** Sends whoever has no account to a phone or a computer, where one can be made. */
+/** Shows a QR code and an address. They open the page where viewers create an account on a phone or computer. */
 export function SignUpTv() {
   const text = useText();
   const { popTo } = useSteps();

@@ -1,8 +1,8 @@
 import { televisionForms } from '#/components';
 
 /**
- * The television's side of the kit. It is there by the time that these pages open; an import would make it part of
- * everybody's first load. Phones, which have no use for it, find nothing here.
+ * Components that only televisions load. They are loaded before these pages open; an import would put them into the
+ * first load of every device. On phones, which don't open these pages, they are undefined.
  */
 export const { ConfirmationModal, focus, GradientPage, QrCode, TvButton, TvRadio, useRemote } =
   televisionForms.get() as typeof import('#/components/television');

@@ -27,7 +27,7 @@ const crownColours: Record<string, string> = {
   Platinium: '#34B5D0',
 };
 
-/** Sample payments; the real ones stand on the page of transactions. */
+/** Shows sample payments. The viewer's real payments are on the current app's page of transactions. */
 export function BillingHistory() {
   const text = useText();
   const heading = text('OTHER');

@@ -19,7 +19,7 @@ const samples: { icon: IconName; name: string; lastUsed: string; user: string }[
   { icon: 'Devices', name: 'Tablet', lastUsed: '2 January 2024, 16:30 EAT', user: 'Neema' },
 ];
 
-/** Sample devices; the account's own stand on the page that manages them. */
+/** Shows sample devices. The account's real devices are on the current app's page of devices. */
 export function DeviceManagement() {
   return (
     <ScrollPage title="Device Management">

@@ -9,16 +9,15 @@ import type { ShellProps } from '#/player/types';
 import { useField } from '#/utils/observableRecord';
 import { useParts, usePlayer } from './parts';
 
-/** The share of an episode after which the next one is offered. */
+/** The next episode is offered after this share of the current one. */
 const LATE = 0.95;
-/** In its last seconds it leads on by itself. */
+/** Seconds before the end at which the offer disappears again, because the next episode then starts by itself. */
 const LEAST_SECONDS_LEFT = 30;
 
 export const shouldActivateNextEpisodeOverlay = (position: number, duration: number) =>
   position / duration > LATE && duration - position >= LEAST_SECONDS_LEFT;
 
-/** Whether it is time to offer the next episode. */
-export function useIsLeadingOn() {
+export function useOffersNextEpisode() {
   const { control$, metaData } = usePlayer();
   const isTime = shouldActivateNextEpisodeOverlay(
     useField(control$, 'currentTime'),
@@ -27,16 +26,16 @@ export function useIsLeadingOn() {
   return isTime && metaData.isLastEpisode === false;
 }
 
-/** A mouse shows the controls on its way to the card, which has to be there when it arrives. */
+/** Moving the mouse shows the controls, which hide the card. This delay leaves the viewer time to click it. */
 const ARRIVAL_MILLISECONDS = 1500;
 
-/** Offers the next episode while nobody uses the controls, which have a button for it. */
+/** Offers the next episode. The card is hidden while the viewer uses the controls, which have a button for it, too. */
 export function NextEpisodeCard({ overlay }: Pick<ShellProps, 'overlay'>) {
   const text = useText();
   const { FadingLayer } = useParts();
   const { metaData, playNextEpisode } = usePlayer();
   const { right, bottom } = useSafeAreaInsets();
-  const isLeadingOn = useIsLeadingOn();
+  const offersNextEpisode = useOffersNextEpisode();
   const areControlsShown = useField(overlay.visibility, 'isShown');
   const [areControlsUsed, setControlsUsed] = useState(areControlsShown);
   useEffect(() => {
@@ -45,7 +44,7 @@ export function NextEpisodeCard({ overlay }: Pick<ShellProps, 'overlay'>) {
     return () => clearTimeout(timer);
   }, [areControlsShown]);
   return (
-    <FadingLayer isShown={isLeadingOn && !areControlsUsed} milliseconds={300}>
+    <FadingLayer isShown={offersNextEpisode && !areControlsUsed} milliseconds={300}>
       <Button
         aria-label={text('nextEpisode')}
         onPress={playNextEpisode}

@@ -3,19 +3,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon, type IconName, normalize } from '#/components';
 import type { PlayerModalType } from '#/player/constants';
 import { useField, useFieldChange } from '#/utils/observableRecord';
-import { useIsLeadingOn } from './NextEpisodeCard';
+import { useOffersNextEpisode } from './NextEpisodeCard';
 import { useParts, usePlayer } from './parts';
 
 function CenterSection() {
   const { BrightnessSlider, JumpButton, PlayPauseButton, useOtherScreen, VolumeSlider } =
     useParts();
   const { control$ } = usePlayer();
-  // A jump leaves the title playing.
+  // In the classic player, a jump back or forward ends a pause.
   useFieldChange(control$, 'jumpSeconds', (seconds) => {
     if (!seconds) control$.set('isPaused', false);
   });
   const { left, right } = useSafeAreaInsets();
-  // Another screen has levels of its own.
+  // Brightness and volume of this device have no effect on the screen to which the title is cast.
   const hasLevels = !useOtherScreen();
   return (
     <View style={[styles.centre, { marginLeft: left, marginRight: right }]}>
@@ -41,8 +41,8 @@ function Opener({ panel, label, icon }: { panel: PlayerModalType; label: string;
 function BottomSection() {
   const { Option, SeekBar, usePlaybackPosition } = useParts();
   const { control$, onRestartButtonPress, playNextEpisode } = usePlayer();
-  // There is no room for both.
-  const isLeadingOn = useIsLeadingOn();
+  // The row has room for one more button: "Next episode" while it is offered, otherwise "From beginning".
+  const offersNextEpisode = useOffersNextEpisode();
   const hasSubtitles = useField(control$, 'textTracks').length > 1;
   usePlaybackPosition();
 
@@ -50,7 +50,7 @@ function BottomSection() {
     <View style={styles.bottom}>
       <SeekBar />
       <View style={styles.options}>
-        {isLeadingOn ? (
+        {offersNextEpisode ? (
           <Option
             label="next_episode"
             icon={<Icon name="NextEpisode" />}
@@ -73,7 +73,7 @@ function BottomSection() {
   );
 }
 
-/** The earlier player's controls: everything that can be set has a button of its own. */
+/** The controls of the classic player, with a separate button for each setting. */
 export function OverlayControls() {
   const { Casting, PlayerOverlay, TopSection } = useParts();
   return (
@@ -90,7 +90,7 @@ export function OverlayControls() {
 const styles = StyleSheet.create({
   cast: { marginRight: 0 },
   centre: {
-    // The other sections lie on it, so that the levels are as long as they can be.
+    // Fills the screen behind the other sections, so that the brightness and volume sliders are as long as possible.
     ...StyleSheet.absoluteFill,
     flexDirection: 'row',
     alignItems: 'center',

@@ -10,9 +10,9 @@ import { filterSupportedAudioTracks } from './soundTracks';
 type SheetProps = { kind: OptionPanel; onClose: () => void };
 
 type TrackSheetProps = SheetProps & {
-  /** Key of the heading, where it isn't that of today's player. */
+  /** Text key of the heading, if it isn't the one that the current player uses. */
   title?: string;
-  /** The tracks that can be chosen, by their index: all, unless it is given. */
+  /** The indexes of the tracks to show. Without it, all tracks are shown. */
   offered?: number[];
 };
 
@@ -36,7 +36,7 @@ function QualitySheet({ onClose }: Pick<SheetProps, 'onClose'>) {
   return <OptionSheet lists={[useQualities()]} onClose={onClose} />;
 }
 
-/** As the service for reports knows them, with the keys of their texts. */
+/** Kinds of problems by the id that the service expects, with the keys of their texts. */
 const CONTENT_PLAYBACK_ISSUES = {
   BUFFERING_ISSUE: 'Buffering Issue',
   PLAYBACK_FAILURE: 'Playback Failure',
@@ -55,7 +55,10 @@ function ReportForm({ onClose }: Pick<SheetProps, 'onClose'>) {
   return <TroubleshootModal knownIssues={knownIssues} onClose={onClose} />;
 }
 
-/** The lists fill the picture here. Failures are told as everywhere. */
+/**
+ * The panels of the classic player, whose lists cover the whole picture. The other panels are those of the current
+ * player.
+ */
 export function Panel({ kind, onClose }: PanelProps) {
   const { InactivePlaybackPrompt, PlayerPanel } = useParts();
   switch (kind) {

@@ -13,7 +13,7 @@ import { routeNames } from '#/navigation/routes';
 import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 
-/** What to play of a title; nothing when the viewer can't watch it yet. */
+/** Returns the parameters for the player. There are none while the viewer isn't allowed to watch the title. */
 async function findPlayable(title: SoldTitle, findRecent: Resume['findRecent']) {
   const { contentData, seasons } = await fetchTitle(title);
   const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
@@ -22,7 +22,7 @@ async function findPlayable(title: SoldTitle, findRecent: Resume['findRecent']) 
   return { params: canPlay ? playerParams(contentData, episode) : undefined };
 }
 
-/** The earlier player: plays a film, or the episode of a series that the viewer goes on with. */
+/** Opens the classic player with a film, or with the episode at which the viewer continues a series. */
 export function Player() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const { contentId = '', contentType = '' } = useRouteParams<'SideDoor'>();
@@ -35,7 +35,7 @@ export function Player() {
 
   useEffect(() => {
     if (answer?.params) navigation.replace('Playing', answer.params);
-    // Its own page says what the viewer needs first, or that there is no such title.
+    // The title's own page says what the viewer has to do first, or that the title doesn't exist.
     else if (answer || isRefused) {
       openAboveHome(routeNames.DETAILS_PAGE, { contentId, contentType });
     }

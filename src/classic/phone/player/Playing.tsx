@@ -10,16 +10,16 @@ import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import { PartsContext, type PlayerParts } from './parts';
 import { Shell } from './Shell';
 
-/** Does what the pages do that open today's player: this one is opened by none. */
+/** Does for the classic player what `openPlayer` and the title's page do for the current one. */
 function useOpener() {
   const seriesId = useRouteParams<'FullScreenNewPlayer'>().place?.series.contentId;
   useEffect(() => {
-    // Pages wait for the next report of where the viewer is.
+    // Pages must not fetch the watch history before this player has reported its position.
     store.dispatch(setSafeToFetchCWHistory(false));
     return () => {
       const result = takePlayerResult();
       if (!result || !seriesId) return;
-      // The next episode has to be paid for: the page of its series asks.
+      // The player has closed because the next episode must be paid for. The page of the series offers to buy it.
       leavePlayerResult(result);
       openPage(routeNames.DETAILS_PAGE, {
         contentId: seriesId,
@@ -29,7 +29,7 @@ function useOpener() {
   }, [seriesId]);
 }
 
-/** The earlier player at work: today's with other looks. */
+/** The current player with the controls and panels of the classic one. */
 function EarlierPlayer({ parts }: { parts: PlayerParts }) {
   useOpener();
   return (

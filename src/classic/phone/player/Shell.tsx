@@ -8,7 +8,7 @@ import { useLastQuality } from './qualities';
 
 const CONTROLS_STAY_MILLISECONDS = 10_000;
 
-/** The looks of the earlier player. */
+/** The current player with the controls and panels of the classic one. */
 export function Shell(props: ShellProps) {
   const { PlayerShell } = useParts();
   const { overlay } = props;

@@ -2,8 +2,8 @@ import { createContext, useContext } from 'react';
 import type { parts } from '#/player/players';
 
 /**
- * What today's player is made of. It comes with the player's own file: were it imported here, two files that are
- * fetched later would share it, and everybody would load it first.
+ * The components of the current player, from its lazily loaded bundle. Importing them here would make two lazily loaded
+ * bundles share them, which puts them into the first load of every device.
  */
 export type PlayerParts = typeof parts;
 
@@ -15,5 +15,4 @@ export function useParts() {
   return found;
 }
 
-/** The player that the component is drawn over. */
 export const usePlayer = () => useParts().usePlayer();

@@ -21,13 +21,13 @@ test.each([
   [270, 240],
   [100, 240],
   [0, ''],
-])('who wants %d lines sees %s', (wanted, seen) => {
+])('for a wanted height of %d the player chooses "%s"', (wanted, seen) => {
   const quality = (height: number | '') => ({ height }) as QualityEntry;
   const offered = (['', 240, 360, 480] as const).map(quality);
   expect(pictureFor(quality(wanted), offered).height).toBe(seen);
 });
 
-test('offers the sound that the device can decode, each language once', async () => {
+test('offers the audio tracks that the device can decode, each language once', async () => {
   const track = (index: number, language: string, mediaType: string) => ({
     index,
     language,

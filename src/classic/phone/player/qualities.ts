@@ -18,7 +18,9 @@ const quality = (index: number, height: number, bitrate: number): QualityEntry =
   disabled: false,
 });
 
-/** The same for every stream. */
+/**
+ * The viewer chooses from these qualities, whatever the stream has. `pictureFor` finds the closest one of the stream.
+ */
 const ladder = [
   quality(0, 720, 4_700_000),
   quality(1, 540, 2_200_000),
@@ -27,10 +29,10 @@ const ladder = [
   quality(4, 0, 4_700_000),
 ];
 
-/** From this height on a picture is for viewers who have signed in. */
+/** Qualities of at least this height are only for signed-in viewers. */
 const HIGH = 720;
 
-/** The best picture of a stream that isn't higher than the wanted one, or else its lowest. */
+/** Returns the stream's highest quality that isn't above the wanted one, or else its lowest. */
 export function pictureFor(wanted: QualityEntry, offered: QualityEntry[]) {
   if (!wanted.height) return offered.find(({ height }) => !height) ?? wanted;
   const pictures = offered.filter(({ height }) => height);
@@ -40,14 +42,14 @@ export function pictureFor(wanted: QualityEntry, offered: QualityEntry[]) {
 const lastChosen = () =>
   LocalStorageService.getItem<QualityEntry>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY);
 
-/** The row of the ladder for a picture that was chosen elsewhere. */
+/** Returns the height of the `ladder` entry to tick while the viewer hasn't chosen a quality in this player yet. */
 const rowFor = ({ height }: QualityEntry) =>
   ladder.findLast((entry) => height && entry.height && entry.height >= height)?.height ?? 0;
 
 const play = (control$: PlayerControlStore, wanted: QualityEntry) =>
   control$.set('selectedVideoTrack', pictureFor(wanted, control$.get('videoTracks')));
 
-/** Every title begins with the quality that was chosen last, whichever title that was for. */
+/** Applies the quality that the viewer chose last, whichever title that was for. */
 export function useLastQuality() {
   const { control$ } = usePlayer();
   useFieldChange(control$, 'videoTracks', () => {

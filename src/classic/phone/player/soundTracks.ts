@@ -2,7 +2,10 @@ import platformFlags from '#/platform/flags';
 import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import type { AudioEntry } from '#/player/tracks/entries';
 
-/** The sound that this device can decode, each title and language once. Apple's video view lists no other. */
+/**
+ * Returns the audio tracks that the device can decode, each title and language once. On Apple's devices all tracks are
+ * returned, because their video view only reports decodable ones.
+ */
 export function filterSupportedAudioTracks(tracks: AudioEntry[]) {
   const types = supportedMediaTypeStore.get();
   if (platformFlags.isIOS || types.length === 0) return tracks;

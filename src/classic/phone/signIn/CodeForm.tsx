@@ -3,7 +3,7 @@ import { useIdentifierEntry } from '#/flows/signIn/useIdentifierEntry';
 import type { OnboardFlow } from '../../olderCodes';
 import { useSendCode } from '../../useSendCode';
 
-/** Sends a one-time code to whom the viewer names. */
+/** Asks for an e-mail address or a phone number and sends a one-time code to it. */
 export function CodeForm({ flowType }: { flowType: OnboardFlow }) {
   const entry = useIdentifierEntry();
   const { sendCode, isBusy } = useSendCode(flowType);

@@ -13,7 +13,7 @@ import { useCalmError } from '#/components/fields/useCalmError';
 import { useText } from '#/localisation';
 import { useNewPasswordStep } from '../../useNewPasswordStep';
 
-/** Sets the password of a new account, or another one in place of what was forgotten. */
+/** Asks for the password of a new account, or for a new password in place of a forgotten one. */
 export function CreateProfileScreen() {
   const text = useText();
   const { isNew, entry, isBusy, save } = useNewPasswordStep();

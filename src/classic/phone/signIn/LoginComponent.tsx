@@ -14,7 +14,7 @@ import { CodeForm } from './CodeForm';
 import { PasswordForm } from './PasswordForm';
 import { SignUpForm } from './SignUpScreen';
 
-/** Keys of the texts of the two tabs, and of the ways in that have a title and a way back instead. */
+/** Text keys. Each of the `tabs` has a tab; each of the `titles` has a page title and a back button instead. */
 const tabs = { PASSWORD: 'signIn', SIGN_UP: 'signUp' };
 const titles = { SIGN_IN: 'sign_in_with_otp', FORGOT_PASSWORD: 'forgotPassword' };
 
@@ -22,7 +22,7 @@ type Way = 'PASSWORD' | OnboardFlow;
 
 const isTab = (way: Way): way is keyof typeof tabs => way in tabs;
 
-/** Signing in with a password or a code, signing up, and the way to a new password. */
+/** The page to sign in with a password or a code, to sign up, and to reset a forgotten password. */
 export function LoginComponent() {
   const text = useText();
   const { isFocused } = useSteps();

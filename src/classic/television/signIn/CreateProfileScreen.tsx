@@ -4,7 +4,7 @@ import { useNewPasswordStep } from '../../useNewPasswordStep';
 import { FormPage } from '../FormPage';
 import { TvButton } from '../kit';
 
-/** Takes the new password of the account whose code was confirmed. */
+/** Asks for the account's new password after its code was confirmed. */
 export function CreateProfileScreen() {
   const text = useText();
   const { entry, isBusy, save } = useNewPasswordStep();

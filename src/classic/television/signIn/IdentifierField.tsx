@@ -10,7 +10,7 @@ type IdentifierFieldProps = {
   onSubmitEditing?: () => void;
 };
 
-/** Takes an e-mail address or a mobile number, and marks it once it is one. */
+/** Field for an e-mail address or a mobile number. Shows a tick once the typed text is valid. */
 export function IdentifierField({ typed, onType, onSubmitEditing }: IdentifierFieldProps) {
   const text = useText();
   const complaint = useCalmError(complaintAbout(typed));
@@ -18,7 +18,7 @@ export function IdentifierField({ typed, onType, onSubmitEditing }: IdentifierFi
     <TextInputBox
       label={text('email_or_mobile_number_is_required')}
       value={typed}
-      // A number has ten digits; an address may begin with more.
+      // Mobile numbers have ten digits: an eleventh is ignored.
       onChangeText={(next) => /^\d{11,}$/.test(next) || onType(next)}
       autoFocus={false}
       autoComplete="username"

@@ -5,7 +5,10 @@ import { Password } from './Password';
 import { ResetPassword } from './ResetPassword';
 import { SignInTv } from './SignInTv';
 
-/** Signs in by typing: the account first, then its password or a code. What was typed goes along. */
+/**
+ * Asks for the account first, then for its password or a code. What was typed is kept when the viewer changes between
+ * these steps.
+ */
 export function LoginComponent() {
   const { isFocused } = useSteps();
   const [step, setStep] = useState<'account' | 'password' | 'reset'>('account');

@@ -19,7 +19,7 @@ export function OtpSuccessScreen() {
           : 'Your_password_has_been_changed_successfully',
       )}
     >
-      {/* The page that lies below still asks for what was forgotten. */}
+      {/* Not `popTo`: the login page below still shows the form for a forgotten password, so a new one replaces it. */}
       <TvButton
         buttonText={text('sign_in')}
         onPress={() => reset({ routes: [{ name: 'Login' }] })}

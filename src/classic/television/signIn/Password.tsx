@@ -8,7 +8,6 @@ import { FormPage } from '../FormPage';
 import { TvButton } from '../kit';
 import { toIdentifier } from './identifier';
 
-/** Takes the password of the account, and signs in. */
 export function Password({ account }: { account: string }) {
   const text = useText();
   const [password, setPassword] = useState('');

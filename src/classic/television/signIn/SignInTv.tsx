@@ -14,7 +14,7 @@ interface SignInTvProps {
   onStep: (step: 'password' | 'reset') => void;
 }
 
-/** Asks for the account, and how its viewer wants to go on. */
+/** Asks for the account, and whether to sign in with a password or a code, or to reset the password. */
 export function SignInTv({ typed, onType, onStep }: SignInTvProps) {
   const text = useText();
   const { navigate } = useSteps();

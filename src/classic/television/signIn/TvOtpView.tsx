@@ -7,7 +7,6 @@ import { useCodeStep } from '../../useCodeStep';
 import { FormPage } from '../FormPage';
 import { focus, TvButton } from '../kit';
 
-/** Takes the code that was sent. */
 export function TvOtpView() {
   const text = useText();
   const richText = useRichText();

@@ -5,17 +5,18 @@ import { validateData } from '#/utils/validation';
 
 const isMobileNumber = (typed: string) => /^\d{10}$/.test(typed);
 
-/** An e-mail address or a mobile number. */
 export const isIdentifier = (typed: string) =>
   isMobileNumber(typed) || validateData('email_only', typed);
 
-/** The key of what is wrong with it, if anything is. */
+/** Returns the text key of the error to show, or an empty text if there is none. */
 export function complaintAbout(typed: string) {
   if (!typed || isIdentifier(typed)) return '';
   return validateData('checkNumber', typed) ? 'phoneNumberErrorMsg' : 'emailErrorMsg';
 }
 
-/** One field takes both: a number is one of this country, typed without its code. */
+/**
+ * Reads the text as an e-mail address or a mobile number. Numbers are typed without the country code of `homeCountry`.
+ */
 export async function toIdentifier(typed: string): Promise<AccountIdentifier> {
   if (!isMobileNumber(typed)) return { userName: typed, userNameType: USERNAME_TYPE.email };
   const { readPhoneNumber } = await import('#/components/fields/CountryCodeInput');
