@@ -39,7 +39,8 @@ function TitlePage(params: RouteParams['DetailsPage']) {
   const scrollView = useRef<ScrollView>(null);
   /** Whether the page is scrolled down to the lists. */
   const [isLow, setLow] = useState(false);
-  // Scrolls on every focus change within the lists: one that comes during the animation would stop the page halfway.
+  // Scrolls on every focus change within the lists: a focus change during the animation would otherwise stop the page
+  // halfway.
   const showLists = () => {
     setLow(true);
     scrollView.current?.scrollToEnd();

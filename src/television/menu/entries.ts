@@ -9,7 +9,10 @@ const ownEntries = {
   settings: { id: '327', tabName: 'settings', menuType: 'SETTINGS', isSvgIcon: true },
 } satisfies Record<string, MenuItem>;
 
-/** Returns the platform's tabs between search and settings. Guests don't get the tab of favourites. */
+/**
+ * Returns the entries of the side menu: search, the platform's tabs and settings. Guests have no favourites, so they
+ * don't get that tab.
+ */
 export function useEntries(): MenuItem[] {
   const menu = useAppSelector(selectMenu);
   const isSignedIn = useAppSelector(selectIsSignedIn);

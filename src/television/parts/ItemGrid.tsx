@@ -12,7 +12,6 @@ type ItemGridProps = {
   rail: CardRail;
   pager: PagerState<RailItem> & { refresh: () => void; loadMore: () => void };
   header?: ReactElement;
-  /** Shown when the rail has no items. */
   empty?: ReactElement;
   isInert?: boolean;
 };

@@ -53,8 +53,7 @@ export const tileStepOf = ({ width }: CardSize) => width + 2 * frame + tileGap;
 export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (frame + tileRoom);
 
 /**
- * Tiles side by side. The row scrolls so that the focused tile is at its left end, as far as there is something left to
- * scroll.
+ * Tiles side by side. The row scrolls so that the focused tile is at its left end, until the end of the row is visible.
  */
 export function Row<Item>({
   title,

@@ -17,8 +17,8 @@ import { Spinner } from './Spinner';
 import { tellWhenLater } from './tellWhenLater';
 
 /**
- * Returns the programme on air. The schedule is fetched again when it has none: it ends at midnight, and a channel that
- * was opened through a programme only comes with that one.
+ * Returns the programme on air. Fetches the schedule again when it contains none: it ends at midnight, and a channel
+ * that was opened through a programme only comes with that one.
  */
 function useOnAir({ contentId, channelDay }: OpenedChannel['channel']) {
   const now = useNow();

@@ -7,15 +7,15 @@ import type { Overlay } from '#/player/overlay';
 import { usePlayer } from '#/player/PlayerContext';
 
 /**
- * While a key is held, playback jumps every `STEP_MILLISECONDS`, and one step further after each `FASTER_MILLISECONDS`.
+ * While a key is held, playback jumps every `STEP_MILLISECONDS`. The jumps grow by one step per `FASTER_MILLISECONDS`.
  */
 const STEP_MILLISECONDS = 150;
 const FASTER_MILLISECONDS = 1000;
 
 /**
- * Handles the keys of the remote in the player; the focus moves between the controls without it. Left and Right seek
- * while the seek bar has the focus, and while the controls are hidden. `isFree` is false while the cover or an
- * advertisement hides the title.
+ * Handles the remote's keys in the player, except for moving the focus, which `Focusable` does by itself. Left and
+ * Right seek while the seek bar has the focus, and while the controls are hidden. `isFree` is false before playback has
+ * started and during advertisements.
  */
 export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, isFree: boolean) {
   const player = usePlayer();

@@ -3,13 +3,12 @@ import type { RailItem } from '#/services/records/railItem';
 import { sharedValue } from '#/utils/sharedValue';
 import { debounce } from '#/utils/timing';
 
-/** Debounce in milliseconds. */
-const REST = 250;
+const DEBOUNCE_MILLISECONDS = 250;
 
 /** Holds the title that a page shows in large behind its rails: a highlight, or the focused item of a rail. */
 export function createSpotlight() {
   const { set, useValue } = sharedValue<RailItem | undefined>(undefined);
-  const turnLater = debounce(set, REST);
+  const turnLater = debounce(set, DEBOUNCE_MILLISECONDS);
   return {
     useValue,
     set(item?: RailItem) {

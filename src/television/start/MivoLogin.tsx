@@ -52,7 +52,7 @@ export function MivoLogin() {
   const text = useText();
   const navigation = useAppNavigation();
   useBack(() => {
-    // Only reports it: this is the first page of the stack, so the system closes the app by itself.
+    // Only reports that the app closes. The system closes it, because this is the first page of the stack.
     if (navigation.isFocused()) recordEvent(cleverTapEvents.APP_EXITS);
     return false;
   });

@@ -26,7 +26,7 @@ export function useOffersNextEpisode() {
   return isTime && metaData.isLastEpisode === false;
 }
 
-/** Moving the mouse shows the controls, which hide the card. This delay leaves the viewer time to click it. */
+/** Moving the mouse shows the controls, which hide the card. This delay leaves the viewer time to click the card. */
 const ARRIVAL_MILLISECONDS = 1500;
 
 /** Offers the next episode. The card is hidden while the viewer uses the controls, which have a button for it, too. */

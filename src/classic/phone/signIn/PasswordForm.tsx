@@ -8,7 +8,6 @@ import { useText } from '#/localisation';
 import { fetchSignInWithPassword } from '#/services/signIn';
 import { identifierBody } from '#/utils/identifier';
 
-/** Asks for the account and its password in one form. */
 export function PasswordForm({ signIn }: { signIn: SignInCall }) {
   const text = useText();
   const entry = useIdentifierEntry();

@@ -24,13 +24,12 @@ const FOLLOW_MILLISECONDS = 100;
 interface GuideGridProps {
   channels: EpgChannel[];
   activeId?: string;
-  /** Called with the index of the focused row and the number of visible rows. */
-  onSee: (last: number, count: number) => void;
+  onSee: (focusedRow: number, visibleRows: number) => void;
   onOpen: (channel: EpgChannel, programme?: EpgEvent) => void;
 }
 
 /**
- * The guide: channels from top to bottom, the remaining hours of today from left to right. It scrolls with the focus.
+ * The programme guide: channels from top to bottom, the rest of today from left to right. It scrolls with the focus.
  */
 export function GuideGrid({ channels, activeId, onSee, onOpen }: GuideGridProps) {
   const now = useNow();

@@ -23,8 +23,8 @@ type ProgrammeWordsProps = {
 };
 
 /**
- * The title and time of a programme. If the programme begins outside the visible part of the guide, its text moves into
- * it.
+ * The title and time of a programme. If the beginning of the programme is scrolled out of view, the text moves to its
+ * visible part.
  */
 export function ProgrammeWords({
   title,

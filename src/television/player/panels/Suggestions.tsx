@@ -25,8 +25,8 @@ const landscape = {};
 const LIMIT = 100;
 
 /**
- * Fetches the episodes of the same season. An open series has no seasons: its episodes are fetched in groups of
- * `LIMIT`.
+ * Fetches the episodes of the current season. An open series has no seasons: fetches the group of `LIMIT` episodes that
+ * the current one is in.
  */
 async function fetchSeason({ series, seasonId, episodeNumber = 1 }: SeriesPlace) {
   if (series.isOpen) {

@@ -5,7 +5,7 @@ import type { TimeScale } from '#/utils/timeScale';
 /** Returns the `focusId` of the programme that a channel had on air when the guide was opened. */
 export const onAirId = (channelId = '') => `guide-${channelId}`;
 
-/** Returns the programmes of each channel, with gaps filled, and the `focusId`s that lead from one to another. */
+/** Fills the gaps in the schedules of channels, and gives every slot a `focusId` for the arrow keys. */
 export function createGuideSchedule({ start, end }: TimeScale, openedAt: number) {
   const known = new WeakMap<EpgChannel, Slot<EpgEvent>[]>();
 
