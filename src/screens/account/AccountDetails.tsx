@@ -16,7 +16,7 @@ export function AccountDetails() {
   const text = useText();
   const navigation = useAppNavigation();
   const { contact, hasFailed, refresh } = useContact();
-  // One for both: a second code would make the first one useless.
+  // ProfilePin and DeleteAccount share one request: a second one-time code would make the first one invalid.
   const otp = useOtpRequest();
 
   return (

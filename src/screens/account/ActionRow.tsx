@@ -3,13 +3,13 @@ import { Button, COLORS, normalize, normalizeFont, typography } from '#/componen
 import { RowLine, type RowLineProps } from '#/components/rows/RowLine';
 
 type ActionRowProps = RowLineProps & {
-  /** What can be done about it; without a text there is no button. */
+  /** The button's label. Without it the row has no button. */
   action?: string;
   onPress?: () => void;
   disabled?: boolean;
 };
 
-/** Something as it is now, and the button that changes it. */
+/** A row with a label, its current value and a button, for instance "Update" or "Remove". */
 export function ActionRow({ action, onPress, disabled, ...line }: ActionRowProps) {
   return (
     <RowLine {...line}>

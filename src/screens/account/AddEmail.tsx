@@ -9,11 +9,11 @@ import { validateData } from '#/utils/validation';
 import { FieldForm } from './FieldForm';
 import { useFieldUpdate } from './useFieldUpdate';
 
-/** Takes another e-mail address once the viewer has shown that it is theirs. */
+/** Form for a new e-mail address. It is saved once the viewer has entered the one-time code that was sent to it. */
 export function AddEmail() {
   const text = useText();
   const [typed, setTyped] = useState('');
-  // Phone keyboards add a blank to what they suggest.
+  // Phone keyboards add a space after a suggested address.
   const email = typed.trim();
   const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
   const { update, isBusy } = useFieldUpdate({

@@ -5,7 +5,10 @@ import { FLOW_TYPE } from '#/constants/account';
 import { signOutLocally } from '#/flows/signOut';
 import { useText } from '#/localisation';
 
-/** Deletes the account for good: the service does it as soon as the one-time code is confirmed. */
+/**
+ * Deletes the account for good. The service does this when it confirms the one-time code, so no further request is
+ * sent.
+ */
 export function DeleteAccount({ otp }: { otp: OtpRequest }) {
   const text = useText();
 

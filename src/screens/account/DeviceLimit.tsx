@@ -12,7 +12,7 @@ import { useDeviceLimit } from '#/flows/settings/useDeviceLimit';
 import { useText } from '#/localisation';
 import { DeviceList } from './DeviceList';
 
-/** What stands between a viewer and an account that is in use on too many devices. */
+/** Shown at sign-in when the account is in use on too many devices. Removing one of them signs the viewer in. */
 export function DeviceLimit() {
   const text = useText();
   const { devices, remove, removeAll } = useDeviceLimit();

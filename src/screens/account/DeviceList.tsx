@@ -10,7 +10,7 @@ interface DeviceListProps {
   onRemove: (device: DeviceRecord) => void;
 }
 
-/** The devices of an account, this one first. It can't be removed: that would be signing out. */
+/** Lists the account's devices, this device first. It has no "Remove" button: removing it would sign the viewer out. */
 export function DeviceList({ devices, onRemove }: DeviceListProps) {
   const text = useText();
   return (

@@ -5,14 +5,14 @@ import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 
 interface FieldFormProps {
-  /** Fields for a value that can be saved. */
   children: ReactNode;
+  /** The fields hold a value that can be saved. */
   isGood: boolean;
   isBusy: boolean;
   onUpdate: () => void;
 }
 
-/** The frame of the forms that change one field of the account. */
+/** The common parts of the forms that change one field of the account: layout, "Update" and "Cancel". */
 export function FieldForm({ children, isGood, isBusy, onUpdate }: FieldFormProps) {
   const text = useText();
   const navigation = useAppNavigation();

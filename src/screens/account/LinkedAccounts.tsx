@@ -9,7 +9,10 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import type { ContactInformation } from '#/services/records/contact';
 import { ActionRow } from './ActionRow';
 
-/** `linkedAs` is what the account's record calls the provider; `taken` is the key of a text. */
+/**
+ * `linkedAs`: the provider's name in `socialLoginTypes`. `taken`: text key of the message when another account has the
+ * link.
+ */
 const providers = [
   {
     type: SSO.GOOGLE,
@@ -40,7 +43,7 @@ interface LinkedAccountsProps extends Pick<ContactInformation, 'socialLoginTypes
   onChanged: () => void;
 }
 
-/** The accounts of other services that sign the viewer in here. */
+/** Links and unlinks the Google, Facebook and Apple accounts that the viewer can sign in with. */
 export function LinkedAccounts({ socialLoginTypes = [], onChanged }: LinkedAccountsProps) {
   const text = useText();
   const { run, isBusy } = useOneCall();

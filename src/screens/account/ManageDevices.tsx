@@ -10,7 +10,6 @@ export function ManageDevices() {
   return fromLimitReached ? <DeviceLimit /> : <OwnDevices />;
 }
 
-/** The devices of the signed-in account. */
 function OwnDevices() {
   const text = useText();
   const { devices, hasFailed, reload, remove } = useOwnDevices();

@@ -16,7 +16,7 @@ import { selectCurrentProfile, selectIsSignedIn, selectSubscriber } from '#/stor
 import { maskEmail } from '#/utils/text';
 import { SubscriptionSummary } from './SubscriptionSummary';
 
-/** Who is watching, and what the account holds; a guest is invited to sign in. */
+/** Shows the current profile and the account's subscription, or invites a guest to sign in. */
 export function ProfileHeader() {
   const text = useText();
   const richText = useRichText();

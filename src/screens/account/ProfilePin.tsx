@@ -12,7 +12,10 @@ interface ProfilePinProps {
   isProfilePinExists?: boolean;
 }
 
-/** The PIN of the current profile. A first one takes a one-time code, another one the PIN itself. */
+/**
+ * Sets, changes or removes the current profile's PIN. Setting the first PIN requires a one-time code, the rest the old
+ * PIN.
+ */
 export function ProfilePin({ otp, isProfilePinExists }: ProfilePinProps) {
   const text = useText();
   const navigation = useAppNavigation();

@@ -18,7 +18,7 @@ import { profileMenuItems } from './profileMenuItems';
 import { SignOutRow } from './SignOutRow';
 import { VersionLine } from './VersionLine';
 
-/** The settings: a tab on phones, a drawer beside the tabs on tablets. */
+/** The settings page: a tab on phones, a drawer beside the tabs on tablets. */
 export function ProfileScreen() {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();
@@ -63,7 +63,9 @@ export function ProfileScreen() {
             ))}
           </RowGroup>
           <SignOutRow />
-          {/* They come when they come, and move no row away from under the finger. */}
+          {/*
+           * Below the other rows, because the links load late: above them they would shift a row just as it is pressed.
+           */}
           <FooterLinks />
           <VersionLine />
         </FadeIn>

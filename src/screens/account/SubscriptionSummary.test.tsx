@@ -57,7 +57,7 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('who has nothing, or no longer, is offered both ways; a plan can be folded', () => {
+test('an account without an active plan is offered a smart card and the packs; a plan can be collapsed', () => {
   show({ subscriptionActive: false, subscriptions: [] });
   expect(screen.getByText('Add Smart Card')).toBeOnTheScreen();
   expect(screen.getByText('Subscribe')).toBeOnTheScreen();
@@ -73,7 +73,7 @@ test('who has nothing, or no longer, is offered both ways; a plan can be folded'
   expect(screen.getByText('Subscribe')).toBeOnTheScreen();
 });
 
-test('the button is busy while the packs are on their way', () => {
+test('the subscribe button is busy while the packs load', () => {
   jest.mocked(fetchSubscriptionDetails).mockReturnValue(new Promise(() => {}));
   show({ subscriptionActive: false, subscriptions: [] });
   fireEvent.press(screen.getByRole('button', { name: 'Subscribe' }));

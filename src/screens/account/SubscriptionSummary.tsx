@@ -23,17 +23,17 @@ import { isFor } from '#/utils/access';
 import { formatDay } from '#/utils/dates';
 import { unbroken } from '#/utils/text';
 
-/** Packs and smart cards come first, then rentals, then what has ended. */
+/** Sort order: active packs and smart cards, then active rentals, then ended subscriptions. */
 const rankOf = ({ state, pack }: SubscriptionRecord) =>
   (state === INACTIVE ? 2 : 0) + (pack?.planType === planType.TVOD ? 1 : 0);
 
-/** What the current profile may watch: a plan or a smart card of the account, or how to get at them. */
+/** Shows the current profile's plan or smart card, or ways to get one if the account has no active subscription. */
 export function SubscriptionSummary() {
   const text = useText();
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
 
-  // Nobody is offered what they may have.
+  // Until the subscriptions are loaded, show nothing: the account may already have what would be offered here.
   if (!details) return null;
   const { subscriptions, subscriptionActive } = details;
   const isOver = !subscriptionActive && subscriptions.every(({ state }) => state === INACTIVE);
@@ -59,7 +59,7 @@ const Held = ({ subscription }: { subscription: SubscriptionRecord }) =>
     <PlanCard subscription={subscription} />
   );
 
-/** For an account that has neither, or no longer. */
+/** Buttons to add a smart card or to subscribe. */
 function WaysToWatch() {
   const text = useText();
   const { run, isBusy } = useOneCall();

@@ -17,13 +17,16 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { validateData } from '#/utils/validation';
 import { FieldForm } from './FieldForm';
 
-/** Key of what is wrong with the current password, as far as the app can tell. */
+/**
+ * Returns the text key of the error for a current password that can't be right, because it is empty or has a wrong
+ * length.
+ */
 function oldPasswordError(oldPassword?: string) {
   if (oldPassword === undefined || validateData('signupPassword', oldPassword)) return undefined;
   return oldPassword ? 'password_length' : 'empty_msg';
 }
 
-/** Gives the account a password, or another one. The viewer then signs in with it. */
+/** Form that sets or changes the account's password. Saving signs the viewer out: they sign in with the new one. */
 export function UpdatePassword() {
   const text = useText();
   const { canBeUpdated: hasPassword } = useRouteParams<'UpdateAccount'>();

@@ -4,12 +4,12 @@ import type { ContactInformation } from '#/services/records/contact';
 import { formatDay } from '#/utils/dates';
 
 interface AccountFieldRow {
-  /** Also the key of the label. */
+  /** Also the text key of the row's label. */
   field: RouteParams['UpdateAccount']['field'];
   value?: string;
-  /** The value as people write it, where that differs. */
+  /** The value formatted for display, if that differs from `value`. */
   written?: string;
-  /** The address or number that an account signs in with stays as it is. */
+  /** An e-mail address can only be changed in accounts that sign in by phone number, and the other way round. */
   disabled: boolean;
   canBeUpdated: boolean;
   event: string;

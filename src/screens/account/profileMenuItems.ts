@@ -4,12 +4,12 @@ import { routeNames } from '#/navigation/routes';
 
 interface SettingsRow {
   icon: IconName;
-  /** Key of the label. */
+  /** Text key of the label. */
   name: string;
   route: PlainRoute;
-  /** What a guest finds: the page itself, the way to sign in, or no row. */
+  /** For guests the row opens its page, opens sign-in, or is hidden. */
   forGuests: 'page' | 'signIn' | 'nothing';
-  /** The account's first profile decides about it for all. */
+  /** Only shown to the account's default profile, which manages the subscription for all profiles. */
   forOwner?: boolean;
 }
 

@@ -6,7 +6,7 @@ import type { ContactInformation } from '#/services/records/contact';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList, selectSubscriber } from '#/store/selectors';
 
-/** What the account knows of its owner: anew each time the page comes back from one that changes it. */
+/** Fetches the account's contact details, again each time the page gets the focus. */
 export function useContact() {
   const latest = useLatest();
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
@@ -19,7 +19,7 @@ export function useContact() {
   }, [latest]);
   useFocusEffect(refresh);
 
-  // What was changed on this device shows at once, however long the service takes to repeat it.
+  // Copies changes made on this device from the store, so that the page shows them before the next answer arrives.
   const { name, email, phoneNumber, dateOfBirth } = useAppSelector(selectSubscriber) ?? {};
   const hasPin = useAppSelector(selectProfileList).find(({ id }) => id === profileId)?.pinEnabled;
   useEffect(() => {

@@ -36,7 +36,7 @@ const open = (params: RouteParams['DetailsPage']) =>
     </NavigationContainer>,
   );
 
-test('another title on the same page is not mixed up with the former one, however late that answers', async () => {
+test('after a change to another title, a late answer for the former one is ignored', async () => {
   await control({ delay: { path: 'dark-tides' } });
   open({ contentId: 'dark-tides', contentType: 'series' });
   act(() => navigationRef.setParams({ contentId: 'night-ferry', contentType: 'movies' }));
@@ -49,13 +49,13 @@ test('another title on the same page is not mixed up with the former one, howeve
   expect(screen.queryByText(/Dark Tides|Season 1/)).toBeNull();
 });
 
-test('a player that had to stop before an episode leads to the packs', async () => {
+test('after the player closed because the next episode needs a bigger pack, the page offers an upgrade', async () => {
   leavePlayerResult({ access: 'upgrade' });
   open({ contentId: 'dark-tides', contentType: 'series' });
   expect(await screen.findByText('Upgrade Package')).toBeOnTheScreen();
 });
 
-test('while the history doesn’t answer, pages go by what the device knows, and ask again', async () => {
+test('while the watch history can’t be fetched, pages use the positions stored on the device, and retry', async () => {
   installInterceptors();
   keepSession(await socialLogin({ socialLoginAccessToken: 'viewer', socialLoginType: 'GOOGLE' }));
   await sendPosition({ contentId: 'harbour-lights', watchDuration: 30 });
@@ -72,7 +72,7 @@ test('while the history doesn’t answer, pages go by what the device knows, and
 });
 
 test.each(['', '/', '#top', '?from=mail'])(
-  'a shared link reads back, whatever the title is called, with "%s" behind it',
+  'a shared link with "%s" at its end still opens its title, whatever characters id and title contain',
   (end) => {
     const title = { contentId: 'a/b 1', contentType: 'movies', defaultTitle: 'What? 50/50 #1' };
     const link = readLink(getSharedUrl(title) + end);

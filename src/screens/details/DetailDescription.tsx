@@ -20,7 +20,7 @@ import { DetailPoster } from './DetailPoster';
 import { PlayButton } from './PlayButton';
 import { TitleActions } from './TitleActions';
 
-/** Year, rating, genres and running time, as far as they are known. */
+/** Year, rating, genres and running time, without the unknown ones. */
 function factsOf({ yearOfRelease, rating, genre, timespan = 0 }: ContentMeta) {
   return [yearOfRelease, rating, genre?.join(', '), toHHMMSS(timespan)]
     .filter(Boolean)
@@ -47,7 +47,7 @@ function TitleFacts({ contentData }: { contentData: ContentMeta }) {
   );
 }
 
-/** Where a title's text will be. */
+/** Placeholder for the title's text and buttons while they load. */
 const AboutSkeleton = () => (
   <View aria-hidden style={styles.texts}>
     <View style={[styles.block, styles.shortBlock, styles.titleBlock]} />
@@ -68,7 +68,7 @@ interface DetailDescriptionProps {
   onWatch: () => void;
 }
 
-/** What the title is, and what can be done with it. */
+/** The title's picture, facts, description and buttons. */
 export function DetailDescription({
   contentData,
   isLoaded,
@@ -109,7 +109,7 @@ export function DetailDescription({
 }
 
 const styles = StyleSheet.create({
-  // The title stands where the picture has faded.
+  // Moves the text up over the lower edge of the picture, which fades into the background.
   about: { marginTop: -normalize(48), paddingHorizontal: gridInset, paddingBottom: normalize(12) },
   texts: { gap: normalize(16) },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(16) },

@@ -5,11 +5,11 @@ import { type CardSize, COLORS, PlaceHolderImage, pictureShade } from '#/compone
 interface DetailPosterProps {
   uri?: string;
   size: CardSize;
-  /** The page goes on beside it, too. */
+  /** The lists stand beside the picture, so it also fades out at its right edge. */
   isWide: boolean;
 }
 
-/** The title's picture. It begins under the status bar and fades into the page. */
+/** The title's picture. It starts behind the status bar and fades into the page at the bottom. */
 export function DetailPoster({ uri, size, isWide }: DetailPosterProps) {
   return (
     <View style={size}>
@@ -18,7 +18,7 @@ export function DetailPoster({ uri, size, isWide }: DetailPosterProps) {
       {isWide && (
         <LinearGradient
           colors={sideShade}
-          // Browsers take no more than the direction from `start` and `end`.
+          // Browsers only take the direction from `start` and `end`, so `locations` sets where the fade starts.
           locations={lastFifth}
           start={leftEdge}
           end={rightEdge}

@@ -31,7 +31,7 @@ import { EpisodeRow } from './EpisodeRow';
 import { SeasonChips } from './SeasonChips';
 import { usePinned } from './usePinned';
 
-/** One episode, or as many cards as fit side by side. */
+/** A row of the list: one episode, or as many recommendation cards as fit side by side. */
 type Row = { key: string } & ({ episode: Episode } | { cards: RailItem[] });
 
 const episodeRows = (episodes: Episode[]): Row[] =>
@@ -65,13 +65,13 @@ interface DetailTabSceneProps {
   resume: Resume;
   onPlay: (episode: Episode) => void;
   width: number;
-  /** Follows how far the lists are scrolled, for the bar above them. */
+  /** Receives the list's scroll offset, which `TopBar` reads. */
   scroll?: Animated.Value;
-  /** What scrolls along above the lists. */
+  /** Scrolls with the list, above the tabs. */
   header: ReactElement;
 }
 
-/** The episodes of a series, and titles like this one. */
+/** Tabs with the episodes of a series and with recommended titles. */
 export function DetailTabScene({
   contentData,
   seasons,
@@ -166,7 +166,8 @@ export function DetailTabScene({
           </>
         }
         ListFooterComponent={showsEpisodes ? <EpisodesToCome onShow={onShow} /> : null}
-        // Until another season has come, its chips stay where they were pressed.
+        // While another season loads, this keeps the list tall: a shorter list would scroll back and move the season
+        // chips away from the finger.
         ListFooterComponentStyle={episodes.length === 0 && { minHeight: height }}
       />
       {arePinned && (

@@ -20,7 +20,7 @@ interface EpisodeRowProps {
   episode: Episode;
   /** Percentage watched. */
   progress?: number;
-  /** The one that the viewer was looking for. */
+  /** The page was opened for this episode: it is highlighted. */
   isWanted?: boolean;
   onPress: (episode: Episode) => void;
 }

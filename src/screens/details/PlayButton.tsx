@@ -36,10 +36,10 @@ export function PlayButton({ contentData, resume, isBusy, onPress }: PlayButtonP
 }
 
 const styles = StyleSheet.create({
-  /** Fills its line; the other actions join it where there is room. */
+  /** Takes a whole line on phones. In wider windows the other actions fit beside it. */
   place: { flexGrow: 1, flexBasis: normalize(280), alignSelf: 'flex-start' },
   button: { minHeight: normalize(platformFlags.isTab ? 56 : 48), borderRadius: normalize(8) },
-  // In the gap below the button, so that nothing moves when the history comes.
+  // Positioned in the gap below the button, so that the layout doesn't shift when the watch history arrives.
   progress: {
     position: 'absolute',
     left: 0,

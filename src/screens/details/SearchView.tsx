@@ -20,7 +20,7 @@ interface SearchViewProps {
   onSort: () => void;
 }
 
-/** How many episodes there are, and the ways to find one. What was searched for holds on when the field closes. */
+/** Shows the number of episodes, with buttons to sort and search. Closing the search field keeps the search active. */
 export function SearchView({
   episodeCount,
   searched,
@@ -38,7 +38,7 @@ export function SearchView({
         placeholder={text('searchEpisodes')}
         value={searched}
         onChangeText={onSearch}
-        // Letters are found as they are written, and titles begin with a capital.
+        // The search is case-sensitive, and titles start with a capital letter.
         autoCapitalize="sentences"
         returnKeyType="search"
         containerHeight={rowHeight}

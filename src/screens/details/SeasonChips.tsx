@@ -9,7 +9,7 @@ interface SeasonChipsProps {
   onSelect: (season: SeasonEntry) => void;
 }
 
-/** The seasons, or groups of episodes, of a series. */
+/** Chips to choose a season, or a group of episodes in a series without seasons. */
 export function SeasonChips({ seasons, selected, onSelect }: SeasonChipsProps) {
   const text = useText();
   return (

@@ -20,7 +20,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 const episodes = () =>
   screen.queryAllByRole('button', { name: /^Episode / }).map((row) => row.props.accessibilityLabel);
 
-test('a whole season is searched and sorted, and late answers stay in theirs', async () => {
+test('search and sorting cover the whole season, and late answers for another season are ignored', async () => {
   const delay = { path: 'season_episode/dark-tides-s1', milliseconds: 300 };
   await platform.control({ delay });
   renderInApp(
@@ -47,7 +47,7 @@ test('a whole season is searched and sorted, and late answers stay in theirs', a
   expect(episodes()).toEqual(['Episode 8: Ebb']);
 
   press('Season 1');
-  // Its second page is on the way.
+  // The season's second page of episodes is still loading.
   await screen.findByText('Total Episodes: 12');
   press('Sort');
   await screen.findByRole('button', { name: 'Episode 12: Spring Flood' });
@@ -60,6 +60,6 @@ test('a whole season is searched and sorted, and late answers stay in theirs', a
     'Episode 10',
     'Episode 1',
   ]);
-  // Or the list's timer redraws it after the test.
+  // Otherwise the FlatList's timer re-renders it after the test has ended.
   screen.unmount();
 });

@@ -20,7 +20,6 @@ import { SearchView } from './SearchView';
 import { SeasonChips } from './SeasonChips';
 import { TruncatedTextView } from './TruncatedTextView';
 
-/** The episodes whose title or number contains a text. */
 const getSearchResults = (episodes: Episode[], text: string) =>
   episodes.filter(
     ({ title = '', episodeNumber = '' }) =>
@@ -41,7 +40,7 @@ function EpisodeListView({ onShow, progressOf, onPress }: EpisodeListViewProps) 
   const [isDescending, setDescending] = useState(false);
   const { season, episodes, isLoading, hasFailed, loadAll } = onShow;
 
-  // Only a whole season can be searched and sorted. What has failed is asked for again by the viewer.
+  // Search and sorting need all pages of the season. After a failure the viewer decides about a retry.
   useEffect(() => {
     if (episodes.length > 0) loadAll();
   }, [episodes.length, loadAll]);
@@ -113,7 +112,7 @@ function Series({ contentData, seasons }: Awaited<ReturnType<typeof fetchTitle>>
 
   const choose = async (episode: Episode) => {
     await play(episode);
-    // The list gives way to what has opened above it: back leads to where the viewer was before.
+    // If a player or page has opened on top, removes this list from the stack: "back" then skips it.
     if (!navigation.isFocused()) {
       navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
     }
@@ -123,7 +122,7 @@ function Series({ contentData, seasons }: Awaited<ReturnType<typeof fetchTitle>>
     <>
       <SeasonChips seasons={seasons} selected={season} onSelect={onShow.choose} />
       <EpisodeListView
-        // Another season begins at its top, with nothing searched or sorted.
+        // Remounts the list for another season, which resets scroll position, search and sorting.
         key={season && seasons.indexOf(season)}
         onShow={onShow}
         progressOf={resume.progressOf}
@@ -134,7 +133,7 @@ function Series({ contentData, seasons }: Awaited<ReturnType<typeof fetchTitle>>
   );
 }
 
-/** All episodes of a series, season by season, to be searched and sorted. */
+/** Lists all episodes of a series by season, with search and sorting. */
 export function SeriesEpisodes() {
   const { contentId = '' } = useRouteParams<'SeriesEpisodes'>();
   const { answer, failure, reload } = useFetched(() =>

@@ -30,7 +30,7 @@ function Opinions({ contentData }: { contentData: SoldTitle }) {
   ));
 }
 
-/** What else can be done with a title. Guests can only share it. */
+/** The buttons beside "Play": favourite, like, dislike, trailer and share. Guests only get the last one. */
 export function TitleActions({ contentData }: { contentData: ContentMeta }) {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);

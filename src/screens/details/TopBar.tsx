@@ -11,16 +11,18 @@ import {
 
 interface TopBarProps {
   title?: string;
-  /** How far the picture is scrolled away. */
+  /** The page's scroll offset. */
   scroll: Animated.Value;
-  /** The picture that the bar lies over. Beside it the lists have the page to themselves. */
+  /**
+   * The size of the picture. The bar is as wide, so that it doesn't cover the lists beside the picture in wide windows.
+   */
   picture: CardSize;
 }
 
-/** The way back, always at hand. Once the page's own title has gone, the bar says it. */
+/** Keeps the back button visible. Shows the title once the page's own heading has scrolled under the bar. */
 export function TopBar({ title, scroll, picture }: TopBarProps) {
   const { top } = useSafeAreaInsets();
-  /** Where the page's own title begins to slide under the bar. */
+  /** The scroll offset at which the page's own heading reaches the bar. */
   const meeting = picture.height - top - normalize(104);
   const appearing = (from: number, to: number) =>
     scroll.interpolate({

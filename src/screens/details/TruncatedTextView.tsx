@@ -5,7 +5,7 @@ import { TruncatedText } from '#/components/titlePage';
 import { useText } from '#/localisation';
 import { episodeText } from './EpisodeRow';
 
-/** Two lines that end in "...more" when there is more. A press anywhere on the text opens and closes it. */
+/** Shows two lines of a text, with "...more" if it is longer. A press anywhere on the text expands or collapses it. */
 export function TruncatedTextView({ text: content }: { text: string }) {
   const text = useText();
   const [isExpanded, setExpanded] = useState(false);
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     paddingLeft: normalize(4),
-    // The page's, to hide the words below.
+    // The page's background colour, to cover the end of the last line.
     backgroundColor: colors.background,
   },
 });

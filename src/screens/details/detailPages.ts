@@ -1,3 +1,3 @@
-/** Pages that share nearly all of their code, so that it comes in one piece. */
+/** Exported together so that one `import()` loads both pages as one chunk: they share nearly all of their code. */
 export { ContentPage } from './ContentPage';
 export { SeriesEpisodes } from './SeriesEpisodes';

@@ -11,11 +11,11 @@ const undoing = { [LIKE]: UN_LIKE, [DISLIKE]: UN_DISLIKE };
 
 export type Opinion = keyof typeof undoing;
 
-/** Whether the signed-in viewer likes the title. A press shows at once, and is taken back if it can't be kept. */
+/** Reads and changes the viewer's opinion of a title. A press shows at once, and is reverted if the request fails. */
 export function useOpinion({ contentId, contentType }: SoldTitle) {
   const [opinion, setOpinion] = useState<Opinion>();
   const latest = useLatest();
-  /** Presses reach the service one after the other. */
+  /** The last request. The next one waits for it, so that the service gets them in the order of the presses. */
   const sent = useRef<Promise<unknown>>(Promise.resolve());
 
   useInFront(

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import type { Animated, LayoutChangeEvent } from 'react-native';
 
 /**
- * For a part of a list that stays in sight when it would go: tells when it would, and how far the list is moved then.
- * `edge` is what covers the list's top.
+ * Tells when a part of a list has scrolled up to `edge`, the height of what covers the list's top, and has to be pinned
+ * there. `offset` is the scroll offset at which this happens.
  */
 export function usePinned(scroll: Animated.Value, edge: number) {
   const [height, setHeight] = useState(Number.POSITIVE_INFINITY);
@@ -11,7 +11,7 @@ export function usePinned(scroll: Animated.Value, edge: number) {
   const offset = height - edge;
 
   useEffect(() => {
-    // Lists stop at fractions of a point.
+    // Scrolling to `offset` can stop a fraction of a point after it, hence the extra point.
     const listener = scroll.addListener(({ value }) => setPinned(value > offset + 1));
     return () => scroll.removeListener(listener);
   }, [scroll, offset]);
@@ -19,7 +19,7 @@ export function usePinned(scroll: Animated.Value, edge: number) {
   return {
     isPinned,
     offset,
-    /** Of everything above it. */
+    /** For the view that holds everything above the pinned part. */
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
   };
 }

@@ -14,7 +14,6 @@ import type { RailItem } from '#/services/records/railItem';
 
 const picture = cardSizeOf({}, normalize(platformFlags.isTab ? 200 : 120));
 
-/** A favourite with what is known of it. */
 export function FavouriteRow({ item, onPress }: { item: RailItem; onPress: () => void }) {
   return (
     <Button aria-label={item.title} onPress={onPress} style={styles.row}>

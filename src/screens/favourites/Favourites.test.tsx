@@ -22,7 +22,7 @@ beforeAll(async () => {
 
 afterAll(() => platform.close());
 
-test('favourites come ten at a time, each once', async () => {
+test('favourites load ten at a time, without duplicates', async () => {
   const { items } = await fetchContentByRailIdV2({ railId: 'new-films', limit: 12 });
   for (const { id = '' } of items)
     await addContentToFavourite({ contentId: id, contentType: 'MOVIES' });

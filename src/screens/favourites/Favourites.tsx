@@ -18,7 +18,7 @@ import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { FavouriteRow } from './FavouriteRow';
 
-/** The signed-in viewer's favourites, asked for again whenever the page comes into view. */
+/** Fetches the signed-in viewer's favourites, again each time the page or the app comes to the front. */
 function useFavourites() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const [pager] = useState(() =>
@@ -32,14 +32,13 @@ function useFavourites() {
   const state = pager.useValue();
   return {
     ...state,
-    // A guest has none.
+    // For guests nothing is fetched, so there is nothing to wait for.
     isKnown: state.settled || !isSignedIn,
     refresh: pager.refresh,
     loadMore: pager.loadMore,
   };
 }
 
-/** The viewer's favourites as a list. */
 export function Favourites() {
   const text = useText();
   const { backgroundColor } = useTenantTheme();

@@ -20,7 +20,7 @@ function start() {
   ResetStack(routeNames.HOME_SCREEN);
 }
 
-/** Three slides about what the service offers, and the way into it. */
+/** Three slides that present the service, and a button to the home page. */
 export function GettingStarted() {
   const text = useText();
   const { width } = useWindowDimensions();

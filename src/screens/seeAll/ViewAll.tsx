@@ -15,7 +15,7 @@ import { useRouteParams } from '#/navigation/params';
 
 const open = (card: CallbackData) => openContent(card, { liveForGuests: true });
 
-/** Everything in a rail. */
+/** All items of a rail in a grid. */
 export function ViewAll() {
   const rail = useRouteParams<'moreItemsSection'>();
   const { items, loading, settled, failure, refresh, loadMore } = useRailItems(rail);

@@ -8,7 +8,7 @@ import { store } from '#/store';
 import { setDeepLinkTriggered } from '#/store/auth';
 import { selectIsSignedIn } from '#/store/selectors';
 
-/** Leads on: to the link that opened the app, to the profile picker or home. */
+/** Opens the link that started the app. Without one, opens the profile picker, or the home page for guests. */
 async function leaveSplash() {
   const url = await Linking.getInitialURL().catch(() => null);
   const link = url ? readLink(url) : null;
