@@ -13,9 +13,7 @@ interface TopBarProps {
   title?: string;
   /** The page's scroll offset. */
   scroll: Animated.Value;
-  /**
-   * The size of the picture. The bar is as wide, so that it doesn't cover the lists beside the picture in wide windows.
-   */
+  /** The size of the picture. The bar is as wide, so in wide windows it doesn't cover the lists beside the picture. */
   picture: CardSize;
 }
 

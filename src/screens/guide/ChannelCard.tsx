@@ -22,7 +22,8 @@ export const ChannelCard = memo(function ChannelCard({ channel, row, onOpen }: C
   const hasMore = channel.channelDay.some(({ eventEndUtc }) => eventEndUtc > Date.now());
   return (
     <Button
-      // The keyboard comes here by the channel's programmes, or it would take all channels before the first of them.
+      // The Tab key skips channels with programmes, which open the same page. Otherwise it would visit all channels
+      // first.
       tabIndex={hasMore ? -1 : 0}
       onPress={() => onOpen(channel)}
       style={[styles.cell, { top: row * ROW_HEIGHT }]}

@@ -16,7 +16,7 @@ interface ChannelSchedulesProps {
   channel: EpgChannel;
   row: number;
   scale: TimeScale;
-  /** The first hour that can be seen, and how many there are. */
+  /** The start of the first visible hour, and the number of visible hours. */
   hour: number;
   hours: number;
   /** The guide was opened from this channel. */
@@ -24,7 +24,7 @@ interface ChannelSchedulesProps {
   onOpen: Open;
 }
 
-/** The programmes of a channel that can be seen, or nearly. */
+/** Renders the programmes of a channel that are in the visible hours or next to them. */
 export const ChannelSchedules = memo(function ChannelSchedules({
   channel,
   row,
@@ -40,7 +40,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
     [channel, scale],
   );
   const seenFrom = placeOf(scale, hour);
-  // The grid may lie half an hour to either side before another one counts as seen.
+  // `hour` is rounded: the grid can be scrolled up to half an hour further to either side.
   const from = seenFrom - 0.6 * scale.hourWidth;
   const to = seenFrom + (hours + 0.8) * scale.hourWidth;
   return slots.map((slot) => {
@@ -56,7 +56,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
         row={row}
         left={left}
         width={right - left}
-        // What began earlier is named where it can be read.
+        // Moves the text of a programme that began earlier into the visible part of its card.
         indent={Math.max(0, Math.min(seenFrom, right - MIN_WIDTH) - left)}
         isOver={slot.end <= now}
         nowAt={slot.start <= now && now < slot.end ? placeOf(scale, now) - left : undefined}
@@ -70,14 +70,14 @@ export const ChannelSchedules = memo(function ChannelSchedules({
 interface ScheduleItemProps {
   channel: EpgChannel;
   slot: Slot<EpgEvent>;
-  /** Some time of the day on show. */
+  /** Any time on the displayed day. */
   day: number;
   row: number;
   left: number;
   width: number;
   indent: number;
   isOver: boolean;
-  /** How far it has come, if it is on air. */
+  /** Distance of the current time from the card's left edge. Missing if the programme isn't on air. */
   nowAt?: number;
   isActive: boolean;
   onOpen: Open;
@@ -151,9 +151,9 @@ const ScheduleItem = memo(function ScheduleItem({
 
 const GAP = 2;
 const PADDING = normalize(10);
-/** Of a card whose beginning is out of sight. */
+/** The least width that the text keeps when its card is nearly scrolled out on the left. */
 const MIN_WIDTH = normalize(40);
-/** Narrower cards have no room for their title, or their time. */
+/** Narrower cards don't show their title, or their time. */
 const TITLE_WIDTH = normalize(36);
 const TIME_WIDTH = normalize(100);
 
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.danger,
     pointerEvents: 'none',
   },
-  // The line that shows the time ends where words begin.
+  // A background behind the text, so that the line for the current time doesn't cross the letters.
   overLine: { alignSelf: 'flex-start', maxWidth: '100%', backgroundColor: COLORS.COLOR_51617B },
   title: {
     ...typography.label,

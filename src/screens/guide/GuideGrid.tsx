@@ -16,12 +16,12 @@ import { useShownRows } from './useShownRows';
 
 interface GuideGridProps {
   guide: GuideOfAll;
-  /** The channel that the guide was opened from: its row is in sight. */
+  /** The channel that the guide was opened from. Its row is scrolled into view. */
   activeId?: string;
   onOpen: (channel: EpgChannel, eventId?: string) => void;
 }
 
-/** Channels from top to bottom, hours from left to right. Only what is near to being seen is drawn. */
+/** A grid with a row for each channel and a column for each hour. Only cards near the visible part are rendered. */
 export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const text = useText();
   const { start, end } = guide;
@@ -29,7 +29,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const { hours, hourWidth, endWidth, rows: room } = useGridSize();
   const scale = useMemo(() => ({ start, end, hourWidth }), [start, end, hourWidth]);
   const { hour, placeBeside, contentOffset, follow } = useShownHour(scale);
-  // Cards may come a moment after the finger, the hour above them may not. Those out of sight come last.
+  // While the viewer scrolls, the header shows a new hour at once. Visible rows follow, rows out of sight come last.
   const seenHour = useDeferredValue(hour);
   const spareHour = useDeferredValue(seenHour);
 

@@ -7,13 +7,13 @@ import { CHANNEL_LEFT_BAR_WIDTH } from './useGridSize';
 
 interface HourHeaderProps {
   scale: TimeScale;
-  /** The first hour that can be seen, and how many there are. */
+  /** The start of the first visible hour, and the number of visible hours. */
   hour: number;
   count: number;
   onMove: (hours: number) => void;
 }
 
-/** Names the hours that can be seen, and leads to the ones beside them. */
+/** Shows the visible hours, with buttons that scroll to an earlier or a later hour. */
 export function HourHeader({ scale, hour, count, onMove }: HourHeaderProps) {
   const text = useText();
   const hours = hoursOf(scale);

@@ -25,7 +25,7 @@ import { useGuideOfAll } from './useGuideOfAll';
 const openChannel = ({ contentId }: EpgChannel, eventId?: string) =>
   openPage(routeNames.LIVE_DETAILS, { contentId, eventId, contentType: 'channel' });
 
-/** What runs on all channels, on any day that the guide covers. */
+/** The guide of all channels. The viewer can choose a day and a genre. */
 export function TVGuideScreen() {
   const text = useText();
   const { selectedChannelId = '', day: openedFor = 0 } = useRouteParams<'ProgramGuideFromLive'>();
@@ -54,7 +54,7 @@ export function TVGuideScreen() {
         />
       </View>
       <GuideGrid
-        // After midnight the evening is not what to go on with.
+        // Remounts the grid when the chosen day ends. Otherwise the new day would open at the hours of last evening.
         key={String(guide.isDayOver)}
         guide={guide}
         activeId={selectedChannelId}
@@ -65,7 +65,7 @@ export function TVGuideScreen() {
 }
 
 interface DropDownItemProps<Option> {
-  /** What is chosen here, for those who don't see it. */
+  /** What the options are, for instance "Day". Only screen readers read it. */
   label: string;
   icon?: IconName;
   options: Option[];
@@ -74,7 +74,7 @@ interface DropDownItemProps<Option> {
   onChoose: (option: Option) => void;
 }
 
-/** A field that names what is chosen, and offers the rest. */
+/** A button that shows the chosen option and opens a sheet with all of them. */
 function DropDownItem<Option>({
   label,
   icon,

@@ -2,15 +2,14 @@ import { useWindowDimensions } from 'react-native';
 import { normalize } from '#/components';
 import platformFlags from '#/platform/flags';
 
-/** Beside the hours. */
 export const CHANNEL_LEFT_BAR_WIDTH = normalize(platformFlags.isTab ? 96 : 76);
 export const ROW_HEIGHT = normalize(platformFlags.isTab ? 72 : 60);
 
-/** What of the next hour can be seen. */
+/** The width of the next hour that is still visible at the right edge. */
 const NEXT_WIDTH = normalize(32);
 const SMALLEST_HOUR = normalize(240);
 
-/** A phone has room for one hour of programmes, wider windows have it for several. */
+/** Phones show one hour of programmes, wider windows several. */
 export function useGridSize() {
   const { width, height } = useWindowDimensions();
   const room = width - CHANNEL_LEFT_BAR_WIDTH - NEXT_WIDTH;
@@ -19,7 +18,7 @@ export function useGridSize() {
   return {
     hours,
     hourWidth,
-    /** Behind the last hour, or it could not be moved to the left edge. */
+    /** Space after the last hour, without which that hour could not be scrolled to the left edge. */
     endWidth: width - CHANNEL_LEFT_BAR_WIDTH - hours * hourWidth,
     rows: Math.ceil(height / ROW_HEIGHT),
   };

@@ -10,10 +10,10 @@ import type { EpgChannel } from '#/services/records/channel';
 import { useNow } from '#/utils/clock';
 import { dayOf, hourOf, nextDay } from '#/utils/dates';
 
-/** What is over before the current hour is nobody's business. */
+/** The time from which programmes are fetched: today the start of the current hour, as earlier programmes are over. */
 const startOf = (day: number, now: number) => Math.max(day, hourOf(now));
 
-/** The guide of all channels: the day and genre that the viewer chose, and what is known about them. */
+/** The state of the guide: the chosen day and genre, and the channels with their programmes. */
 export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const now = useNow();
   const today = dayOf(now);
@@ -36,7 +36,7 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const { items, settled, failure } = pager.useValue();
   const isKnown = items.length > 0 || (settled && !failure);
 
-  /** Another day goes on as far down as the viewer was. */
+  /** The number of channels loaded so far. Another day loads as many, so that the viewer's row exists there too. */
   const length = useRef(0);
   if (isKnown && !genre) length.current = items.length;
   useEffect(() => {
@@ -47,24 +47,25 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const { see } = useNearEnd(items.length, failure ? undefined : pager.loadMore);
 
   const ofGenre = ({ genres: own }: EpgChannel) => !genre || own?.secondary.includes(genre);
-  // Channels may name their genres in another language than the list of genres does.
+  // The day's loaded channels of this genre, to show while its request is pending. Can be empty, because channels may
+  // name genres in another language than the list of genres.
   const known = pagers.get(`${day}`)?.get().items.filter(ofGenre);
   return {
     days,
     day,
     chooseDay,
-    /** The chosen day is over, and today has taken its place. */
+    /** Midnight has ended the chosen day, so the guide shows today. */
     isDayOver: day > chosenDay,
     genres: genres.answer ?? [],
     genre,
     chooseGenre,
     start: startOf(day, now),
     end: nextDay(day),
-    /** Missing until they are known. All of a day's channels tell about those of a genre, too. */
+    /** Undefined while no channels are known. */
     channels: isKnown ? items : known?.length ? known : undefined,
     hasFailed: !!failure,
     reload: pager.refresh,
-    /** Tells which rows are in sight, so that the next ones can be asked for. */
+    /** Takes the last visible row and the number of visible rows, and loads more channels near the end. */
     see,
   };
 }

@@ -3,11 +3,11 @@ import type { ScrollView, ScrollViewProps } from 'react-native';
 import { ROW_HEIGHT } from './useGridSize';
 import type { GuideOfAll } from './useGuideOfAll';
 
-/** How many rows are drawn beyond those that can be seen, and by how many they follow. */
+/** The rows rendered beyond the visible ones on each side, and the number of rows after which `first` is updated. */
 const SPARE_ROWS = 5;
 const STEP = 2;
 
-/** The rows that are near to being seen. The guide opens with the active channel in sight. */
+/** Returns the visible rows and a few more on each side. At first the active channel is scrolled into view. */
 export function useShownRows(guide: GuideOfAll, room: number, activeId?: string) {
   const { channels, genre, see } = guide;
   const list = useRef<ScrollView>(null);
@@ -16,27 +16,27 @@ export function useShownRows(guide: GuideOfAll, room: number, activeId?: string)
   const isKnown = !!channels;
   const wasKnown = useRef(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the viewer scrolls on from there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only once, when the channels are known
   useLayoutEffect(() => {
     if (!channels || wasKnown.current) return;
     wasKnown.current = true;
     const active = channels.findIndex(({ contentId }) => contentId === activeId);
-    // The one above stays in sight.
+    // Keeps the row above the active channel visible.
     const row = Math.max(0, active - 1);
     list.current?.scrollTo({ y: row * ROW_HEIGHT, animated: false });
     setFirst(row);
   }, [isKnown]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other channels begin with the first one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another genre starts at its first channel
   useEffect(() => {
     if (wasKnown.current) list.current?.scrollTo({ y: 0, animated: false });
   }, [genre]);
 
-  // A day that is on its way leaves the list as long as it was, and so in its place.
+  // While another day loads, the list keeps its length. A shorter one would lose the scroll position.
   if (channels) count.current = channels.length;
 
   const follow: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;
-    // A page that is left reports nonsense.
+    // A hidden page reports a height of 0 and wrong offsets.
     if (layoutMeasurement.height === 0) return;
     const row = Math.floor(contentOffset.y / ROW_HEIGHT / STEP) * STEP;
     startTransition(() => setFirst(row));

@@ -15,7 +15,7 @@ import { textIn } from '#/utils/languages';
 import { inAppColours } from './inAppColours';
 import { mayOpenInside } from './pageLinks';
 
-/** A page that the operator writes: terms, privacy, questions and answers. */
+/** Shows a page that the operator has written: terms, privacy policy or FAQ. */
 export function CMSHome() {
   const text = useText();
   const { customPageName, pageType = '', pageId = '' } = useRouteParams<'CMSHome'>();

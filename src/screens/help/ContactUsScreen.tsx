@@ -19,7 +19,7 @@ import { SupportForm } from './SupportForm';
 const call = () => openLink(`tel:${envConfig.supportPhoneNumber}`);
 const write = () => openLink(`mailto:${envConfig.supportEmailAddress}`);
 
-/** In the chat's own app, or in the browser where it is not installed. */
+/** Opens the chat app, or the chat's website if the app isn't installed. */
 async function chat() {
   const { supportChatNumber, supportChatWebAddress } = envConfig;
   const isOpen = await openLink(`whatsapp://send?phone=${supportChatNumber}`);
@@ -32,7 +32,6 @@ const contacts: { icon: IconName; label: string; open: () => void }[] = [
   { icon: 'Chat', label: 'chat_with_support', open: chat },
 ];
 
-/** The ways to reach the operator's support. */
 export function ContactUsScreen() {
   const text = useText();
   return (

@@ -16,14 +16,14 @@ import { useRouteParams } from '#/navigation/params';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 
-/** Signs a television in by the code that it shows. A link from the television brings the code along. */
+/** Signs a television in with the code that it shows. A link from the television fills in the code. */
 export function PairWithTv() {
   const text = useText();
   const { code: linkedCode = '' } = useRouteParams<'PairWithTv'>();
   const name = useAppSelector(selectSubscriber)?.name ?? '';
   const { entry, pair, isBusy } = useTvPairing();
   const { fill } = entry;
-  // Anybody can send a link with the code of their own television.
+  // Anybody can send a link with the code of their own television. The text for a linked code warns of that.
   const isFromLink = entry.isComplete && entry.code === linkedCode;
 
   useEffect(() => {

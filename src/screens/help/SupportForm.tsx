@@ -14,7 +14,7 @@ import { createTicket } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 
-/** A question to the support, which answers by mail. Every field is needed. */
+/** Sends a question to the support staff, who answer by e-mail. All fields are required. */
 export function SupportForm() {
   const text = useText();
   const email = useAppSelector(selectSubscriber)?.email ?? '';
@@ -38,7 +38,7 @@ export function SupportForm() {
       setForm((sent) => ({ ...sent, subject: '', message: '' }));
       applyCustomToast(answer.message);
     } catch (failure) {
-      // The support can tell from the code what went wrong.
+      // Shows the error code, by which the support staff can find the cause.
       const code = failure instanceof ServiceFailure ? failure.errorCode : undefined;
       refusalToast(failureText(failure), code);
     }

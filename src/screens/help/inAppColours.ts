@@ -1,6 +1,6 @@
 import { COLORS } from '#/components';
 
-/** Wins over the colours that the page brings along: most are made for white paper. */
+/** Overrides the page's own colours, because most pages are made for a white background. */
 const looks = `<meta name="viewport" content="width=device-width, initial-scale=1"><style>
   :root { color-scheme: dark; }
   body { margin: 0 auto !important; max-width: 640px; padding: 8px 20px 48px !important;
@@ -14,5 +14,5 @@ const looks = `<meta name="viewport" content="width=device-width, initial-scale=
   summary { cursor: pointer; font-weight: 600; }
 </style>`;
 
-/** A page, or a piece of one, as the operator's editors wrote it, in the colours of the app. */
+/** Adds the app's colours to the HTML of a page, which may also be a fragment without `<html>`. */
 export const inAppColours = (html: string) => `<!doctype html>${looks}${html}`;

@@ -6,8 +6,8 @@ async function handOver(address: string) {
 }
 
 /**
- * Whether a link of a help page opens inside that page. Calls, mails, maps and safe addresses go to the system;
- * files of the device and anything unknown open nowhere.
+ * Returns whether a link of a help page may open inside that page. Links to secure sites, phone numbers, mail addresses
+ * and maps are handed to the system. All others, like files on the device, are refused.
  */
 export function mayOpenInside(address: string) {
   if (/^(http:|about:blank|[/#]|$)/.test(address)) return true;

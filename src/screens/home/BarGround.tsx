@@ -1,7 +1,7 @@
 import { Animated, StyleSheet } from 'react-native';
 import { COLORS, normalize } from '#/components';
 
-/** Keeps a page that has moved from showing through the bar above it. */
+/** The background of the bar above a page. It fades in while the page scrolls under the bar. */
 export function BarGround({ scroll, height }: { scroll: Animated.Value; height: number }) {
   const opacity = scroll.interpolate({
     inputRange: [0, normalize(48)],

@@ -14,24 +14,24 @@ type CarouselProps<Item> = {
   items: Item[];
   width: number;
   height: number;
-  /** Whether and how fast the platform wants the slides to change by themselves. */
+  /** The platform's settings for automatic slide changes. */
   autoScroll?: boolean;
   scrollingTime?: number | string;
-  /** With the keyboard only the slide in view is reached: `tabIndex` belongs to what can be pressed. */
+  /** Pass `tabIndex` on to the slide's button, so that the Tab key only reaches the visible slide. */
   renderSlide: (item: Item, tabIndex: 0 | -1) => ReactNode;
-  /** Lies over the slides and stays while they move. */
+  /** Drawn over the slides, and doesn't scroll with them. */
   renderOverlay?: (current: Item) => ReactNode;
 };
 
-/** `inert` keeps a browser's keyboard out. */
+/** For copies of slides: hidden from screen readers, and by `inert` from a browser's keyboard focus. */
 const forTheEyeAlone = { 'aria-hidden': true, inert: true };
 
-/** A scroll that has paused for this long has ended; browsers don't tell. In milliseconds. */
+/** Browsers don't report the end of a scroll. It has ended after this many milliseconds without a scroll event. */
 const PAUSE = 120;
 
 /**
- * Slides that go round and round. Before the first one lies a copy of the last, behind the last one a copy of
- * the first; whoever comes to rest on a copy is put on its original.
+ * A carousel that loops. A copy of the last slide stands before the first one, and a copy of the first slide after the
+ * last. When a scroll ends on a copy, the carousel jumps to the original.
  */
 export function Carousel<Item>({
   items,
@@ -95,8 +95,8 @@ export function Carousel<Item>({
         contentOffset={{ x: firstPlace * width, y: 0 }}
       >
         {slides.map((item, at) => (
-          // Only the neighbours are drawn: each slide is a picture as large as the window.
-          // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place
+          // Only the current slide and its neighbours are rendered, as each picture is as large as the window.
+          // biome-ignore lint/suspicious/noArrayIndexKey: slides keep their order
           <View key={at} style={{ width, height }} {...(isCopy(at) && forTheEyeAlone)}>
             {Math.abs(at - place) <= 1 && renderSlide(item, at === place ? 0 : -1)}
           </View>

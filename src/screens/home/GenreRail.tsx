@@ -8,10 +8,10 @@ import { Strip } from './Strip';
 const tile = { width: normalize(90), height: normalize(155), borderRadius: normalize(8) };
 export const GENRE_TILE_HEIGHT = tile.height;
 
-/** With this many tiles the strip already shows everything. */
+/** Up to this many tiles fit into the window, so "View all" is left out. */
 const MORE_SHOWN_LIMIT = platformFlags.isTab ? 5 : 3;
 
-/** Pictures of genres, each the way to its titles. */
+/** A rail of genres. A press on a tile opens the titles of the genre. */
 export function GenreRail({ rail, items, content }: RailProps) {
   const { open } = useRailHost();
   const hasMore = items.length > MORE_SHOWN_LIMIT;
@@ -28,7 +28,7 @@ export function GenreRail({ rail, items, content }: RailProps) {
         renderItem={(item) => (
           <Button
             aria-label={item.title}
-            // Some are just pictures.
+            // Genres without an id have no page.
             disabled={!item.id}
             onPress={() => open(item)}
             style={tile}

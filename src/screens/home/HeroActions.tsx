@@ -19,7 +19,7 @@ import { selectAccess, selectIsSignedIn } from '#/store/selectors';
 
 type HeroActionsProps = {
   item: RailItem;
-  /** Whether the title may be played, or what it costs, is still being asked. */
+  /** The app is asking the service whether the viewer may play the title. */
   isBusy: boolean;
   onWatch: () => void;
   onMyList: () => void;
@@ -44,7 +44,7 @@ function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }
   );
 }
 
-/** What can be done with the title in view. */
+/** The buttons for the title of the current slide. */
 export function HeroActions({ item, isBusy, onWatch, onMyList }: HeroActionsProps) {
   const text = useText();
   const { headingsColor = colors.text } = useTheme();
@@ -62,7 +62,7 @@ export function HeroActions({ item, isBusy, onWatch, onMyList }: HeroActionsProp
         icon="Play"
         colors={twoToneGradient}
         text={watch}
-        // The banner turns, and the title is not read out with its buttons.
+        // Screen readers need the title here: the slides change, and their text isn't read with the buttons.
         aria-label={`${watch}: ${item.title}`}
         loading={isBusy}
         onPress={onWatch}

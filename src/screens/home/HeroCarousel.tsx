@@ -19,7 +19,7 @@ function reportPress({ id, title = '' }: RailItem) {
   logGAEvent(gaEvents.HOME_HERO_CONTENT_CLICK, { content_id: id, content_title: title });
 }
 
-/** The banner's play button: what is free plays at once. */
+/** The play button of the banner. A title that the viewer may not play yet opens the way to pay for it. */
 function useWatch({ open }: RailHost) {
   const navigation = useAppNavigation();
   const gate = usePaidGate({ tvodSource: 'home' });
@@ -32,7 +32,7 @@ function useWatch({ open }: RailHost) {
       const { id: contentId, contentType = '' } = item;
       const isGuest = !selectIsSignedIn(store.getState());
       const isAdmitted = isGuest || (await gate.admits({ ...item, contentId, contentType }));
-      // The viewer may have moved on while that was found out.
+      // The viewer may have left the page during the request.
       if (isAdmitted && navigation.isFocused()) open({ ...item, fromHeroBanner: true });
     });
 
@@ -40,7 +40,7 @@ function useWatch({ open }: RailHost) {
   return { watch, busyItem: isBusy ? wanted : undefined, sheet: gate.sheet };
 }
 
-/** The page's highlights, one at a time. */
+/** The banner at the top of a page, with one highlighted title per slide. */
 export function HeroCarousel({ rail, items, height }: RailProps) {
   const { width } = useWindowDimensions();
   const host = useRailHost();

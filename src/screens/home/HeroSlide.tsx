@@ -24,7 +24,7 @@ type HeroSlideProps = {
   onPress: () => void;
 };
 
-/** Upright pictures for upright screens. */
+/** Returns the landscape picture for a wide slide, otherwise the portrait one if there is one. */
 function pictureOf(item: RailItem, { width, height }: CardSize) {
   const isWide = width > height * 1.5;
   return isWide
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     paddingHorizontal: normalize(24),
-    // Room for the buttons and dots that lie over all slides.
+    // Leaves room for the buttons and dots that the carousel draws over its slides.
     paddingBottom: normalize(platformFlags.isTab ? 118 : 92),
   },
   crown: {

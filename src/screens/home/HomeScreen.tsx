@@ -19,7 +19,7 @@ function reportPress(content: HostedContent) {
   });
 }
 
-/** The page behind a tab of the menu. */
+/** The page of a tab, such as "Home" or "Movies". */
 export function HomeScreen() {
   const { linkToPage, defaultTabName } = (useRoute().params ?? {}) as Partial<MenuItem>;
   useGuestWelcome(defaultTabName);

@@ -7,13 +7,13 @@ type PaginationDotProps = {
   onSelect: (index: number) => void;
 };
 
-/** Shows how many slides there are and which one is seen. */
+/** One dot per slide. A press on a dot scrolls to its slide. */
 export function PaginationDot({ contents, currentIndex, onSelect }: PaginationDotProps) {
   return (
     <View aria-hidden style={styles.row}>
       {contents.map((_, index) => (
         <Pressable
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots keep their order
           key={index}
           tabIndex={-1}
           onPress={() => onSelect(index)}

@@ -8,11 +8,14 @@ import { railViewOf } from './railViews';
 type RailGeneratorProps = {
   rail: RailData;
   page: PageRails;
-  /** A rail above may still turn out empty and go: until that is known the cards would move. */
+  /**
+   * A rail above is still loading, and will be removed if it is empty. A placeholder is shown until then, so that no
+   * cards move.
+   */
   waits: boolean;
 };
 
-/** One rail of a page. Its items are asked for when it comes near. */
+/** One rail of a page. Its items are fetched when the list mounts it. */
 export const RailGenerator = memo(function RailGenerator({
   rail,
   page,

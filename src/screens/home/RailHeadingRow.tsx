@@ -15,11 +15,11 @@ import platformFlags from '#/platform/flags';
 
 type RailHeadingRowProps = {
   title?: string;
-  /** Opens the rest of the rail, where there is more. */
+  /** Opens all items of the rail. Without it there is no "View all". */
   onMoreClick?: () => void;
 };
 
-/** Its height is part of every rail's, so it doesn't depend on the text. */
+/** Fixed, whatever the length of the title, because the list needs the height of each rail in advance. */
 export const HEADING_HEIGHT = normalize(platformFlags.isTab ? 58 : 50);
 
 export function RailHeadingRow({ title = '', onMoreClick }: RailHeadingRowProps) {

@@ -24,11 +24,11 @@ import { useTabPress } from './useTabPress';
 
 type RailPageProps = {
   linkToPage: string;
-  /** The category that a sport's page belongs to. */
+  /** Only for the page of a sport: the category that the sport belongs to. */
   categoryId?: string;
   opener: Opener;
   onOpen?: (content: HostedContent) => void;
-  /** The height of a bar that lies over the page. Only a hero's picture reaches below it. */
+  /** The height of the transparent bar over the page. The page starts below it, except for a hero banner. */
   barHeight?: number;
 };
 
@@ -90,7 +90,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
         getItemLayout={(_, index) => layouts[index] ?? { index, length: 0, offset: 0 }}
         initialNumToRender={3}
         windowSize={7}
-        // Several at once would hold up the finger.
+        // Rendering several rails at once would make scrolling stutter.
         maxToRenderPerBatch={1}
         onViewableItemsChanged={onViewableItemsChanged}
         refreshing={refreshing}
@@ -110,7 +110,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
   );
 }
 
-/** A page of rails. Another language or profile has other ones, so it starts over. */
+/** A page of rails. The `key` remounts it for another language or profile, because these have other rails. */
 export function RailPage(props: RailPageProps) {
   const language = useAppSelector(selectSelectedLanguage);
   const profileId = useAppSelector((state) => selectCurrentProfile(state)?.profileId);

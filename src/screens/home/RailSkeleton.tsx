@@ -6,10 +6,10 @@ import { HEADING_HEIGHT } from './RailHeadingRow';
 import { railViewOf } from './railViews';
 import { cardGap } from './Strip';
 
-/** More than any window shows. */
+/** More cards than fit into any window. */
 const cards = Array.from({ length: 10 }, (_, index) => index);
 
-/** Where the picture or the cards of a rail will be. */
+/** Placeholder for a rail while its items load. */
 export function RailSkeleton({ rail }: { rail: Partial<RailData> }) {
   const size = cardSizeOf(rail);
   if (rail.railType === RAIL_TYPES_V3.HERO_BANNER) return <View aria-hidden style={styles.hero} />;
@@ -31,7 +31,7 @@ const usualRails = [
   { railType: RAIL_TYPES_V3.RAIL, orientation: ORIENTATIONS.LANDSCAPE },
 ];
 
-/** Before anything is known of a page. */
+/** Placeholder for a page while its list of rails loads. */
 export function PageSkeleton() {
   const window = useWindowDimensions();
   return (

@@ -3,7 +3,6 @@ import { GradientHeader, NoDataPlaceHolder } from '#/components';
 import { useRouteParams } from '#/navigation/params';
 import { RailPage } from './RailPage';
 
-/** The page of one sport. */
 export function SportScreen() {
   const { categoryId = '', linkToPage, title } = useRouteParams<'sports'>();
   const opener = useMemo(

@@ -14,11 +14,11 @@ const tile = platformFlags.isTab
   : { width: normalize(84), height: normalize(72) };
 export const SPORTS_MENU_HEIGHT = tile.height + normalize(20);
 
-/** "motor racing" as "Motor Racing" */
+/** Turns "motor racing" into "Motor Racing". */
 const inCapitals = (title?: string) =>
   title?.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());
 
-/** The ways to the pages of single sports; the one that is open is marked. */
+/** A rail of sports. A press opens the page of the sport; the sport of the current page is highlighted. */
 export function SportsMenu({ items, content }: RailProps) {
   const { linkToPage, opener } = useRailHost();
   const open = ({ id, title }: RailItem) =>

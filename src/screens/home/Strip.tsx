@@ -10,24 +10,23 @@ import { gridInset, normalize, type RailContent } from '#/components';
 import platformFlags from '#/platform/flags';
 import { SidewaysScroll } from '#/platform/sideways';
 
-/** Between two cards. */
 export const cardGap = normalize(platformFlags.isTab ? 14 : 8);
 
 type StripProps<Item> = {
   items: Item[];
   itemWidth: number;
-  /** Remembers how far the strip was moved. */
+  /** Its `offset` keeps the scroll position while the rail is unmounted. */
   content: RailContent;
   renderItem: (item: Item) => ReactNode;
-  /** When it changes the strip shows its beginning, where the viewer's last doing is. */
+  /** Scrolls back to the start when `items` change: the title that the viewer last watched or liked comes first. */
   newestFirst?: boolean;
-  /** The place of an item that has to be in sight at first. */
+  /** The index of the item that has to be visible at first. */
   chosen?: number;
 };
 
 /**
- * A row that moves sideways. Items are drawn as they come near, and stay: a list that takes them away
- * again costs more than a rail's few dozen cards.
+ * A horizontal list. Items are mounted when they come near, and stay mounted: for a rail's few dozen cards this costs
+ * less than a list that unmounts them.
  */
 export function Strip<Item>({
   items,
@@ -46,7 +45,7 @@ export function Strip<Item>({
     const middle = Math.min((chosen + 0.5) * step - width / 2, length - width);
     return { x: content.offset || Math.max(0, middle), y: 0 };
   });
-  // One more than fits: a keyboard's focus on it moves the strip on.
+  // Renders one item more than fits, because the strip scrolls when the keyboard focus moves to that item.
   const [count, setCount] = useState(() => countUntil(start.x + width) + 1);
 
   const shown = useRef(items);
@@ -70,7 +69,7 @@ export function Strip<Item>({
       contentContainerStyle={[styles.content, { width: length }]}
     >
       {items.slice(0, count).map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: items have no id in common, and rarely change places
+        // biome-ignore lint/suspicious/noArrayIndexKey: not every type of item has an id, and the order rarely changes
         <Fragment key={index}>{renderItem(item)}</Fragment>
       ))}
     </SidewaysScroll>

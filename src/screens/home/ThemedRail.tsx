@@ -15,11 +15,11 @@ const cardSize = platformFlags.isTab
   ? { width: normalize(400), height: normalize(225) }
   : { width: normalize(254), height: normalize(143) };
 
-/** The picture that a rail lies on, when it has one. */
+/** Returns the picture behind a themed rail. Other rails have none. */
 export const themePictureOf = ({ smallScreenImageUrl, largeScreenImageUrl }: Partial<RailData>) =>
   platformFlags.isTab ? largeScreenImageUrl : smallScreenImageUrl;
 
-/** Large cards on a picture that says what they have in common. */
+/** A rail of large cards in front of a picture that shows their theme. */
 export function ThemedRail({ rail, items, content }: RailProps) {
   const text = useText();
   const { open } = useRailHost();

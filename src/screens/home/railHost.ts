@@ -4,26 +4,26 @@ import type { Content, Opener } from '#/flows/openContent';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 
-/** What every kind of rail is drawn from. */
+/** The props that the components of all kinds of rails get. */
 export interface RailProps {
   rail: RailData;
   items: RailItem[];
   seeAllFlag: boolean;
   content: RailContent;
-  /** The whole rail's. */
+  /** The height of the whole rail, with its heading. */
   height: number;
 }
 
-/** Slides of the hero carousel report their presses themselves. */
+/** `carousalPressed` is set for slides of the hero carousel, which report a press to analytics themselves. */
 export type HostedContent = Content & { carousalPressed?: boolean };
 
-/** The page that rails lie on, as they need to know it. */
+/** What rails need from the page that shows them. */
 export interface RailHost {
-  /** The page's link, which is also the id of the sport that it shows. */
+  /** The id of the page. On the page of a sport also the id of that sport. */
   linkToPage: string;
   opener: Opener;
   open: (content: HostedContent) => void;
-  /** What the viewer likes, or has begun, was changed on this page. */
+  /** Call this after a change to the favourites or to "continue watching": it refreshes the rails that show them. */
   onOwnChange: () => void;
 }
 

@@ -18,7 +18,10 @@ import type { RailProps } from './railHost';
 import { SPORTS_MENU_HEIGHT, SportsMenu } from './SportsMenu';
 import { THEMED_HEIGHT, ThemedRail, themePictureOf } from './ThemedRail';
 
-/** A page knows the height of every rail in advance: nothing moves when its content comes. */
+/**
+ * The component of a rail and its height. The height is known in advance, so that the page doesn't shift when items
+ * arrive.
+ */
 type RailView = { View: ComponentType<RailProps>; height: number };
 
 const BELOW = normalize(6);
@@ -31,10 +34,10 @@ const ofCards = (rail: Partial<RailData>): RailView =>
 const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, HERO_BANNER, PROMOTIONAL_BANNER, GENRE } =
   RAIL_TYPES_V3;
 
-/** For its title and buttons below the top bar. */
+/** The least height for a hero's title and buttons below the top bar. */
 const LEAST_HERO = normalize(230);
 
-/** A hero that would fill a low window leaves room for a row of what comes next. */
+/** Returns the hero's height. In low windows it is reduced, so that the first row of cards below it is visible. */
 function heroHeightIn(windowHeight: number) {
   const wanted = Math.round(WINDOW_HEIGHT * 0.5625);
   const room = windowHeight - tabBarHeight - HEADING_HEIGHT;
@@ -42,7 +45,7 @@ function heroHeightIn(windowHeight: number) {
   return wanted <= room ? wanted : Math.max(LEAST_HERO, room - row);
 }
 
-/** How a rail is drawn in a window of this height; nothing for types that phones leave out. */
+/** Returns the component and height of a rail, or undefined for the types that phones don't show. */
 export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailView | undefined {
   if (isEngineRail(rail)) return ofCards(rail);
   switch (rail.railType) {
@@ -63,7 +66,10 @@ export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailV
   }
 }
 
-/** A sport's page has no rails of its viewer's taste. */
+/**
+ * Tells which rails a page shows, and their heights. The page of a sport leaves out the rails of the recommendation
+ * engine.
+ */
 export const looksOf = (isSportsPage: boolean, windowHeight: number): RailLooks => ({
   isDrawn: (rail) => !!railViewOf(rail, windowHeight) && !(isSportsPage && isEngineRail(rail)),
   heightOf: (rail) => railViewOf(rail, windowHeight)?.height ?? 0,

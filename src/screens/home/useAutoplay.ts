@@ -9,15 +9,15 @@ const USUAL_SECONDS = 4;
 
 type Autoplay = {
   enabled: boolean;
-  /** How long a slide stays; a text or nothing in some answers. */
+  /** Seconds per slide. Some answers have it as a text, or leave it out. */
   seconds?: number | string;
   view: RefObject<View | null>;
   turn: () => void;
 };
 
 /**
- * Calls `turn` every few seconds, while there is somebody to see it who doesn't mind things that move and is not about
- * to press one.
+ * Calls `turn` every few seconds while the carousel is visible. It pauses while the mouse or the keyboard focus is in
+ * the carousel, and never starts for viewers who prefer reduced motion or use a screen reader.
  */
 export function useAutoplay({ enabled, seconds, view, turn }: Autoplay) {
   const isFocused = useIsFocused();

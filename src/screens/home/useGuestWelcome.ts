@@ -6,14 +6,17 @@ import { selectIsSignedIn } from '#/store/selectors';
 
 let isFirstVisit = true;
 
-/** Opens sign-in above the first home page that a guest sees in a run, unless a link led elsewhere. */
+/**
+ * Opens sign-in when a guest sees a home page for the first time since the app was started, unless a link opened the
+ * app.
+ */
 export function useGuestWelcome(fromScreen?: string) {
   const navigation = useAppNavigation();
   useEffect(() => {
     const state = store.getState();
     if (!isFirstVisit || state.auth.isDeepLinkTriggered) return;
     isFirstVisit = false;
-    // Not through the shared reference: it does not reach pages that are just being mounted.
+    // The shared `navigationRef` can't be used here: it doesn't reach a page that is still being mounted.
     if (!selectIsSignedIn(state)) navigation.navigate(routeNames.SIGN_IN_COMPONENT, { fromScreen });
   }, [fromScreen, navigation]);
 }

@@ -2,7 +2,7 @@ import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import { type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
-/** Runs when the tab of the page in view is pressed once more. */
+/** Calls `onPress` when the viewer presses the tab of the page that is already open. */
 export function useTabPress(onPress: () => void) {
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
   const newest = useRef(onPress);
