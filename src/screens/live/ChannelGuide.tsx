@@ -9,7 +9,7 @@ import type { OpenedChannel } from './useChannel';
 import type { Guide } from './useGuide';
 import type { Layout } from './useLayout';
 
-/** Until everything has its place. */
+/** Delay before scrolling to a programme, until the layout has settled. */
 const LAYOUT_MILLISECONDS = 300;
 
 interface ChannelGuideProps extends OpenedChannel {
@@ -17,7 +17,7 @@ interface ChannelGuideProps extends OpenedChannel {
   layout: Layout;
 }
 
-/** The programme on show and the schedule: below the video, or in a wide window below and beside it. */
+/** The programme on air and the schedule, below the video. In wide windows the schedule stands beside the video. */
 export function ChannelGuide({
   channel,
   wanted,
@@ -26,7 +26,7 @@ export function ChannelGuide({
 }: ChannelGuideProps) {
   const { top, bottom } = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);
-  /** How far down the schedule begins, and in it the programme that the page was opened for. */
+  /** The offset of the schedule in the page, and in the schedule that of the programme that the page was opened for. */
   const scheduleTop = useRef(0);
   const [wantedTop, setWantedTop] = useState(0);
   const isWantedShown = useRef(false);
@@ -36,7 +36,7 @@ export function ChannelGuide({
     isDayNew.current = true;
     guide.chooseDay(day);
   };
-  // Another day begins with its first programme, wherever the former one was left.
+  // Once another day's programmes are loaded, scrolls to the first one.
   useEffect(() => {
     if (!isDayNew.current || !guide.programmes) return;
     isDayNew.current = false;

@@ -14,14 +14,14 @@ import type { OpenedChannel } from './useChannel';
 
 interface ChannelVideoProps {
   channel: OpenedChannel['channel'];
-  /** On air now. */
+  /** The programme on air. */
   programme?: EpgEvent;
   onFullScreenChange: (isFullScreen: boolean) => void;
 }
 
 /**
- * The channel's stream, while its page is in front and the viewer's packs include it. Otherwise there is its picture,
- * and nothing is prepared.
+ * Plays the channel while its page has the focus and the viewer may watch it. Otherwise shows the channel's picture and
+ * mounts no player.
  */
 export function ChannelVideo({ channel, programme, onFullScreenChange }: ChannelVideoProps) {
   const text = useText();
@@ -33,7 +33,7 @@ export function ChannelVideo({ channel, programme, onFullScreenChange }: Channel
     onRefuse: navigation.goBack,
   });
   const latest = useLatest();
-  /** Null for viewers who may not watch. */
+  /** Undefined while the app checks whether the viewer may watch, null if not. */
   const [Player, setPlayer] = useState<typeof LivePlayer | null>();
 
   const ask = () => {
@@ -46,7 +46,7 @@ export function ChannelVideo({ channel, programme, onFullScreenChange }: Channel
       },
     );
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the viewer may come back with a pack
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks on each focus, as the viewer may have bought a pack meanwhile
   useEffect(() => {
     if (isFocused) ask();
   }, [isFocused]);

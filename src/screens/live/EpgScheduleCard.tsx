@@ -21,13 +21,13 @@ import { formatProgrammeTime } from '#/utils/dates';
 interface EpgScheduleCardProps {
   programme: EpgEvent;
   picture?: string;
-  /** The day that the list is of. */
+  /** The day that the schedule shows. */
   day: number;
-  /** Tells more about the programme. */
+  /** Expanded: shows the description and the cast. */
   isUnfolded: boolean;
-  /** Percentage that is over, while it is on air. */
+  /** Percentage of the programme that is over. Missing unless it is on air. */
   progress?: number;
-  /** With the programme to unfold, if any. */
+  /** Gets the id of the programme to expand, or undefined to collapse this one. */
   onPress: (eventId?: string) => void;
   onPlace?: (top: number) => void;
 }

@@ -11,11 +11,11 @@ interface EpgScheduleListProps {
   channel: OpenedChannel['channel'];
   guide: Guide;
   wanted?: EpgEvent;
-  /** How far below the first programme the wanted one lies. */
+  /** Gets the offset of the `wanted` programme in the list. */
   onPlaceWanted: (top: number) => void;
 }
 
-/** What the channel shows on the chosen day; today from now on. */
+/** The programmes of the chosen day, without those that are over. */
 export function EpgScheduleList({ channel, guide, wanted, onPlaceWanted }: EpgScheduleListProps) {
   const text = useText();
   const { programmes, unfolded, unfold, now } = guide;

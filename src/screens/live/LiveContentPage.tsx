@@ -63,7 +63,7 @@ function LivePage(ids: RouteParams['LiveDetails']) {
   return <View style={styles.page}>{opened ? <ChannelPage {...opened} /> : <LoadingPage />}</View>;
 }
 
-/** The page of a live channel. Another channel is another page: nothing of the former one stays. */
+/** The page of a live channel. The `key` remounts it for another channel, so no state is carried over. */
 export function LiveContentPage() {
   const { contentId, eventId } = useRouteParams<'LiveDetails'>();
   if (!contentId && !eventId) return <NoDataFound />;

@@ -29,7 +29,7 @@ const factsOf = (
 ) =>
   [formatProgrammeTime(eventStartUtc, eventEndUtc, text), genres?.secondary.join(', '), ageRating]
     .filter(Boolean)
-    // A dot ends a line, it doesn't begin one.
+    // Non-breaking spaces before the dot: a line may end with it, but not start with it.
     .join('\u00A0\u00A0·  ');
 
 function ChannelActions({ channel, programme }: { channel: Channel; programme?: EpgEvent }) {
@@ -56,12 +56,12 @@ function ChannelActions({ channel, programme }: { channel: Channel; programme?: 
 
 interface LiveNowPlayingInfoProps {
   channel: Channel;
-  /** On air now, or the next one while the guide knows nothing about now. */
+  /** The programme on air, or the next one if the guide has a gap now. */
   programme?: EpgEvent;
   now: number;
 }
 
-/** What the channel shows. Without a programme it tells about itself. */
+/** Shows the channel and its programme. If the programme lacks a title or description, the channel's is used. */
 export function LiveNowPlayingInfo({ channel, programme, now }: LiveNowPlayingInfoProps) {
   const text = useText();
   const progress = programme && progressAt(now, programme);

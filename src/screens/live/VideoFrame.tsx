@@ -11,7 +11,7 @@ interface VideoFrameProps {
   children: ReactNode;
 }
 
-/** Where the channel plays, with the way back in its corner. On the whole screen the controls have their own. */
+/** The area of the video, with a back button in its corner. In full screen the player's controls have their own one. */
 export function VideoFrame({ place, isFullScreen = false, onBack, children }: VideoFrameProps) {
   const text = useText();
   return (
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     top: normalize(16),
     left: normalize(20),
     borderRadius: normalize(24),
-    // Pictures can be as white as the arrow.
+    // Keeps the white arrow visible on bright pictures.
     backgroundColor: COLORS.COLORS_0000006B,
   },
 });

@@ -12,7 +12,7 @@ import { useGuide } from './useGuide';
 const platform = createDemoPlatform();
 const Stack = createNativeStackNavigator();
 
-/** `useGuide` belongs to a page. */
+/** `useGuide` only works inside a page of a navigator. */
 const Page = ({ children }: { children: ReactNode }) => (
   <NavigationContainer>
     <Stack.Navigator>
@@ -31,7 +31,10 @@ afterEach(() => {
 });
 afterAll(() => platform.close());
 
-/** Sets the clock. The demo platform goes by it, too; its connections don't. */
+/**
+ * Fakes the clock of the app and the demo platform. The functions in `doNotFake` stay real, because connections need
+ * them.
+ */
 const setClock = (now: number) =>
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
 const minutes = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 60_000));
@@ -45,13 +48,12 @@ async function openGuide(knownDays = 7) {
   return result;
 }
 
-/** What the platform says is on air. */
 async function titleOnAir() {
   const { channelDay = [] } = await fetchChannelData({ contentId: 'mivo-news' });
   return channelDay[0]?.title;
 }
 
-test('the guide follows the clock over midnight', async () => {
+test('after midnight the guide shows the new day', async () => {
   setClock(midnight - 10 * 60_000);
   const guide = await openGuide();
   expect(guide.current.day).toBe(dayjs(midnight).subtract(1, 'day').valueOf());
@@ -62,7 +64,7 @@ test('the guide follows the clock over midnight', async () => {
   expect(guide.current.programmes?.[0]).toBe(guide.current.onAir);
 });
 
-test('it knows what is on air while another day is looked at and the connection is lost', async () => {
+test('the programme on air stays up to date while another day is shown and the connection is lost', async () => {
   setClock(midnight);
   const guide = await openGuide();
   const tomorrow = guide.current.days[1] ?? 0;
@@ -78,7 +80,7 @@ test('it knows what is on air while another day is looked at and the connection 
   expect(guide.current.programmes?.[0]?.eventEndUtc).toBeGreaterThan(tomorrow);
 });
 
-test('days that could not be fetched come with the connection', async () => {
+test('days that could not be fetched are fetched again', async () => {
   setClock(midnight);
   platform.state.control.failures = [{ path: '/dates', times: 1, with: 500 }];
   const guide = await openGuide(1);

@@ -17,7 +17,7 @@ async function fetchChannelEPGListByDay(contentId: string, day: number) {
   return channelDay;
 }
 
-/** The guide of a channel: what is on air, the programme and the day that the viewer looks at. */
+/** State of a channel's guide: the programme on air, the chosen day's programmes, and the expanded programme. */
 export function useGuide({ channel, wanted }: OpenedChannel) {
   const { contentId, channelDay } = channel;
   const now = useNow();
@@ -29,10 +29,10 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
 
   const { parts, failed, load } = useFetchedParts(
     (part: number) => fetchChannelEPGListByDay(contentId, part),
-    // A channel that was found by a programme brings only that one.
+    // If the page was opened for a programme, `channelDay` holds only that programme, not the whole day.
     wanted || channelDay.length === 0 ? {} : { [today]: channelDay },
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at the start, and for each new day
+  // biome-ignore lint/correctness/useExhaustiveDependencies: on mount, and when a new day begins
   useEffect(() => {
     for (const needed of new Set([today, day])) if (!parts[needed]) load(needed);
   }, [today]);
@@ -44,11 +44,11 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
   return {
     now,
     onAir: onAirAt(now, known),
-    /** The next programme, for times that the guide knows nothing about. */
+    /** The next programme, to show when the guide has a gap now. */
     next: leftAt(now, parts[today] ?? [])[0],
-    /** What is on air has been asked. */
+    /** The request for today's programmes has succeeded or failed. */
     isTodaySettled: !!parts[today] || !!failed[today],
-    /** Told about in the schedule. */
+    /** The id of the programme that the schedule shows expanded. */
     unfolded,
     unfold: setUnfolded,
     days,
@@ -57,7 +57,7 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
       setChosenDay(next);
       load(next);
     },
-    /** Of the day on show, without those that are over; missing until they are known. */
+    /** The programmes of the chosen day that aren't over. Undefined while they load. */
     programmes: parts[day] && leftAt(now, parts[day]),
     hasFailed: !!failed[day],
     reload: () => load(day),

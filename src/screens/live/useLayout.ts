@@ -1,12 +1,12 @@
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** The share of a wide window that the video and its programme take; the schedule has the rest. */
+/** In wide windows: the share of the width for the video and the text below it. The schedule gets the rest. */
 const WIDE_SHARE = 0.58;
-/** Something has to be left below the video. */
+/** The most that the video may take of the window's height, so that the guide below it stays visible. */
 const HIGHEST_SHARE = 0.6;
 
-/** The video is on top. Windows wider than high have room for the schedule beside it. */
+/** Places the video at the top. In windows wider than high the schedule fits beside it. */
 export function useLayout() {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();

@@ -23,13 +23,16 @@ function useAppLanguageName() {
   return current?.webAppLanguageName ?? 'English';
 }
 
-/** The current profile as the server keeps it. */
+/** The current profile as the server last sent it. */
 function useSavedProfile() {
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   return useAppSelector(selectProfileList).find(({ id }) => id === profileId);
 }
 
-/** The viewer's languages, video quality and taste, each with a page of its own. Guests have a language only. */
+/**
+ * Lists the viewer's languages, video quality and favourite genres. Each row opens a page. Guests only see the app's
+ * language.
+ */
 export function LanguageSettings() {
   const text = useText();
   const { navigate } = useAppNavigation();

@@ -10,7 +10,7 @@ import { useMultiChoice } from './useMultiChoice';
 
 type Params = { [Source in MultiChoice['source']]?: string[] } | undefined;
 
-/** Genres or content languages that the current profile likes. */
+/** The page to choose the profile's favourite genres or content languages. The route decides which. */
 export function MultiChoicePage() {
   const text = useText();
   const { name, params } = useRoute<RouteProp<Record<keyof typeof multiChoices, Params>>>();

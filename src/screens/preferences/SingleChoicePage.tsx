@@ -11,7 +11,7 @@ import { selectCurrentProfile } from '#/store/selectors';
 import { isSameLanguage } from '#/utils/languages';
 import { type Option, type SingleChoice, singleChoices } from './singleChoices';
 
-/** A language or quality to choose. A tap is all it takes. */
+/** The page to choose one language or video quality. A tap saves it, there is no "Save" button. */
 export function SingleChoicePage() {
   const text = useText();
   const { name, params } =
@@ -21,7 +21,7 @@ export function SingleChoicePage() {
   const { answer: options, hasFailed, reload } = useFetched(choice.load);
   const { ticked, choose } = useSingleChoice(choice.chosen(params ?? {}));
 
-  // Also finds a quality, and "None" in any spelling.
+  // This comparison ignores upper and lower case, so it also works for qualities and for "None".
   const isTicked = ({ value }: Option) => isSameLanguage(value, ticked);
 
   const pick = (option: Option) => {

@@ -1,20 +1,20 @@
 import { gaEvents } from '#/analytics';
 
 export type MultiChoice = {
-  /** Key of its text. */
+  /** Text key of the page's title. */
   title: string;
-  /** Names what the configuration offers, and the parameter that the page is opened with. */
+  /** The key of the options in the configuration, and of the current choice in the route's parameters. */
   source: 'genre' | 'languages';
-  /** The field of the profile. */
+  /** The field of the profile that the choice is saved in. */
   field: 'genres' | 'languages';
   event: string;
-  /** The event's parameter for what was tapped. */
+  /** The event's parameter that names the tapped item. */
   eventParameter: string;
-  /** Key of the text after a save that failed. */
+  /** Text key of the message after a failed save. */
   failure: string;
 };
 
-/** By the name of the page's route. */
+/** Keyed by the name of the page's route. */
 export const multiChoices = {
   Genres: {
     title: 'select_genres',

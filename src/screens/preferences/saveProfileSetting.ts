@@ -6,8 +6,9 @@ import type { CurrentProfile, ProfileSettings } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 
 /**
- * An optimistic update: players read the settings when a title starts, so one changes at once, and goes back when
- * the service refuses it. Resolves with what the viewer reads about it.
+ * Saves a setting of the profile. This is an optimistic update: the store has the new value at once, because players
+ * read it when a title starts, and gets the old one back if the request fails. Resolves with the service's message for
+ * the viewer.
  */
 export async function saveProfileSetting<Field extends keyof ProfileSettings>(
   profile: CurrentProfile | null,
@@ -17,7 +18,7 @@ export async function saveProfileSetting<Field extends keyof ProfileSettings>(
   const { profileId = '', profileName = '' } = profile ?? {};
   const show = (shown: ProfileSettings[Field]) => {
     const current = selectCurrentProfile(store.getState());
-    // Meanwhile somebody else may be watching.
+    // The viewer may have switched to another profile during the request.
     if (current?.profileId !== profile?.profileId) return;
     store.dispatch(setCurrentProfile({ ...current, [field]: shown }));
   };

@@ -1,6 +1,6 @@
 const isNone = (item: string) => item.toLowerCase() === 'none';
 
-/** The selection after a tap. One item always stays, and "None" stands alone. */
+/** Returns the selection after a tap on `item`. The last item can't be removed, and "None" excludes all others. */
 export function toggle(selection: string[], item: string) {
   if (selection.includes(item)) {
     return selection.length > 1 ? selection.filter((other) => other !== item) : selection;
@@ -8,6 +8,6 @@ export function toggle(selection: string[], item: string) {
   return isNone(item) ? [item] : [...selection.filter((other) => !isNone(other)), item];
 }
 
-/** The order of the taps doesn't matter. */
+/** Compares two selections, whatever their order. */
 export const isSameSelection = (one: string[], other: string[]) =>
   one.length === other.length && one.every((item) => other.includes(item));

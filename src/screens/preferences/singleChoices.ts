@@ -9,10 +9,9 @@ import { selectConfig, selectIsSignedIn } from '#/store/selectors';
 import { saveProfileSetting } from './saveProfileSetting';
 
 export type Option = {
-  /** What is saved. */
   value: string;
   label?: string;
-  /** What analytics calls it. */
+  /** The name for analytics. */
   name?: string;
 };
 
@@ -23,15 +22,15 @@ type TextSetting = {
 }[keyof ProfileSettings];
 
 export type SingleChoice = {
-  /** Key of its text. */
+  /** Text key of the page's title. */
   title: string;
   load: () => Promise<Option[]>;
-  /** What is chosen when the page opens with these parameters. */
+  /** Returns the current choice, in most cases from the route's parameters. */
   chosen: (params: ProfileSettings) => string | undefined;
   event: string;
-  /** The event's parameter for what was picked. */
+  /** The event's parameter that names the chosen option. */
   eventParameter: string;
-  /** Puts a choice into effect; when it can't, it leaves everything as it was and rejects. */
+  /** Saves a choice. If that fails, it restores the former one and rejects. */
   apply: (value: string, profile: CurrentProfile | null) => Promise<void>;
 };
 
@@ -52,7 +51,10 @@ const savedAs = (field: TextSetting): Pick<SingleChoice, 'chosen' | 'apply'> => 
 
 let languageSaves = Promise.resolve();
 
-/** The next pick of the profile brings its language back, so it has to know the new one. */
+/**
+ * Saves the language in the profile as well: choosing a profile switches the app to its saved language. Requests are
+ * queued, and skipped if the viewer has changed the language again.
+ */
 function saveLanguage(code: string, profile: CurrentProfile | null) {
   languageSaves = languageSaves.then(async () => {
     if (appLanguage() !== code) return;
@@ -64,7 +66,7 @@ function saveLanguage(code: string, profile: CurrentProfile | null) {
   });
 }
 
-/** By the name of the page's route. */
+/** Keyed by the name of the page's route. */
 export const singleChoices = {
   AppLanguage: {
     title: 'select_app_language',
@@ -74,7 +76,7 @@ export const singleChoices = {
     chosen: appLanguage,
     async apply(value, profile) {
       await switchLanguage(value);
-      // Whoever can't read the app gets out of the language, however the profile service fares.
+      // Not awaited: a viewer who can't read the current language has to get out of it, even if saving fails.
       if (selectIsSignedIn(store.getState())) saveLanguage(value, profile);
     },
   },

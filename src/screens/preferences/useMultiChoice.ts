@@ -8,20 +8,20 @@ import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { isSameSelection, toggle } from './selection';
 
-/** Milliseconds after the last tap. */
+/** Milliseconds after the last tap, in which further taps join the same request. */
 const SAVE_DELAY = 500;
 
 type MultiChoiceOptions = {
   chosen: string[];
-  /** Resolves with what the viewer reads about it. */
+  /** Resolves with the service's message for the viewer. */
   save: (selection: string[]) => Promise<string | undefined>;
-  /** Key of the text after a save that failed. */
+  /** Text key of the message after a failed save. */
   failure: string;
 };
 
 /**
- * An optimistic update with a debounced save: taps during a save follow in the next one. Whoever leaves the page
- * waits for a pending save. When the last one fails the ticks go back and the page stays.
+ * An optimistic update with a debounced save. Taps during a request are sent with the next one. Leaving the page waits
+ * for the pending save. If the last save fails, the former selection is restored and the page stays open.
  */
 export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
   const text = useText();
@@ -64,7 +64,7 @@ export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
     else tellOutcome();
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each tap starts the wait anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each tap restarts the timer
   useEffect(() => {
     if (!isChanged || isSaving) return;
     const timer = setTimeout(saveNow, SAVE_DELAY);
@@ -72,7 +72,7 @@ export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
   }, [selection, isChanged, isSaving]);
 
   usePreventRemove(isChanged || isSaving, ({ data: { action } }) => {
-    // Whoever was signed out has nothing left to save.
+    // After a sign-out there is nothing left to save, so the page may close.
     if (!selectIsSignedIn(store.getState())) {
       navigation.dispatch(action);
       return;

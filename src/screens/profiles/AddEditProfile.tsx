@@ -19,7 +19,10 @@ import { useProfileChanges } from './useProfileChanges';
 
 type Layout = 'pictures' | 'name';
 
-/** A new profile begins with its picture; name and picture stay while the viewer goes between the layouts. */
+/**
+ * Adds or edits a profile, with one layout for the name and one for the picture. A new profile starts with the picture.
+ * Name and picture are kept while the viewer switches between the layouts.
+ */
 export function AddEditProfile() {
   const text = useText();
   const { bottom } = useSafeAreaInsets();
@@ -27,11 +30,11 @@ export function AddEditProfile() {
   const [profile] = useState(() =>
     selectProfileList(store.getState()).find(({ id }) => id === profileId),
   );
-  /** The last one shows, and "back" leads to the one before. */
+  /** A stack: the last layout is visible, "back" returns to the one before it. */
   const [layouts, setLayouts] = useState<Layout[]>([profile ? 'name' : 'pictures']);
   const [name, setName] = useState(profile?.profileName ?? '');
   const [photo, setPhoto] = useState(profile?.profilePhoto);
-  // Asked for once: the viewer may look at them several times.
+  // Fetched here, because the layout with the pictures may be mounted several times.
   const pictures = useFetched(getAvatarList);
   const [isDeleting, setDeleting] = useState(false);
   const { save, remove, isBusy, otpSheet } = useProfileChanges(profile);

@@ -12,7 +12,7 @@ import {
 import { useText } from '#/localisation';
 import { Badge } from './Badge';
 
-/** Names have one character less. */
+/** Names must be shorter than this. */
 const NAME_LIMIT = 20;
 
 type AddEditProfileSceneProps = {
@@ -22,7 +22,7 @@ type AddEditProfileSceneProps = {
   onPressPhoto: () => void;
   isBusy: boolean;
   onSave: () => void;
-  /** Profiles that have to stay come without it. */
+  /** Missing for profiles that can't be deleted. */
   onDelete?: () => void;
 };
 

@@ -32,7 +32,7 @@ import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/s
 import { makeProfileCurrent } from './makeProfileCurrent';
 import { AddProfileTile, ProfileItem, TileShape } from './ProfileTiles';
 
-/** Reported before anything changes: the events' common fields still tell who was watching. */
+/** Call this before the profile changes: the common fields of the events must still name the former profile. */
 function reportPick({ id, profileName, isDefaultProfile }: ProfileRecord) {
   const profile = {
     profile_id: id,
@@ -44,13 +44,13 @@ function reportPick({ id, profileName, isDefaultProfile }: ProfileRecord) {
   if (former && former !== id) logGAEvent(gaEvents.SWITCH_PROFILE, profile);
 }
 
-/** "Who is watching?": every start of a signed-in viewer and every sign-in lead here. */
+/** "Who is watching?": opens for signed-in viewers when the app starts, and after each sign-in. */
 export function MyProfiles() {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useAppNavigation();
   const { fromNavHeader } = useRouteParams<'MyProfiles'>();
-  // Those that the app knows already show at once.
+  // Read from the store, so that known profiles are visible before the request is answered.
   const profiles = useAppSelector(selectProfileList);
   const [picked, setPicked] = useState<string>();
   const { answer, failure, isLoading, reload } = useFetched(firstProfiles.take);
@@ -61,7 +61,8 @@ export function MyProfiles() {
 
   const current = useAppSelector(selectCurrentProfile)?.profileId;
   const isLocked = profiles.some(({ id, pinEnabled }) => id === current && pinEnabled);
-  // Somebody has to be chosen, unless somebody is watching already. Their PIN also counts for the way back.
+  // The viewer may go back without choosing only if a profile is already in use and has no PIN. Otherwise going back
+  // would get around the PIN.
   const mayGoBack = fromNavHeader && !isLocked;
   useBack(() => !mayGoBack && navigation.isFocused());
 
@@ -79,7 +80,7 @@ export function MyProfiles() {
     if (isViewerUnknown) signOutLocally();
   }, [isViewerUnknown]);
 
-  // The list on show may lack a lock that was set elsewhere: nobody is let in before a new one is here.
+  // Opens the chosen profile after the list was fetched again: another device may have locked the profile with a PIN.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
     if (picked === undefined || isLoading) return;

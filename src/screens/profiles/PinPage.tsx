@@ -7,12 +7,12 @@ import { Badge } from './Badge';
 type PinPageProps = {
   title: string;
   explanation: string;
-  /** Whose PIN it is. */
+  /** The owner of the PIN. */
   profile?: Pick<CurrentProfile, 'profileName' | 'profilePhoto'> | null;
   children: ReactNode;
 };
 
-/** The frame of the pages that take a PIN. */
+/** The common layout of the pages that ask for a PIN. */
 export function PinPage({ title, explanation, profile, children }: PinPageProps) {
   return (
     <ScrollPage contentStyle={styles.content}>

@@ -25,10 +25,10 @@ import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
 import { makeProfileCurrent } from './makeProfileCurrent';
 import { PinPage } from './PinPage';
 
-/** Lets the page come to rest before the keyboard opens. */
+/** Milliseconds until the field gets the focus: the keyboard must not open during the page transition. */
 const FOCUS_AFTER = 400;
 
-/** Stands before a profile with a PIN, and before the change or removal of the PIN itself. */
+/** Asks for the PIN before a locked profile opens, and before the PIN itself is changed or removed. */
 export function PinValidation() {
   const text = useText();
   const navigation = useAppNavigation();
@@ -45,7 +45,7 @@ export function PinValidation() {
   const openSetPin = (proof: PinProof, isProfilePinExists: boolean) => {
     if (!navigation.isFocused()) return;
     handOverPinProof(proof);
-    // Back from there, the new PIN opens the chosen profile here.
+    // Keeps this page in the stack: the viewer comes back with the new PIN and opens the chosen profile.
     if (chosen) navigation.navigate(routeNames.SET_PIN, { isProfilePinExists, profileId });
     else navigation.replace(routeNames.SET_PIN, { isProfilePinExists });
   };
@@ -71,7 +71,7 @@ export function PinValidation() {
       setWrong(true);
       entry.clear();
       failureToast(failure);
-      // Another device may have deleted the profile.
+      // Another device may have deleted the profile. This page closes if it is gone from the list.
       getProfileList().catch(() => {});
     }
   };

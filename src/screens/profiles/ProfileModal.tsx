@@ -18,7 +18,7 @@ type ProfileModalProps = {
   onDelete: () => void;
 };
 
-/** Makes sure that a profile is to go, with everything it remembers. */
+/** Asks for confirmation before a profile and its history are deleted. */
 export function ProfileModal({ visible, name, photo, onKeep, onDelete }: ProfileModalProps) {
   const text = useText();
   return (

@@ -19,7 +19,7 @@ const SIZE = normalize(108);
 
 type TileProps = { name: string; label?: string; onPress: () => void; children: ReactNode };
 
-/** Something round to press, with its name below. */
+/** A round button with its name below. */
 function Tile({ name, label = name, onPress, children }: TileProps) {
   return (
     <Button aria-label={label} onPress={onPress} style={styles.tile}>
@@ -34,7 +34,7 @@ function Tile({ name, label = name, onPress, children }: TileProps) {
 type ProfileItemProps = {
   profile: ProfileRecord;
   isEditing: boolean;
-  /** Is being opened. */
+  /** The profile is being opened: the tile shows a loader. */
   isBusy: boolean;
   onPress: (profile: ProfileRecord) => void;
 };
@@ -73,7 +73,7 @@ export function AddProfileTile({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** Keeps the place of a profile that is on its way. */
+/** Placeholder for a profile while the list loads. */
 export function TileShape() {
   return (
     <View style={styles.tile}>

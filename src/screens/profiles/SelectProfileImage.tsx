@@ -13,7 +13,7 @@ import { useText } from '#/localisation';
 import { Badge } from './Badge';
 
 type SelectProfileImageProps = {
-  /** Missing until they have come, or when they did not. */
+  /** Undefined while loading and after a failure. */
   avatars?: { imageUrl: string }[];
   hasFailed: boolean;
   onRetry: () => void;

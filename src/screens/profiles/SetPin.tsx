@@ -24,7 +24,7 @@ import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
 import { PinPage } from './PinPage';
 
-/** Seconds that a confirmed code leaves for a new PIN. */
+/** How many seconds a confirmed one-time code is valid for setting a PIN. */
 const TIME_LIMIT = 300;
 
 function TimeLeft({ onEnded }: { onEnded: () => void }) {
@@ -38,7 +38,7 @@ function TimeLeft({ onEnded }: { onEnded: () => void }) {
   );
 }
 
-/** Takes a new PIN twice: the first one of a profile, or in place of one that was forgotten or is known. */
+/** Asks for a new PIN twice: for the first PIN of a profile, to replace a forgotten one, or to change it. */
 export function SetPin() {
   const text = useText();
   const navigation = useAppNavigation();
@@ -81,7 +81,7 @@ export function SetPin() {
     }
   };
 
-  // A browser's "forward" brings the page back, but not what allowed it.
+  // A browser's "forward" reopens the page, but the proof that allows the change is gone. So the page closes.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(() => {
     if (!proof) leave();

@@ -24,7 +24,7 @@ beforeAll(async () => {
 
 afterAll(() => platform.close());
 
-it('shows nothing of the former profile and speaks the language of the new one', async () => {
+it('clears the former profile’s favourites and history, and switches to the language of the new profile', async () => {
   const [former, next] = (await getProfileList()) as [ProfileRecord, ProfileRecord];
   const watched = () => ({
     favourites: store.getState().home.favouritesStatusMap,

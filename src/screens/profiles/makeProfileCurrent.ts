@@ -15,8 +15,8 @@ function forgetFormerProfile() {
 }
 
 /**
- * From here on pages and requests are for this profile, in its language. Nothing waits for the answers: profile and
- * language are where requests find them before the first one leaves.
+ * Switches the app to a profile and its language. Both are set before the first request is sent, because the
+ * interceptors add them to every request.
  */
 export function makeProfileCurrent({ id, pinEnabled, ...profile }: ProfileRecord) {
   const currentProfileDetails: CurrentProfile = { profileId: id, ...profile };

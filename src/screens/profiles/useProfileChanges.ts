@@ -23,17 +23,17 @@ import { selectConfig } from '#/store/selectors';
 
 type Draft = { profileName: string; profilePhoto?: string };
 
-/** What is reported of a change, and keys of texts that stand in for the service's own words. */
+/** The event to report after a change, and text keys that replace the service's own messages. */
 type Outcome = {
   event: string;
   parameters?: Record<string, unknown>;
   success?: string;
   failure?: string;
-  /** What follows at the picker. */
+  /** Runs after the profile picker has opened. */
   next?: () => void;
 };
 
-/** What a new profile begins with, whatever the current one prefers. */
+/** The settings of a new profile. They don't depend on the current profile. */
 const newProfileSettings = () => ({
   isDefaultProfile: false,
   isKidsProfile: false,
@@ -48,7 +48,10 @@ const newProfileSettings = () => ({
   gender: null,
 });
 
-/** Opens above the picker, where the platform wants it. At the picker its switches may not have come yet. */
+/**
+ * Opens the packs on top of the profile picker, if the platform's feature flags ask for it. The flags are fetched
+ * first, as they may not be loaded at the picker.
+ */
 async function offerPacks() {
   const flags = await fetchFeatureFlag().catch(() => undefined);
   if (!flags?.subscription?.showAddSubscriptionOnProfileCreation) return;
@@ -68,7 +71,7 @@ const otpEvents = {
   },
 };
 
-/** Adds a profile, or edits or deletes the given one. Each change that succeeds ends at the picker. */
+/** Adds a profile, or edits or deletes the given one. After a successful change the profile picker opens. */
 export function useProfileChanges(profile?: ProfileRecord) {
   const text = useText();
   const navigation = useAppNavigation();
@@ -120,7 +123,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
       }),
     );
 
-  // Nothing is said of children's profiles: what the service has made one stays one.
+  // Doesn't send `isKidsProfile`, so that the service leaves a children's profile as it is.
   const edit = ({ id: profileId, isDefaultProfile }: ProfileRecord, draft: Draft) =>
     carryOut(() => updateAccountSettings({ profileId, ...draft, isDefaultProfile }), {
       event: gaEvents.MANAGE_PROFILE_COMPLETE,
