@@ -7,7 +7,7 @@ import platformFlags from '#/platform/flags';
 import type { RadioStation } from '#/services/radio';
 import type { Radio } from './useRadio';
 
-/** The height that the microphone is drawn for, and the share of the window that it may take. */
+/** The height that all measures below refer to, and the largest share of the window's height for the microphone. */
 const HEIGHT = 345;
 const SHARE = { upright: 0.43, wide: 0.36 };
 const LARGEST = platformFlags.isTab ? 1.6 : 1;
@@ -18,7 +18,7 @@ interface MicrophoneProps {
   onPress: () => void;
 }
 
-/** The chosen station as a microphone on its stand. It is lit while it plays, and one press plays or pauses it. */
+/** The chosen station, drawn as a microphone that is lit while the station plays. A press plays or pauses it. */
 export function Microphone({ station, state, onPress }: MicrophoneProps) {
   const text = useText();
   const { width, height } = useWindowDimensions();

@@ -17,7 +17,7 @@ import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
 import { leftAt, progressAt } from '#/utils/guide';
 
-/** What a station has on air, and still to come today. */
+/** A horizontal list with the programme on air and the rest of today's programmes. */
 export function ProgrammeStrip({ programmes }: { programmes: EpgEvent[] }) {
   const text = useText();
   const now = useNow();
@@ -49,7 +49,7 @@ export function ProgrammeStrip({ programmes }: { programmes: EpgEvent[] }) {
   );
 }
 
-/** A programme. While it is on air a line with a pointer moves through it. */
+/** One programme. While it is on air, a vertical line shows its progress. */
 function LiveProgressBarIndicator({
   programme: { title, eventStartUtc, eventEndUtc },
   progress,

@@ -18,7 +18,6 @@ import { ProgrammeStrip } from './ProgrammeStrip';
 import { StationChips } from './StationChips';
 import { useRadio } from './useRadio';
 
-/** The page behind the menu's radio tab. */
 export function RadioScreen() {
   const {
     stations,

@@ -10,7 +10,7 @@ interface StationChipsProps {
   onPress: (station: RadioStation) => void;
 }
 
-/** The dial: a press tunes in. */
+/** A row of all stations. A press plays the station. */
 export function StationChips({ stations, selected, onPress }: StationChipsProps) {
   return (
     <SidewaysScroll style={styles.row} contentContainerStyle={styles.chips}>

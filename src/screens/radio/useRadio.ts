@@ -21,7 +21,7 @@ import { useField } from '#/utils/observableRecord';
 
 const { playback, addAudioTrack, seekToLiveEdge, pauseTrack, resetTrack } = audioPlaybackService;
 
-/** Puts the station in place of what played before; nothing, when it has no stream. */
+/** Loads a station into the audio player. Without a stream it stops the player and shows an error. */
 function load({
   contentId,
   title = '',
@@ -39,10 +39,16 @@ function load({
   addAudioTrack({ id: contentId, url, title: radioName, picture });
 }
 
-/** What the tab is opened with: its entry in the menu, and the station that was chosen, here or elsewhere. */
+/**
+ * The tab's route parameters: its menu entry, the chosen station, and after a sign-in whether that station plays at
+ * once.
+ */
 type RadioParams = Partial<MenuItem> & { stationId?: string; plays?: boolean };
 
-/** The stations of the radio tab, the chosen one and its sound. The sound ends with the tab, not with the app. */
+/**
+ * The stations of the radio tab, the chosen one and its playback. Playback stops when the viewer leaves the tab, but
+ * goes on while the app is in the background.
+ */
 export function useRadio() {
   const text = useText();
   const navigation = useNavigation();
@@ -52,7 +58,7 @@ export function useRadio() {
   useRefresh(reload);
   const today = useToday();
   const lastDay = useRef(today);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: stations come with the programmes of one day
+  // biome-ignore lint/correctness/useExhaustiveDependencies: stations hold one day’s programmes, so midnight needs a new request
   useEffect(() => {
     if (today !== lastDay.current) reload();
     lastDay.current = today;
@@ -62,7 +68,8 @@ export function useRadio() {
   const state = useField(playback, 'state');
   const gate = usePaidGate({ tvodSource: 'home' });
   useEffect(preloadVideoPlayer, []);
-  // A lost connection covers no page that sounds, or will again: it has to be possible to switch it off.
+  // While the radio plays or reconnects, the notice of a lost connection must not cover the page: the listener needs
+  // the button that stops the radio.
   const isOn = state === 'playing' || state === 'buffering';
   useEffect(() => (isOn ? holdPlayerOpen() : undefined), [isOn]);
   const isCutOff = !useNetworkState() && state === 'buffering';
@@ -92,7 +99,7 @@ export function useRadio() {
     seekToLiveEdge();
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when there is something to play
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only once, when the stations are loaded
   useEffect(() => {
     if (!plays || !selected) return;
     navigation.setParams({ plays: undefined } as object);

@@ -10,7 +10,7 @@ interface ChosenFiltersProps {
   onChange: (filters: Filters) => void;
 }
 
-/** What the results are narrowed by; a tap takes a filter away. */
+/** The active filters as chips. A tap removes a filter. */
 export function ChosenFilters({ groups = [], filters, onChange }: ChosenFiltersProps) {
   const text = useText();
   const chosen = groups.flatMap((group) =>

@@ -6,7 +6,7 @@ import { useText } from '#/localisation';
 const size = normalize(52);
 const above = normalize(10);
 
-/** What grids leave free at their end. */
+/** Grids leave this space free at their end, so that the button doesn't cover the last cards. */
 export const filterButtonRoom = size + above;
 
 interface FilterButtonProps {
@@ -14,7 +14,7 @@ interface FilterButtonProps {
   onPress: () => void;
 }
 
-/** Floats over the page; a dot tells that filters are on. */
+/** A floating button that opens the filters. A dot shows that some are active. */
 export function FilterButton({ hasFilters, onPress }: FilterButtonProps) {
   const text = useText();
   const { bottom } = useSafeAreaInsets();

@@ -14,18 +14,18 @@ import platformFlags from '#/platform/flags';
 import type { RailItem } from '#/services/records/railItem';
 import { searchAndSplitString } from '#/utils/text';
 
-/** What the arrow keys have reached is called so. */
+/** The element id of the suggestion that is selected with the arrow keys. */
 export const CURRENT_SUGGESTION = 'current-suggestion';
 
 interface SearchAutoCompleteProps {
   enteredText: string;
   searchSuggestions: RailItem[];
-  /** The one that the arrow keys have reached. */
+  /** The suggestion that is selected with the arrow keys. */
   current?: RailItem;
   onPressItem: (card: CallbackData) => void;
 }
 
-/** Titles for what is being written; the part that the viewer need not write any more stands out. */
+/** Suggested titles for the typed text. The part that the viewer hasn't typed yet is highlighted. */
 export function SearchAutoComplete({
   enteredText,
   searchSuggestions,
@@ -47,7 +47,7 @@ export function SearchAutoComplete({
           >
             <Text numberOfLines={2} style={styles.title}>
               {pieces.map((piece, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: "papa" is cut into two that are alike
+                // biome-ignore lint/suspicious/noArrayIndexKey: pieces can be equal, as in "papa"
                 <Text key={index} style={isWritten(piece) && styles.written}>
                   {piece}
                 </Text>

@@ -23,13 +23,13 @@ interface SearchFilterProps {
   isOpen: boolean;
   onClose: () => void;
   groups: ReturnType<typeof useFetched<FilterGroup[]>>;
-  /** What the last search was narrowed by. */
+  /** The filters of the last search. */
   filters: Filters;
   canApply: (selection: Filters) => boolean;
   onApply: (selection: Filters) => void;
 }
 
-/** The sheet of filters. Nothing is searched, and nothing kept, until they are applied. */
+/** The sheet of filters. A change has no effect until the viewer presses "Apply". */
 export function SearchFilter({ isOpen, onClose, ...rest }: SearchFilterProps) {
   const text = useText();
   return (

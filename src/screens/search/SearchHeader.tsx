@@ -18,20 +18,22 @@ import { FOCUS_DELAY, typedText } from '#/platform/textField';
 
 interface SearchHeaderProps {
   enteredText: string;
-  /** The viewer came to write. */
+  /** Moves the focus to the field after the page has opened. */
   startsWriting: boolean;
   enableVSearch: boolean;
   onChangeSearchText: (text: string) => void;
   onSubmitEditing: (text: string) => void;
-  /** The id of what the arrow keys have reached: screen readers say it, while the field keeps the focus. */
+  /**
+   * The id of the suggestion selected with the arrow keys. Screen readers read it out while the field has the focus.
+   */
   reachedId?: string;
-  /** A key that was pressed in the field. */
+  /** Gets every key pressed in the field except Escape. */
   onKey: (key: string) => void;
   resetAllStates: () => void;
   onSearchMicPress: () => void;
 }
 
-/** The way back and the search field, which is ready to be written in once the page is there. */
+/** The back button, the search field and the microphone button. */
 export function SearchHeader({
   enteredText,
   startsWriting,
@@ -157,7 +159,7 @@ const styles = StyleSheet.create({
     height: '100%',
     padding: 0,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    // iPhones zoom into a page whose field has smaller letters than 16.
+    // Browsers on iPhones zoom in when a field with a font size below 16 gets the focus.
     fontSize: Math.max(16, normalizeFont(18)),
   },
 });

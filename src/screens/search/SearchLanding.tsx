@@ -17,18 +17,18 @@ import type { RailItem } from '#/services/records/railItem';
 import { filterButtonRoom } from './FilterButton';
 
 interface SearchLandingProps {
-  /** Nothing until it was fetched. */
+  /** Undefined while loading. */
   trendingData?: RailItem[];
   /** The oldest first. */
   recentSearches: string[];
-  /** The viewer has searched in vain. */
+  /** There are no results or suggestions for the text. */
   isNothingFound: boolean;
   onRecentItemClick: (term: string) => void;
   clearSearchHistory: () => void;
   onPressItem: (card: CallbackData) => void;
 }
 
-/** What a search may begin with, and what is offered in place of results. */
+/** Shown before a search, and when nothing was found: recent searches and recommended titles. */
 export function SearchLanding({
   trendingData,
   recentSearches,

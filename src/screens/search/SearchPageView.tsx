@@ -46,7 +46,7 @@ export function SearchPageView() {
 
   useEffect(() => logGAEvent(gaEvents.SEARCH_INITIATE), []);
 
-  /** What the page is opened for has to wait until its filter is known. */
+  /** True while a page opened for a genre waits for the filters: the genre's option is only known from them. */
   const [isWaiting, setWaiting] = useState(!!genre);
   useEffect(() => {
     if (!genre || !isWaiting || groups.isLoading) return;
@@ -125,7 +125,7 @@ export function SearchPageView() {
 
   return (
     <GradientWrapper>
-      {/* Browsers name their window after it. */}
+      {/* An invisible heading: in browsers the window's title is taken from it. */}
       <View role="heading" aria-label={text('search')} />
       <SearchHeader
         enteredText={typed}

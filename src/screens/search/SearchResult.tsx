@@ -18,7 +18,7 @@ interface SearchResultProps {
   onPressItem: (card: CallbackData) => void;
 }
 
-/** What was found, a tab for each group. */
+/** The search results, with a tab for each group. */
 export function SearchResult({
   search,
   groups,
@@ -45,7 +45,7 @@ export function SearchResult({
         onSelect={(name) => setOpened([...opened, selected, name])}
         inset={gridInset}
       />
-      {/* The grids that were looked at stay, and with them the places that they were scrolled to. */}
+      {/* Grids that were opened stay mounted, so that they keep their scroll position. */}
       <View style={styles.fill}>
         {names
           .filter((name) => name === selected || opened.includes(name))
@@ -55,7 +55,7 @@ export function SearchResult({
             const hasMore = isSelected && hasMoreIn(group, pages);
             return (
               <View
-                // Another search begins at the top.
+                // Remounts the grid for another search, so that it starts at the top.
                 key={JSON.stringify([name, query, filters])}
                 aria-hidden={!isSelected}
                 style={[StyleSheet.absoluteFill, !isSelected && putAway]}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
 
-/** What the arrow keys have reached in the list for a text; another text or list begins without. */
+/** Lets the arrow keys select an item of `list`. Another text or list resets the selection. */
 export function useHighlight<Item>(text: string, list: Item[] = []) {
   const [place, setPlace] = useState({ text, list, index: -1 });
   const index = place.text === text && place.list === list ? place.index : -1;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { askForMicrophone } from '#/platform/speech';
 
-/** Whether the viewer speaks to the page, or has refused it the microphone. */
+/** Tells whether the voice search is open, and whether to explain that the microphone isn't allowed. */
 export function useMicrophone() {
   const [enableVSearch, setVSearch] = useState(false);
   const [permissionModal, setPermissionModal] = useState(false);
@@ -11,7 +11,7 @@ export function useMicrophone() {
     permissionModal,
     voiceCrossPress: () => setVSearch(false),
     cancelPermissionModal: () => setPermissionModal(false),
-    /** A second press leads back. */
+    /** Opens the voice search, or closes it if it is open. */
     async onSearchMicPress() {
       if (enableVSearch) setVSearch(false);
       else if (await askForMicrophone()) setVSearch(true);

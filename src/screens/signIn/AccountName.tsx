@@ -9,7 +9,7 @@ interface AccountNameProps {
   greeting?: string;
 }
 
-/** Whose password it is: for the viewer to read, and for password managers, which only look at fields. */
+/** Shows whose password is asked for. A text field, because password managers only read user names from fields. */
 export function AccountName({ identifier, greeting }: AccountNameProps) {
   const text = useText();
   return (

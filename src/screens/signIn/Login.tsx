@@ -15,7 +15,10 @@ import { StepCard } from './StepCard';
 import { useCaptcha } from './useCaptcha';
 import { contactParameters, type SignIn } from './useSignIn';
 
-/** The first step: who is it? The account that goes by that name, or its absence, decides on the next one. */
+/**
+ * The first step: asks for an e-mail address or phone number. If it belongs to an account, a password or one-time code
+ * comes next, otherwise signing up.
+ */
 export function Login({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const { identifier } = signIn;
@@ -24,7 +27,7 @@ export function Login({ signIn }: { signIn: SignIn }) {
   const [isChoosing, setChoosing] = useState(false);
 
   const isPhone = isPhoneNumber(identifier);
-  // As long as nobody knows the platform's switches, a code is worth a try.
+  // While the platform's feature flags aren't loaded, one-time codes count as allowed.
   const canUseCode =
     !codesFor || (isPhone ? codesFor.mobileNumber_with_OTP : codesFor.emailID_with_OTP);
 
@@ -54,7 +57,7 @@ export function Login({ signIn }: { signIn: SignIn }) {
       await signIn.run(() => fetchSignInWithOTPUpdated(identifierBody(identifier)));
     } catch (failure) {
       showOtpFailure(failure);
-      // Whoever has had all codes for now may still hold a good one.
+      // At the limit the service sends no further code, but the viewer may still have a valid one to enter.
       if (!isOtpLimit(failure)) return;
     }
     signIn.showOtp(FLOW_TYPE.SIGN_IN);

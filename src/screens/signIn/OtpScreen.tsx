@@ -32,14 +32,17 @@ const failureEvents = {
   FORGOT: gaEvents.FORGOT_PASSWORD_FAILURE,
 };
 
-/** Takes the code that was sent. It signs in, begins a new account, or allows a new password. */
+/**
+ * Asks for the one-time code that was sent. `flowType` decides what follows: the viewer is signed in, creates an
+ * account, or sets a new password.
+ */
 export function OtpScreen({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const richText = useRichText();
   const { identifier, flowType } = signIn;
   const recipient = { ...identifier, flowType };
   const contact = contactParameters(identifier);
-  /** What the service says about a wrong code. */
+  /** The service's message about a wrong code. */
   const [error, setError] = useState('');
   const { canResend, endResends, resend } = useOtpResend(recipient);
   const entry = useCodeEntry({
@@ -48,7 +51,7 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
     onEmpty: () => setError(''),
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each code that is waited for
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once per visit of this step
   useEffect(() => recordGenerateOtp(recipient, false), []);
 
   const confirm = async () => {

@@ -14,13 +14,13 @@ import { AccountName } from './AccountName';
 import { StepCard } from './StepCard';
 import { contactParameters, type SignIn } from './useSignIn';
 
-/** Takes the password of an account that was found. */
+/** Asks for the password of an existing account. */
 export function Password({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const { identifier } = signIn;
   const field = useRef<TextInput>(null);
   const [password, setPassword] = useState('');
-  /** The key of what is wrong with the password. */
+  /** Text key of the error. */
   const [error, setError] = useState('');
   const token = useAppSelector((state) => state.auth.ttlToken);
   const needsToken = useAppSelector(selectConfig)?.useCaptchaOnLogin;

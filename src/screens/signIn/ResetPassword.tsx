@@ -13,7 +13,7 @@ import { AccountName } from './AccountName';
 import { StepCard } from './StepCard';
 import type { SignIn } from './useSignIn';
 
-/** The last step of a recovery; the viewer then signs in with the new password. */
+/** The last step of a password reset. The viewer then signs in with the new password. */
 export function ResetPassword({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const { identifier, resetToken } = signIn;

@@ -27,7 +27,7 @@ const steps: Record<SignIn['currentLayout'], ComponentType<{ signIn: SignIn }>> 
   RESET_PASSWORD: ResetPassword,
 };
 
-/** Signing in and signing up, one step at a time. */
+/** The page for signing in and signing up. It shows one step at a time. */
 export function SignInComponent() {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();
@@ -39,7 +39,7 @@ export function SignInComponent() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
     logGAEvent(gaEvents.REGISTER_LOGIN_INITIATE, { screen_name: fromScreen });
-    // They tell whether a code will do in place of a password; other pages ask for signed-in viewers only.
+    // The feature flags tell whether one-time codes are allowed. Other pages only fetch them for signed-in viewers.
     fetchFeatureFlag().catch(() => {});
   }, []);
 

@@ -8,7 +8,7 @@ interface SignInOptionModalProps {
   onCode: () => void;
 }
 
-/** For accounts that can be signed in to in two ways. */
+/** Lets the viewer choose between password and one-time code. */
 export function SignInOptionModal({
   visible,
   onClose,

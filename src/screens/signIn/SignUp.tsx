@@ -34,7 +34,7 @@ function recordRegistration({ subscriber = {} }: SessionRecord) {
   );
 }
 
-/** An answer can get lost after the account was made: then the next try signs in to it. */
+/** Creates the account. If an earlier attempt created it but the response was lost, signs in to it instead. */
 async function makeAccount(
   identifier: AccountIdentifier,
   details: { name: string; dateOfBirth?: string; password: string },
@@ -53,7 +53,7 @@ async function makeAccount(
   }
 }
 
-/** Makes the account of a viewer who has confirmed an address or a number that had none. */
+/** The last step of signing up: asks for name, date of birth and password, and creates the account. */
 export function SignUp({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const { identifier, signUpForm: form } = signIn;

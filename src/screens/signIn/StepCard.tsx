@@ -19,7 +19,7 @@ interface StepCardProps {
   children: ReactNode;
 }
 
-/** One step of signing in: what it asks for, its fields, and the button that goes on. */
+/** The card around each step of signing in, with title and explanation. */
 export function StepCard({ title, info, onClose, children }: StepCardProps) {
   const text = useText();
   return (

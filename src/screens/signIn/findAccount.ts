@@ -4,13 +4,16 @@ import { fetchSignInWithOTPUpdated, searchAccount } from '#/services/signIn';
 import { store } from '#/store';
 import { setTTLToken } from '#/store/auth';
 
-/** These say what is wrong with the request, not that there is no account. */
+/** These error codes mean that the request was wrong, not that there is no account. */
 const isWrongRequest = (failure: unknown) =>
   hasErrorCode(failure, 'ERR_1400_302', 'ERR_100_300', 'ERR_100_377', 'ERR_100_378');
 
 const isAnswered = ({ envelope, httpStatus = 0 }: ServiceFailure) => !!envelope && httpStatus < 500;
 
-/** Looks for the account. Whoever has none is sent a code: confirming it begins a new one. */
+/**
+ * Looks for the account with an address or number. If there is none, sends a one-time code, with which the viewer can
+ * sign up.
+ */
 export async function findAccount(body: Parameters<typeof searchAccount>[0]) {
   try {
     const { data } = await searchAccount(body);

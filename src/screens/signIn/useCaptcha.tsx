@@ -13,8 +13,9 @@ interface CaptchaProof {
 }
 
 /**
- * Proves, where the platform asks for it, that a person is signing in: with a token that comes by itself, and with
- * a challenge when there is none or the service refuses it. `onGiveUp` runs when the challenge ends without one.
+ * Proves that a person is signing in, if the platform asks for that. An invisible check provides a token. If there is
+ * none or the service refuses it, the viewer has to solve a challenge. `onGiveUp` runs when the challenge is closed or
+ * fails.
  */
 export function useCaptcha(onGiveUp: () => void) {
   const isOn = !!useAppSelector(selectConfig)?.useCaptchaOnLogin;
@@ -26,7 +27,7 @@ export function useCaptcha(onGiveUp: () => void) {
       setChallenge({ solve });
     });
 
-  /** Sends a request with the proof it needs; asks the viewer for another one as long as it is refused. */
+  /** Sends a request with a captcha token. Each time the service refuses the token, the viewer gets a new challenge. */
   async function withProof<Answer>(
     send: (proof: CaptchaProof) => Promise<Answer>,
   ): Promise<Answer> {

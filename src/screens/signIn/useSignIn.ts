@@ -10,10 +10,13 @@ import { useSignUpForm } from './useSignUpForm';
 
 type Layout = Exclude<(typeof LOGIN_FLOW_LAYOUTS)[keyof typeof LOGIN_FLOW_LAYOUTS], 'DEFAULT'>;
 
-/** What a confirmed code leads to. */
+/** What follows when a one-time code is confirmed. */
 type CodeFlow = 'SIGN_IN' | 'SIGN_UP' | 'FORGOT';
 
-/** What the steps of signing in share: who it is about, which step is shown, and the one call under way. */
+/**
+ * The state that all steps of signing in share: the entered address or number, the current step and the pending
+ * request.
+ */
 export function useSignIn() {
   const navigation = useAppNavigation();
   const call = useSignInCall();
@@ -21,15 +24,15 @@ export function useSignIn() {
   const signUpForm = useSignUpForm();
   const [currentLayout, setLayout] = useState<Layout>(LOGIN_FLOW_LAYOUTS.login);
   const [flowType, setFlowType] = useState<CodeFlow>(FLOW_TYPE.SIGN_UP);
-  /** Proves the code that was confirmed for a new password. */
+  /** Sent by the service for a confirmed one-time code. It is needed to set a new password. */
   const resetToken = useRef('');
 
-  // Back from another page the form begins anew.
+  // Clears the form when the viewer comes back from another page.
   const { clear } = identifier;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the page's coming back counts
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the page gets the focus
   useFocusEffect(useCallback(clear, []));
 
-  /** A call of the step that is left must not change the next one. */
+  /** Cancels the former step's request, whose response would otherwise change the next step. */
   const setCurrentLayout = (next: Layout) => {
     call.cancel();
     setLayout(next);
@@ -76,7 +79,7 @@ export function useSignIn() {
 
 export type SignIn = ReturnType<typeof useSignIn>;
 
-/** The identifier as events name it. */
+/** The address or number as parameters for analytics events. */
 export function contactParameters(identifier: SignIn['identifier']) {
   const isPhone = isPhoneNumber(identifier);
   const { userName } = identifier;

@@ -5,7 +5,7 @@ import { validateData } from '#/utils/validation';
 
 const noDate = { day: '', month: '', year: '' };
 
-/** What a new account is made of, as it is typed. It outlives a way back to an earlier step. */
+/** The input for a new account. `useSignIn` holds it, so that it survives going back to an earlier step. */
 export function useSignUpForm() {
   const [name, setName] = useState('');
   const [date, setDate] = useState(noDate);
@@ -25,7 +25,7 @@ export function useSignUpForm() {
     dateOfBirth,
     newPassword,
     isGood: !!name.trim() && !nameError && dateOfBirth !== undefined && newPassword.isGood,
-    /** Says which of the fields still has to be filled. */
+    /** Shows an error at each required field that is empty. */
     complain: () => {
       setSent(true);
       newPassword.demandBoth();

@@ -17,8 +17,8 @@ import type { PendingProps } from './PaymentPending';
 import { texts } from './texts';
 
 /**
- * The page on which a card is charged. It belongs to the bank, and tells the app nothing: the service does. Many
- * banks let no other page show theirs, and a browser doesn't say so: then it opens in a window of its own.
+ * Shows the bank's page for a card payment. The outcome comes from the service, not from this page. Many banks forbid
+ * embedding, and browsers don't report that, so a button opens the page in a new window.
  */
 export function HostedPage({
   payment: { plan },

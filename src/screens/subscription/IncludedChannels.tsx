@@ -26,11 +26,10 @@ const logos = (channels: Channel[]) =>
 
 interface IncludedChannelsProps {
   channels: Channel[];
-  /** How many logos stand in the row; a press shows the others. */
+  /** The number of logos in the row. A button shows the others. */
   shown: number;
 }
 
-/** The channels of a pack. */
 export function IncludedChannels({ channels, shown }: IncludedChannelsProps) {
   const text = useText();
   const { height } = useWindowDimensions();

@@ -29,10 +29,10 @@ import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
 import { nameOf } from './holdings';
 
-/** Cards are known by their number. */
+/** Smart cards are identified by their number, other subscriptions by their id. */
 const keyOf = ({ smartCard, id }: SubscriptionRecord) => smartCard?.smartCard ?? id;
 
-/** Who may use a subscription or smart card of the account. */
+/** Lets the viewer choose which profiles may use a subscription or smart card. */
 export function ManageProfiles() {
   const text = useText();
   const navigation = useAppNavigation();
@@ -41,7 +41,7 @@ export function ManageProfiles() {
   const [users, setUsers] = useState(item.applicableProfiles ?? []);
   const cardNumber = item.smartCard?.smartCard;
 
-  /** After a lost answer the service says whether the change was made. */
+  /** Waits for a change. If its response is lost, fetches the subscriptions to find out whether the change was made. */
   async function send(request: Promise<unknown>, isMade: (now?: SubscriptionRecord) => boolean) {
     try {
       await request;

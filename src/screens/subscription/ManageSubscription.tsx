@@ -27,7 +27,7 @@ import { formatDay } from '#/utils/dates';
 import { nameOf, sectionsOf, usersOf } from './holdings';
 import { texts } from './texts';
 
-/** Everything that the account has, anew each time the page comes into view. */
+/** Fetches the account's subscriptions and smart cards, again each time the page gets the focus. */
 function useHoldings() {
   const latest = useLatest();
   const [holdings, setHoldings] = useState<SubscriptionRecord[]>();
@@ -40,7 +40,7 @@ function useHoldings() {
   return { holdings, hasFailed, refresh };
 }
 
-/** The account's subscriptions and smart cards: until when each runs, and for whom. */
+/** Lists the account's subscriptions and smart cards with their end dates and profiles. */
 export function ManageSubscription() {
   const text = useText();
   const { holdings, hasFailed, refresh } = useHoldings();

@@ -25,7 +25,7 @@ const tabs = [
   { key: 'card', title: 'smart_card' },
 ];
 
-/** The packs that the page was opened with, else those for the title that the viewer wants. */
+/** The packs that were passed to the page. Without them, fetches those for the wanted title, or all packs. */
 function useOfferedPacks() {
   const { prefetchedPacks, contentId, contentType, tvodSource } =
     useRouteParams<'NewSubscription'>();
@@ -37,7 +37,7 @@ function useOfferedPacks() {
   });
 }
 
-/** Two ways to more titles: a pack of the viewer's choice, or the smart card that they have already. */
+/** The page to choose a pack or to add a smart card. */
 export function NewSubscription() {
   const text = useText();
   const navigation = useAppNavigation();

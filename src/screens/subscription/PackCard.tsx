@@ -8,7 +8,7 @@ import { texts } from './texts';
 
 type PackCardProps = { pack: PackRecord; isChosen: boolean; onPress: () => void };
 
-/** A pack to choose: what it costs, for how long, and what is in it. */
+/** A selectable pack with its price, duration and features. */
 export function PackCard({ pack, isChosen, onPress }: PackCardProps) {
   const text = useText();
   const { displayName, colourCode, features = [] } = pack.packExts ?? {};

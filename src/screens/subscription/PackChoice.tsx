@@ -10,7 +10,7 @@ import { IncludedChannels } from './IncludedChannels';
 import { PackCard } from './PackCard';
 import { texts } from './texts';
 
-/** The packs on offer, those of one duration at a time. What is chosen is always in sight. */
+/** The choice of a pack. Only packs of one duration unit are shown, and a hidden pack never counts as chosen. */
 export function usePackChoice(packs: PackRecord[] = []) {
   const units = [...new Set(packs.map(({ packDurationUnit = '' }) => packDurationUnit))];
   const [chosenUnit, setUnit] = useState<string>();
@@ -72,7 +72,7 @@ export function PackChoice({ choice }: PackChoiceProps) {
   );
 }
 
-/** Leads on with the chosen pack; nobody buys what they have. */
+/** Continues with the chosen pack. Disabled if the account already has it. */
 export function SubscribeButton({
   pack = {},
   onPress,

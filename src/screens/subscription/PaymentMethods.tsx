@@ -12,7 +12,7 @@ type PaymentMethodsProps = {
   onChoose: (option: PaymentOption) => void;
 };
 
-/** The ways to pay, those of a kind together, in the service's order. */
+/** The payment methods, grouped by type, in the service's order. */
 export function PaymentMethods({ options, chosen, onChoose }: PaymentMethodsProps) {
   const text = useText();
   const kinds = [...new Set(options.map(({ paymentType }) => paymentType))];
@@ -52,7 +52,7 @@ export function PaymentMethods({ options, chosen, onChoose }: PaymentMethodsProp
 }
 
 const styles = StyleSheet.create({
-  // Groups keep a distance from the page's edges, which this page has already.
+  // `RowGroup` has its own margin, so this cancels the one of the page.
   kinds: { gap: normalize(16), marginHorizontal: -normalize(16) },
   row: { borderRadius: normalize(12), outlineOffset: -2 },
   logo: {

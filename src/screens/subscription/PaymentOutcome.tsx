@@ -19,11 +19,11 @@ interface Look {
   title: string;
   explanation?: string;
   button: string;
-  /** Label and value of what the service tells. A value that it leaves out has no row. */
+  /** Text keys and values of the details. Those without a value are not shown. */
   rows: (record: PaymentStatusRecord) => [label: string, value?: string | number][];
 }
 
-/** The service's text. What begins with the year is written like other days; in others days and months look alike. */
+/** Formats a date that starts with the year. Others are shown as sent, because day and month can't be told apart. */
 const formatBillingDate = (date = '') => (/^\d{4}-/.test(date) && formatDay(date)) || date;
 
 const looks: Record<string, Look | undefined> = {
@@ -53,7 +53,7 @@ const looks: Record<string, Look | undefined> = {
   },
 };
 
-/** There is no payment. */
+/** For when the service knows of no payment. */
 const neverBegun: Look = {
   icon: 'Alert',
   colour: colors.warning,
@@ -68,24 +68,24 @@ type PaymentOutcomeProps = {
   plan: PackRecord;
   onWatch: () => void;
   onRetry: () => void;
-  /** The viewer has paid, and watches another time. */
+  /** Closes the page of a paid pack without playing the title that it was bought for. */
   onLeave: () => void;
 };
 
-/** What the service has decided, and the way on from there. */
+/** Shows whether the payment succeeded, with a button to watch or to try again. */
 export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: PaymentOutcomeProps) {
   const text = useText();
   const { icon, colour, title, explanation, button, rows } =
     looks[record.paymentStatus ?? ''] ?? neverBegun;
   const isPaid = record.paymentStatus === PAYMENT_STATUS.SUCCESS;
-  // What was taken counts, not what the viewer was told before.
+  // The charged amount, which may differ from the price of the offer.
   const { amount: price = plan.price, currency = plan.currency } = record;
-  // Two profiles may have wanted the same pack: there is one payment, and it belongs to whoever began it.
+  // If two profiles ordered the same pack, there is one payment, and the pack belongs to the profile that began it.
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan)) && isPaid;
   const reason = isForOthers ? 'please_contact' : explanation;
   const close = isPaid ? onLeave : onRetry;
   const goOn = isPaid && !isForOthers ? onWatch : close;
-  // Below lies the page that asks for the payment.
+  // Without this, "back" would return to the page that asks for the payment.
   useBack(() => {
     close();
     return true;

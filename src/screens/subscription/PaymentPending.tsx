@@ -9,20 +9,20 @@ import { texts } from './texts';
 
 export interface PendingProps {
   payment: OpenPayment;
-  /** The payment goes on, and is found again. */
+  /** Leaves the page while the payment goes on. The app reports the outcome at its next start. */
   onClose: () => void;
   onPayAnotherWay: () => void;
 }
 
 type PaymentPendingProps = PendingProps & {
-  /** The service has taken so long that nobody asks it any more. */
+  /** The service hasn't decided within the time limit, so the app has stopped polling. */
   isOverdue: boolean;
   onAskAgain: () => void;
-  /** The viewer has not paid yet, or not said so. */
+  /** Opens the bank's page. Missing for payments that are confirmed on the phone. */
   onOpenBank?: () => void;
 };
 
-/** While the viewer confirms on their phone, or a lost answer is looked for. */
+/** Shown while the viewer confirms a payment on their phone, or while the app looks for one whose response was lost. */
 export function PaymentPending({
   payment: { plan, transactionId },
   onClose,

@@ -8,7 +8,7 @@ import { PaymentOutcome } from './PaymentOutcome';
 import { PaymentPending } from './PaymentPending';
 import { usePaymentOutcome } from './usePaymentOutcome';
 
-/** Goes back to the first of the given pages that is still open below; after a reload there is none. */
+/** Goes back to the first of `targets` in the stack. After a browser reload there is none, so a new page opens. */
 function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: OpenPayment) {
   const { routes, index } = navigation.getState();
   const names = routes.slice(0, index).map(({ name }) => name);
@@ -22,13 +22,13 @@ function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: Open
   }
 }
 
-/** Follows the payment under way to its outcome, and leads on from there. */
+/** Waits for the outcome of the pending payment and shows it. */
 export function PaymentStatus() {
   const navigation = useAppNavigation();
   const [showsBank, setShowingBank] = useState(() => !!openPayment()?.redirectUrl);
   const { payment, outcome, isOverdue, askAgain } = usePaymentOutcome(showsBank);
 
-  // A browser can go back to a payment that is long decided.
+  // A browser's "back" button can reopen this page when the payment is already settled.
   useEffect(() => {
     if (!payment) ResetStack(routeNames.HOME_SCREEN);
   }, [payment]);

@@ -9,11 +9,11 @@ import { texts } from './texts';
 type PlanCardProps = {
   title?: string;
   plan: PackRecord;
-  /** Leads back to the choice of packs. */
+  /** Goes back to the choice of packs. */
   onChange?: () => void;
 };
 
-/** What is bought, for how much and how long. */
+/** The pack that is being bought, with its price, duration and channels. */
 export function PlanCard({ title, plan, onChange }: PlanCardProps) {
   const text = useText();
   const { packExts, channelCount, aggregateChannels = [] } = plan;

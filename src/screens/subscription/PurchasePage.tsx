@@ -6,12 +6,12 @@ import { useText } from '#/localisation';
 
 type PurchasePageProps = {
   onClose: () => void;
-  /** Stays in sight below what scrolls: the step that comes next. */
+  /** Fixed below the scrolling content: the buttons for the next step. */
   footer?: ReactNode;
   children?: ReactNode;
 };
 
-/** A step on the way to a pack. */
+/** The common layout of the pages on which a pack is bought. */
 export function PurchasePage({ onClose, footer, children }: PurchasePageProps) {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();

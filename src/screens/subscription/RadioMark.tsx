@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { COLORS, colors, Icon, normalize } from '#/components';
 
-/** Shows which one of several is chosen. The row that holds it says so to those who don't see it. */
+/** The mark of a radio button. Screen readers get its state from `aria-checked` of the row around it. */
 export function RadioMark({ isChosen }: { isChosen: boolean }) {
   return (
     <View style={[styles.mark, isChosen && styles.chosen]}>

@@ -40,7 +40,7 @@ import { PurchasePage } from './PurchasePage';
 import { texts } from './texts';
 import { WalletNumberSheet } from './WalletNumberSheet';
 
-/** Nobody pays twice unknowingly, nor waits for a payment that they don't want. */
+/** Asks whether to pay although another payment for the same pack is pending, or to wait for that payment. */
 function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void) {
   const moment = formatTimestamp(begunAt);
   CommonModal.show({
@@ -64,7 +64,7 @@ function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void)
 
 const askForPacks = () => void fetchSubscribeDetails().catch(() => {});
 
-/** What is about to be bought, and the ways to pay for it. */
+/** The checkout page: the chosen pack and the payment methods. */
 export function SelectedPlan() {
   const text = useText();
   const navigation = useAppNavigation();
@@ -78,7 +78,7 @@ export function SelectedPlan() {
   const [asksNumber, setAskingNumber] = useState(false);
   const { run, isBusy } = useOneCall();
   const lastId = useRef<string>(undefined);
-  // Another device may have paid for it meanwhile.
+  // Fetches the subscriptions each time the page gets the focus: another device may have paid for the pack.
   useInFront(askForPacks);
   const isHeld = useAppSelector(selectIsHeld(plan));
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan));
@@ -111,9 +111,9 @@ export function SelectedPlan() {
     const order = { plan, returnParams, provider: method?.providerCode, accountNumber, isDecided };
     try {
       const obstacle = await run(() => startPayment(order));
-      // The number is still good for another try.
+      // If no payment could be started, the sheet stays open, so that the viewer can try again with the same number.
       if (obstacle?.reason !== 'payment_impossible') setAskingNumber(false);
-      // Who has left the page finds the payment at the next start.
+      // If the viewer has left the page, the app checks the payment at its next start instead.
       if (!navigation.isFocused()) return;
       if (!obstacle) {
         lastId.current = openPayment()?.transactionId;

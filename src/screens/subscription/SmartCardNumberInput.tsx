@@ -16,7 +16,10 @@ type SmartCardNumberInputProps = {
 /** The number is printed on cards in groups of 2, 4, 4 and 2. */
 const groupStarts = [2, 6, 10];
 
-/** The number of a smart card, typed onto the card. The field itself lies over the digits and can't be seen. */
+/**
+ * The field for the number of a smart card, drawn as the card. The real text field is transparent and covers the
+ * digits.
+ */
 export function SmartCardNumberInput({ value, onChange, onSubmit }: SmartCardNumberInputProps) {
   const text = useText();
   const [hasFocus, setFocus] = useState(false);
@@ -68,7 +71,7 @@ export function SmartCardNumberInput({ value, onChange, onSubmit }: SmartCardNum
 
 const styles = StyleSheet.create({
   card: { gap: normalize(16), padding: normalize(20), borderRadius: normalize(14) },
-  // The wordmark is white.
+  // The white logo needs a dark background.
   logoPlate: {
     alignSelf: 'flex-start',
     paddingVertical: normalize(6),

@@ -21,13 +21,12 @@ import { texts } from './texts';
 
 const PAGE = 5;
 
-/** Only an empty page is the last one: the service doesn't count. */
+/** The service sends no total, so the list only ends at an empty page. */
 const fetchPage = async (offset: number, limit: number) => ({
   items: await fetchTransactionHistory({ offset, limit }),
   total: 0,
 });
 
-/** The account's payments, page by page. */
 export function TransactionHistory() {
   const text = useText();
   const { bottom } = useSafeAreaInsets();

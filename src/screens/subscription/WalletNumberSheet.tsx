@@ -15,12 +15,15 @@ type WalletNumberSheetProps = {
   onPay: (accountNumber: string) => void;
 };
 
-/** Asks whose wallet pays. A request under way keeps it open: its answer has to be heard. */
+/**
+ * Asks for the phone number of the wallet that pays. It can't be closed during the request, whose result it has to wait
+ * for.
+ */
 export function WalletNumberSheet({ visible, isBusy, onClose, ...form }: WalletNumberSheetProps) {
   const text = useText();
   return (
     <Sheet visible={visible} onClose={() => isBusy || onClose()} title={text('enter_your_mobile')}>
-      {/* Closed, it forgets the number together with its country. */}
+      {/* Unmounted when the sheet closes, which clears the number and its country. */}
       {visible && <WalletForm isBusy={isBusy} {...form} />}
     </Sheet>
   );

@@ -1,6 +1,6 @@
 export const SMART_CARD_LENGTH = 12;
 
-/** What a change has put into a text; nothing when it only took something away. */
+/** Returns the characters that a change has inserted into a text. Empty if it only removed some. */
 function insertedText(former: string, text: string) {
   const longest = Math.min(former.length, text.length);
   let start = 0;
@@ -11,8 +11,8 @@ function insertedText(former: string, text: string) {
 }
 
 /**
- * The card's number after its field has changed. Pasted digits take the place of the whole number, whatever stands
- * between them; a full number takes no further digit.
+ * Returns the card's number after an edit of its field. Pasted digits replace the whole number, whatever stands between
+ * them. A full number takes no further digit.
  */
 export function changeCardNumber(former: string, text: string) {
   const inserted = insertedText(former, text);

@@ -1,17 +1,17 @@
 import { planType } from '#/constants/account';
 import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
 
-/** What the account has, in the words of the pages that manage it. */
+/** A smart card is named by its number, a subscription by its pack. */
 export const nameOf = ({ smartCard, pack }: SubscriptionRecord) =>
   smartCard ? smartCard.smartCard : pack?.packExts?.displayName;
 
-/** Subscriptions and smart cards apart. An entry that is neither shows nowhere. */
+/** Groups the account's subscriptions into packs and smart cards. Entries that are neither are left out. */
 export const sectionsOf = (holdings: SubscriptionRecord[]) => [
   { title: 'Subscription', items: holdings.filter(({ pack, smartCard }) => pack && !smartCard) },
   { title: 'Existing Smart Card', items: holdings.filter(({ smartCard }) => smartCard) },
 ];
 
-/** Who may use it, in the order of its own list: "Amani, Zuri". */
+/** Returns the names of the profiles that may use a subscription, for instance "Amani, Zuri". */
 export function usersOf(
   { applicableProfiles = [], pack, smartCard }: SubscriptionRecord,
   profiles: ProfileRecord[],

@@ -1,4 +1,4 @@
-/** What leads to a pack, and what the account has: pages made of the same parts, which come in one file. */
+/** Exported together so that one `import()` loads these pages as one chunk: they share most of their components. */
 export { ManageProfiles } from './ManageProfiles';
 export { ManageSubscription } from './ManageSubscription';
 export { NewSubscription } from './NewSubscription';

@@ -6,12 +6,15 @@ import type { PaymentStatusRecord } from '#/services/records/payments';
 const EVERY = 5_000;
 const UNTIL = 300_000;
 
-/** How often the service has to say that it knows of no payment. For 15 seconds an order may still be on its way. */
+/**
+ * The service has to report this many times that it knows of no payment: for 15 seconds an order may still be on its
+ * way.
+ */
 const LOOKS_FOR_UNKNOWN = 4;
 
 /**
- * Follows the payment under way until the service has decided. Nothing else counts as an outcome; one without a status
- * is that there is no payment. On the page of a bank viewers may take their time.
+ * Polls the service until the pending payment has succeeded or failed. An outcome without a status means that there is
+ * no payment. While the viewer is on the bank's page, polling has no time limit.
  */
 export function usePaymentOutcome(isAtBank: boolean) {
   const [payment, setPayment] = useState(openPayment);
@@ -24,7 +27,7 @@ export function usePaymentOutcome(isAtBank: boolean) {
     if (orderId) return () => updatePayment(orderId, { isLeft: true });
   }, [orderId]);
 
-  /** After a lost answer its number is known only later. */
+  /** Reads the payment again: after a lost response its transaction id is only found by a later request. */
   const current = () => {
     const kept = openPayment();
     return kept?.orderId === orderId ? kept : payment;

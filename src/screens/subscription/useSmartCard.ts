@@ -21,7 +21,7 @@ function reportNumber(smartCard: string) {
   });
 }
 
-/** Links a smart card to the account: its number, then the code that the card's owner is sent. */
+/** Links a smart card to the account: by its number, and by the one-time code that is sent to the card's owner. */
 export function useSmartCard(onLinked: () => void) {
   const [number, setNumber] = useState('');
   const [sheet, setSheet] = useState<Omit<OtpModalProps, 'onClose'>>({ visible: false });
@@ -61,7 +61,7 @@ export function useSmartCard(onLinked: () => void) {
         status: 'failure',
         error_message: failureText(failure),
       });
-      // A lost connection is no reason to type it again.
+      // Clears the number only if the service refused it. After a lost connection the viewer can send it again.
       if (isRefusal(failure)) setNumber('');
       failureToast(failure);
     }
