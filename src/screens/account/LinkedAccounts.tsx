@@ -10,8 +10,7 @@ import type { ContactInformation } from '#/services/records/contact';
 import { ActionRow } from './ActionRow';
 
 /**
- * `linkedAs`: the provider's name in `socialLoginTypes`. `taken`: text key of the message when another account has the
- * link.
+ * `linkedAs`: the provider's name in `socialLoginTypes`. `taken`: text key of the error for a login linked elsewhere.
  */
 const providers = [
   {

@@ -16,7 +16,6 @@ import { selectCurrentProfile, selectIsSignedIn, selectSubscriber } from '#/stor
 import { maskEmail } from '#/utils/text';
 import { SubscriptionSummary } from './SubscriptionSummary';
 
-/** Shows the current profile and the account's subscription, or invites a guest to sign in. */
 export function ProfileHeader() {
   const text = useText();
   const richText = useRichText();

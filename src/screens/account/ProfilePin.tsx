@@ -12,10 +12,7 @@ interface ProfilePinProps {
   isProfilePinExists?: boolean;
 }
 
-/**
- * Sets, changes or removes the current profile's PIN. Setting the first PIN requires a one-time code, the rest the old
- * PIN.
- */
+/** Sets, changes or removes the current profile's PIN. The first PIN needs a one-time code, a change the old PIN. */
 export function ProfilePin({ otp, isProfilePinExists }: ProfilePinProps) {
   const text = useText();
   const navigation = useAppNavigation();

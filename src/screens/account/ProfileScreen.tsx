@@ -64,7 +64,8 @@ export function ProfileScreen() {
           </RowGroup>
           <SignOutRow />
           {/*
-           * Below the other rows, because the links load late: above them they would shift a row just as it is pressed.
+           * Loads late, so it stands below the other rows: above them it would shift a row just as the viewer presses
+           * it.
            */}
           <FooterLinks />
           <VersionLine />

@@ -59,7 +59,6 @@ const Held = ({ subscription }: { subscription: SubscriptionRecord }) =>
     <PlanCard subscription={subscription} />
   );
 
-/** Buttons to add a smart card or to subscribe. */
 function WaysToWatch() {
   const text = useText();
   const { run, isBusy } = useOneCall();

@@ -26,7 +26,7 @@ function oldPasswordError(oldPassword?: string) {
   return oldPassword ? 'password_length' : 'empty_msg';
 }
 
-/** Form that sets or changes the account's password. Saving signs the viewer out: they sign in with the new one. */
+/** Form that sets or changes the account's password. The viewer is then signed out, and signs in with the new one. */
 export function UpdatePassword() {
   const text = useText();
   const { canBeUpdated: hasPassword } = useRouteParams<'UpdateAccount'>();

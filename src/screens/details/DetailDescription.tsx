@@ -20,7 +20,6 @@ import { DetailPoster } from './DetailPoster';
 import { PlayButton } from './PlayButton';
 import { TitleActions } from './TitleActions';
 
-/** Year, rating, genres and running time, without the unknown ones. */
 function factsOf({ yearOfRelease, rating, genre, timespan = 0 }: ContentMeta) {
   return [yearOfRelease, rating, genre?.join(', '), toHHMMSS(timespan)]
     .filter(Boolean)
@@ -68,7 +67,6 @@ interface DetailDescriptionProps {
   onWatch: () => void;
 }
 
-/** The title's picture, facts, description and buttons. */
 export function DetailDescription({
   contentData,
   isLoaded,

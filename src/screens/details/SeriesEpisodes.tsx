@@ -40,7 +40,7 @@ function EpisodeListView({ onShow, progressOf, onPress }: EpisodeListViewProps) 
   const [isDescending, setDescending] = useState(false);
   const { season, episodes, isLoading, hasFailed, loadAll } = onShow;
 
-  // Search and sorting need all pages of the season. After a failure the viewer decides about a retry.
+  // Search and sorting need all pages of the season. After a failure no request is sent until the viewer tries again.
   useEffect(() => {
     if (episodes.length > 0) loadAll();
   }, [episodes.length, loadAll]);
@@ -133,7 +133,6 @@ function Series({ contentData, seasons }: Awaited<ReturnType<typeof fetchTitle>>
   );
 }
 
-/** Lists all episodes of a series by season, with search and sorting. */
 export function SeriesEpisodes() {
   const { contentId = '' } = useRouteParams<'SeriesEpisodes'>();
   const { answer, failure, reload } = useFetched(() =>

@@ -30,7 +30,6 @@ function Opinions({ contentData }: { contentData: SoldTitle }) {
   ));
 }
 
-/** The buttons beside "Play": favourite, like, dislike, trailer and share. Guests only get the last one. */
 export function TitleActions({ contentData }: { contentData: ContentMeta }) {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);

@@ -11,7 +11,6 @@ import {
 
 interface TopBarProps {
   title?: string;
-  /** The page's scroll offset. */
   scroll: Animated.Value;
   /** The size of the picture. The bar is as wide, so in wide windows it doesn't cover the lists beside the picture. */
   picture: CardSize;

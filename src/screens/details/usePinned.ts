@@ -19,7 +19,7 @@ export function usePinned(scroll: Animated.Value, edge: number) {
   return {
     isPinned,
     offset,
-    /** For the view that holds everything above the pinned part. */
+    /** Pass this to the view that holds everything above the pinned part. */
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
   };
 }

@@ -20,7 +20,6 @@ function start() {
   ResetStack(routeNames.HOME_SCREEN);
 }
 
-/** Three slides that present the service, and a button to the home page. */
 export function GettingStarted() {
   const text = useText();
   const { width } = useWindowDimensions();

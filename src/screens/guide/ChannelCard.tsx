@@ -22,7 +22,7 @@ export const ChannelCard = memo(function ChannelCard({ channel, row, onOpen }: C
   const hasMore = channel.channelDay.some(({ eventEndUtc }) => eventEndUtc > Date.now());
   return (
     <Button
-      // The Tab key skips channels with programmes, which open the same page. Otherwise all channels would come first.
+      // Programmes open the same page, so the Tab key skips this card. Otherwise it would visit all channels first.
       tabIndex={hasMore ? -1 : 0}
       onPress={() => onOpen(channel)}
       style={[styles.cell, { top: row * ROW_HEIGHT }]}

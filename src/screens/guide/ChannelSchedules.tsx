@@ -153,7 +153,7 @@ const GAP = 2;
 const PADDING = normalize(10);
 /** The least width that the text keeps when its card is nearly scrolled out on the left. */
 const MIN_WIDTH = normalize(40);
-/** Narrower cards don't show their title, or their time. */
+/** The least widths at which a card shows its title and its time. */
 const TITLE_WIDTH = normalize(36);
 const TIME_WIDTH = normalize(100);
 

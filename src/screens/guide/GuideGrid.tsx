@@ -29,7 +29,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const { hours, hourWidth, endWidth, rows: room } = useGridSize();
   const scale = useMemo(() => ({ start, end, hourWidth }), [start, end, hourWidth]);
   const { hour, placeBeside, contentOffset, follow } = useShownHour(scale);
-  // While the viewer scrolls, the header shows a new hour at once. Visible rows follow, rows out of sight come last.
+  // Rendered by urgency while the viewer scrolls: the header at once, then visible rows, then rows out of sight.
   const seenHour = useDeferredValue(hour);
   const spareHour = useDeferredValue(seenHour);
 

@@ -13,7 +13,6 @@ interface HourHeaderProps {
   onMove: (hours: number) => void;
 }
 
-/** Shows the visible hours, with buttons that scroll to an earlier or a later hour. */
 export function HourHeader({ scale, hour, count, onMove }: HourHeaderProps) {
   const text = useText();
   const hours = hoursOf(scale);

@@ -25,7 +25,7 @@ import { useGuideOfAll } from './useGuideOfAll';
 const openChannel = ({ contentId }: EpgChannel, eventId?: string) =>
   openPage(routeNames.LIVE_DETAILS, { contentId, eventId, contentType: 'channel' });
 
-/** The guide of all channels. The viewer can choose a day and a genre. */
+/** The guide of all channels. `ChannelGuide` shows that of a single one. */
 export function TVGuideScreen() {
   const text = useText();
   const { selectedChannelId = '', day: openedFor = 0 } = useRouteParams<'ProgramGuideFromLive'>();
@@ -74,7 +74,6 @@ interface DropDownItemProps<Option> {
   onChoose: (option: Option) => void;
 }
 
-/** A button that shows the chosen option and opens a sheet with all of them. */
 function DropDownItem<Option>({
   label,
   icon,

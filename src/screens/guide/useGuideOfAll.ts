@@ -36,7 +36,7 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const { items, settled, failure } = pager.useValue();
   const isKnown = items.length > 0 || (settled && !failure);
 
-  /** The number of channels loaded so far. Another day loads as many, so that the viewer's row exists there too. */
+  /** The number of channels loaded so far. Another day loads as many, so that the list keeps its scroll position. */
   const length = useRef(0);
   if (isKnown && !genre) length.current = items.length;
   useEffect(() => {

@@ -6,8 +6,8 @@ async function handOver(address: string) {
 }
 
 /**
- * Returns whether a link of a help page may open inside that page. Links to secure sites, phone numbers, mail addresses
- * and maps are handed to the system. All others, like files on the device, are refused.
+ * Returns true for links that open inside the help page. Links to https pages, phone numbers, mail addresses and maps
+ * are handed to the system, all others, like local files, are refused.
  */
 export function mayOpenInside(address: string) {
   if (/^(http:|about:blank|[/#]|$)/.test(address)) return true;

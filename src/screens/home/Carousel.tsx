@@ -23,8 +23,8 @@ type CarouselProps<Item> = {
   renderOverlay?: (current: Item) => ReactNode;
 };
 
-/** For copies of slides: hidden from screen readers, and by `inert` from a browser's keyboard focus. */
-const forTheEyeAlone = { 'aria-hidden': true, inert: true };
+/** The copies of slides are only visual: screen readers and a browser's keyboard focus skip them. */
+const visualOnly = { 'aria-hidden': true, inert: true };
 
 /** Browsers don't report the end of a scroll. It has ended after this many milliseconds without a scroll event. */
 const PAUSE = 120;
@@ -97,7 +97,7 @@ export function Carousel<Item>({
         {slides.map((item, at) => (
           // Only the current slide and its neighbours are rendered, as each picture is as large as the window.
           // biome-ignore lint/suspicious/noArrayIndexKey: slides keep their order
-          <View key={at} style={{ width, height }} {...(isCopy(at) && forTheEyeAlone)}>
+          <View key={at} style={{ width, height }} {...(isCopy(at) && visualOnly)}>
             {Math.abs(at - place) <= 1 && renderSlide(item, at === place ? 0 : -1)}
           </View>
         ))}

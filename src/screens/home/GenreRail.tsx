@@ -11,7 +11,6 @@ export const GENRE_TILE_HEIGHT = tile.height;
 /** Up to this many tiles fit into the window, so "View all" is left out. */
 const MORE_SHOWN_LIMIT = platformFlags.isTab ? 5 : 3;
 
-/** A rail of genres. A press on a tile opens the titles of the genre. */
 export function GenreRail({ rail, items, content }: RailProps) {
   const { open } = useRailHost();
   const hasMore = items.length > MORE_SHOWN_LIMIT;

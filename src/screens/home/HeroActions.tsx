@@ -44,7 +44,6 @@ function MyListButton({ item, onPress }: { item: RailItem; onPress: () => void }
   );
 }
 
-/** The buttons for the title of the current slide. */
 export function HeroActions({ item, isBusy, onWatch, onMyList }: HeroActionsProps) {
   const text = useText();
   const { headingsColor = colors.text } = useTheme();

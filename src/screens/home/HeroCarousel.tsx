@@ -19,7 +19,10 @@ function reportPress({ id, title = '' }: RailItem) {
   logGAEvent(gaEvents.HOME_HERO_CONTENT_CLICK, { content_id: id, content_title: title });
 }
 
-/** The play button of the banner. A title that the viewer may not play yet opens the way to pay for it. */
+/**
+ * Handles the banner's play button. If the viewer has to pay for the title first, the offer opens instead of the
+ * player.
+ */
 function useWatch({ open }: RailHost) {
   const navigation = useAppNavigation();
   const gate = usePaidGate({ tvodSource: 'home' });

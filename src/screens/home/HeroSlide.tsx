@@ -32,7 +32,6 @@ function pictureOf(item: RailItem, { width, height }: CardSize) {
     : item.customMobileBannerImage || item.mobileBannerImage || item.coverImage;
 }
 
-/** Year, two genres and rating, as far as they are known. */
 function detailsOf({ releaseYear, primaryGenre, secondaryGenre, rating }: RailItem) {
   const genres = secondaryGenre?.length ? secondaryGenre : (primaryGenre ?? []);
   return [releaseYear, ...genres.slice(0, 2), rating].filter(Boolean);

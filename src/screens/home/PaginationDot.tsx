@@ -7,7 +7,6 @@ type PaginationDotProps = {
   onSelect: (index: number) => void;
 };
 
-/** One dot per slide. A press on a dot scrolls to its slide. */
 export function PaginationDot({ contents, currentIndex, onSelect }: PaginationDotProps) {
   return (
     <View aria-hidden style={styles.row}>

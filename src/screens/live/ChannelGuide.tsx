@@ -26,7 +26,7 @@ export function ChannelGuide({
 }: ChannelGuideProps) {
   const { top, bottom } = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);
-  /** The offset of the schedule in the page, and in the schedule that of the programme that the page was opened for. */
+  /** Where the schedule starts in the scroll view, and where the wanted programme starts in the schedule. */
   const scheduleTop = useRef(0);
   const [wantedTop, setWantedTop] = useState(0);
   const isWantedShown = useRef(false);

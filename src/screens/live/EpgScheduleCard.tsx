@@ -23,11 +23,11 @@ interface EpgScheduleCardProps {
   picture?: string;
   /** The day that the schedule shows. */
   day: number;
-  /** Expanded: shows the description and the cast. */
+  /** Also shows the description and the cast. */
   isUnfolded: boolean;
   /** Percentage of the programme that is over. Missing unless it is on air. */
   progress?: number;
-  /** Gets the id of the programme to expand, or undefined to collapse this one. */
+  /** Called with the id of the programme to expand, or undefined to collapse this one. */
   onPress: (eventId?: string) => void;
   onPlace?: (top: number) => void;
 }

@@ -11,7 +11,7 @@ interface EpgScheduleListProps {
   channel: OpenedChannel['channel'];
   guide: Guide;
   wanted?: EpgEvent;
-  /** Gets the offset of the `wanted` programme in the list. */
+  /** Called with the offset of the `wanted` programme in the list. */
   onPlaceWanted: (top: number) => void;
 }
 

@@ -22,7 +22,6 @@ import type { OpenedChannel } from './useChannel';
 
 type Channel = OpenedChannel['channel'];
 
-/** Time, genres and age rating, as far as they are known. */
 const factsOf = (
   { eventStartUtc, eventEndUtc, genres, ageRating }: EpgEvent,
   text: ReturnType<typeof useText>,
@@ -61,7 +60,6 @@ interface LiveNowPlayingInfoProps {
   now: number;
 }
 
-/** Shows the channel and its programme. If the programme lacks a title or description, the channel's is used. */
 export function LiveNowPlayingInfo({ channel, programme, now }: LiveNowPlayingInfoProps) {
   const text = useText();
   const progress = programme && progressAt(now, programme);

@@ -29,10 +29,6 @@ function useSavedProfile() {
   return useAppSelector(selectProfileList).find(({ id }) => id === profileId);
 }
 
-/**
- * Lists the viewer's languages, video quality and favourite genres. Each row opens a page. Guests only see the app's
- * language.
- */
 export function LanguageSettings() {
   const text = useText();
   const { navigate } = useAppNavigation();

@@ -8,6 +8,5 @@ export function toggle(selection: string[], item: string) {
   return isNone(item) ? [item] : [...selection.filter((other) => !isNone(other)), item];
 }
 
-/** Compares two selections, whatever their order. */
 export const isSameSelection = (one: string[], other: string[]) =>
   one.length === other.length && one.every((item) => other.includes(item));

@@ -19,7 +19,6 @@ const SIZE = normalize(108);
 
 type TileProps = { name: string; label?: string; onPress: () => void; children: ReactNode };
 
-/** A round button with its name below. */
 function Tile({ name, label = name, onPress, children }: TileProps) {
   return (
     <Button aria-label={label} onPress={onPress} style={styles.tile}>

@@ -10,7 +10,6 @@ interface StationChipsProps {
   onPress: (station: RadioStation) => void;
 }
 
-/** A row of all stations. A press plays the station. */
 export function StationChips({ stations, selected, onPress }: StationChipsProps) {
   return (
     <SidewaysScroll style={styles.row} contentContainerStyle={styles.chips}>

@@ -10,7 +10,6 @@ interface ChosenFiltersProps {
   onChange: (filters: Filters) => void;
 }
 
-/** The active filters as chips. A tap removes a filter. */
 export function ChosenFilters({ groups = [], filters, onChange }: ChosenFiltersProps) {
   const text = useText();
   const chosen = groups.flatMap((group) =>

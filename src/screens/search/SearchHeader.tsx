@@ -23,17 +23,14 @@ interface SearchHeaderProps {
   enableVSearch: boolean;
   onChangeSearchText: (text: string) => void;
   onSubmitEditing: (text: string) => void;
-  /**
-   * The id of the suggestion selected with the arrow keys. Screen readers read it out while the field has the focus.
-   */
+  /** The id of the suggestion selected with the arrow keys. Screen readers read it while the field has the focus. */
   reachedId?: string;
-  /** Gets every key pressed in the field except Escape. */
+  /** Called with every key pressed in the field except Escape. */
   onKey: (key: string) => void;
   resetAllStates: () => void;
   onSearchMicPress: () => void;
 }
 
-/** The back button, the search field and the microphone button. */
 export function SearchHeader({
   enteredText,
   startsWriting,

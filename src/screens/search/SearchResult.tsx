@@ -18,7 +18,6 @@ interface SearchResultProps {
   onPressItem: (card: CallbackData) => void;
 }
 
-/** The search results, with a tab for each group. */
 export function SearchResult({
   search,
   groups,

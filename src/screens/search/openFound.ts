@@ -2,7 +2,6 @@ import type { CallbackData } from '#/components';
 import { openContent } from '#/flows/openContent';
 import { reportClick } from '#/flows/search/reports';
 
-/** Reports and opens a title that was found, suggested or recommended. */
 export function openFound(card: CallbackData, typed: string) {
   reportClick(card, typed);
   openContent(card, { fromScreen: 'Search Page' });

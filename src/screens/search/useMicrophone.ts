@@ -11,7 +11,6 @@ export function useMicrophone() {
     permissionModal,
     voiceCrossPress: () => setVSearch(false),
     cancelPermissionModal: () => setPermissionModal(false),
-    /** Opens the voice search, or closes it if it is open. */
     async onSearchMicPress() {
       if (enableVSearch) setVSearch(false);
       else if (await askForMicrophone()) setVSearch(true);

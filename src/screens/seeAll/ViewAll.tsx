@@ -15,7 +15,6 @@ import { useRouteParams } from '#/navigation/params';
 
 const open = (card: CallbackData) => openContent(card, { liveForGuests: true });
 
-/** All items of a rail in a grid. */
 export function ViewAll() {
   const rail = useRouteParams<'moreItemsSection'>();
   const { items, loading, settled, failure, refresh, loadMore } = useRailItems(rail);

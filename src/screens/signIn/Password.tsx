@@ -14,7 +14,6 @@ import { AccountName } from './AccountName';
 import { StepCard } from './StepCard';
 import { contactParameters, type SignIn } from './useSignIn';
 
-/** Asks for the password of an existing account. */
 export function Password({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const { identifier } = signIn;

@@ -27,7 +27,6 @@ const steps: Record<SignIn['currentLayout'], ComponentType<{ signIn: SignIn }>> 
   RESET_PASSWORD: ResetPassword,
 };
 
-/** The page for signing in and signing up. It shows one step at a time. */
 export function SignInComponent() {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();

@@ -8,7 +8,6 @@ interface SignInOptionModalProps {
   onCode: () => void;
 }
 
-/** Lets the viewer choose between password and one-time code. */
 export function SignInOptionModal({
   visible,
   onClose,

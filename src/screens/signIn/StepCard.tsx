@@ -19,7 +19,6 @@ interface StepCardProps {
   children: ReactNode;
 }
 
-/** The card around each step of signing in, with title and explanation. */
 export function StepCard({ title, info, onClose, children }: StepCardProps) {
   const text = useText();
   return (

@@ -40,7 +40,6 @@ function useHoldings() {
   return { holdings, hasFailed, refresh };
 }
 
-/** Lists the account's subscriptions and smart cards with their end dates and profiles. */
 export function ManageSubscription() {
   const text = useText();
   const { holdings, hasFailed, refresh } = useHoldings();

@@ -8,7 +8,6 @@ import { texts } from './texts';
 
 type PackCardProps = { pack: PackRecord; isChosen: boolean; onPress: () => void };
 
-/** A selectable pack with its price, duration and features. */
 export function PackCard({ pack, isChosen, onPress }: PackCardProps) {
   const text = useText();
   const { displayName, colourCode, features = [] } = pack.packExts ?? {};

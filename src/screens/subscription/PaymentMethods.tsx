@@ -12,7 +12,6 @@ type PaymentMethodsProps = {
   onChoose: (option: PaymentOption) => void;
 };
 
-/** The payment methods, grouped by type, in the service's order. */
 export function PaymentMethods({ options, chosen, onChoose }: PaymentMethodsProps) {
   const text = useText();
   const kinds = [...new Set(options.map(({ paymentType }) => paymentType))];

@@ -53,7 +53,7 @@ const looks: Record<string, Look | undefined> = {
   },
 };
 
-/** For when the service knows of no payment. */
+/** Shown when the service knows of no payment. */
 const neverBegun: Look = {
   icon: 'Alert',
   colour: colors.warning,

@@ -13,7 +13,6 @@ type PlanCardProps = {
   onChange?: () => void;
 };
 
-/** The pack that is being bought, with its price, duration and channels. */
 export function PlanCard({ title, plan, onChange }: PlanCardProps) {
   const text = useText();
   const { packExts, channelCount, aggregateChannels = [] } = plan;

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colors, normalizeFont, typography } from '#/components';
 
-/** The text styles of the subscription pages. */
 export const texts = StyleSheet.create({
   title: { ...typography.title, fontSize: normalizeFont(24) },
   strong: typography.heading,
