@@ -5,10 +5,7 @@ import { FLOW_TYPE } from '#/constants/account';
 import { signOutLocally } from '#/flows/signOut';
 import { useText } from '#/localisation';
 
-/**
- * Deletes the account for good. The service does this when it confirms the one-time code, so no further request is
- * sent.
- */
+/** Deletes the account for good. The service does so when it confirms the one-time code: no other request is needed. */
 export function DeleteAccount({ otp }: { otp: OtpRequest }) {
   const text = useText();
 

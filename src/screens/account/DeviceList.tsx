@@ -10,7 +10,7 @@ interface DeviceListProps {
   onRemove: (device: DeviceRecord) => void;
 }
 
-/** Lists the account's devices, this device first. It has no button: removing it would sign the viewer out. */
+/** Lists the account's devices. This device comes first and can't be removed: that would sign the viewer out. */
 export function DeviceList({ devices, onRemove }: DeviceListProps) {
   const text = useText();
   return (

@@ -9,9 +9,7 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import type { ContactInformation } from '#/services/records/contact';
 import { ActionRow } from './ActionRow';
 
-/**
- * `linkedAs`: the provider's name in `socialLoginTypes`. `taken`: text key of the error for a login linked elsewhere.
- */
+/** `linkedAs`: the provider's name in `socialLoginTypes`. `taken`: text key of the error if another account uses it. */
 const providers = [
   {
     type: SSO.GOOGLE,

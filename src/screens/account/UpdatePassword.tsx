@@ -17,10 +17,7 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { validateData } from '#/utils/validation';
 import { FieldForm } from './FieldForm';
 
-/**
- * Returns the text key of the error for a current password that can't be right, because it is empty or has a wrong
- * length.
- */
+/** Returns the text key of the error for a password that is empty or has a wrong length, so that it can't be right. */
 function oldPasswordError(oldPassword?: string) {
   if (oldPassword === undefined || validateData('signupPassword', oldPassword)) return undefined;
   return oldPassword ? 'password_length' : 'empty_msg';

@@ -27,7 +27,7 @@ export function useShownHour(scale: TimeScale) {
       return placeOf(scale, next);
     },
     /** The initial scroll offset of each day. */
-    // biome-ignore lint/correctness/useExhaustiveDependencies: for each day
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another day sets it, scrolling doesn't
     contentOffset: useMemo(() => ({ x: placeOf(scale, hour), y: 0 }), [scale]),
     follow: useCallback((place: number) => setClock(timeOfDay(hourAt(newest.current, place))), []),
   };

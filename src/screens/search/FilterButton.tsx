@@ -14,7 +14,6 @@ interface FilterButtonProps {
   onPress: () => void;
 }
 
-/** A floating button that opens the filters. A dot shows that some are active. */
 export function FilterButton({ hasFilters, onPress }: FilterButtonProps) {
   const text = useText();
   const { bottom } = useSafeAreaInsets();

@@ -14,8 +14,7 @@ interface CaptchaProof {
 
 /**
  * Proves that a person is signing in, if the platform asks for that. An invisible check provides a token. If there is
- * none or the service refuses it, the viewer has to solve a challenge. `onGiveUp` runs when the challenge is closed or
- * fails.
+ * none or the service refuses it, the viewer gets a challenge. `onGiveUp` runs when that is closed or fails.
  */
 export function useCaptcha(onGiveUp: () => void) {
   const isOn = !!useAppSelector(selectConfig)?.useCaptchaOnLogin;

@@ -28,7 +28,7 @@ export function PaymentStatus() {
   const [showsBank, setShowingBank] = useState(() => !!openPayment()?.redirectUrl);
   const { payment, outcome, isOverdue, askAgain } = usePaymentOutcome(showsBank);
 
-  // A browser's "back" button can reopen this page when the payment is already settled.
+  // A browser's "back" can reopen this page after the payment was settled. The home page opens instead.
   useEffect(() => {
     if (!payment) ResetStack(routeNames.HOME_SCREEN);
   }, [payment]);
