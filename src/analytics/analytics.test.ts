@@ -12,7 +12,7 @@ beforeEach(() => {
   store.dispatch(setCurrentProfile({ profileName: 'Kids' }));
 });
 
-test("events tell who watches, under the caller's own values", () => {
+test("events include the viewer, and the caller's own values take precedence", () => {
   logGAEvent('settings_click', { PROFILE_NAME: 'Other' });
   expect(lastReport()?.details).toEqual([
     'settings_click',
@@ -20,7 +20,7 @@ test("events tell who watches, under the caller's own values", () => {
   ]);
 });
 
-test('properties that tell nothing are left out', () => {
+test('empty properties are left out', () => {
   recordEvent('Login', { Gender: '', email: 'N/A', SubscriberName: null, Amount: 0 });
   const [name, properties] = lastReport()?.details ?? [];
   expect(name).toBe('Login');
@@ -33,7 +33,7 @@ test('properties that tell nothing are left out', () => {
   expect(keptReports).toHaveLength(before);
 });
 
-test('neither a damaged store nor a failing service reaches the caller', () => {
+test('the caller gets no error from a damaged store or a failing service', () => {
   store.dispatch(setUserSubscriptionDetails({ subscriptions: {} } as SubscriptionDetails));
   expect(() => logGAEvent('settings_click')).not.toThrow();
   store.dispatch(setUserSubscriptionDetails(null));

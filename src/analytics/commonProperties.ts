@@ -10,7 +10,6 @@ import {
   selectSubscriptions,
 } from '#/store/selectors';
 
-/** Who uses which device, at this moment. */
 function currentFacts() {
   const state = store.getState();
   const subscriptions = selectSubscriptions(state) ?? [];
@@ -26,7 +25,7 @@ function currentFacts() {
   };
 }
 
-/** What every event of app analytics tells. */
+/** The parameters that every event of app analytics includes. */
 export function gaCommonParams() {
   const facts = currentFacts();
   return {
@@ -48,7 +47,7 @@ export function gaCommonParams() {
   };
 }
 
-/** What every event of engagement analytics tells. */
+/** The properties that every event of engagement analytics includes. */
 export function engagementCommonProperties() {
   const facts = currentFacts();
   return {

@@ -1,6 +1,5 @@
 /** Events of app analytics. */
 export const gaEvents = {
-  // Signing in, up and out
   REGISTER_LOGIN_INITIATE: 'register_login_initiate',
   REGISTER_LOGIN_EMAIL: 'register_login_email',
   REGISTER_LOGIN_MN: 'register_login_mn',
@@ -23,7 +22,6 @@ export const gaEvents = {
   LOGOUT_SUCCESS: 'logout_success',
   LOGOUT_FAILURE: 'logout_failure',
 
-  // Profiles
   WHO_IS_WATCHING_SELECTED: 'who_is_watching_selected',
   SWITCH_PROFILE: 'switch_profile',
   MANAGE_PROFILE_INTIATE: 'manage_profile_initiate',
@@ -39,7 +37,6 @@ export const gaEvents = {
   DELETE_PROFILE_OTP_FAILURE: 'delete_profile_otp_failure',
   DELETE_PROFILE_COMPLETE: 'delete_profile_complete',
 
-  // Account
   ACCOUNT_DETAILS_CLICK: 'account_details_click',
   ACCOUNT_NAME_UPDATE: 'account_name_update',
   ACCOUNT_NAME_SUCCESS: 'account_name_success',
@@ -71,7 +68,6 @@ export const gaEvents = {
   DELETE_ACCOUNT_SUCCESS: 'delete_account_success',
   DELETE_ACCOUNT_FAILURE: 'delete_account_failure',
 
-  // Settings
   SETTINGS_CLICK: 'settings_click',
   SETTINGS_UPDATE_FAILURE: 'settings_update_failure',
   LANGUAGE_APP_UPDATE: 'language_app_update',
@@ -81,12 +77,10 @@ export const gaEvents = {
   PREFERENCE_GENRE_UPDATE: 'preference_genre_update',
   PREFERENCE_LANGUAGE_UPDATE: 'preference_language_update',
 
-  // Home
   HOME_HERO_CONTENT_CLICK: 'home_hero_content_click',
   HOME_PROMO_CLICK: 'home_promo_click',
   HOME_RAIL_CONTENT_CLICK: 'home_rail_content_click',
 
-  // Search
   SEARCH_INITIATE: 'search_initiate',
   SEARCH_TEXT: 'search_text',
   SEARCH_VOICE: 'search_voice',
@@ -95,7 +89,6 @@ export const gaEvents = {
   SEARCH_RESULT_CLICK: 'search_result_click',
   SEARCH_FAILURE: 'search_failure',
 
-  // Playback
   TITLE_PLAY: 'title_play',
   TITLE_RESUME: 'title_resume',
   PLAYBACK_START_TIME: 'playback_start_time',
@@ -108,7 +101,6 @@ export const gaEvents = {
   PLAYER_SUBTITLE_CHANGE: 'player_subtitle_change',
   PLAYER_AUDIO_CHANGE: 'player_audio_change',
 
-  // Subscriptions and payments
   SUBSCRIPTION_PAGE_VIEWED: 'subscription_page_viewed',
   SUBSCRIPTION_PACK_DETAIL: 'subscription_pack_detail',
   SMART_CARD_DETAILS: 'smart_card_details',
@@ -151,7 +143,8 @@ export const SIGNED_IN_ORIGIN = { HOME: 'Home' } as const;
 export const SIGNED_IN_TYPE = { EMAIL_MOBILE: 'Email' } as const;
 
 /**
- * Events by subject, as a third service names them. None is attached yet, so nobody reports them.
+ * Event names for a third analytics service, by subject. No such service is attached yet, so the app doesn't report
+ * them.
  * @public
  */
 export const analyticsEvents = {

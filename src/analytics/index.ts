@@ -8,12 +8,12 @@ export * from './videoAnalytics';
 
 type Values = Record<string, unknown>;
 
-/** Nothing that an event tells, damaged answers in the store included, may stop its caller. */
+/** Reporting an event must never make its caller fail, for example because the store holds unexpected data. */
 function quietly(tell: () => void) {
   try {
     tell();
   } catch {
-    // An event less.
+    // The event is dropped.
   }
 }
 
@@ -54,7 +54,7 @@ export function recordCTSignInEvent(origin = '', type = '') {
   recordEvent(cleverTapEvents.SIGN_IN, { 'Signed In Type': type, 'Signed In Origin': origin });
 }
 
-/** To be called while the store still knows who signs out. */
+/** Call this before the store forgets the viewer, whose data the event includes. */
 export function recordCTSignOutEvent() {
   recordEvent(cleverTapEvents.SIGN_OUT);
 }

@@ -6,7 +6,7 @@ function whenEnabled(call: 'start' | 'release' | 'endPlayback') {
   if (FEATURE_FLAG.CONVIVA_VIDEO_ANALYTICS) report('video', call);
 }
 
-/** Begins video analytics; a page that begins it ends it with `releaseConviva`. */
+/** Starts video analytics. A page that calls this has to call `releaseConviva` when it closes. */
 export const initializeConviva = () => whenEnabled('start');
 export const releaseConviva = () => whenEnabled('release');
 
@@ -24,7 +24,7 @@ export interface ConvivaContent {
 }
 
 /**
- * What video analytics learns about a playback.
+ * Returns what video analytics records about a playback.
  * @public
  */
 export function getConvivaContentInfo(content: ConvivaContent) {
@@ -39,7 +39,7 @@ export function getConvivaContentInfo(content: ConvivaContent) {
   };
 }
 
-/** Opens a session for what begins to play; the next one or `releaseVideoAnalytics` closes it. */
+/** Opens a session for a new playback. The next call closes it, as does `releaseVideoAnalytics`. */
 export function beginVideoAnalytics(content: ConvivaContent) {
   if (!FEATURE_FLAG.CONVIVA_VIDEO_ANALYTICS) return;
   report('video', 'beginPlayback', getConvivaContentInfo(content));

@@ -1,8 +1,9 @@
 import { pressAge } from '#/platform/pressAge';
 
 /**
- * A press that is made within `milliseconds` of a change still means what was there before: it is the second one of a
- * hasty finger. The time begins when the change is drawn, because nobody can answer it sooner.
+ * Detects the second press of an accidental double tap. A press within `milliseconds` after a change (`noteChange`)
+ * was meant for what was on the screen before, so callers ignore it. The time starts when the change is rendered,
+ * because nobody can react to it earlier.
  */
 export function watchForHaste(milliseconds: number) {
   let drawnAt = 0;

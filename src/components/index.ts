@@ -1,4 +1,7 @@
-/** What pages are built from. Everything here is part of the first load: heavy parts come with `import()`. */
+/**
+ * The interface kit that pages are built from. Everything exported here is part of the app's first load, so heavy
+ * parts are left to `import()`.
+ */
 
 export { Button } from './buttons/Button';
 export { Chip } from './buttons/Chip';

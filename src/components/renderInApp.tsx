@@ -20,5 +20,5 @@ function Providers({ children }: { children: ReactNode }) {
   );
 }
 
-/** For tests: renders a component with everything that the app puts around its pages. */
+/** For tests: renders a component inside the providers that it has in the app. */
 export const renderInApp = (element: ReactElement) => render(element, { wrapper: Providers });

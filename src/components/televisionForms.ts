@@ -3,7 +3,7 @@ import { sharedValue } from '#/utils/sharedValue';
 type TelevisionKit = typeof import('./television');
 
 /**
- * What televisions draw in a form of their own. It stays empty on phones and tablets, which never load those
- * files; a component that finds nothing here draws its usual form.
+ * Television versions of some components. The record stays empty on phones and tablets, which never load the files in
+ * `./television`. A component that finds no television version here renders its usual one.
  */
 export const televisionForms = sharedValue<Partial<TelevisionKit>>({});

@@ -1,4 +1,4 @@
-/** What a one-time password is asked for. */
+/** What the service is told that a one-time code is for. */
 export const FLOW_TYPE = {
   SIGN_IN: 'SIGN_IN',
   SIGN_UP: 'SIGN_UP',
@@ -33,7 +33,7 @@ export const LOGIN_FLOW_LAYOUTS = {
 
 export const USERNAME_TYPE = { email: 'EMAIL', phone: 'PHONE' } as const;
 
-/** What the sign-in pages of this build offer. The app itself reads `showRegistration` alone. */
+/** Options of the sign-in pages. The app itself only reads `showRegistration`. */
 export const LOGIN_CONFIG = {
   loginWithPassword: true,
   loginWithOTP: true,
@@ -69,7 +69,7 @@ export const SIGNUP_FIELDS: readonly SignUpField[] = [
  */
 export const HELP_TEXT = { name: 'name_error', password: 'password_length' } as const;
 
-/** Texts of forms, which are their own keys in the dictionaries. */
+/** Texts of forms. The English text is also its key in the dictionaries. */
 export const SIGN_IN = {
   EMPTY_MSG: 'This field cannot be empty',
   EMAIL_ERROR: 'Please enter a valid email address, for example name@example.com',
@@ -90,7 +90,6 @@ export const PAGETYPE = {
   ABOUT_US: 'ABOUT_US',
 } as const;
 
-/** Kinds of registered devices. */
 export const DEVICE_TYPE = {
   TV: 'TV',
   IOS: 'IOS',
@@ -109,23 +108,22 @@ export const ModalType = {
   PASSWORD_MODAL: 'passwordModal',
 } as const;
 
-/** What a way to pay needs: a wallet its owner's number, a card nothing but its own page. */
+/** Payment methods. For a wallet the viewer enters its phone number, for a card the bank's page opens. */
 export const PAYMENT_TYPE = { WALLET: 'WALLET', CARD: 'CARD' } as const;
 
-/** The state of a payment. */
 export const PAYMENT_STATUS = {
   SUCCESS: 'SUCCESS',
   PENDING: 'PENDING',
   FAILED: 'FAILED',
 } as const;
 
-/** The kind of plan that opens a single title. All others are packs. */
+/** The plan type of a rental, which includes only one title. Plans of all other types are packs. */
 export const planType = { TVOD: 'TVOD' } as const;
 
 /** The state of a subscription or smart card that has ended. */
 export const INACTIVE = 'INACTIVE';
 
-/** Duration unit of a pack to the key of its text. */
+/** The text key for each duration unit of a pack. */
 export const DURATION_UNIT_MAPPER: Record<string, string> = {
   MONTH: 'Monthly',
   YEAR: 'Yearly',

@@ -1,4 +1,3 @@
-/** Where the app is updated, by operating system. */
 export const APP_STORE_URLS: Record<string, string> = {
   IOS: process.env.EXPO_PUBLIC_IOS_STORE_URL || 'https://apps.apple.com/app/id0000000000',
   ANDROID:

@@ -1,6 +1,6 @@
 import platformFlags from '#/platform/flags';
 
-/** Content types as the detail services name them, and the app everywhere. */
+/** Content types as the detail services name them. The app uses these names everywhere. */
 export const V3_CONTENT_TYPE = {
   LIVE: 'channel',
   RADIO: 'Radio',
@@ -63,7 +63,7 @@ export const API_CONTENT_TYPE = {
   series_episode: 'series_episode',
 } as const;
 
-/** Content types that the favourites service takes. It calls a film otherwise on televisions. */
+/** Content types for the favourites service, which calls films "MOVIE" for televisions only. */
 export const V3_FAVORITE_TYPES = {
   MOVIE: platformFlags.isTV ? 'MOVIE' : 'MOVIES',
   CHANNEL: 'LIVE',

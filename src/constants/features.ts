@@ -1,4 +1,7 @@
-/** What this build offers. Whether there are receivers to cast to is decided where a device build attaches them. */
+/**
+ * Features of this build. The app doesn't read `AIRPLAY` and `CHROMECAST`: casting is available when a device build
+ * attaches it.
+ */
 export const FEATURE_FLAG = {
   AIRPLAY: true,
   CHROMECAST: true,

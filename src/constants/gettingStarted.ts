@@ -1,4 +1,4 @@
-/** What televisions tell a new viewer, slide by slide: the keys of the texts. */
+/** The slides that introduce the app on televisions. `heading` and `subHeading` are text keys. */
 export const GETTING_STARTED_DATA = [
   { id: 0, heading: 'exploreLimitlessContent', subHeading: 'discoverVastArrayContent' },
   { id: 1, heading: 'immersiveViewingExperience', subHeading: 'enjoyStunningVisuals' },

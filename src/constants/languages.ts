@@ -1,6 +1,6 @@
 export const LANGUAGE_CODE = { en: 'eng' } as const;
 
-/** The choices that stand before the languages of the subtitle and audio pages. */
+/** The first entries on the pages for the subtitle and the audio language, above the languages themselves. */
 export const SUBTITLE_DEFAULT_OPTION = {
   id: 'off',
   webAppLanguageName: 'Off',

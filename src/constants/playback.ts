@@ -3,7 +3,7 @@ export const VIDEO_TYPE = { VOD: 'vod', LIVE: 'live' } as const;
 export const CONVIVA_CONTENT_TYPE = { VOD: 'VOD', LIVE: 'LIVE' } as const;
 
 /**
- * The title, channel or programme to go on with.
+ * Which title, channel or programme to play next.
  * @public
  */
 export const CONTENT_STATE = {
@@ -12,7 +12,7 @@ export const CONTENT_STATE = {
   JUMP_TO_CHANNEL: 'JUMP_TO_CHANNEL',
 } as const;
 
-/** Kinds of play-URL entries. */
+/** The kinds of entries in `playUrlDetail`. */
 export const MediaURLAssetType = {
   fullAsset: 'Full Asset',
   preview: 'Preview_Asset',
@@ -24,7 +24,7 @@ export const DRM_TYPE = { WIDEVINE: 'widevine', FAIRPLAY: 'FAIRPLAY' } as const;
 
 export const VIDEO_STREAM_EXTENSIONS = { MPD: 'mpd', MP4: 'mp4', M3U8: 'm3u8' } as const;
 
-/** Who puts advertising into a stream. */
+/** The services that insert advertisements into a stream. */
 export const SSAI_IDENTIFIER = {
   AMAGI: 'AMAGI',
   NON_SSAI: 'NON_SSAI',

@@ -29,7 +29,7 @@ export const RAIL_TYPES_V3 = {
 /** Rails that the recommendation engine fills. */
 export const RAIL_CATEGORY = { SYSTEM_GENERATED: 'SYSTEM_GENERATED' } as const;
 
-/** The sub-type of a rail drawn as a strip of sports. */
+/** The sub-type of a rail that is a row of sports. */
 export const CATEGORY = { SPORTS_CATEGORY: 'Sports Category' } as const;
 
 export const LIVE_TYPE = { EPG: 'EPG', CHANNEL: 'Channel' } as const;
@@ -43,7 +43,7 @@ export const ORIENTATIONS = {
   SQUARE: 'SQUARE',
 } as const;
 
-/** Where a banner leads. */
+/** What kind of link a banner has. */
 export const REDIRECTION_TYPE = {
   IN_APP: 'IN_APP',
   EXTERNAL_URL: 'EXTERNAL_URL',
@@ -58,7 +58,7 @@ export const SEE_ALL_FILTERS = {
 } as const;
 
 /**
- * Names of menu tabs that pages treat apart.
+ * Names of menu tabs that need special treatment.
  * @public
  */
 export const TABS = { HOME: 'Home' } as const;
@@ -72,7 +72,7 @@ export const RECOMMENDED_CONTENT = 'recommendedContent';
 export const DEFAULT_LIMIT = 10;
 /** @public */
 export const OFFSET_ZERO = 0;
-/** The usual page of a rail and the most items it draws. */
+/** How many items a rail requests at a time, and the most that it shows. */
 export const RAIL_DATA_LIMIT = 20;
 export const VIEW_ALL_LIMIT = platformFlags.isTab ? 40 : 20;
 

@@ -1,4 +1,3 @@
-/** The keys of the key-value storage. */
 export const AsyncStorageKey = {
   TOKEN_DETAILS: 'TOKEN_DETAILS',
   SUBSCRIBER_INFO: 'SUBSCRIBER_INFO',
@@ -9,16 +8,19 @@ export const AsyncStorageKey = {
   SELECTED_VIDEO_QUALITY: 'SELECTED_VIDEO_QUALITY',
   LAST_SELECTED_VIDEO_QUALITY: 'LAST_SELECTED_VIDEO_QUALITY',
   RECENT_SEARCHES: 'RECENT_SEARCHES',
-  /** Those of further profiles, by profile. */
+  /** Recent searches of all profiles except the account's first one, by profile id. */
   PROFILE_SEARCHES: 'PROFILE_SEARCHES',
   PIP_MODE: 'PIP_MODE',
   FCM_TOKEN: 'FCM_TOKEN',
   LOCAL_NOTIFICATIONS: 'LOCAL_NOTIFICATIONS',
   MACADDRESS: 'MACADDRESS',
   DEVICE_ID: 'DEVICE_ID',
-  /** Payments without an outcome, by account and profile. */
+  /** Payments whose outcome isn't known yet, by account and profile. */
   PAYMENTS: 'PAYMENTS',
-  /** Where the last of them is paid by card. */
+  /**
+   * The address of the bank's page for the last payment by card. It is stored separately, because it has to be
+   * deleted when the session ends.
+   */
   BANK_PAGE: 'BANK_PAGE',
   IS_FIRST_LOAD: 'FIRST_LOAD',
   LOCAL_SPLASH_DATA: 'LOCAL_SPLASH_DATA',

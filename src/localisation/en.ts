@@ -1,6 +1,6 @@
 /**
- * The built-in English texts, for every key that the server's dictionary lacks. `{{name}}` is the place of a value.
- * Texts with a blank at their end stand beside a link.
+ * The built-in English texts, used for every key that the server's dictionary lacks. `{{name}}` is a placeholder for
+ * a value. A text that ends with a space is followed by a link.
  */
 export const enTranslations: Record<string, string> = {
   a_to_z: 'A - Z',

@@ -9,10 +9,10 @@ import { enTranslations } from './en';
 import { fillPlaces } from './places';
 import { ownSwahili } from './sw';
 
-/** By codes of two letters. English needs no table: `en.ts` has all texts. */
+/** By two-letter code. English has no entry, because `en.ts` is the fallback for all keys. */
 const ownTexts: Record<string, Record<string, string>> = { sw: ownSwahili };
 
-/** The texts of a platform's dictionary, and the app's own in the same language where it has none. */
+/** Adds the app's own texts for keys that the dictionary of a platform lacks in the same language. */
 export const withOwnTexts = (dictionary: Record<string, string>, languageCode = '') => ({
   ...ownTexts[getShortCode(languageCode)],
   ...dictionary,
@@ -36,13 +36,13 @@ function write(dictionary: Dictionary, key?: string, values?: Values) {
 }
 
 /**
- * The text of a key in the server's dictionary, else the built-in one. Values go where it names them:
+ * Returns the text of a key from the server's dictionary, else the built-in one. `values` replace its placeholders:
  * `getText('back_seconds', { seconds: 10 })`.
  */
 export const getText = (key?: string, values?: Values) =>
   write(selectDictionary(store.getState()), key, values);
 
-/** `getText` for components: they redraw when another dictionary arrives. */
+/** Like `getText`, for components: they re-render when the dictionary changes. */
 export function useText() {
   const dictionary = useAppSelector(selectDictionary);
   return useCallback(
@@ -51,14 +51,17 @@ export function useText() {
   );
 }
 
-/** For texts whose values have looks of their own, like an address in bold letters: their places hold components. */
+/** Like `useText`, but the values may be components, for example an address in bold letters. */
 export function useRichText() {
   const text = useText();
   return (key: string, values: Record<string, ReactNode>) =>
     createElement(Fragment, null, ...fillPlaces(text(key), t(key), values));
 }
 
-/** Keeps the language that every request then asks for; the texts follow with the next dictionary. */
+/**
+ * Stores the language. Every request asks for it from then on, but the texts only change when a new dictionary has
+ * arrived.
+ */
 export function changeLanguage(code = 'en') {
   LocalStorageService.setItem(AsyncStorageKey.SELECTED_LANGUAGE, code);
   sayPageLanguage(code);

@@ -3,20 +3,20 @@ import { fillPlaces } from './places';
 test.each([
   ['in another order', '{{count}} za {{unit}}', '{{unit}} {{count}}', '2 za days'],
   [
-    'in words of an older dictionary',
+    'added at the end, without a placeholder',
     'Bado unatazama ',
     'Are you watching {{title}}?',
     'Bado unatazama $&?',
   ],
-  ['behind which these stand', 'imeongezwa', '{{title}} added to My List', '$& imeongezwa'],
+  ['added at the start', 'imeongezwa', '{{title}} added to My List', '$& imeongezwa'],
   [
-    'that a platform leaves out',
+    'left out, without placeholders',
     'Thibitisha sasa',
     'Pay {{count}} {{unit}} on your phone.',
     'Thibitisha sasa',
   ],
-  ['of another text', 'Malipo hayajulikani', 'We have not\nheard yet', 'Malipo hayajulikani'],
-])('values %s', (_, text, english, written) => {
+  ['ignored', 'Malipo hayajulikani', 'We have not\nheard yet', 'Malipo hayajulikani'],
+])('the values are %s', (_, text, english, written) => {
   const values = { count: 2, unit: 'days', title: '$&' };
   expect(fillPlaces<string | number>(text, english, values).join('')).toBe(written);
 });

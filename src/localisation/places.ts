@@ -1,12 +1,12 @@
-/** A value's place in a text: "Back {{seconds}} seconds". */
+/** A placeholder in a text: "Back {{seconds}} seconds". */
 const PLACE = /\{\{(\w+)\}\}/;
 
-/** Words with one value before or behind them: "{{title}} added to My List", "Welcome, {{name}}". */
+/** A text with a placeholder only at its start or end: "{{title}} added to My List", "Welcome, {{name}}". */
 const BESIDE_WORDS = /^(\{\{\w+\}\} )?[^{}]*[^{} ]( *\{\{\w+\}\}\W*)?$/;
 
 /**
- * The pieces of a text, with the values in their places. The dictionary of a platform may hold just the words beside
- * a value ("Welcome, "): then the value stands where the English text has it.
+ * Splits a text at its placeholders and inserts the values. A platform's dictionary may have the same text without
+ * the placeholder ("Welcome, "). The value is then added where the English text has it.
  */
 export function fillPlaces<Value>(text: string, english: string, values: Record<string, Value>) {
   const [, before = '', after = ''] = (!PLACE.test(text) && BESIDE_WORDS.exec(english)) || [];

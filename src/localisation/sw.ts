@@ -1,6 +1,6 @@
 /**
- * The app's own texts in Swahili: those of `en.ts` that no platform's dictionary knows, and names that records hold in
- * English.
+ * The app's own texts in Swahili: for the keys of `en.ts` that platforms don't have in their dictionaries, and for
+ * names that services send only in English.
  */
 export const ownSwahili: Record<string, string> = {
   '1x (normal)': '1x (kawaida)',

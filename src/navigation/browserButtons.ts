@@ -6,23 +6,23 @@ import { pageAddress } from './pageAddress';
 import type { RouteParams } from './params';
 import { routeNames } from './routes';
 
-/** How often one can go back in the app. */
+/** Returns how many times the viewer can go back. */
 function depthOf({ history, index, routes }: NavigationState): number {
   const below = routes.slice(0, index + 1).map(({ state, params }) => {
     const drawers = (params as RouteParams['HomeScreen'])?.hasDrawer ? 1 : 0;
     return drawers + (state ? depthOf(state as NavigationState) : 0);
   });
-  // Tabs remember where they were; a stack is its own memory.
+  // Tab navigators have a `history` of the visited tabs. In a stack the routes up to `index` are the history.
   return (history ? history.length - 1 : index) + below.reduce((sum, depth) => sum + depth, 0);
 }
 
-/** Each reset makes a new main stack. */
+/** Returns the key of the main stack. `ResetStack` creates a new one each time. */
 const runOf = (state?: NavigationState) => state?.routes[0]?.key;
 
 /**
- * Keeps the browser's address and its buttons in step with the app: its history has an entry for each page that
- * "back" leads to, and no other. "Back" does what the key of a device does. "Forward" brings back what was left by
- * "back", but nothing from before a reset: somebody else may be watching by now.
+ * Keeps the browser's address and history in step with the app. The history has one entry for each page that "back"
+ * can lead to. The browser's back button does what the back key of a device does. The forward button returns to pages
+ * that were left with "back", unless `ResetStack` was called since: another profile may be in use then.
  */
 export function followBrowserButtons() {
   if (!browserHistory) return;
@@ -41,7 +41,7 @@ export function followBrowserButtons() {
     if (!state || isTravelling) return;
     const depth = depthOf(state);
     if (depth < entry) return moveTo(depth, entry);
-    // A start that takes long may be reloaded, too.
+    // While the splash page is open, the address stays as it is, so that a reload still leads to the right page.
     const isStarting = navigationRef.getCurrentRoute()?.name === routeNames.SPLASH;
     const address = isStarting ? undefined : pageAddress(state);
     if (depth === entry) write(entry, address, false);
@@ -62,7 +62,7 @@ export function followBrowserButtons() {
       for (let steps = from - target; steps > 0; steps -= 1) {
         if (!pressBack()) navigationRef.goBack();
       }
-      // A page may want to stay, and gets its entry back.
+      // A page can handle the press itself and stay open. It then gets its history entry back.
       setTimeout(followApp);
     } else if (runOf(states[target]) === runOf(navigationRef.getRootState())) {
       entry = target;

@@ -5,7 +5,7 @@ import { readSideDoor } from './sideDoors';
 
 const LINKED_TYPES = ['series', 'movies', 'trailer', 'channel'];
 
-/** As it was before it became part of an address. */
+/** Decodes a segment of a URL, or returns it unchanged if its encoding is invalid. */
 function decoded(segment = '') {
   try {
     return decodeURIComponent(segment);
@@ -15,14 +15,16 @@ function decoded(segment = '') {
 }
 
 /**
- * What a link asks for: a title (`.../details/<type>/<its name, for people>/<id>`), a tab (`/tab/<id>`), the pairing
- * of a television (`/webTvPairing?code=...`), one of the `sideDoors`, or nothing that the app knows.
+ * Reads what a link opens: a title (`.../details/<type>/<name>/<id>`, whose name is only there for people), a tab
+ * (`/tab/<id>`), the pairing of a television (`/webTvPairing?code=...`) or one of the `sideDoors`. Returns null for
+ * any other link.
  */
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
-    // The page asks about a complete code before it signs that television in. Any other would be typed over, unasked.
+    // Only complete codes are accepted. For a complete code from a link, the page asks whether the viewer's
+    // television shows the same one, because anybody can send a link with the code of their own television.
     const code = /[?&]code=(\w{6})(?:[&#]|$)/.exec(url)?.[1];
-    // It is for the phone that signs the television in.
+    // Televisions can't sign another television in.
     return code && !platformFlags.isTV ? { code } : null;
   }
   const path = url.replace(/\/?([?#].*)?$/, '');
@@ -32,12 +34,11 @@ export function readLink(url: string): DeepLinkParams | null {
   const segments = path.split('/');
   const contentId = decoded(segments.at(-1));
   const contentType = segments.at(-3) ?? '';
-  // Dots alone would change the path of the services' addresses.
+  // The id becomes part of request paths, where "." and ".." would lead to another endpoint.
   const isId = /[^.]/.test(contentId);
   return isId && LINKED_TYPES.includes(contentType) ? { contentId, contentType } : null;
 }
 
-/** The page that a link leads to. */
 export function linkedPage(link: DeepLinkParams) {
   if ('code' in link) return { name: routeNames.PAIR_WITH_TV, params: link };
   if ('tab' in link) return { name: routeNames.HOME_SCREEN, params: { screen: link.tab } };

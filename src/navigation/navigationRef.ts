@@ -7,10 +7,13 @@ import {
 import type { RouteParams } from './params';
 import { type RouteName, routeNames } from './routes';
 
-/** Navigation for everyone: screens, notices, links and code that is no screen. */
+/** Lets code outside of pages navigate, for example notices and links. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** Opens a page above the current one. The second tap of a hasty finger opens nothing more. */
+/**
+ * Opens a page above the current one. Does nothing if the same page is open already, for example after an accidental
+ * double tap.
+ */
 export function openPage<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
   if (!navigationRef.isReady()) return;
   const current = navigationRef.getCurrentRoute();
@@ -19,7 +22,7 @@ export function openPage<Name extends RouteName>(name: Name, params?: RouteParam
   if (!isOpen) navigationRef.dispatch(StackActions.push(name, params));
 }
 
-/** Replaces everything that is open by one page of the main stack: there is nothing to go back to. */
+/** Replaces all open pages by one, so that there is no page to go back to. */
 export function ResetStack<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
   if (!navigationRef.isReady()) return;
   const mainStack = {
@@ -30,8 +33,8 @@ export function ResetStack<Name extends RouteName>(name: Name, params?: RoutePar
 }
 
 /**
- * Opens a page above the home page, from where "back" leads home, to the given tab. The home page itself may be named
- * to choose one of its tabs.
+ * Replaces all open pages by the home page and opens another page above it. "Back" then leads to the given tab of the
+ * home page. `name` may also be the home page itself, with a tab in `params`.
  */
 export function openAboveHome<Name extends RouteName>(
   name: Name,
@@ -40,6 +43,6 @@ export function openAboveHome<Name extends RouteName>(
 ) {
   if (name === routeNames.HOME_SCREEN) return ResetStack(name, params);
   ResetStack(routeNames.HOME_SCREEN, tab ? { screen: tab } : undefined);
-  // Two steps, so that a browser's history has home before the page.
+  // In two steps, so that the browser's history gets an entry for the home page, too.
   setTimeout(() => openPage(name, params));
 }

@@ -12,13 +12,19 @@ export const playerRoute = platformFlags.isIOS
   ? routeNames.IOS_FULLSCREEN_NEW_PLAYER
   : routeNames.FULLSCREEN_NEW_PLAYER;
 
-/** Why the player closed before an episode: the viewer needs a better pack, or has to buy the season. */
+/**
+ * Why the player closed instead of playing the next episode: the viewer needs a better pack, or has to buy the
+ * season.
+ */
 export interface PlayerResult {
   access: Access;
   seasonId?: string;
 }
 
-/** What the page of a title shows that a player was opened for: episodes belong to their series. */
+/**
+ * Returns the parameters with which the page of a title shows what is playing. For an episode that is the page of its
+ * series.
+ */
 export const titleOfPlayer = ({ contentId, contentType, place }: FullScreenPlayerParams) =>
   place
     ? {
@@ -30,12 +36,12 @@ export const titleOfPlayer = ({ contentId, contentType, place }: FullScreenPlaye
 
 let playerResult: PlayerResult | undefined;
 
-/** For the player. */
+/** Called by the player when it closes. */
 export function leavePlayerResult(result?: PlayerResult) {
   playerResult = result;
 }
 
-/** For the page that opened the player, once it is shown again. It gets a result once. */
+/** Called by the page that opened the player, when the player has closed. Returns each result only once. */
 export function takePlayerResult() {
   const result = playerResult;
   playerResult = undefined;
@@ -44,12 +50,15 @@ export function takePlayerResult() {
 
 let fetchPlayer: () => Promise<unknown> = async () => {};
 
-/** For the stack that has the player's page: how its code is fetched. */
+/**
+ * Called by the navigator that has the player's page. This file can't import the player itself, which belongs to a
+ * layer above.
+ */
 export function providePlayer(fetch: typeof fetchPlayer) {
   fetchPlayer = fetch;
 }
 
-/** For pages with a play button: fetches the player while the viewer still reads. */
+/** Loads the code of the player in advance. Pages with a play button call it when they open. */
 export function preloadPlayer() {
   Promise.all([fetchPlayer(), import('#/utils/cipher')]).catch(() => {});
   preloadVideoPlayer();
@@ -60,6 +69,6 @@ export function openPlayer(params: FullScreenPlayerParams) {
   playerResult = undefined;
   preloadPlayer();
   openPage(playerRoute, params);
-  // Pages wait for the next report of where the viewer is.
+  // Pages must not request the watch history until the player has reported its last position.
   store.dispatch(setSafeToFetchCWHistory(false));
 }

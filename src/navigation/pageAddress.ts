@@ -15,7 +15,9 @@ function titleAddress({ contentType, contentId }: { contentType?: string; conten
   return `details/${encodeURIComponent(contentType)}/title/${encodeURIComponent(contentId)}`;
 }
 
-/** Who has yet to say that they are watching wants to go on from there. */
+/**
+ * "Who is watching?" has the address of the page that the viewer wanted to open before, so that a reload leads there.
+ */
 function wantedAddress() {
   const { page } = store.getState().miscellaneous.intention ?? {};
   return page ? pageAddress({ routes: [page] }) : '';
@@ -31,14 +33,15 @@ const addresses: Record<string, (params: object) => string> = {
 };
 
 /**
- * What a browser shows of where the viewer is, and opens again after a reload. Parameters stay out of it, as some hold
- * tokens: pages that can't do without them, and those of an account, have the address of the page below.
+ * Returns the address that the browser shows for the current page, and opens after a reload. It never contains route
+ * parameters, because some of these are tokens. Pages that need parameters, and the pages of an account, have the
+ * address of the page below them.
  */
 export function pageAddress({ routes, index = routes.length - 1, type }: State): string {
-  // The first tab is home.
+  // The first tab is the home page, whose address is empty.
   if (type === 'tab') return index > 0 ? tabAddress(routes[index]?.name) : '';
   for (const { name, params = {}, state } of routes.slice(0, index + 1).reverse()) {
-    // The pages behind a side door have no other address than the door's.
+    // The pages inside a side door have no address of their own, so the address of the side door is used.
     const isOpen = state && name !== routeNames.SIDE_DOOR;
     const address = isOpen ? pageAddress(state) : addresses[name]?.(params);
     if (address) return address;

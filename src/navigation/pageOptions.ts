@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import platformFlags from '#/platform/flags';
 
-/** Apple's phones hide their upper bar by themselves when they are turned. */
+/** iPhones hide the status bar by themselves in landscape. */
 const systemBars = (isHidden: boolean) =>
   platformFlags.isAndroid
     ? { statusBarHidden: isHidden, navigationBarHidden: isHidden }
@@ -9,7 +9,7 @@ const systemBars = (isHidden: boolean) =>
 
 const { isTab, isTV } = platformFlags;
 
-/** Tablets can be turned on every page, phones only to watch on the whole screen. */
+/** Tablets can be rotated on every page. On phones only the full-screen player is in landscape. */
 export const commonOptions: NativeStackNavigationOptions = {
   headerShown: false,
   gestureEnabled: true,
@@ -20,7 +20,7 @@ export const commonOptions: NativeStackNavigationOptions = {
 
 export const fullScreenOptions: NativeStackNavigationOptions = {
   orientation: 'landscape',
-  // On iPhones a finger on the seek bar would swipe the page away.
+  // On iPhones dragging the seek bar would count as a swipe back, which closes the page.
   gestureEnabled: false,
   ...systemBars(true),
 };

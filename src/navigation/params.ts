@@ -6,8 +6,8 @@ import type { PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/recor
 import type { RouteName } from './routes';
 
 /**
- * Where an episode belongs. Its own details don't tell: that is known from its series, and from the list that it was
- * chosen from.
+ * The series and season of an episode. The service doesn't send them with the episode's details, so the page that
+ * opens the player passes them on.
  */
 export interface SeriesPlace extends EpisodePlace {
   series: Pick<ContentMeta, 'contentId' | 'title' | 'isOpen' | 'seasonList'>;
@@ -20,92 +20,104 @@ export interface FullScreenPlayerParams {
   contentTitle?: string;
   /** Shown while the stream loads. */
   coverImage?: string;
-  /** Plays the title's trailer first. */
+  /** Plays the trailer, then the title itself. */
   playTrailer?: boolean;
-  /** Leaving then leads to the title's page, as nothing else has shown it yet. */
+  /**
+   * The player was opened from a banner, not from the title's page. On phones that page then opens when the player
+   * closes.
+   */
   fromHeroBanner?: boolean;
-  /** Of an episode. */
+  /** Only for episodes. */
   place?: SeriesPlace;
 }
 
-/** A title, as the services that sell it name it. */
+/** Identifies a title for the services that sell it. */
 export interface SoldTitle {
   contentId: string;
   contentType: string;
 }
 
-/** A title or channel that somebody wants to watch, of a series with the episode. */
+/** A title or channel that the viewer wants to watch. For a series it includes the episode. */
 export interface WantedTitle extends SoldTitle {
   seasonId?: string;
   episodeId?: string;
 }
 
-/** Where a viewer comes from who is led to the plans, and what for. */
+/** From where and why the page with the packs is opened. */
 export interface SubscriptionEntryParams extends Partial<SoldTitle> {
   /** The viewer wants to add a smart card. */
   name?: boolean;
-  /** Where they were. For what is rented `tvodSource` says so, and goes first. */
+  /**
+   * Where the viewer comes from, as the service needs it when it is asked for packs. `tvodSource` is for rentals and
+   * takes precedence.
+   */
   source?: string;
   tvodSource?: string;
-  /** What the viewer wants to watch: a purchase ends with it. */
+  /** The title to return to after the purchase. */
   returnParams?: WantedTitle;
-  /** The packs on offer, so that the page need not ask again. */
+  /** The packs on offer, if they are known already. The page then doesn't request them again. */
   prefetchedPacks?: PackRecord[];
 }
 
 interface DetailsPageParams {
   contentId: string;
   contentType?: string;
-  /** What to choose of a series, by id or as search counts it. */
+  /** The season and episode to select, by id or, from search results, by number. */
   seasonId?: string;
   episodeId?: string;
   seasonNumber?: number;
   episodeNumber?: number;
   /** Seconds watched. */
   watchDuration?: number;
-  /** Plays as soon as it is known what: the viewer pressed play before they had signed in. */
+  /** Starts playback once the title has loaded, because the viewer pressed play before signing in. */
   plays?: boolean;
 }
 
-/** Everything in a rail. Its first items may come with it, see `openSeeAll`. */
+/** The rail whose items are shown. `openSeeAll` passes its first items on separately. */
 type ViewAllParams = Partial<RailData>;
 
-/** What pages are opened with. A page without a row here takes nothing. */
+/** The parameters of each route. Routes without an entry have none. */
 interface KnownParams {
   HomeScreen:
     | {
-        /** One of its tabs, by the id of the menu's entry. The radio takes a station, which `plays` at once. */
+        /**
+         * The id of the menu entry whose tab opens. `params` are for the radio tab: the station, and whether it
+         * `plays` at once.
+         */
         screen?: string;
         params?: { stationId: string; plays?: boolean };
-        /** Tablets show the settings in front of the tabs. */
+        /** Whether the settings are open in a drawer, which only tablets have. */
         hasDrawer?: boolean;
       }
     | undefined;
   DetailsPage: DetailsPageParams;
   /** The episodes of a series, beginning with the given season. */
   SeriesEpisodes: { contentId: string; seasonId?: string };
-  /** A film, an episode or a trailer. Open it with `openPlayer`. */
+  /** The player for films, episodes and trailers. Open it with `openPlayer`. */
   FullScreenNewPlayer: FullScreenPlayerParams;
   IOSFullScreenNewPlayer: FullScreenPlayerParams;
   SignInComponent: {
     /** Where the viewer came from, for analytics. */
     fromScreen?: string;
   };
-  /** The same above the page of a title or channel. */
+  /** The sign-in page, opened from the page of a title or channel. */
   SignInFromDetail: { fromScreen?: string };
-  /** A channel, or one of its programmes, which goes first. */
+  /** A channel or one of its programmes. `eventId` takes precedence. */
   LiveDetails: { contentId?: string; eventId?: string; contentType?: string };
-  /** The guide of all channels, from the page of one of them and the day that was looked at there. */
+  /**
+   * The guide of all channels, opened from the page of a channel. It starts with this channel and with the day that
+   * was selected there.
+   */
   ProgramGuideFromLive: { selectedChannelId: string; day: number };
-  /** One sport: the category that holds it, and its own page. */
+  /** The page of a sport. `linkToPage` is its id, `categoryId` the id of the category that contains it. */
   sports: { categoryId?: string; linkToPage?: string; title?: string };
   moreItemsSection: ViewAllParams;
-  /** With a genre, what belongs to it is there at once. */
+  /** With `genre` the page opens with the titles of that genre. */
   SearchPage: { genre?: string };
   Browser: { redirectUrl: string };
   SideDoor: SideDoorLink;
   NewSubscription: SubscriptionEntryParams;
-  /** `singlePackOnly`: there was nothing to choose from. */
+  /** With `singlePackOnly` the page offers no way to choose another pack, because there is none. */
   SelectedPlan: {
     selectedPlan: PackRecord;
     returnParams?: WantedTitle;
@@ -115,32 +127,35 @@ interface KnownParams {
   ManageProfile: { purchasedItem: SubscriptionRecord };
   MyProfiles: { fromNavHeader?: boolean };
   /**
-   * Asks for the PIN of the profile to switch to. Without `profileId` it is the current profile's, which is then
-   * removed (`resetPin`) or changed.
+   * Asks for the PIN of the profile that the viewer switches to. Without `profileId` it asks for the PIN of the
+   * current profile, in order to remove (`resetPin`) or change it.
    */
   PinValidation: { profileId?: string; resetPin?: boolean };
-  /** For the current profile unless `profileId` names another one. Needs a proof, see `handOverPinProof`. */
+  /** Sets the PIN of the current profile, or of `profileId`. The request needs a proof, see `handOverPinProof`. */
   SetPin: { isProfilePinExists: boolean; profileId?: string };
-  /** Without `profileId` a profile is added. */
+  /** Edits a profile, or adds one if there is no `profileId`. */
   AddEditProfile: { profileId?: string };
   AudioLanguage: { audioLanguage?: string };
   SubtitleLanguage: { subtitleLanguage?: string };
   VideoQuality: { videoQuality?: string };
   Genres: { genre?: string[] };
   LanguageSetting: { languages?: string[] };
-  /** Without the flag the devices of the signed-in account; with it those of the sign-in that `heldSignIn` holds. */
+  /**
+   * Lists the devices of the signed-in account. With `fromLimitReached` it lists those of `heldSignIn`, a sign-in
+   * that waits until the viewer removes a device.
+   */
   ManageDevices: { fromLimitReached?: boolean } | undefined;
-  /** Changes one field of the account. Its name is also the key of its label. */
+  /** Changes one field of the account. `field` is also the text key of its label. */
   UpdateAccount: {
     field: 'NAME' | 'EMAIL' | 'DOB' | 'MOBILE' | 'PASSWORD';
-    /** What the account has now; never a password. */
+    /** The current value; never a password. */
     value?: string;
-    /** The field is changed, not filled for the first time. */
+    /** False if the field has no value yet. */
     canBeUpdated: boolean;
   };
-  /** `code`: from the link that the television shows. */
+  /** `code` comes from the link that the television shows. */
   PairWithTv: { code?: string } | undefined;
-  /** Either `customPageName`, one of `PAGETYPE`, or `pageId`; then `pageType` is the title until the page has come. */
+  /** Needs `customPageName`, one of `PAGETYPE`, or `pageId`. `pageType` is the title while the page loads. */
   CMSHome: { customPageName?: string; pageType?: string; pageId?: string };
 }
 
@@ -157,7 +172,7 @@ export type AppNavigation = NativeStackNavigationProp<RouteParams>;
 
 export const useAppNavigation = () => useNavigation<AppNavigation>();
 
-/** The parameters of the page that asks; a page opened without any gets an empty record. */
+/** Returns the parameters of the current page, or an empty record if it was opened without any. */
 export function useRouteParams<Name extends RouteName>() {
   return (useRoute().params ?? {}) as Partial<NonNullable<RouteParams[Name]>>;
 }

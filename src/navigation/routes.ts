@@ -1,4 +1,4 @@
-/** Every route of the app; screens and links navigate by these names only. */
+/** The names of all routes. Navigate with these, not with literal strings. */
 export const routeNames = {
   SPLASH: 'Splash',
   GETTING_STARTED: 'GettingStarted',
@@ -25,7 +25,7 @@ export const routeNames = {
   SUBTITLE_LANGUAGE: 'SubtitleLanguage',
   VIDEO_QUALITY: 'VideoQuality',
   GENERS: 'Genres',
-  /** The languages of the titles that the viewer likes. */
+  /** Where viewers choose the languages in which they like to watch. */
   LANGUAGE_SETTING: 'LanguageSetting',
   CONTACT_US: 'ContactUs',
   CMSHome: 'CMSHome',

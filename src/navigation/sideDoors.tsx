@@ -3,12 +3,12 @@ import type { SideDoorLink } from '#/store/records';
 import { useRouteParams } from './params';
 
 /**
- * Pages that no other page leads to, by the word that their addresses begin with: "/classic/Login" opens the page
- * "Login" of what stands here as `classic`. Whatever brings such pages along enters them before the app is drawn.
+ * Groups of pages that no other page links to. They are opened by their address: "/classic/Login" opens the page
+ * "Login" of `sideDoors.classic`. A group has to be added before the app is first rendered.
  */
 export const sideDoors: Record<string, ComponentType> = {};
 
-/** An address names a page, and at most a title: "/classic/Player/series/dark-tides". */
+/** Reads an address that names a page and, optionally, a title: "/classic/Player/series/dark-tides". */
 export function readSideDoor(path: string): SideDoorLink | null {
   for (const door of Object.keys(sideDoors)) {
     const [, page, contentType, contentId] =

@@ -1,7 +1,10 @@
 import { useLayoutEffect } from 'react';
 import { useAppNavigation } from './params';
 
-/** iPhones leave a page by a swipe. One with steps of its own allows that on the first step only. */
+/**
+ * On iPhones a swipe leaves the page. A page with several steps allows that on the first step only, because on later
+ * ones "back" leads to the step before.
+ */
 export function useSwipeBack(isAllowed: boolean) {
   const navigation = useAppNavigation();
   useLayoutEffect(() => {

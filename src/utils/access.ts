@@ -4,14 +4,14 @@ import type { Offer, SubscriptionRecord } from '#/store/records';
 interface ContentPaidStatus {
   /** The viewer's packs don't include the title. */
   isRestricted: boolean;
-  /** The title is rented. */
+  /** The title has to be rented. */
   isTvod: boolean;
-  /** A better pack would include it. */
+  /** A better pack would include the title. */
   notUpgraded: boolean;
 }
 
 export interface PaidContent {
-  /** The first one counts. */
+  /** Only the first offer counts. */
   offers?: Offer[];
 }
 
@@ -21,8 +21,8 @@ const RENTED: ContentPaidStatus = { ...RESTRICTED, isTvod: true };
 const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
 
 /**
- * Whether a profile has a part in a subscription. Televisions know no profiles: they play what the account has. Rentals
- * are for everybody unless they say for whom.
+ * Whether a profile may use a subscription. Televisions have no profiles, so they may use all subscriptions of the
+ * account. A rental without `applicableProfiles` is for all profiles.
  */
 export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, profileId?: string) =>
   profileId === undefined ||
@@ -51,10 +51,10 @@ export function checkIfContentIsPaid(
   return devices.some((device) => /^(ios|android)$/i.test(device)) ? NOT_UPGRADED : RESTRICTED;
 }
 
-/** What a viewer has to do for a title. Episodes are bought by the season. */
+/** What the viewer has to do to watch a title. Episodes can only be bought as a whole season. */
 export type Access = 'play' | 'buyTitle' | 'buySeason' | 'subscribe' | 'upgrade';
 
-/** The one answer to every play button. For a series it is about one of its episodes. */
+/** Decides what a play button does. For a series, `episode` is the one that would play. */
 export function accessTo(
   title: PaidContent,
   episode: PaidContent | undefined,
@@ -63,7 +63,7 @@ export function accessTo(
 ): Access {
   const statusOf = (content: PaidContent) =>
     checkIfContentIsPaid(content, subscriptions, profileId);
-  // Whoever has paid for a season needn't buy the whole series.
+  // A viewer who has paid for the season doesn't have to buy the whole series.
   if (episode && isIncluded(episode, heldBy(profileId, subscriptions))) return 'play';
   const { isRestricted, notUpgraded, isTvod } = statusOf(episode ?? title);
   if (episode && isTvod) return 'buySeason';

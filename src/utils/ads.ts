@@ -6,12 +6,12 @@ export interface AdInformation {
   contentType?: string;
   title?: string;
   currentAudioTrack?: { language?: string };
-  /** The position in seconds, on demand only. */
+  /** Position in seconds, only for titles on demand. */
   secondsOfContentWatched?: number;
   partnerId?: string;
 }
 
-/** What advertising learns about the title and the viewer, as a query text. */
+/** Returns the data about title and viewer for the ad server, as a query string. */
 function adParameters(ad: AdInformation, session?: SessionRecord) {
   const isLive = ad.contentType === 'channel';
   const parameters = {
@@ -28,7 +28,7 @@ function adParameters(ad: AdInformation, session?: SessionRecord) {
     .join('&');
 }
 
-/** Fills the `name=[name]` places of an ad tag's template; a place without a value stays. */
+/** Fills in the `name=[name]` placeholders of an ad tag. A placeholder without a value stays as it is. */
 export function getAdTag(template: string, session: SessionRecord | undefined, ad: AdInformation) {
   const values: Record<string, string | undefined> = {
     vid: ad.partnerId,
@@ -41,7 +41,10 @@ export function getAdTag(template: string, session: SessionRecord | undefined, a
   );
 }
 
-/** How to ask for a stream with advertising in it: by its own address, or by opening an ad session. */
+/**
+ * Returns how to get a stream that includes advertisements: its URL, or the data for opening an ad session, which
+ * then returns the URL.
+ */
 export function getAdVideoURL(
   manifestUrl: string,
   ad: AdInformation,

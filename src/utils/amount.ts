@@ -1,4 +1,4 @@
-/** "TZS 9,000", "USD 4.50"; what is no number stays as the service wrote it. */
+/** "TZS 9,000", "USD 4.50". A text that isn't a number stays as the service wrote it. */
 export function formatAmount(amount: number | string = 0, currency = '') {
   const cents = Math.round(Number(amount) * 100);
   const minimumFractionDigits = cents % 100 === 0 ? 0 : 2;

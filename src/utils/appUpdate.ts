@@ -13,7 +13,7 @@ function isOlder(version: string, than: string) {
   return false;
 }
 
-/** Whether this version of the app has to be updated, or should be, and what the viewer is told. */
+/** Returns whether this version of the app must or should be updated, and the texts that tell the viewer. */
 export function getAppUpdateInfo(
   appUpgrade: AppUpgrade = {},
   appVersion = '',

@@ -1,6 +1,6 @@
 import { validateData } from './validation';
 
-/** As typed in the three boxes of a form. */
+/** The texts in the three boxes of a form. */
 export interface DateParts {
   day: string;
   month: string;
@@ -8,8 +8,8 @@ export interface DateParts {
 }
 
 /**
- * What was typed as "YYYY-MM-DD"; an empty text when nothing was, and nothing at all for a day that the calendar
- * doesn't have or that has not been yet.
+ * Returns "YYYY-MM-DD", an empty text if all parts are empty, or undefined if there is no such date or it isn't in
+ * the past.
  */
 export function birthDateOf({ day, month, year }: DateParts) {
   if (!day && !month && !year) return '';

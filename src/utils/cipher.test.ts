@@ -18,7 +18,7 @@ test('enciphers and deciphers as the platform does', () => {
   expect(encryptContent('', base64Key)).toBe(enciphered(''));
 });
 
-test('passes texts through while the switch is off', () => {
+test('returns texts unchanged if enciphering is switched off', () => {
   expect(encryptContent('Mivo1234', undefined, false)).toBe('Mivo1234');
   expect(decryptContent('plain', undefined, false)).toBe('plain');
 });
@@ -29,7 +29,7 @@ test.each([
   ['no key', () => encryptContent(text, undefined)],
   ['a damaged text', () => decryptContent('not Base64!', base64Key)],
   ['a cut-off text', () => decryptContent(enciphered(text).slice(0, -8), base64Key)],
-])('gives nothing for %s', (_, attempt) => {
+])('returns null for %s', (_, attempt) => {
   expect(attempt()).toBeNull();
 });
 

@@ -1,10 +1,10 @@
 import { ecb } from '@noble/ciphers/aes.js';
 
-// The services encipher play URLs and secrets with AES in ECB mode and PKCS7 padding. This module is
-// heavy: load it with `import()` when it is needed.
+// The services encipher play URLs and secrets with AES in ECB mode and PKCS7 padding. The cipher library is large, so
+// import this module with `import()`.
 
 const toBytes = (text: string) => new TextEncoder().encode(text);
-/** Refuses bytes that are no text, which is what a wrong key leaves. */
+/** Throws if the bytes aren't valid text, which is how a wrong key is noticed. */
 const toText = (bytes: Uint8Array) => new TextDecoder('utf-8', { fatal: true }).decode(bytes);
 
 export const base64ToUint8Array = (text: string) =>
@@ -21,17 +21,17 @@ function attempt(cipher: () => string) {
   }
 }
 
-/** Deciphers a Base64 text under a key given as plain text; null when it can't be. */
+/** Deciphers a Base64 text with a plain-text key. Returns null if that fails. */
 export const decryptUrl = (text: string, key: string) =>
   attempt(() => toText(ecb(toBytes(key)).decrypt(base64ToUint8Array(text))));
 
-/** Deciphers a Base64 text under a Base64 key; null when it can't be. */
+/** Deciphers a Base64 text with a Base64 key. Returns null if that fails. */
 export const decryptContent = (text: string, key: string | undefined, enabled = true) =>
   enabled
     ? attempt(() => toText(ecb(base64ToUint8Array(key ?? '')).decrypt(base64ToUint8Array(text))))
     : text;
 
-/** Enciphers a text under a Base64 key, as Base64; null when it can't be. */
+/** Enciphers a text with a Base64 key and returns it as Base64, or null if that fails. */
 export const encryptContent = (text: string, key: string | undefined, enabled = true) =>
   enabled
     ? attempt(() => toBase64(ecb(base64ToUint8Array(key ?? '')).encrypt(toBytes(text))))

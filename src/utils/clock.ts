@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { dayOf } from './dates';
 
-/** As exact as a guide has to be. Programmes begin at whole minutes. */
+/** Programmes begin at whole minutes, so updates every ten seconds are exact enough for a guide. */
 const STEP_MILLISECONDS = 10_000;
 
 const watchers = new Set<() => void>();
@@ -17,7 +17,7 @@ function waitForNextStep() {
   );
 }
 
-/** Runs every ten seconds, until the returned function is called. */
+/** Calls `watcher` every ten seconds, until the returned function is called. */
 export function onClockStep(watcher: () => void) {
   if (watchers.size === 0) waitForNextStep();
   watchers.add(watcher);
@@ -29,8 +29,8 @@ export function onClockStep(watcher: () => void) {
 
 const readClock = () => Date.now() - (Date.now() % STEP_MILLISECONDS);
 
-/** The time in steps of ten seconds, for everything that shows what is on air: one clock ticks for all. */
+/** Returns the current time and re-renders the component every ten seconds. All components share one timer. */
 export const useNow = () => useSyncExternalStore(onClockStep, readClock);
 
-/** Its day, for what only changes at midnight. */
+/** Returns the current day and re-renders the component only at midnight. */
 export const useToday = () => useSyncExternalStore(onClockStep, () => dayOf(Date.now()));

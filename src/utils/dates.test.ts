@@ -11,7 +11,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('texts of times', () => {
+test('formats days', () => {
   expect(dates.formatDay(evening)).toBe('03 Dec 2026');
   expect(dates.formatDay(`${evening}`, 'MMMM')).toBe('03 December 2026');
   expect(dates.formatDay('2026-09-05')).toBe('05 Sep 2026');
@@ -69,13 +69,13 @@ test.each([
   dates.setDateLanguage('swa');
   expect(write()).toBe(swahili);
   expect(dates.formatDay(evening, 'MMMM')).toBe('03 Desemba 2026');
-  // Its code begins like that of Swahili.
+  // The code of Swedish also begins with "sw", the short code of Swahili.
   dates.setDateLanguage('swe');
   expect(dates.formatDay(evening, 'MMMM')).toBe('03 December 2026');
   dates.setDateLanguage('eng');
 });
 
-test('a programme of the day that is looked at needs no date', () => {
+test('the time of a programme has no date if it runs on the selected day', () => {
   const [start, end] = [at('09:00', '2026-12-05'), at('10:00', '2026-12-05')];
   expect(dates.formatProgrammeTime(start, end, String, start)).toBe('9:00 – 10:00 AM');
   expect(dates.formatProgrammeTime(evening, later, String, start)).toBe('today 9:05 – 10:00 PM');
@@ -87,7 +87,7 @@ test('a programme is on air from its start to before its end', () => {
   expect(dates.isActiveEpg(evening)).toBe(false);
 });
 
-test('days from today on', () => {
+test('drops times before today', () => {
   const midnight = dayjs('2026-12-03T00:00:00').valueOf();
   expect(dates.filterTimestampsFromToday([midnight - 1, later, midnight])).toEqual([
     later,

@@ -9,12 +9,12 @@ type Text = (key: string) => string;
 let language = 'en';
 
 /**
- * The languages that dates are written in beside English, by their codes of two letters. Dayjs gets the locales
- * themselves, not their names: tree shaking drops an import that nobody uses.
+ * The languages besides English in which dates can be written, by two-letter code. Dayjs gets the locale objects
+ * instead of their names, because tree shaking drops an import that is never used.
  */
 const locales: Record<string, typeof swahili> = { sw: swahili };
 
-/** Dates are written in the language of the texts around them; in English where its months aren't known. */
+/** Sets the language of all dates. Languages without an entry in `locales` get English dates. */
 export function setDateLanguage(languageCode: string) {
   language = getShortCode(languageCode);
 }
@@ -24,15 +24,15 @@ const written = (time: Time | string | Date | null | undefined, format: string) 
     .locale(locales[language] ?? 'en')
     .format(format);
 
-/** English counts twelve hours twice, the others number them through. */
+/** English uses the 12-hour clock, the other languages the 24-hour clock. */
 const hasTwoHalves = () => language === 'en';
 
 /** "9:05 PM" */
 export const formatAMPM = (time: Time | Date) => written(time, hasTwoHalves() ? 'h:mm A' : 'HH:mm');
 
 /**
- * When a programme runs: "6:00 – 6:30 PM". Its day stands in front unless it runs on the day that the viewer looks at.
- * What takes a whole day or more names the day of its end, too, and that of its beginning unless it is the one on show.
+ * Returns when a programme runs: "6:00 – 6:30 PM". The day is added if the programme doesn't run on `shownDay`. A
+ * programme of 24 hours or more also gets the day of its end, and that of its start if it began before `shownDay`.
  */
 export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay = Date.now()) {
   const midnight = dayjs(shownDay).startOf('day');
@@ -51,15 +51,15 @@ export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay
     .join(' ');
 }
 
-/** Services send numbers as texts too. */
+/** Services also send epoch milliseconds as text. */
 const readTime = (time?: Time | string | null) =>
   dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
 
-/** By the device's clock, which may be wrong. What is no time never passes. */
+/** Compares with the device's clock, which may be wrong. A missing or invalid time is never past. */
 export const isPast = (time?: Time | string | null) =>
   !!time && readTime(time).valueOf() <= Date.now();
 
-/** "03 Dec 2026", or with the month in full; nothing for what is no time. */
+/** "03 Dec 2026" or "03 December 2026". Returns undefined for a missing or invalid time. */
 export function formatDay(time?: Time | string | null, month: 'MMM' | 'MMMM' = 'MMM') {
   const day = readTime(time);
   return time && day.isValid() ? written(day.toDate(), `DD ${month} YYYY`) : undefined;
@@ -82,7 +82,10 @@ export function formatEPGDatesEpoch(day: Time, text: Text) {
 export const isActiveEpg = (start?: Time, end?: Time, now = Date.now()) =>
   !!start && !!end && start <= now && end > now;
 
-/** Days are named by their local midnight. The clocks change on some of them, so none has to last 24 hours. */
+/**
+ * A day is represented by its local midnight. Use `nextDay` instead of adding 24 hours, because days on which the
+ * clocks change have 23 or 25.
+ */
 export const dayOf = (time: Time) => dayjs(time).startOf('day').valueOf();
 export const hourOf = (time: Time) => dayjs(time).startOf('hour').valueOf();
 export const nextDay = (time: Time) => dayjs(time).add(1, 'day').startOf('day').valueOf();
@@ -100,7 +103,7 @@ export function timeOfDay(hour = new Date().getHours()) {
   return hour < 17 ? 'Afternoon' : 'Evening';
 }
 
-/** A time of the payment services: seconds since 1970, or milliseconds when it has 13 digits. */
+/** Reads a time of the payment services: seconds since 1970, or milliseconds if it has 13 digits. */
 export function toMilliseconds(stamp?: number | string): Time | undefined {
   const digits = `${stamp ?? ''}`.trim();
   if (!/^\d*[1-9]\d*$/.test(digits)) return undefined;

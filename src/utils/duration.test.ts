@@ -21,7 +21,7 @@ test.each([
   expect(toHHMMSS(String(seconds))).toBe(words);
 });
 
-test('what is no number has no text', () => {
+test('anything but a number becomes an empty text', () => {
   expect(secondsToTimeString(null)).toBe('');
   expect(secondsToTimeString(Number.NaN)).toBe('');
   expect(toHHMMSS('soon')).toBe('');

@@ -1,6 +1,5 @@
 const padded = (value: number, digits = 2) => String(Math.floor(value)).padStart(digits, '0');
 
-/** Hours show when there are any, unless they always do. */
 function toClock(seconds: number, hourDigits: 1 | 2, showsHours = seconds >= 3600) {
   const minutesAndSeconds = `${padded((seconds / 60) % 60)}:${padded(seconds % 60)}`;
   return showsHours
@@ -14,7 +13,7 @@ export const formatTimeSecondsToHMS = (seconds = 0) => toClock(seconds, 2, true)
 /** 3725 as 01:02:05, 125 as 02:05. */
 export const formatTimeSecondsToHMS_V2 = (seconds = 0) => toClock(seconds, 2);
 
-/** As `formatTimeSecondsToHMS_V2`, without a text for what is no number. */
+/** Like `formatTimeSecondsToHMS_V2`, but returns an empty text if `seconds` is not a number. */
 export const secondsToTimeString = (seconds?: number | null) =>
   Number.isFinite(seconds) ? toClock(Number(seconds), 2) : '';
 

@@ -38,7 +38,7 @@ test.each<[name: string, programmes: [string, number, number][], expected: strin
     ],
     ['14:00 Overrunning 15:00', '15:00 On time 23:00', '23:00 Twice 00:00'],
   ],
-])('a channel’s time has no holes: %s', (_, programmes, expected) => {
+])('the slots of a channel have no gaps: %s', (_, programmes, expected) => {
   const { channelDay } = toChannel({
     channelDay: programmes.map(([title, eventStartUtc, eventEndUtc]) => ({
       title,

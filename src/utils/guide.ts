@@ -1,12 +1,12 @@
 import { isActiveEpg } from './dates';
 
-/** A programme, as far as the clock cares. Epoch milliseconds. */
+/** The start and end of a programme, in epoch milliseconds. */
 interface Timed {
   eventStartUtc: number;
   eventEndUtc: number;
 }
 
-/** The percentage of a programme that is over; nothing while it isn't on air. */
+/** Returns how much of a programme is over, in percent, or undefined while it isn't on air. */
 export function progressAt(now: number, { eventStartUtc, eventEndUtc }: Timed) {
   if (!isActiveEpg(eventStartUtc, eventEndUtc, now)) return undefined;
   return (100 * (now - eventStartUtc)) / (eventEndUtc - eventStartUtc);
@@ -15,18 +15,21 @@ export function progressAt(now: number, { eventStartUtc, eventEndUtc }: Timed) {
 export const onAirAt = <Programme extends Timed>(now: number, programmes: Programme[]) =>
   programmes.find(({ eventStartUtc, eventEndUtc }) => isActiveEpg(eventStartUtc, eventEndUtc, now));
 
-/** What is on air, and what is still to come. */
+/** Returns the programmes that aren't over yet. */
 export const leftAt = <Programme extends Timed>(now: number, programmes: Programme[]) =>
   programmes.filter(({ eventEndUtc }) => eventEndUtc > now);
 
-/** A stretch of a channel's time. Without a programme the guide knows nothing about it. */
+/** A part of a channel's schedule. Without a `programme` it is a gap that the guide knows nothing about. */
 export interface Slot<Programme = Timed> {
   start: number;
   end: number;
   programme?: Programme;
 }
 
-/** A channel's time between two moments, without gaps. A programme ends at the latest when the next one begins. */
+/**
+ * Divides the time between `from` and `to` into slots without gaps. Where programmes overlap, the earlier one is cut
+ * off.
+ */
 export function fillSlots<Programme extends Timed>(
   programmes: Programme[],
   from: number,

@@ -16,11 +16,11 @@ test.each([
   ],
   ['words without a page around them', 'Just<br>words', ['Just', 'words']],
   [
-    'signs',
+    'entities',
     'A &amp; B &lt; C &#8217;&#x27; &nbsp;&unknown; 1 < 2',
     ["A & B < C ’' &unknown; 1 < 2"],
   ],
-  ['what nobody sees', 'a<!-- <p>b</p> --><script>c()</script>', ['a']],
+  ['no comments or scripts', 'a<!-- <p>b</p> --><script>c()</script>', ['a']],
 ])('reads %s', (_, html, paragraphs) => {
   expect(read(html)).toEqual(paragraphs);
 });

@@ -31,7 +31,7 @@ const pieces = /<(\/?)([a-z][a-z\d]*)[^>]*>|[^<]+|</gi;
 const withinLines = /^(a|abbr|b|code|em|font|i|mark|s|small|span|strong|sub|sup|u)$/i;
 const headings = /^(h[1-6]|summary)$/i;
 
-/** The words of an HTML page, for where it can't be laid out. */
+/** Extracts the headings and paragraphs of an HTML page, for televisions, which can't show HTML. */
 export function paragraphsOf(html: string): Paragraph[] {
   const paragraphs: Paragraph[] = [{ text: '', isHeading: false }];
   for (const [piece, end, tag] of html.replace(unseen, '').matchAll(pieces)) {

@@ -1,16 +1,16 @@
 import { USERNAME_TYPE } from '#/constants/account';
 
-/** The name that an account goes by: "viewer@example.com", or a mobile number, "+255712345678". */
+/** What an account signs in with: "viewer@example.com" or a mobile number, "+255712345678". */
 export interface AccountIdentifier {
   userName: string;
-  /** One of `USERNAME_TYPE`; without it `userName` is an address. */
+  /** One of `USERNAME_TYPE`. Without it `userName` is an e-mail address. */
   userNameType?: string;
 }
 
 export const isPhoneNumber = ({ userNameType }: AccountIdentifier) =>
   userNameType === USERNAME_TYPE.phone;
 
-/** The field of a request that names the account; a few calls know numbers by another key. */
+/** Returns the field that identifies the account in a request. Some services expect a number as `phoneNumber`. */
 export const identifierBody = (
   identifier: AccountIdentifier,
   phoneKey: 'phone' | 'phoneNumber' = 'phone',

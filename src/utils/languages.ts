@@ -1,4 +1,4 @@
-/** English name and ISO 639 codes of the languages that devices without a table of their own know. */
+/** English names and ISO 639 codes. Devices without `Intl.DisplayNames` only know the names in this table. */
 const LANGUAGES = [
   ['English', 'en', 'eng'],
   ['Swahili', 'sw', 'swa'],
@@ -42,7 +42,7 @@ const LANGUAGES = [
   ['Afrikaans', 'af', 'afr'],
 ] as const;
 
-/** Costs several milliseconds to make, which a player asks for dozens of times. */
+/** Cached, because creating it takes several milliseconds and a player looks up dozens of names. */
 let platformNames: Intl.DisplayNames | undefined;
 
 function platformName(code: string) {
@@ -57,19 +57,22 @@ function platformName(code: string) {
 const findLanguage = (code: string) =>
   LANGUAGES.find(([, ...codes]) => (codes as string[]).includes(code.toLowerCase()));
 
-/** The English name of an ISO 639 code of two or three letters, else the text itself. */
+/** Returns the English name for a language code of two or three letters. Any other text is returned as it is. */
 export function getLanguageName(code?: string): string {
   if (!code || !/^[a-z]{2,3}$/i.test(code)) return code ?? '';
   return findLanguage(code)?.[0] ?? platformName(code) ?? code;
 }
 
-/** The code of two letters where a language has one: "sw" for "swa". */
+/** Returns the two-letter code of a language if it has one: "sw" for "swa". */
 export const getShortCode = (code: string) => findLanguage(code)?.[1] ?? code;
 
-/** The text in a language, whichever code the platform has for it. */
+/** Finds the text for a language in a record by language code. The codes may have two or three letters. */
 export const textIn = (texts: Record<string, string> = {}, language?: string) =>
   Object.entries(texts).find(([code]) => isSameLanguage(code, language))?.[1];
 
-/** The server, the profiles and the media name a language in codes of two and of three letters. */
+/**
+ * Compares names instead of codes, because the server, the profiles and the media mix codes of two and of three
+ * letters.
+ */
 export const isSameLanguage = (one?: string, other?: string) =>
   getLanguageName(one).toLowerCase() === getLanguageName(other).toLowerCase();

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import { sharedValue } from './sharedValue';
 
 /**
- * A shared value whose fields are read, set and watched one by one, for state that many components of a
- * page share while playback goes on: `useField` redraws a component only for the field it shows.
+ * A shared record whose fields are read, set and watched one by one. `useField` re-renders a component only when its
+ * own field changes. That matters during playback, when many components share a state that changes all the time.
  */
 export function createObservableRecord<Fields extends object>(initial: Fields) {
   type Name = keyof Fields;
@@ -14,7 +14,7 @@ export function createObservableRecord<Fields extends object>(initial: Fields) {
   /** Sets the given fields; the others stay. */
   const assign = (changes: Partial<Fields>) => fields.set({ ...fields.get(), ...changes });
 
-  /** Runs `react` with the new value at every change of a field, until the returned function is called. */
+  /** Calls `react` with the new value whenever a field changes, until the returned function is called. */
   function onChange<Field extends Name>(name: Field, react: (value: Fields[Field]) => void) {
     let known = get(name);
     return fields.watch(() => {
@@ -39,7 +39,7 @@ export type ObservableRecord<Fields extends object> = ReturnType<
   typeof createObservableRecord<Fields>
 >;
 
-/** The value of a field in a component, which is drawn again whenever it changes. */
+/** Returns the value of a field and re-renders the component when it changes. */
 export function useField<Fields extends object, Name extends keyof Fields>(
   record: ObservableRecord<Fields>,
   name: Name,
@@ -51,7 +51,7 @@ export function useField<Fields extends object, Name extends keyof Fields>(
   return useSyncExternalStore(subscribe, () => record.get(name));
 }
 
-/** Runs `react` in a component with the new value at every change of a field. */
+/** Calls `react` with the new value whenever a field changes, until the component is unmounted. */
 export function useFieldChange<Fields extends object, Name extends keyof Fields>(
   record: ObservableRecord<Fields>,
   name: Name,

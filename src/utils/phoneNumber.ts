@@ -2,9 +2,9 @@ import { type CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js/
 import { getMaskedMobileNumber } from './text';
 
 /**
- * The number that was meant, as services take it: "0712 345 678", "00255 712 345 678" and "+255 (712) 345-678" are
- * all "+255712345678". Nothing if there is no such number, or only on a landline, which gets no codes. `country` is the
- * one of a number without its country code.
+ * Returns a typed mobile number in international form: "0712 345 678", "00255 712 345 678" and "+255 (712) 345-678"
+ * all become "+255712345678". Returns undefined for an invalid number, for one outside `countries`, and for
+ * landlines, which get no codes. `country` is used for a number without a country code.
  */
 export function readPhoneNumber(typed: string, country: string, countries: string[]) {
   const international = typed.replace(/^\D*00(?=[1-9])/, '+');

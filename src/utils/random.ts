@@ -6,7 +6,8 @@ const CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz01234567
 export function generateRandomValue(length: number) {
   let text = '';
   while (text.length < length) {
-    // Bytes beyond the last full round of the characters would make the first ones likelier.
+    // There are 62 characters. `byte % 62` would return the first 8 of them more often than the others, so bytes from
+    // 248 on are skipped.
     const fair = [...randomBytes()].filter((byte) => byte < 4 * CHARACTERS.length);
     text += fair.map((byte) => CHARACTERS[byte % CHARACTERS.length]).join('');
   }
@@ -14,7 +15,7 @@ export function generateRandomValue(length: number) {
 }
 
 /**
- * Stands in for a device's network address, "3F:A0:09:5C:D2:77".
+ * A random replacement for a device's MAC address, "3F:A0:09:5C:D2:77".
  * @public
  */
 export const getRandomMac = () =>

@@ -1,14 +1,14 @@
-/** Whether a value is no record, or one without fields. */
+/** Also true for anything that isn't an object. */
 export const isObjEmpty = (value: unknown) =>
   typeof value !== 'object' || value === null || Object.keys(value).length === 0;
 
-/** A copy of a list, the lowest number under a key first. The numbers may come as texts. */
+/** Returns a copy of the list, sorted by the number under `key`, lowest first. The numbers may be texts. */
 export const sortArrayOfObjectByKey = <Entry extends object>(
   list: readonly Entry[],
   key: keyof Entry,
 ) => [...list].sort((one, other) => Number(one[key]) - Number(other[key]));
 
-/** A copy with the highest number first; equal ones keep their order. */
+/** Returns a copy of the list, sorted by the number under `key`, highest first. */
 export const sortArrayOfObjectByKeyDescending = <Entry extends object>(
   list: readonly Entry[],
   key: keyof Entry,

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
 /**
- * A value outside the component tree: code anywhere sets it, and the components that use it redraw. For a record of
- * which each component shows one field there is `createObservableRecord`.
+ * A value outside the component tree. Any code can set it, and components that use it re-render. If each component
+ * only needs one field of a record, use `createObservableRecord`.
  */
 export function sharedValue<T>(initial: T) {
   let value = initial;
@@ -10,7 +10,7 @@ export function sharedValue<T>(initial: T) {
 
   const get = () => value;
 
-  /** Runs `react` after every `set`, until the returned function is called. */
+  /** Calls `react` after every `set`, until the returned function is called. */
   function watch(react: () => void) {
     watchers.add(react);
     return () => {

@@ -1,6 +1,6 @@
 import platformFlags from '#/platform/flags';
 
-/** What follows the last dot of a URL; nothing without a URL. */
+/** Returns the text after the last dot of a URL. */
 export function getVideoStreamUrlExtension(url?: string) {
   if (!url) return undefined;
   const lastDot = url.lastIndexOf('.');
@@ -20,7 +20,7 @@ interface PlayableRecord {
 }
 
 /**
- * The address of a title, channel or episode without advertising in it, as this device plays it.
+ * Returns the URL of the stream without advertisements, in the format that this device plays.
  * @public
  */
 export function getPlayUrlWithDRMCheck(record: PlayableRecord) {

@@ -25,7 +25,7 @@ test.each([
   expect(trimText(text, limit)).toBe(shown);
 });
 
-test('addresses and numbers are hidden but for their ends', () => {
+test('masks e-mail addresses and phone numbers', () => {
   expect(getEncrypedEmail('viewer@example.com')).toBe('v******r@example.com');
   expect(maskEmail('viewer@mail.example.com')).toBe('viewer@************.com');
   expect(maskEmail('')).toBeUndefined();

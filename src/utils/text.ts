@@ -1,4 +1,4 @@
-/** Cuts a text at the first place where a part occurs, whatever its letter case, to set the part off. */
+/** Splits a text around the first occurrence of `part`, ignoring case, so that it can be highlighted. */
 export function searchAndSplitString(text: string, part: string): string[] {
   const start = part ? text.toLowerCase().indexOf(part.toLowerCase()) : -1;
   if (start < 0) return [text];
@@ -24,14 +24,14 @@ export function maskEmail(address?: string) {
 /** "712345678" as "** **** 5678" */
 export const getMaskedMobileNumber = (number: string) => `** **** ${number.slice(-4)}`;
 
-/** The end of a text that has grown too long, without the word that the cut went through. */
+/** Shortens a long text to its end. A word that was cut in two is dropped. */
 export function trimText(text: string, limit = 150) {
   if (text.length <= limit) return text;
   const end = text.slice(-limit);
   return `...${end.slice(Math.max(end.indexOf(' '), 0))}`;
 }
 
-/** "S2 E3", or "E3" of a series that just counts its episodes. */
+/** "S2 E3", or "E3" for a series without seasons. */
 export const placeOfEpisode = ({
   seasonNumber,
   episodeNumber,
@@ -43,5 +43,5 @@ export const placeOfEpisode = ({
     .filter(Boolean)
     .join(' ');
 
-/** The text with blanks at which no line breaks. */
+/** Replaces spaces with non-breaking ones. */
 export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');

@@ -16,7 +16,7 @@ test.each([
   expect(placeOf(scale, scale.end)).toBe(hours * 240);
 });
 
-test('the hour at a place is the nearest one, and never beyond the day', () => {
+test('finds the nearest hour of the day for a position', () => {
   const scale = scaleFrom(at('14:00'));
   expect([-50, 119, 120, 600, 9999].map((place) => hourAt(scale, place))).toEqual(
     ['14:00', '14:00', '15:00', '17:00', '23:00'].map((time) => at(time)),

@@ -1,6 +1,6 @@
 const HOUR = 3_600_000;
 
-/** Draws time from left to right, between two moments. It knows no screen: phones and televisions share it. */
+/** The time axis of a guide, from left to right. It depends on no screen, so phones and televisions share it. */
 export interface TimeScale {
   start: number;
   end: number;
@@ -10,11 +10,11 @@ export interface TimeScale {
 export const placeOf = ({ start, hourWidth }: TimeScale, time: number) =>
   ((time - start) / HOUR) * hourWidth;
 
-/** Days have 23 or 25 hours when the clocks change. */
+/** The number of hours is calculated, because days on which the clocks change have 23 or 25. */
 export const hoursOf = ({ start, end }: TimeScale) =>
   Array.from({ length: Math.ceil((end - start) / HOUR) }, (_, index) => start + index * HOUR);
 
-/** The hour whose beginning is nearest to a place. */
+/** Returns the start of the hour that is closest to a horizontal position. */
 export function hourAt(scale: TimeScale, place: number) {
   const hours = hoursOf(scale);
   const index = Math.round(place / scale.hourWidth);

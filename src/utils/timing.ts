@@ -1,6 +1,6 @@
 /**
- * Passes on at most one call per `milliseconds`, at the end of that time and with the newest
- * details. `cancel` drops the one that waits.
+ * Calls `run` at most once per `milliseconds`, at the end of that time and with the latest arguments. `cancel` drops
+ * a pending call.
  */
 export function throttle<Details extends unknown[]>(
   run: (...details: Details) => void,
@@ -23,7 +23,7 @@ export function throttle<Details extends unknown[]>(
   return throttled;
 }
 
-/** Passes on the newest call once none has followed it for `milliseconds`. */
+/** Calls `run` with the latest arguments, once no other call has followed for `milliseconds`. */
 export function debounce<Details extends unknown[]>(
   run: (...details: Details) => void,
   milliseconds: number,
@@ -38,7 +38,7 @@ export function debounce<Details extends unknown[]>(
   return debounced;
 }
 
-/** A promise with a timeout: resolves with nothing when it takes longer than `milliseconds`. */
+/** Adds a timeout to a promise: resolves with undefined if it takes longer than `milliseconds`. */
 export function within<Value>(milliseconds: number, promise: Promise<Value>) {
   return new Promise<Value | undefined>((resolve, reject) => {
     const timer = setTimeout(resolve, milliseconds);

@@ -19,7 +19,7 @@ test('the player says which track is chosen, else the first one is', () => {
   expect(chosen([{ selected: false, isDefault: true }, { selected: true }])).toEqual([false, true]);
 });
 
-test('the subtitle that switches them off has no identifier', () => {
+test('the option that switches subtitles off has no identifier', () => {
   const tracks = [{ label: 'subs:English:2', language: 'eng', identifier: 's1' }, { title: 'Off' }];
   expect(parseSubtitleData([...tracks, { identifier: 'off' }])).toEqual([
     { index: 0, selected: false, title: 'English', language: 'eng', identifier: 's1' },

@@ -1,6 +1,6 @@
 import platformFlags from '#/platform/flags';
 
-/** An audio or subtitle track as the television's player names it. */
+/** An audio or subtitle track as the video players of televisions report it. */
 interface PlayerTrack {
   title?: string;
   label?: string;
@@ -10,7 +10,7 @@ interface PlayerTrack {
   isDefault?: boolean;
 }
 
-/** A choice that the viewer is offered. Without an `identifier` it switches subtitles off. */
+/** An option that the viewer can choose. The one without an `identifier` switches subtitles off. */
 export interface TrackOption {
   index: number;
   selected: boolean;
@@ -19,7 +19,7 @@ export interface TrackOption {
   identifier?: string;
 }
 
-/** Some streams name their tracks by technical texts: "1:English_2:program_audio" is "English". */
+/** Some streams have technical track names: "1:English_2:program_audio" is "English". */
 const betweenColons = (name: string) => name.split(':')[1] ?? name;
 const beforeUnderscore = (name: string) => name.split('_')[0];
 

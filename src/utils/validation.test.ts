@@ -29,7 +29,7 @@ test.each([
   expect(validateData(rule, text)).toBe(expected);
 });
 
-test('a long text that is no address is refused at once', () => {
+test('a long invalid address is refused without delay', () => {
   const start = Date.now();
   expect(validateData('email', `${'a'.repeat(5000)}@${'a.bb'.repeat(1000)}!`)).toBe(false);
   expect(validateData('email_only', 'a@'.repeat(5000))).toBe(false);
@@ -44,6 +44,6 @@ test.each([
   ['https://', false],
   ['https://bank.example:99999/pay', false],
   ['https://[', false],
-])('%s as an address: %s', (text, expected) => {
+])('%s is a valid URL: %s', (text, expected) => {
   expect(isValidHttpUrl(text)).toBe(expected);
 });

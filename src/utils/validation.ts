@@ -1,4 +1,7 @@
-/** An e-mail address in parts joined by single dots or hyphens; the time taken grows with its length only. */
+/**
+ * Matches e-mail addresses. The parts between dots and hyphens are unambiguous, so that a long invalid text can't
+ * make the match take exponential time.
+ */
 const EMAIL = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*(?:\.\w{2,3})+$/;
 const DIGITS = /^\d*$/;
 
@@ -17,7 +20,6 @@ const rules = {
   year: (text: string) => /^\d{4}$/.test(text) && text !== '0000',
 };
 
-/** Whether a text keeps a rule. */
 export const validateData = (rule: keyof typeof rules, text = '') => rules[rule](text);
 
 export function isValidHttpUrl(text = '') {

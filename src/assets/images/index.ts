@@ -4,7 +4,7 @@ import type { ImageSourcePropType } from 'react-native';
 export const imageAssets = {
   /** The wordmark. */
   QT_LOGO_MOBILE: require('./png/wordmark.webp'),
-  /** The heart alone, for small places. */
+  /** The logo without the name, for small spaces. */
   PROFILE_LOGO: require('./png/mark.webp'),
   QTLOGO: require('./png/mark.webp'),
   MIVO_HEART_ICON: require('./png/mark.webp'),

@@ -8,11 +8,14 @@ import { ShowInRow } from './ChipRow';
 
 type ChipProps = Omit<ButtonProps, 'children' | 'style'> & {
   title: string;
-  /** After the title. */
+  /** The icon stands after the title. */
   icon?: IconProps['name'];
 };
 
-/** One of several short choices side by side. What being selected means is its role's affair. */
+/**
+ * One of several short choices side by side. `selected` changes the look and sets `aria-selected`. For other roles
+ * the caller also sets `aria-checked` or `aria-pressed`.
+ */
 export function Chip({ title, icon, selected = false, ...rest }: ChipProps) {
   const color = selected ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFFE6;
   const show = useContext(ShowInRow);
@@ -47,7 +50,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(14),
     borderRadius: normalize(18),
     backgroundColor: colors.surface,
-    // Their row cuts off what reaches beyond it.
+    // Draws the focus outline inside the chip, because `ChipRow` clips what is outside.
     outlineOffset: -2,
   },
   selected: { backgroundColor: colors.light },

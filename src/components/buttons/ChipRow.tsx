@@ -12,10 +12,10 @@ import { normalize } from '../theme/scaling';
 
 type ChipRowProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** Moves the row until a chip is in the middle of it, or as near as it goes. */
+/** Scrolls the row until the given chip is in its middle, or as close to it as possible. */
 export const ShowInRow = createContext<((chip: LayoutRectangle) => void) | undefined>(undefined);
 
-/** Chips from edge to edge of the page. The row moves when they don't fit, and shows the selected one. */
+/** A row of chips across the whole width of the page. If they don't fit, it scrolls to the selected one. */
 export function ChipRow({ children, style }: ChipRowProps) {
   const row = useRef<ScrollView>(null);
   const width = useRef(0);

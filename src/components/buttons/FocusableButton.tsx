@@ -11,11 +11,11 @@ export type ButtonFocusState = FocusState &
 
 export type FocusableButtonProps = Omit<FocusableProps, 'style' | 'children'> & {
   style?: StyleProp<ViewStyle>;
-  /** Laid over `style` for the current state. */
+  /** Styles for the current state. They override `style`. */
   focusStyle?: (state: ButtonFocusState) => StyleProp<ViewStyle>;
-  /** Puts the common look of a focused element under `style`. */
+  /** Adds the usual look of a focused element, which `style` overrides. */
   defaultFocusStyle?: boolean;
-  /** The chosen one among its like, whether it has the focus or not. */
+  /** Marks the current choice of a group, whether it has the focus or not. */
   selected?: boolean;
   children?: ReactNode | ((state: ButtonFocusState) => ReactNode);
 };
@@ -23,7 +23,7 @@ export type FocusableButtonProps = Omit<FocusableProps, 'style' | 'children'> & 
 const focusedLook = { borderRadius: normalize(15), backgroundColor: `${COLORS.COLOR_6C6C6C}80` };
 const idleLook = { backgroundColor: colors.transparent };
 
-/** The one pressable that every button, card and menu entry is made of. It has no look of its own. */
+/** The base of every button, card and menu entry. It has no look of its own. */
 export function FocusableButton({
   style,
   focusStyle,
@@ -35,7 +35,8 @@ export function FocusableButton({
   const { backgroundColor, headingsColor, primaryColor } = useTheme();
 
   const stateOf = ({ focused, pressed }: FocusState): ButtonFocusState => ({
-    // Phones and tablets have no remote; a keyboard's focus shows as the browser's ring.
+    // Only televisions draw the focus in the app's own style. In browsers the outline shows where the keyboard focus
+    // is.
     focused: focused && platformFlags.isTV,
     pressed,
     selected,

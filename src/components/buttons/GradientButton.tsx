@@ -16,17 +16,17 @@ import { Button, type ButtonProps } from './Button';
 
 type Colors = LinearGradientProps['colors'];
 
-/** The three colours of the brand; `twoToneGradient` is its calmer form. */
+/** The three brand colours; `twoToneGradient` is a calmer version. */
 const brandGradient: Colors = [COLORS.COLOR_FE1429, COLORS.COLOR_C7979B, COLORS.COLOR_1BD8FD];
 export const twoToneGradient: Colors = [COLORS.COLOR_C90E0E, COLORS.COLOR_169BC2];
-/** For the button that steps back behind another one. */
+/** For a secondary button beside a main one. */
 export const quietFace: Colors = [COLORS.COLOR_FFFFFF1A, COLORS.COLOR_FFFFFF1A];
 
 export type GradientButtonProps = Omit<ButtonProps, 'children'> & {
   text: string;
-  /** Before the text. */
+  /** The icon stands before the text. */
   icon?: IconName;
-  /** A spinner in place of the text. Presses still count unless the button is disabled too. */
+  /** Shows a spinner instead of the text. The button can still be pressed unless it is also `disabled`. */
   loading?: boolean;
   colors?: Colors;
   /** Where the gradient ends; it starts in the top left corner. */
@@ -46,7 +46,7 @@ export function GradientButton({
   textStyle,
   ...rest
 }: GradientButtonProps) {
-  // One that is at work keeps its colours.
+  // A loading button keeps its colours, even if it is disabled.
   const isOff = disabled && !loading;
   return (
     <Button
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: normalize(16),
   },
-  /** White letters are hard to read on the light middle of the brand's colours. */
+  /** Darkens the brand colours, because white letters are hard to read on the light one in the middle. */
   veil: { ...StyleSheet.absoluteFill, backgroundColor: `${COLORS.COLOR_000000}59` },
   content: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   text: {

@@ -6,14 +6,14 @@ import { Button } from './Button';
 
 type TabBarProps = {
   tabs: { key: string; title: string }[];
-  /** The key of the one on show. */
+  /** The key of the tab whose list is shown. */
   selected?: string;
   onSelect: (key: string) => void;
-  /** At both ends, when the bar goes from edge to edge. */
+  /** Padding at both ends, for a bar across the whole width of the page. */
   inset?: number;
 };
 
-/** Lists of which a page shows one at a time. */
+/** Tabs that switch between the lists of a page. */
 export function TabBar({ tabs, selected, onSelect, inset = 0 }: TabBarProps) {
   return (
     <View style={styles.bar}>

@@ -5,7 +5,7 @@ import { Button, type ButtonProps } from './Button';
 
 type TextLinkProps = Pick<ButtonProps, 'onPress' | 'disabled'> & { label: string; color?: string };
 
-/** A way that leads elsewhere, below the main button. */
+/** A secondary action below the main button, shown as plain text. */
 export function TextLink({ label, color = colors.text, ...rest }: TextLinkProps) {
   return (
     <Button {...rest} style={styles.link}>

@@ -22,13 +22,12 @@ type CardProps = {
   item: RailItem;
   /** Pass a stable function (`useCallback`), or every card of the rail renders again. */
   onPress: (card: CallbackData) => void;
-  /** In place of the rail's usual size. Pass a stable record, too. */
+  /** Overrides the usual card size of the rail. Pass a stable record, too. */
   size?: CardSize;
-  /** Percentage watched, when the item doesn't tell. */
+  /** Percentage watched, if it differs from the one in `item`. */
   progress?: number;
 };
 
-/** One title or channel of a rail. */
 export const Card = memo(function Card({
   rail,
   item,
@@ -43,7 +42,8 @@ export const Card = memo(function Card({
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Button
-      // With its time, what is on air reads well as it stands.
+      // A programme's card needs no label: screen readers read out its title and time. On other cards the title may
+      // be part of the picture.
       aria-label={epgInfo ? undefined : title}
       disabled={!item.id}
       onPress={() => onPress(callbackData)}
@@ -78,7 +78,8 @@ function EpgOverlay({ title, start, end }: { title?: string; start: number; end:
     <>
       <LinearGradient
         colors={[COLORS.COLOR_00112200, COLORS.COLOR_001122E6]}
-        // Dark where the words begin; above them the picture has the channel's name.
+        // Darkens the picture behind the texts only, because the channel's name in its upper part has to stay
+        // readable.
         locations={[0.2, 0.5]}
         style={styles.programme}
       >
@@ -94,7 +95,7 @@ function EpgOverlay({ title, start, end }: { title?: string; start: number; end:
   );
 }
 
-/** How much has been watched, or is over, along the lower edge of what holds it. */
+/** A bar at the bottom edge of its parent: how much of a title was watched, or how much of a programme is over. */
 export function ProgressBar({ progress, color }: { progress: number; color?: string }) {
   const width = `${Math.min(Math.max(progress, 0), 100)}%` as const;
   return (

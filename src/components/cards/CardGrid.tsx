@@ -16,22 +16,26 @@ type CardGridProps = {
   items: RailItem[];
   onPress: (card: CallbackData) => void;
   onEndReached?: () => void;
-  /** More cards are on their way. */
   loadingMore?: boolean;
-  /** They did not come: `onEndReached` is offered as another try. */
+  /** The last request for more cards failed: a button calls `onEndReached` again. */
   hasFailed?: boolean;
-  /** What scrolls along above the cards. */
+  /** Shown above the cards; scrolls with them. */
   header?: ReactElement;
-  /** Height of what floats over the end of the grid. */
+  /**
+   * Height of an overlay at the bottom of the screen. The grid gets as much extra padding, so that its last row isn't
+   * hidden.
+   */
   covered?: number;
 };
 
-/** Beside the cards, and between them. */
 export const gridInset = normalize(platformFlags.isTab ? 20 : 16);
 export const gridGap = normalize(platformFlags.isTab ? 14 : 10);
 const endSpace = normalizeHeight(24);
 
-/** As many columns as leave the cards closest to their regular size. */
+/**
+ * Returns the number of columns and the size of the cards. The cards are as close to their regular size as the width
+ * allows.
+ */
 export function useCardColumns(width: number, orientation?: CardRail['orientation']) {
   return useMemo(() => {
     const room = width - 2 * gridInset + gridGap;
@@ -40,7 +44,7 @@ export function useCardColumns(width: number, orientation?: CardRail['orientatio
   }, [width, orientation]);
 }
 
-/** A page of cards that scrolls. */
+/** A scrolling grid of cards that asks for more cards near its end. */
 export function CardGrid({
   rail,
   items,

@@ -14,7 +14,7 @@ const widths: Record<keyof typeof CARD_SIZE, Record<Shape, number>> = platformFl
       LARGE: { PORTRAIT: 147, LANDSCAPE: 194, CIRCULAR: 109, SQUARE: 109 },
     };
 
-/** Height by width. */
+/** Height divided by width. */
 const proportions: Record<Shape, number> = {
   PORTRAIT: 3 / 2,
   LANDSCAPE: 9 / 16,
@@ -24,12 +24,12 @@ const proportions: Record<Shape, number> = {
 
 export type CardSize = { width: number; height: number };
 
-/** The size of a rail's cards; in a grid they take the width of its columns. */
+/** Returns the size of a rail's cards. In a grid `columnWidth` sets their width. */
 export function cardSizeOf(
   { orientation, cardSize }: { orientation?: string; cardSize?: string },
   columnWidth?: number,
 ): CardSize {
-  // Whatever the platform names otherwise, or not at all, is a regular landscape card.
+  // An unknown or missing orientation means landscape, an unknown or missing size means regular.
   const shape = ORIENTATIONS[orientation as Shape] ?? ORIENTATIONS.LANDSCAPE;
   const size = cardSize === CARD_SIZE.LARGE ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR;
   const width = columnWidth ?? normalizeWidth(widths[size][shape]);

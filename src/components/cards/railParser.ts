@@ -3,10 +3,13 @@ import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { placeOfEpisode } from '#/utils/text';
 
-/** What a card has to know of its rail. Pages without a rail of the platform make one up. */
+/**
+ * The fields of a rail that its cards use. Pages whose cards don't belong to a rail of the platform pass a record of
+ * their own.
+ */
 export type CardRail = Partial<RailData>;
 
-/** What a pressed card tells; `openContent` leads on from here. */
+/** What a card passes to `onPress`. `openContent` opens the page for it. */
 export interface CallbackData extends RailItem {
   railId?: string;
   railTitle?: string;
@@ -16,18 +19,21 @@ export interface CallbackData extends RailItem {
 export interface CardData {
   title?: string;
   contentImageUri?: string;
-  /** When the card names what is on air there. */
+  /** The channel's name, set when `title` is the programme that it broadcasts now. */
   channel?: string;
-  /** The programme that a channel's card stands for, in epoch milliseconds. */
+  /** Start and end of the programme on the card, in epoch milliseconds. */
   epgInfo?: { startTime: number; endTime: number };
-  /** Of an episode that was found or begun, "S1 E2": its picture is that of the series. */
+  /**
+   * Season and number of an episode, "S1 E2", in search results and "continue watching", where the picture is that of
+   * the whole series.
+   */
   place?: string;
   /** Percentage watched. */
   progress: number;
   isContinueWatchingRail: boolean;
 }
 
-/** Services name a missing picture by an empty text, too. */
+/** Services send an empty text for a missing picture, so this uses `||`, not `??`. */
 function pictureOf(orientation: string | undefined, item: RailItem) {
   const { coverImage, boxCoverImage } = item;
   if (orientation === ORIENTATIONS.PORTRAIT) {
@@ -39,7 +45,7 @@ function pictureOf(orientation: string | undefined, item: RailItem) {
   return item.customWebBannerImage || coverImage || boxCoverImage;
 }
 
-/** What a card of this rail shows for an item, and what a press on it tells. */
+/** Returns what a card shows for an item of this rail, and what it passes to `onPress`. */
 export function railParser(
   { id, title, defaultTitle, railType, liveType, orientation }: CardRail,
   item: RailItem,

@@ -3,7 +3,7 @@ import { toggleFavourite } from './toggleFavourite';
 
 jest.mock('#/services/favourites');
 
-test('the second tap of a hasty finger takes nothing back', async () => {
+test('the second press of an accidental double tap is ignored', async () => {
   jest.useFakeTimers();
   const film = { id: 'night-ferry', contentType: 'movies' };
   toggleFavourite(film);

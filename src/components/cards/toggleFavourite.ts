@@ -19,7 +19,7 @@ const favouriteTypes: Record<string, string> = {
 
 const running = new Set<string>();
 
-/** Ignores the second press of an accidental double tap, in milliseconds. */
+/** Milliseconds in which a second press counts as an accidental double tap and is ignored. */
 const SECOND_TAP = 500;
 
 async function change({
@@ -48,8 +48,8 @@ async function change({
 }
 
 /**
- * Puts a title or channel on the signed-in viewer's list, or takes it off, and tells the viewer. The hearts follow
- * the store at once. Presses while a change is under way are ignored.
+ * Adds a title or channel to the signed-in viewer's list, or removes it, and shows a toast. The heart icons change at
+ * once, before the service answers. Further presses are ignored until it has.
  */
 export async function toggleFavourite(content: FavouriteContent) {
   const { id } = content;

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
- * For a list with columns, which has to begin anew when their number changes, as in a window that is turned: it then
- * shows what was in sight before. A row is as high as `length`.
+ * Keeps the scroll position of a grid when its number of columns changes, for example because the device was rotated.
+ * The list is then mounted again and would start at the top. `length` is the height of a row.
  */
 export function useGridPlace(columns: number, length: number) {
   const ref = useRef<FlatList>(null);
@@ -20,7 +20,7 @@ export function useGridPlace(columns: number, length: number) {
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { contentOffset, layoutMeasurement } = nativeEvent;
-      // A page that is left says that it is at its top.
+      // A hidden page reports that it is scrolled to the top, with a height of 0.
       if (layoutMeasurement.height > 0)
         place.current = { offset: contentOffset.y, columns, length };
     },

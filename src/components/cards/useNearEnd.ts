@@ -1,27 +1,28 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** What a `FlatList` tells of the rows that can be seen. */
+/** The part of a `FlatList` event that lists the visible rows. */
 type Viewable = { viewableItems: { index: number | null }[] };
 
 /**
- * Infinite scrolling: loads the next page once fewer rows are left than can be seen. It looks when the list scrolls,
- * and when its page renders: `onEndReached` of lists misses rows that are drawn after the last scroll event, and a
- * request that was ignored because another one was pending. After a failure leave `loadMore` out: the viewer decides.
+ * Infinite scrolling: calls `loadMore` once fewer rows are left below than are visible. It checks on every scroll and
+ * every render. `onEndReached` of lists isn't enough: it isn't called again for rows that are rendered after the last
+ * scroll event, nor after a call that was ignored because a request was pending. After a failure leave `loadMore`
+ * out, so that only the viewer starts a retry.
  */
 export function useNearEnd(length: number, loadMore?: () => void) {
   const inSight = useRef({ last: 0, count: 0 });
   const look = () => {
     const { last, count } = inSight.current;
-    // Until a shorter list has told what is in sight, nobody knows.
+    // When the list got shorter, `last` is outdated until the next event about visible rows.
     if (last < length && last + count >= length) loadMore?.();
   };
   const newestLook = useRef(look);
   newestLook.current = look;
   useEffect(look);
 
-  // Lists don't take another function later.
+  // `FlatList` throws if `onViewableItemsChanged` changes after the first render.
   const [callbacks] = useState(() => {
-    /** For pages that know by themselves what is in sight: the last row, and how many there are. */
+    /** For pages that determine the visible rows themselves: the index of the last one, and how many there are. */
     const see = (last: number, count: number) => {
       inSight.current = { last, count };
       newestLook.current();

@@ -14,9 +14,9 @@ type AppUpgradeConfig = {
   subTitle: string;
   actionButtonText: string;
   actionButtonOnPress: () => void;
-  /** The skip button exists only with a text. */
+  /** Without a text there is no skip button. */
   cancelButtonText: string;
-  /** A recommended update, which can be skipped. Without it the viewer updates or leaves. */
+  /** True for a recommended update, which can be skipped. Otherwise the skip button closes the app. */
   popUpType: boolean;
 };
 
@@ -32,7 +32,7 @@ function AppUpgradeModalView() {
   const { visible, config } = useDialog();
   const { UpdateDialog = UpdateCard } = televisionForms.useValue();
 
-  // A viewer who comes back from the store without the update finds a forced notice still open.
+  // A forced notice stays open, because the viewer may come back from the store without the update.
   const updateButtonClicked = () => {
     config.actionButtonOnPress?.();
     if (config.popUpType) hide();
@@ -71,7 +71,7 @@ function UpdateCard({ config, onUpdate, onSkip }: UpdateNoticeProps) {
   );
 }
 
-/** Says that there is a newer version of the app. */
+/** The dialog that announces a newer version of the app. */
 export const AppUpgradeModal = Object.assign(AppUpgradeModalView, { show, hide });
 
 const styles = StyleSheet.create({

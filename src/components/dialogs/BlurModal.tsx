@@ -43,7 +43,10 @@ function BlurModalView() {
   );
 }
 
-/** A small notice with one button, which closes it. Mounted for device builds: the app itself opens none. */
+/**
+ * A small notice with one button, which closes it. The app mounts it for code that device builds add, and never opens
+ * it itself.
+ */
 export const BlurModal = Object.assign(BlurModalView, { show });
 
 const styles = StyleSheet.create({

@@ -11,13 +11,13 @@ interface ChoiceSheetProps<Option> {
   options: readonly Option[];
   chosen?: Option;
   nameOf: (option: Option) => string;
-  /** Not called for what is chosen already. */
+  /** Not called when the viewer picks the current choice again. */
   onChoose: (option: Option) => void;
-  /** What there is to see while the options are missing. */
+  /** Shown above the options, for example a loader while there are none. */
   children?: ReactNode;
 }
 
-/** Offers a few things to choose one from. A choice closes it. */
+/** A sheet with a list of options, of which the viewer picks one. That closes the sheet. */
 export function ChoiceSheet<Option>({
   visible,
   onClose,
@@ -36,7 +36,8 @@ export function ChoiceSheet<Option>({
       <ScrollView
         role="radiogroup"
         aria-label={label}
-        // A short list leaves the finger to the sheet, which closes when it is dragged.
+        // On iPhones even a short list would scroll a little when dragged, instead of letting the drag close the
+        // sheet.
         alwaysBounceVertical={false}
         style={{ maxHeight: height * 0.6 }}
       >

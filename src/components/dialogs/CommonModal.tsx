@@ -19,21 +19,24 @@ import { COLORS, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openableDialog } from './openableDialog';
 
-/** Texts are dictionary keys or ready texts. A button with a handler leaves the closing to it. */
+/**
+ * Texts are dictionary keys or finished texts. A button closes the dialog, unless it has a handler: that has to call
+ * `hide` itself.
+ */
 export type CommonModalConfig = {
   title: string;
   description: string;
   confirmButtonText: string;
-  /** While the promise of a handler is open the button shows it, and no press counts. */
+  /** If it returns a promise, the button shows a spinner and all presses are ignored until the promise settles. */
   onPressConfirm: () => unknown;
   confirmButtonStyle: StyleProp<ViewStyle>;
   confirmTextStyle: StyleProp<TextStyle>;
-  /** The second button exists only with a text. */
+  /** Without a text there is no second button. */
   closeButtonText: string;
   onPressClose: () => void;
   closeButtonStyle: StyleProp<ViewStyle>;
   closeTextStyle: StyleProp<TextStyle>;
-  /** The first button takes something away: a remote begins on the second one. */
+  /** For questions before something is deleted: on televisions the second button then has the focus first. */
   removes: boolean;
 };
 
@@ -46,7 +49,7 @@ export type MessageProps = {
   onClose: () => void;
 };
 
-/** On phones going back leaves the question open, and the page that it belongs to. */
+/** For keys that must not close the dialog, like the back key on phones. */
 const stay = () => {};
 
 function CommonModalView() {
@@ -60,7 +63,7 @@ function CommonModalView() {
   const leave = hasWayOut ? close : stay;
 
   const confirm = () => {
-    // It can still be pressed while it fades out.
+    // The button can still be pressed while the dialog fades out.
     if (!visible) return;
     const work: unknown = (config.onPressConfirm ?? hide)();
     if (!(work instanceof Promise)) return;
@@ -118,7 +121,10 @@ function MessageCard({ config, isBusy, onConfirm, onClose }: MessageProps) {
   );
 }
 
-/** The app's message dialog. A remote's back key and Escape close it, where one of its buttons does nothing else. */
+/**
+ * The app's message dialog. The back key of a remote and Escape do the same as its second button. They also close a
+ * dialog that only informs, but not one that the viewer has to confirm.
+ */
 export const CommonModal = Object.assign(CommonModalView, { show, hide });
 
 const styles = StyleSheet.create({

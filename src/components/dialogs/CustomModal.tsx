@@ -7,18 +7,17 @@ import { Outside } from './Outside';
 type CustomModalProps = {
   'aria-label'?: string;
   showModal?: boolean;
-  /** How the layer comes in. */
   type?: ModalProps['animationType'];
-  /** The back key, Escape in a browser, or a tap beside the content. */
+  /** Called for the back key, for Escape in a browser, and for a tap outside the content. */
   onBackPressed?: () => void;
-  /** The content takes the whole layer: nothing is left beside it to tap. */
+  /** The content fills the screen, so there is no area outside it that a tap could close. */
   isFullScreen?: boolean;
   /** Allows landscape only. */
   isLandscape?: boolean;
   children?: ReactNode;
 };
 
-/** A page's own dialog: content at the bottom of a dimmed layer, above the keyboard. */
+/** A dialog for any content, which is placed at the bottom of the darkened screen, above the keyboard. */
 export function CustomModal({
   showModal = false,
   type = 'slide',

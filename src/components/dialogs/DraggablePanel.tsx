@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, type ViewStyle } from 'react-native';
 import { hasNativeDriver } from '#/platform/motion';
 
-/** A mouse that drags the panel must not mark its texts. Touch screens know nothing of this style. */
+/** Keeps a mouse that drags the panel from selecting its texts. Devices ignore this style. */
 const unmarkable = { userSelect: 'none' } as ViewStyle;
 
 interface DraggablePanelProps {
@@ -11,7 +11,10 @@ interface DraggablePanelProps {
   children: ReactNode;
 }
 
-/** Follows the finger down, and closes when it is let go below two thirds of its height. */
+/**
+ * A panel that can be dragged down. Released below two thirds of its height it calls `onClose`, otherwise it moves
+ * back.
+ */
 export function DraggablePanel({ onClose, style, children }: DraggablePanelProps) {
   const height = useRef(0);
   const close = useRef(onClose);

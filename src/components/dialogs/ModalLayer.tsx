@@ -12,16 +12,16 @@ import { ToastHost } from '../toasts/ToastHost';
 const everyOrientation: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
 
 type ModalLayerProps = Pick<ModalProps, 'visible' | 'animationType' | 'supportedOrientations'> & {
-  /** What screen readers say when it opens, before the button that gets the focus. */
+  /** Screen readers read it out when the dialog opens. */
   'aria-label'?: string;
   /** Without it the back key does nothing. */
   onBack?: () => void;
-  /** For a keyboard's Escape, where that does something else than the back key. */
+  /** Called for Escape on a keyboard, if that should do something else than the back key. */
   onEscape?: () => void;
   children: ReactNode;
 };
 
-/** A layer over everything, the system's bars included, that still shows toasts. */
+/** The base of all dialogs. It covers the whole screen, system bars included, and shows toasts above the dialog. */
 export function ModalLayer({
   visible: isWanted = false,
   animationType = 'fade',
@@ -43,7 +43,7 @@ export function ModalLayer({
       navigationBarTranslucent
       visible={visible}
       animationType={visible || dialogsFadeOut ? animationType : 'none'}
-      // As the page below: a phone's can't be turned.
+      // On phones a dialog keeps the orientation of the page below.
       supportedOrientations={
         platformFlags.isTab ? everyOrientation : [width > height ? 'landscape' : 'portrait']
       }
@@ -57,7 +57,10 @@ export function ModalLayer({
   );
 }
 
-/** A device's back key reaches the layer by itself, the browser's button would leave the page below. */
+/**
+ * On devices `Modal` itself reports the back key, in `onRequestClose`. In browsers it doesn't know of the back
+ * button, which would leave the page below.
+ */
 function BrowserBack({ onBack }: { onBack: () => void }) {
   useBack(() => {
     onBack();

@@ -3,8 +3,8 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { watchForHaste } from '../hastyPress';
 
 /**
- * What lies beside a sheet or panel, and closes it; the second tap of the double tap that opened it doesn't. No button:
- * the keyboard's way out is Escape, and the focus belongs to the content.
+ * The area outside a sheet or panel, which a tap closes. The second tap of the double tap that opened it is ignored.
+ * This is a `View`, not a button, so that the keyboard focus stays in the content, where Escape closes it.
  */
 export function Outside({ onPress, style }: { onPress?: () => void; style: StyleProp<ViewStyle> }) {
   const [{ isHasty, noteChange }] = useState(() => watchForHaste(500));

@@ -11,18 +11,18 @@ import { CustomModal } from './CustomModal';
 import { DraggablePanel } from './DraggablePanel';
 
 type SheetProps = {
-  /** The title, unless one would say what can be seen. */
+  /** The title by default. Set it for a sheet without one. */
   'aria-label'?: string;
   visible: boolean;
-  /** For the back key, taps above the panel and dragging it down; without it they do nothing. */
+  /** Called for the back key, for taps above the panel and when it is dragged down. Without it they do nothing. */
   onClose?: () => void;
   title?: string;
-  /** For a cross in the corner. */
+  /** Adds a close button in the corner. */
   onCross?: () => void;
   children?: ReactNode;
 };
 
-/** A panel from the bottom edge, for a short step that belongs to the page below. */
+/** A panel at the bottom edge of the screen, for a short step that belongs to the page behind it. */
 export function Sheet({
   visible,
   onClose,

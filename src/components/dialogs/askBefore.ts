@@ -4,7 +4,7 @@ import { CommonModal, type CommonModalConfig } from './CommonModal';
 type Question = Pick<CommonModalConfig, 'title' | 'description'> &
   Partial<Pick<CommonModalConfig, 'confirmButtonText' | 'closeButtonText' | 'removes'>>;
 
-/** Asks before something is changed. The dialog stays until that is done; what went wrong is told. */
+/** Asks the viewer to confirm a change. The dialog stays open until the change is done; a toast tells if it failed. */
 export const askBefore = (change: () => Promise<unknown>, question: Question) =>
   CommonModal.show({
     confirmButtonText: 'yes',

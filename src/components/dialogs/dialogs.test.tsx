@@ -9,7 +9,7 @@ import { CommonModal } from './CommonModal';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the common dialog shows keys as texts and closes by its button', () => {
+test('the common dialog translates keys and closes with its button', () => {
   renderInApp(<CommonModal />);
   act(() => CommonModal.show({ title: 'No entry has this name', closeButtonText: 'cancel' }));
   expect(screen.getByText('No entry has this name')).toBeOnTheScreen();
@@ -28,7 +28,7 @@ test('a handler of the common dialog decides when it closes', () => {
   expect(screen.queryByText('Yes')).toBeNull();
 });
 
-test('no press counts while the common dialog waits for its handler', async () => {
+test('the common dialog ignores presses while its handler is running', async () => {
   let finish = () => {};
   const onPressConfirm = jest.fn(
     () =>
@@ -50,7 +50,7 @@ test('no press counts while the common dialog waits for its handler', async () =
 test.each([
   ['forced', false, 1],
   ['recommended', true, 0],
-])('after its button a %s update notice is open or closed', (_kind, popUpType, open) => {
+])('the button closes only a recommended update notice: %s', (_kind, popUpType, open) => {
   const actionButtonOnPress = jest.fn();
   renderInApp(<AppUpgradeModal />);
   const texts = { actionButtonText: 'Update', cancelButtonText: 'Skip' };
@@ -61,7 +61,7 @@ test.each([
   expect(screen.queryAllByText('Update')).toHaveLength(open);
 });
 
-test('a toast shows once, also over a dialog, until a newer one comes or its time is up', () => {
+test('a toast shows once, also over a dialog, until a newer one replaces it or its time is up', () => {
   renderInApp(
     <>
       <ToastHost />
@@ -71,7 +71,7 @@ test('a toast shows once, also over a dialog, until a newer one comes or its tim
   act(() => CommonModal.show());
   act(() => applyCustomToast('Saved'));
   const envelope = { httpStatus: 401, message: 'Expired', data: null, isSessionOver: true };
-  // A dialog says so already.
+  // No toast at the end of a session, because a dialog already announces it.
   act(() => failureToast(new ServiceFailure({ envelope })));
   expect(screen.getAllByText('Saved')).toHaveLength(1);
   act(() => failureToast(new TypeError('x is not a function')));

@@ -3,16 +3,22 @@ import { LayerContext } from '#/platform/focus/layers';
 import { useNetworkState } from '#/platform/network';
 import { sharedValue } from '#/utils/sharedValue';
 
-/** How many players are on screen. They tell of a lost connection themselves, and go on without it for a while. */
+/**
+ * Number of open players. `NoInternet` stays hidden while there are any: players go on from their buffer for a while,
+ * and show a lost connection themselves.
+ */
 export const openPlayers = sharedValue(0);
 
-/** For a player, while it is there. */
+/** Counts a player as open until the returned function is called. */
 export function holdPlayerOpen() {
   openPlayers.set(openPlayers.get() + 1);
   return () => openPlayers.set(openPlayers.get() - 1);
 }
 
-/** Whether the notice of a lost connection, `NoInternet`, lies over a page. It may have to wait until a dialog closes. */
+/**
+ * Whether the offline notice, `NoInternet`, covers the component that calls this. Inside a dialog it doesn't: on
+ * iPhones the notice can't open until the dialog is closed.
+ */
 export function useOfflineNotice() {
   const isOnPage = !useContext(LayerContext);
   const isPlayerOpen = openPlayers.useValue() > 0;

@@ -1,6 +1,6 @@
 import { sharedValue } from '#/utils/sharedValue';
 
-/** One dialog of which the app mounts a single instance, and which code anywhere opens. */
+/** The state of a dialog that the app mounts once and that any code can open. */
 export function openableDialog<Config extends object>() {
   const state = sharedValue<{ visible: boolean; config: Partial<Config> }>({
     visible: false,
@@ -9,9 +9,9 @@ export function openableDialog<Config extends object>() {
 
   return {
     useDialog: state.useValue,
-    /** Opens the dialog, or replaces what the open one says. */
+    /** Opens the dialog, or replaces the contents of the open one. */
     show: (config: Partial<Config> = {}) => state.set({ visible: true, config }),
-    /** The texts stay, for as long as the dialog fades out. */
+    /** Keeps `config`, because the dialog still shows its texts while it fades out. */
     hide: () => state.set({ ...state.get(), visible: false }),
   };
 }

@@ -15,14 +15,14 @@ interface BirthDateFieldProps {
   hasError: boolean;
   autoFocus?: boolean;
   onSubmitEditing?: () => void;
-  /** Gives the focus to the first box. */
+  /** Its `focus` moves the focus to the first box. */
   ref?: Ref<Pick<TextInput, 'focus'>>;
 }
 
 const parts = ['day', 'month', 'year'] as const;
 const lengths = { day: 2, month: 2, year: 4 };
 
-/** A date in three boxes; a full box hands the typing on to the next. */
+/** Three boxes for day, month and year. When a box is full, the next one gets the focus. */
 export function BirthDateField({
   label,
   value,

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, type TextStyle } from 'react-native';
 import { hasNativeDriver } from '#/platform/motion';
 
-/** The typing mark of fields that draw their own text. A new `key` shows it fully again. */
+/** The text cursor of fields that hide the system's own one. */
 export function BlinkingCursor({ style }: { style?: StyleProp<TextStyle> }) {
   const [opacity] = useState(() => new Animated.Value(1));
 

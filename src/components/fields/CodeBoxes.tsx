@@ -9,19 +9,19 @@ import type { CodeEntry } from './useCodeEntry';
 
 type CodeBoxesProps = {
   entry: CodeEntry;
-  /** What the code is, for those who don't see the boxes. */
+  /** Tells screen readers what the code is. */
   label: string;
   error?: boolean;
-  /** Stars in place of the characters. */
+  /** Shows stars instead of the characters. */
   masked?: boolean;
-  /** Letters too; without it the digits pad opens. */
+  /** Opens the full keyboard of a phone instead of the one for digits. */
   letters?: boolean;
-  /** Runs when the row is touched: some forms then forget their error. */
+  /** Called when the row is touched, for example to remove an error message. */
   onTouch?: () => void;
   onSubmitEditing?: () => void;
 };
 
-/** A box for each character. The field that takes the typing lies over the whole row and can't be seen. */
+/** Shows a code with a box for each character. An invisible `TextInput` that covers the boxes receives the typing. */
 export function CodeBoxes({
   entry,
   label,
@@ -43,7 +43,7 @@ export function CodeBoxes({
     <View onStartShouldSetResponderCapture={noticeTouch} style={styles.row}>
       {Array.from({ length }, (_, index) => {
         const isCursorHere = hasFocus && index === typed.length;
-        // A full row is left by the arrow keys: its last box then shows where they are.
+        // When all boxes are full, the last one shows that the row still has the focus.
         const isLit = hasFocus && index === Math.min(typed.length, length - 1);
         const character = code[index];
         return (
@@ -68,7 +68,7 @@ export function CodeBoxes({
         onFocus={() => setHasFocus(true)}
         onBlur={() => setHasFocus(false)}
         keyboardType={letters ? 'default' : 'number-pad'}
-        // Phones offer the code of a message that has just come.
+        // With "one-time-code" phones suggest the code from a text message that has just arrived.
         autoComplete={masked || letters ? 'off' : 'one-time-code'}
         autoCorrect={false}
         caretHidden

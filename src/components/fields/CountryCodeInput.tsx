@@ -12,10 +12,13 @@ import { Icon } from '../icons/Icon';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { colors, FONTS } from '../theme/themeTokens';
 
-/** For who reads numbers without this field: the numbering plans of all countries come once. */
+/**
+ * Code that needs these functions without the field imports them from here, too. Otherwise the bundler would move the
+ * numbering plans of all countries, which both need, into the app's first load.
+ */
 export { maskPhoneNumber, readPhoneNumber };
 
-/** Names of the service's markets; other countries show their two letters. */
+/** Names of the countries where the service is sold. Others are shown by their two-letter code. */
 const countryNames: Record<string, string> = {
   TZ: 'Tanzania',
   KE: 'Kenya',
@@ -25,9 +28,9 @@ const countryNames: Record<string, string> = {
 
 export type CountryCodeInputProps = {
   inputProps: TextInputProps;
-  /** The country chosen at first, by its two letters. */
+  /** The two-letter code of the country that is selected at first. */
   defaultCode?: string;
-  /** The number as services take it, "+255712345678", or nothing as long as there is no such one. */
+  /** Called with the number in international form, "+255712345678", or with undefined while it isn't valid. */
   onChangeNumber?: (number: string | undefined, country: string) => void;
 };
 
@@ -36,7 +39,7 @@ const flagOf = (country: string) =>
 
 const callingCodeOf = (country: string) => getCountryCallingCode(country as CountryCode);
 
-/** A number behind the flag and calling code of its country, which can be changed. */
+/** A field for a phone number. The button before it shows the country and lets the viewer change it. */
 export function CountryCodeInput({
   inputProps,
   defaultCode = envConfig.homeCountry,

@@ -11,13 +11,13 @@ interface NewPasswordFieldsProps {
   labels?: { password: string; confirmation: string };
   maxLength?: number;
   autoFocus?: boolean;
-  /** Enter in the second field; in the first it leads there. */
+  /** Called for Enter in the second field. In the first field Enter moves the focus to the second one. */
   onSubmitEditing?: () => void;
-  /** The first field. */
+  /** Refers to the first field. */
   ref?: Ref<TextInput>;
 }
 
-/** A new password, typed twice. */
+/** Two fields for a new password, which has to be typed twice. */
 export function NewPasswordFields({
   entry,
   labels = { password: 'create_new_password', confirmation: 'confirm_new_password' },

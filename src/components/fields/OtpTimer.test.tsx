@@ -24,7 +24,7 @@ test('counts a minute down, then offers a new code, then reports the end', () =>
   expect(hasTimerEnded.mock.calls).toEqual([[true]]);
 });
 
-test('time in the background counts', () => {
+test('the countdown goes on while the app is in the background', () => {
   renderInApp(<OtpTimer />);
   wait(5);
   jest.setSystemTime(Date.now() + 30_000);
@@ -39,7 +39,7 @@ test('lets the viewer ask again at once when no code could be sent', async () =>
   expect(await screen.findByText('Request OTP')).toBeOnTheScreen();
 });
 
-test('starts anew after a request and when it is told to', () => {
+test('restarts after a request and when `resetTimer` changes', () => {
   const resendOtp = jest.fn();
   const { rerender } = renderInApp(<OtpTimer resendOtp={resendOtp} resetTimer={1} />);
   wait(90);

@@ -14,19 +14,19 @@ const DEFAULT_WAIT = 60;
 
 type OtpTimerProps = {
   style?: StyleProp<TextStyle>;
-  /** Without a code on its way (false) the viewer may ask again at once. */
+  /** Requests a new code. Resolves with false if none was sent, so that the viewer may try again at once. */
   resendOtp?: () => Promise<boolean>;
-  /** Told true when the time is up. */
+  /** Called with true when the time is up. */
   hasTimerEnded?: (hasEnded: true) => void;
-  /** Keeps 00:00 in place of the control that asks for a new code. */
+  /** Shows 00:00 instead of the button that requests a new code. */
   timerEnded?: boolean;
-  /** Each change starts the time anew. */
+  /** Every change of this value restarts the countdown. */
   resetTimer?: unknown;
 };
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** The time until a new one-time code may be asked for, then the control that does it. */
+/** Counts down until a new one-time code may be requested, then shows the button that requests it. */
 export function OtpTimer({
   style,
   resendOtp,

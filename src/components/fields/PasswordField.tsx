@@ -6,7 +6,7 @@ type PasswordFieldProps = Omit<
   'type' | 'secureTextEntry' | 'togglePasswordVisibility'
 >;
 
-/** Hidden until the viewer shows it with the button in the field. */
+/** A password field with a button that shows and hides the text. */
 export function PasswordField(props: PasswordFieldProps) {
   const [isHidden, setHidden] = useState(true);
   return (

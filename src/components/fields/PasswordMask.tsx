@@ -3,7 +3,7 @@ import { colors, FONTS } from '../theme/themeTokens';
 import { BlinkingCursor } from './BlinkingCursor';
 import { normalize, normalizeFont } from './scaling';
 
-/** Lies over a field whose own text is transparent: a star for every character. */
+/** Covers a password field, whose own text is transparent, with a star for every character. */
 export function PasswordMask({ length, hasCursor }: { length: number; hasCursor: boolean }) {
   return (
     <View aria-hidden style={styles.mask}>
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(28),
     letterSpacing: normalize(3),
-    // Stars hang at the top of their line.
+    // The star is drawn at the top of its line, so this moves it to the middle.
     paddingTop: normalize(10),
   },
   cursor: { color: colors.text, fontSize: normalizeFont(22) },

@@ -19,7 +19,7 @@ import type { CountryCodeInputProps } from './CountryCodeInput';
 import { PasswordMask } from './PasswordMask';
 import { frameWidth, normalize, normalizeFont, normalizeHeight, remoteFrame } from './scaling';
 
-/** Brings the numbering plans of all countries along, so it comes when a form asks for a number. */
+/** Loaded when a form asks for a phone number, because it includes the numbering plans of all countries. */
 const CountryCodeInput = lazy(async () => ({
   default: (await import('./CountryCodeInput')).CountryCodeInput,
 }));
@@ -49,16 +49,16 @@ export type TextInputBoxProps = KeyboardOptions &
     isRequired?: boolean;
     value?: string;
     onChangeText?: (text: string) => void;
-    /** "password" hides the text behind stars and adds the button that shows it. */
+    /** "password" adds a button that shows or hides the text. With `secureTextEntry` stars cover it. */
     type?: string;
     secureTextEntry?: boolean;
     togglePasswordVisibility?: () => void;
     error?: boolean | string;
     errorMessage?: string;
-    /** Shown once the viewer has entered the field, for as long as it is empty. */
+    /** Shown while the field is empty, but only once it has had the focus. */
     helpText?: string;
     editable?: boolean;
-    /** Laid over the field's own text style. */
+    /** Overrides the field's own text style. */
     inputStyle?: StyleProp<TextStyle>;
     style?: StyleProp<ViewStyle>;
     containerHeight?: number;
@@ -70,7 +70,7 @@ export type TextInputBoxProps = KeyboardOptions &
     ref?: Ref<TextInput>;
   };
 
-/** The labelled field of all forms, with its error or hint below. */
+/** The text field of all forms, with a label above it and the error or a hint below. */
 export function TextInputBox({
   label = '',
   isRequired = false,
@@ -105,7 +105,8 @@ export function TextInputBox({
 
   const changeFocus = (next: boolean) => {
     setHasFocus(next);
-    // For good: a press on a button takes the focus, and misses the button if a hint above it goes then.
+    // This is never reset. If the hint disappeared on blur, a button below it would move while it is being pressed,
+    // and the press would miss it.
     if (next) setEntered(true);
     setFocusState?.(next);
   };
@@ -221,7 +222,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     paddingHorizontal: normalize(20),
     fontFamily: FONTS.ROBOTO_REGULAR,
-    // iPhones zoom into a page whose field has smaller letters than 16.
+    // Safari on iPhones zooms in when a field with text smaller than 16 gets the focus.
     fontSize: Math.max(16, normalizeFont(18)),
   },
   eye: { margin: 0, marginRight: normalize(8) },

@@ -6,7 +6,7 @@ import { TextInputBox } from './TextInputBox';
 import { useCodeEntry } from './useCodeEntry';
 import { useNewPassword } from './useNewPassword';
 
-test('the hint shows once the empty field was entered, an error always', () => {
+test('the hint of an empty field shows once it has had the focus, an error always', () => {
   const texts = { label: 'Name', helpText: 'Hint', errorMessage: 'Too short' };
   const { rerender } = renderInApp(<TextInputBox {...texts} />);
   expect(screen.queryByText('Hint')).toBeNull();
@@ -23,7 +23,7 @@ test('the hint shows once the empty field was entered, an error always', () => {
   expect(screen.queryByText('Too short')).toBeNull();
 });
 
-test('iPhones are told of errors and messages', () => {
+test('iPhones read out errors and toasts', () => {
   const system = jest.replaceProperty(Platform, 'OS', 'ios');
   renderInApp(<TextInputBox label="Name" errorMessage="Too short" error />);
   applyCustomToast('Saved', 'For this profile');
@@ -62,7 +62,7 @@ test.each([
   expect(result.current.code).toBe(code);
 });
 
-test('a complete code is handed on once; one that was filled in gives way to typing', () => {
+test('a complete code is reported once, and typing replaces a code that was filled in', () => {
   const onComplete = jest.fn();
   const { result } = renderHook(() => useCodeEntry({ length: 4, onComplete }));
   for (const text of ['1', '12', '123', '1234']) act(() => result.current.boxes.onChangeText(text));
@@ -74,7 +74,7 @@ test('a complete code is handed on once; one that was filled in gives way to typ
   expect(result.current.code).toBe('5');
 });
 
-test('an entry that takes the focus by itself leaves it to the one where somebody types', () => {
+test('an entry requests the focus, unless the viewer types in the one beside it', () => {
   jest.useFakeTimers();
   const focusOf = (isOtherFocused: boolean) => {
     const { result } = renderHook(() => {

@@ -2,7 +2,10 @@ import platformFlags from '#/platform/flags';
 import * as scaling from '../theme/scaling';
 import { colors } from '../theme/themeTokens';
 
-/** Fields are drawn for a phone in the hand. Across the room they have to be larger. */
+/**
+ * The lengths of fields are meant for phones. On televisions, which are seen from across the room, fields are
+ * enlarged.
+ */
 const factor = platformFlags.isTV ? 1.9 : 1;
 
 export const normalize = (length: number) => scaling.normalize(length * factor);
@@ -10,5 +13,8 @@ export const normalizeHeight = (length: number) => scaling.normalizeHeight(lengt
 export const normalizeFont = (size: number) => scaling.normalizeFont(size * factor);
 
 export const frameWidth = platformFlags.isTV ? scaling.normalize(3) : 1;
-/** The frame of the field in use, whatever else it tells: whoever has a remote sees by it alone where they are. */
+/**
+ * The border of the focused field on televisions. It replaces even the red border of an error, because nothing else
+ * shows where the focus is.
+ */
 export const remoteFrame = platformFlags.isTV ? { borderColor: colors.light } : undefined;

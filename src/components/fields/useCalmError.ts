@@ -3,8 +3,9 @@ import { useEffect, useState } from 'react';
 const PAUSE = 700;
 
 /**
- * The key of an error that typing brought, once the typing rests: nobody is told off for a first letter. Its end
- * shows at once, and so does a field that was left empty: its form was sent.
+ * Delays an error until the viewer pauses typing, because the first letters of an input are never valid. An error
+ * that was fixed disappears at once, and `empty_msg` appears at once, because it is only set when the form is
+ * submitted.
  */
 export function useCalmError(error = '') {
   const [settled, setSettled] = useState(error);

@@ -3,19 +3,19 @@ import { Keyboard, type TextInput } from 'react-native';
 
 type CodeEntryOptions = {
   length?: number;
-  /** What a text with anything but digits does: it is not taken, it empties the entry, or it is welcome. */
+  /** What typing anything but a digit does: nothing, empty the entry, or add the character. */
   nonDigits?: 'ignore' | 'clear' | 'accept';
-  /** Milliseconds after which the entry takes the focus by itself. */
+  /** Milliseconds after which the entry requests the focus. */
   focusAfter?: number;
-  /** Another entry, which keeps the focus when somebody is in it by then. */
+  /** Another entry on the page. If it has the focus by then, it keeps it. */
   beside?: CodeEntry;
-  /** Runs each time the code has all its characters. */
+  /** Called each time the code is complete. */
   onComplete?: (code: string) => void;
-  /** Runs when the viewer empties the entry: the moment to forget an error. */
+  /** Called when the viewer empties the entry, for example to remove an error message. */
   onEmpty?: () => void;
 };
 
-/** A one-time code or PIN as it is typed. `CodeBoxes` draws it. */
+/** The state of a one-time code or PIN while it is typed. `CodeBoxes` renders it. */
 export function useCodeEntry({
   length = 6,
   nonDigits = 'ignore',
@@ -26,7 +26,7 @@ export function useCodeEntry({
 }: CodeEntryOptions = {}) {
   const input = useRef<TextInput>(null);
   const [code, setCode] = useState('');
-  // Differs from the code after `fill`: whoever types then starts anew.
+  // The text of the input. `fill` doesn't change it, so typing after `fill` starts a new code.
   const [typed, setTyped] = useState('');
 
   const take = (next: string) => {
@@ -35,7 +35,7 @@ export function useCodeEntry({
   };
 
   const onChangeText = (text: string) => {
-    // Messages write codes in groups.
+    // A code that is pasted from a message may contain spaces or hyphens.
     const next = text.replace(/[\s-]/g, '').slice(0, length);
     if (next === typed) return;
     if (/\D/.test(next) && nonDigits !== 'accept') {
@@ -66,7 +66,7 @@ export function useCodeEntry({
     isComplete: code.length === length,
     clear: () => take(''),
     focus: () => input.current?.focus(),
-    /** Shows a code that came from elsewhere. */
+    /** Shows a code that the viewer didn't type. */
     fill: setCode,
     boxes: { input, length, code, typed, onChangeText },
   };

@@ -8,14 +8,14 @@ function startedNow(seconds: number) {
 }
 
 /**
- * Counts whole seconds down to 0. What is left follows from the clock, so time in the background counts too.
- * `onEnded` runs one second after 0 is reached.
+ * Counts whole seconds down to 0. The remaining time is computed from the clock, so it also passes while the app is
+ * in the background. `onEnded` runs one second after 0 is reached.
  */
 export function useCountdown(seconds: number, onEnded?: () => void) {
   const [{ now, deadline }, setClock] = useState(() => startedNow(seconds));
   const hasEnded = now >= deadline + SECOND;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler must neither tick nor end it again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `onEnded` must neither restart the timer nor be called again
   useEffect(() => {
     if (hasEnded) {
       onEnded?.();

@@ -7,7 +7,7 @@ type Errors = { password?: string; confirmation?: string };
 const mismatch = (confirmation: string, password: string) =>
   confirmation && confirmation !== password ? 're_password_error' : undefined;
 
-/** A new password, typed twice. `NewPasswordFields` draws it. */
+/** The state of a new password, which has to be typed twice. `NewPasswordFields` renders it. */
 export function useNewPassword() {
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
@@ -15,7 +15,8 @@ export function useNewPassword() {
 
   const onChangePassword = (next: string) => {
     setPassword(next);
-    // Whoever empties the field is about to type anew: no reason to complain about the other one.
+    // An empty field means that the viewer is about to type another password, so it isn't compared with the
+    // confirmation yet.
     setErrors((former) =>
       next
         ? {
@@ -35,7 +36,7 @@ export function useNewPassword() {
     password,
     confirmation,
     isGood: !!password && !!confirmation && !errors.password && !errors.confirmation,
-    /** For forms whose button is always enabled: says which of the fields still has to be filled. */
+    /** Marks the fields that are still empty. For forms whose button is always enabled. */
     demandBoth: () =>
       setErrors({
         password: password ? errors.password : 'empty_msg',

@@ -8,7 +8,7 @@ import { Button } from '../buttons/Button';
 import { AppLogo } from '../pictures/AppLogo';
 import { normalize, normalizeHeight } from '../theme/scaling';
 
-/** The logo as a page's header. By touch it leads home, once there is a menu to go by. */
+/** A header that shows the logo. On touch screens a press on it opens the home page, once the menu has loaded. */
 export function CommonHeader({ style }: { style?: StyleProp<ViewStyle> }) {
   const hasMenu = useAppSelector(selectMenu).length > 0;
   const logo = <AppLogo style={styles.logo} />;

@@ -11,9 +11,9 @@ import { colors, FONTS } from '../theme/themeTokens';
 import { useReturn } from './useReturn';
 
 type GradientHeaderProps = {
-  /** A text stands in the middle of the row, anything else beside the arrow. */
+  /** A text is centred in the row, any other element stands beside the arrow. */
   title?: ReactNode;
-  /** What the arrow does instead of going back. */
+  /** Called when the back arrow is pressed, instead of going back. */
   onBackPress?: () => void;
   style?: StyleProp<ViewStyle>;
   /** An action at the other end of the row. */
@@ -21,8 +21,8 @@ type GradientHeaderProps = {
 };
 
 /**
- * The top row of a page, clear of the status bar: an arrow that leads back and a title. Televisions have a key
- * instead of the arrow.
+ * The top row of a page, below the status bar: a back arrow and a title. Televisions show no arrow, because remotes
+ * have a back key.
  */
 export function GradientHeader({ title, onBackPress, style, children }: GradientHeaderProps) {
   const text = useText();
@@ -55,7 +55,7 @@ export function GradientHeader({ title, onBackPress, style, children }: Gradient
 
 const { isTV, isTab, isAndroidTv } = platformFlags;
 
-/** Below the status bar. */
+/** Without the status bar above it. */
 export const headerHeight = normalize(isTV ? 148 : isTab ? 64 : 48);
 
 const styles = StyleSheet.create({

@@ -21,16 +21,19 @@ import { COLORS } from '../theme/themeTokens';
 
 const headerHeight = sharedValue(normalize(platformFlags.isAndroid ? 50 : 75));
 
-/** The height of the bar that lies over the tabs' pages; they keep their first rows clear of it. */
+/**
+ * Returns the height of the bar. It covers the top of the tabs' pages, which leave that much space above their
+ * content.
+ */
 export const useEffectiveHeaderHeight = headerHeight.useValue;
 
 type NavigationHeaderProps = {
-  /** The tab's name, which nobody needs to see twice. */
+  /** The name of the tab. Only screen readers need it here, because the tab bar shows it. */
   title: string;
   navigation: Pick<NavigationProp<ParamListBase>, 'navigate'>;
 };
 
-/** The bar above the tabs: brand, search and the current profile. */
+/** The bar at the top of the tabs' pages: logo, search and the current profile. */
 export function NavigationHeader({ title, navigation }: NavigationHeaderProps) {
   const text = useText();
   const { top } = useSafeAreaInsets();
@@ -48,7 +51,7 @@ export function NavigationHeader({ title, navigation }: NavigationHeaderProps) {
     <View
       style={[styles.bar, { paddingTop: top }]}
       onLayout={({ nativeEvent: { layout } }) => {
-        // Tabs that are left measure nothing.
+        // A hidden tab reports a height of 0.
         if (layout.height > 0) headerHeight.set(layout.height);
       }}
     >
@@ -74,7 +77,7 @@ export function NavigationHeader({ title, navigation }: NavigationHeaderProps) {
   );
 }
 
-/** What scrolls below the bar fades out under it. */
+/** Fades out the content that scrolls behind the bar. */
 const shade = [COLORS.COLOR_000000D9, COLORS.COLOR_000000CC, COLORS.COLOR_00000000] as const;
 
 const styles = StyleSheet.create({

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { watchForHaste } from '../hastyPress';
 
 /**
- * Tells whether the page, or an earlier step in it, has only just come back: a press on "back" then is a hasty second
- * one. The page notes its own steps.
+ * Detects an accidental double press on "back". `hasJustReturned` is true for a moment after the viewer came back to
+ * the page, or to an earlier step in it. A page with steps of its own reports that with `noteReturn`.
  */
 export function useReturn() {
   const navigation = useNavigation();

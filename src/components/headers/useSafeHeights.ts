@@ -2,13 +2,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import platformFlags from '#/platform/flags';
 
 /**
- * How high a header is thought to be, in layout units.
+ * The assumed height of a header, in layout units.
  * @public
  */
 export const HeaderHeight = platformFlags.isIOS ? 35 : 50;
 
 /**
- * What the system's bars and the screen's edges take, and how far down a header reaches below them.
+ * Returns the safe area insets, and the distance from the top of the screen to the lower edge of a header.
  * @public
  */
 export function useSafeHeights() {

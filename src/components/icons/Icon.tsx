@@ -8,12 +8,12 @@ export type IconProps = {
   /** In layout units. */
   size?: number;
   color?: string;
-  /** A full shape in place of its outline: a chosen heart, a play mark. */
+  /** Fills the shape instead of drawing its outline, for example the heart of a favourite. */
   filled?: boolean;
   strokeWidth?: number;
 };
 
-/** Icons are decoration: what they stand for is the label of the button that holds them. */
+/** Screen readers skip icons: label the button around it. */
 export function Icon({
   name,
   size = normalize(24),

@@ -5,7 +5,7 @@ import { normalize } from '../theme/scaling';
 import { Icon } from './Icon';
 import type { IconName } from './shapes';
 
-/** Menu entries bring a picture, or name one of the app's own icons by their kind. */
+/** The app's own icons for menu entries without a picture (`isSvgIcon`), by their `menuType`. */
 const OWN_ICONS: Record<string, IconName> = {
   SEARCH: 'SearchMobile',
   SETTINGS: 'Settings',

@@ -1,6 +1,6 @@
-/** Line drawings on a grid of 24, with round ends; a short stroke of 0.1 is a dot. */
+/** SVG paths in a box of 24 by 24, drawn as lines with round ends. A line of length 0.1 is a dot. */
 export const iconShapes = {
-  /** The mark of the brand, for faint places; coloured it is a picture. */
+  /** The app's logo in a single colour, for placeholders. The coloured logo is an image. */
   Mivo: 'M12 21.7C5.8 17.5 2.5 13.3 2.5 8.8 2.5 4.9 5.3 2.3 8.4 2.3C10 2.3 11.3 3.2 12 4.4 12.7 3.2 14 2.3 15.6 2.3 18.7 2.3 21.5 4.9 21.5 8.8 21.5 13.3 18.2 17.5 12 21.7ZM10 7.8V14.2L15.4 11Z',
 
   BackArrow: 'M20 12H4.5M11 5l-7 7 7 7',
@@ -45,7 +45,7 @@ export const iconShapes = {
 
   Play: 'M7.5 4.5v15l12-7.5Z',
   Pause: 'M7 5h3v14H7ZM14 5h3v14h-3Z',
-  /** With room for the number of seconds. */
+  /** Leaves room in the middle for the number of seconds. */
   JumpBack: 'M5.2 7.8a8.5 8.5 0 1 1-1.6 4.4M5 3.5v4.4h4.4',
   JumpForward: 'M18.8 7.8a8.5 8.5 0 1 0 1.6 4.4M19 3.5v4.4h-4.4',
   Restart: 'M5.5 5v14M19 5.5v13L9.5 12Z',
@@ -57,7 +57,7 @@ export const iconShapes = {
     'M16 12a4 4 0 1 1-8 0 4 4 0 0 1 8 0ZM12 2.5v2M12 19.5v2M2.5 12h2M19.5 12h2M5.3 5.3l1.4 1.4M17.3 17.3l1.4 1.4M5.3 18.7l1.4-1.4M17.3 6.7l1.4-1.4',
   Expand: 'M9 4H4v5M15 4h5v5M9 20H4v-5M15 20h5v-5',
   Collapse: 'M4 9h5V4M20 9h-5V4M4 15h5v5M20 15h-5v5',
-  /** A picture that is widened to the edges of the screen, and drawn back from them. */
+  /** `Fill` enlarges the video to the edges of the screen, `Fit` shows all of it again. */
   Fill: 'M3.5 5.5h17v13h-17ZM10.3 12H6.5M8.3 10l-2 2 2 2M13.7 12h3.8M15.7 10l2 2-2 2',
   Fit: 'M3.5 5.5h17v13h-17ZM6.5 12h3.8M8.5 10l2 2-2 2M17.5 12h-3.8M15.5 10l-2 2 2 2',
   Subtitles: 'M3.5 5.5h17v13h-17ZM7 11h5M15 11h2M7 14.5h2M12 14.5h5',

@@ -2,11 +2,14 @@ import { Component, type ReactNode } from 'react';
 
 type ErrorBoundaryProps = {
   children: ReactNode;
-  /** What stands in the place of children that can't be drawn; `retry` draws them anew. */
+  /** Rendered in place of children that threw an error. `retry` renders the children again. */
   renderFailure: (retry: () => void) => ReactNode;
 };
 
-/** Keeps what can't be drawn, an odd answer for example, from taking everything around it along. */
+/**
+ * Catches errors that its children throw while rendering, for example because of an unexpected answer of a service.
+ * The rest of the app stays usable.
+ */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 

@@ -12,19 +12,22 @@ import { typography } from '../theme/themeTokens';
 
 type LoadFailureProps = {
   onRetry: () => void;
-  /** Nothing else is on the page. */
+  /** Centres the message on a page that shows nothing else. */
   isWholePage?: boolean;
-  /** It is being tried again; where nothing else shows that. */
+  /** Shows a spinner in the button during a retry, for pages that show no other loader. */
   isBusy?: boolean;
 };
 
-/** In place of what could not be fetched. Tries again by itself when a lost connection is back. */
+/**
+ * Says that something could not be fetched and offers a retry. It also retries by itself when a lost connection is
+ * back.
+ */
 export function LoadFailure({ onRetry, isWholePage = false, isBusy = false }: LoadFailureProps) {
   const text = useText();
   useEffect(() => onConnectionBack(onRetry), [onRetry]);
   const { TvButton } = televisionForms.useValue();
   const isOfflineNoticeOpen = useOfflineNotice();
-  // A phone's notice leaves the page in sight, and says the same with a button of its own.
+  // On phones the offline notice is a sheet that already offers a retry, and the page behind it stays visible.
   if (isOfflineNoticeOpen && !TvButton) return null;
   return (
     <View style={[styles.place, isWholePage && styles.page]}>

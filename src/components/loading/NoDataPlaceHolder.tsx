@@ -5,7 +5,6 @@ import { normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import { colors, FONTS } from '../theme/themeTokens';
 
-/** In place of a page's content when there is none. */
 export function NoDataPlaceHolder() {
   const text = useText();
   const { backgroundColor } = useTheme();

@@ -7,15 +7,15 @@ import { GradientWrapper } from '../surfaces/GradientWrapper';
 import { colors } from '../theme/themeTokens';
 
 type PageStandInProps = {
-  /** The page is one of pictures or videos. Another background would flash before it. */
+  /** For pages with a black background of their own: the usual gradient would flash before they appear. */
   isBlack?: boolean;
   children: ReactNode;
 };
 
-/** Takes the place of a page that has not come yet, or can't be drawn: it can be left all the same. */
+/** Shown while the code of a page loads, or when the page failed to render. Its back arrow lets the viewer leave. */
 export function PageStandIn({ isBlack = platformFlags.isTV, children }: PageStandInProps) {
   const navigation = useNavigation();
-  // Tabs have the others below them.
+  // A tab has no back arrow: the tab bar below it stays usable.
   const isTab = navigation.getState()?.type === 'tab';
   return (
     <GradientWrapper childrenContainerStyle={isBlack && styles.black}>

@@ -13,8 +13,8 @@ const band = [
 ] as const;
 
 /**
- * Shows that the shapes of a page stand for something that is on its way. One band of light passes over all of
- * them, which keeps it cheap.
+ * Loading animation over the placeholder shapes of a page. One moving gradient crosses all of the shapes, which is
+ * cheaper than an animation for each.
  */
 export function ShimmerAnimator({ children }: { children: ReactNode }) {
   const { width } = useWindowDimensions();

@@ -17,8 +17,8 @@ type LazyPageOptions = Pick<ComponentProps<typeof PageStandIn>, 'isBlack'>;
 const loadedPages = new Map<Load, ComponentType>();
 
 /**
- * React's own `lazy` would keep a page waiting for another 300 milliseconds, and take the app down
- * when there is no connection.
+ * Fetches the code of a page, then shows the page. React's own `lazy` would keep the loader on screen for at least
+ * 300 milliseconds, and would throw without a retry when the download fails.
  */
 function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
   const [Page, setPage] = useState(() => loadedPages.get(load));
@@ -41,7 +41,8 @@ function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
     if (!Page) fetchPage();
   }, [Page, fetchPage]);
 
-  // A new release may have taken the place of this one's files: only a fresh start finds its own.
+  // After a new release the files of the running version may be gone from the server. Only a reload of the app finds
+  // the new ones.
   const retry = () => (tries.current > 1 ? reloadAppAsync() : fetchPage());
 
   if (Page) return <Page />;
@@ -53,8 +54,8 @@ function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
 }
 
 /**
- * A page whose code is fetched when it is first opened. What two such files have in common belongs to the first
- * load, so pages made of the same parts come in one: see `player/players`.
+ * Creates a page whose code is fetched when it is first opened. Code that two lazily loaded files share would end up
+ * in the app's first load, so pages made of the same parts share one file: see `player/players`.
  */
 export const lazyPage =
   (load: Load, options?: LazyPageOptions): ComponentType =>

@@ -13,7 +13,7 @@ function Film() {
   return <Text>Salt</Text>;
 }
 
-test('a page that can’t be drawn can be tried again, and left', () => {
+test('a page that fails to render offers a retry and a way back', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   renderInApp(
     <NavigationContainer initialState={{ index: 1, routes: [{ name: 'Home' }, { name: 'Film' }] }}>

@@ -3,7 +3,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { LoadFailure } from './LoadFailure';
 import { PageStandIn } from './PageStandIn';
 
-/** What every navigator puts around each of its pages: one that can't be drawn offers another try. */
+/** The navigators wrap each page in this. A page that throws while rendering shows a retry button instead. */
 export const pageLayout = ({ children }: { children: ReactElement }) => (
   <ErrorBoundary
     renderFailure={(retry) => (

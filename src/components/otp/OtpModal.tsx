@@ -24,21 +24,22 @@ export interface OtpModalProps {
   visible: boolean;
   onClose: () => void;
   step?: OtpStep;
-  /** The id that the service gave the code. */
+  /** The service's id for the code that was sent. */
   requestId?: string;
 }
 
-/** Keys of the headings that say more than that a code is wanted. */
+/** Text keys of the headings. Other flows use the general `enter_otp_proceed`. */
 const titles: Partial<Record<OtpStep['flowType'], string>> = {
   SIGN_UP: 'otp_to_verify',
   DELETE_ACCOUNT: 'delete_account',
 };
 
-/** Takes the one-time code that `useOtpRequest` asked for. */
+/** The sheet in which the viewer types the one-time code that `useOtpRequest` requested. */
 export function OtpModal({ visible, onClose, step, requestId }: OtpModalProps) {
   const text = useText();
   const confirmation = useOneCall();
-  // A confirmed code may have deleted the account already: its answer has to be heard.
+  // The sheet can't be closed while a code is being confirmed. When an account is deleted, the app must not miss the
+  // answer.
   const close = () => confirmation.isBusy || onClose();
   return (
     <Sheet
@@ -48,7 +49,8 @@ export function OtpModal({ visible, onClose, step, requestId }: OtpModalProps) {
     >
       {step && (
         <OtpEntry
-          // A sheet that opens again while it fades out has to begin anew, too.
+          // Resets the entry for each new request. The sheet may open again while it still fades out, and is not
+          // unmounted then.
           key={requestId}
           step={step}
           requestId={requestId}
@@ -86,7 +88,7 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
       return;
     }
     setFailure(reason);
-    // Without an answer the code may well be right.
+    // After a network failure the code stays: it may be right, and the viewer can send it again.
     if (isRefusal(reason)) entry.clear();
   };
 
@@ -185,7 +187,7 @@ const otpEvents: Partial<
   },
 };
 
-/** Steps without a row here tell of themselves, through their callbacks. */
+/** Flow types without an entry in `otpEvents` log their events in the callbacks of their `OtpStep`. */
 function logOtpEvent(
   { flowType }: OtpStep,
   what: 'enter' | 'success' | 'failure' | 'resend',

@@ -56,7 +56,7 @@ async function openSheet() {
   return { onOtpSuccess, code };
 }
 
-test('a wrong code is asked for again, and the proof belongs to the newest code', async () => {
+test('a wrong code clears the field, and the proof belongs to the newest code', async () => {
   const { onOtpSuccess, code } = await openSheet();
   fireEvent.changeText(code, '111111');
   await screen.findByText('This code is not right. You have 4 tries left.');
@@ -65,7 +65,7 @@ test('a wrong code is asked for again, and the proof belongs to the newest code'
   const formerNotice = currentToast.get();
   fireEvent.press(await screen.findByText('Request OTP'));
   await waitFor(() => expect(currentToast.get()).not.toBe(formerNotice));
-  // Nobody has said that this one is wrong.
+  // After a server error the code may still be right, so the field keeps it.
   await failNext('confirm-otp');
   fireEvent.changeText(code, '123456');
   await screen.findByText(/^Something went wrong/);
@@ -78,7 +78,7 @@ test('a wrong code is asked for again, and the proof belongs to the newest code'
   await expect(setProfilePin({ profileId: 501, pin: '2468', ...proof })).resolves.toBeDefined();
 });
 
-test('a code goes to the address that the account has now, wherever it was changed', async () => {
+test('a code goes to the current address of the account, even if another device changed it', async () => {
   changeSubscriber({ email: 'former@example.com' });
   await openSheet();
   expect(screen.getByText('viewer@example.com')).toBeOnTheScreen();

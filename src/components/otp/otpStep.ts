@@ -14,23 +14,27 @@ import { type AccountIdentifier, identifierBody, isPhoneNumber } from '#/utils/i
 import { CommonModal } from '../dialogs/CommonModal';
 import { applyCustomToast, failureToast } from '../toasts/toast';
 
-/** What a one-time code is to confirm, and what follows. */
+/** A step that the viewer has to confirm with a one-time code. */
 export interface OtpStep extends AccountIdentifier {
   flowType: 'SIGN_UP' | 'PIN_VALIDATION' | 'UPDATE_PROFILE' | 'DELETE_ACCOUNT' | 'SMART_CARD_ADD';
-  /** The card that joins the account: its own service sends and confirms the code. */
+  /**
+   * Number of a smart card that is being linked to the account. A separate service sends and confirms the codes for
+   * it.
+   */
   smartCard?: string;
-  /** Runs with the proof that the service asks for in the step itself; the sheet is closed by then. */
+  /** Called once the sheet is closed. The request for the step itself has to include the `proof`. */
   onOtpSuccess: (proof: PinProof) => void;
-  /** The code was not confirmed. The sheet tells the viewer; this is for what else has to know. */
+  /** Called when a code was not confirmed. The sheet already shows the reason; this is for analytics, for example. */
   onOtpFailed?: (failure: ServiceFailure) => void;
   onOtpResentSuccess?: () => void;
-  /** Without a failure: the code was sent, and it was the last one for now. */
+  /** Called without a failure when a code was sent that is the last one for now. */
   onOtpResentFailed?: (failure?: ServiceFailure) => void;
 }
 
 /**
- * Where codes for the signed-in account go: to what it signs in with, which stays its owner's. Anybody who holds the
- * device can add the other one, and would get into locked profiles by it.
+ * Returns where to send one-time codes for the signed-in account: to the address or number that it signs in with.
+ * Anybody who holds the device can add the other one to the account. A code sent there would let them into profiles
+ * that are locked with a PIN.
  */
 export async function findOwnIdentifier(): Promise<AccountIdentifier | undefined> {
   // The address may have been changed on another device.
@@ -52,20 +56,23 @@ export function recordGenerateOtp(
   });
 }
 
-/** The account has used up its codes, or its tries, for now. */
+/** Whether the account has used up its codes or its attempts for now. */
 export const isOtpLimit = (failure: unknown) => hasErrorCode(failure, 'ERR_100_303', 'ERR_100_307');
 
-/** Tells why no code came, or why none counts any more. How long a limit lasts has to be read, so that stays until it is closed. */
+/**
+ * Shows why no code was sent or accepted. When a limit is reached, the message says how long the viewer has to wait,
+ * so it is a dialog, which stays open, and not a toast.
+ */
 export function showOtpFailure(failure: unknown) {
   if (!isOtpLimit(failure)) return failureToast(failure);
   const { message, description } = failure as ServiceFailure;
   CommonModal.show({ title: message, description, confirmButtonText: 'close' });
 }
 
-/** Deletions that were sent and never answered. */
+/** Steps that asked to delete the account and got no answer. */
 const unanswered = new WeakSet<OtpStep>();
 
-/** An answer can get lost after the account is gone. Then nobody is signed in to it any more. */
+/** The account may have been deleted although the answer got lost. A 401 afterwards shows that it was. */
 async function isDeletedAllTheSame(step: OtpStep, failure: unknown) {
   const isSignedOut = (reason: unknown) =>
     reason instanceof ServiceFailure && reason.httpStatus === 401;
@@ -74,14 +81,16 @@ async function isDeletedAllTheSame(step: OtpStep, failure: unknown) {
   return getContactInformation().then(() => false, isSignedOut);
 }
 
-/** An answer can get lost after the card is linked, and its code counts only once. */
+/**
+ * The card may have been linked although the answer got lost. Sending the code again would fail, because it is only
+ * valid once.
+ */
 const isLinked = (number?: string) =>
   fetchAllSubscribeDetails().then(
     (all) => all.some(({ smartCard }) => smartCard?.smartCard === number),
     () => false,
   );
 
-/** Confirms a typed code with the service. */
 export async function confirmOtp(code: string, step: OtpStep, requestId = ''): Promise<PinProof> {
   const { flowType } = step;
   if (flowType === FLOW_TYPE.SMART_CARD_ADD) {

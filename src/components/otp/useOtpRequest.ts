@@ -8,16 +8,16 @@ import type { OtpModalProps } from './OtpModal';
 import { findOwnIdentifier, type OtpStep, recordGenerateOtp, showOtpFailure } from './otpStep';
 
 interface RequestOptions extends Omit<OtpStep, 'userName'> {
-  /** Where the code goes; to the signed-in account itself when left out. */
+  /** The address or number that gets the code, by default that of the signed-in account. */
   userName?: string;
-  /** Runs when the code is on its way, with the service's words for it. */
+  /** Called when the code was sent, with the service's answer. */
   onSent?: (answer: ApiEnvelope) => void;
 }
 
 async function sendCode(step: OtpStep) {
   const { flowType } = step;
   const answer = await fetchSignInWithOTPUpdated({
-    // The service knows a number that is new to the account by another key.
+    // For a number that is new to the account the service expects `phoneNumber` instead of `phone`.
     ...identifierBody(step, flowType === FLOW_TYPE.SIGN_UP ? 'phoneNumber' : 'phone'),
     ...(flowType === FLOW_TYPE.UPDATE_PROFILE && { flowType }),
   });
@@ -25,13 +25,13 @@ async function sendCode(step: OtpStep) {
 }
 
 /**
- * Has the viewer confirm a step with a one-time code:
+ * Asks the viewer to confirm a step with a one-time code:
  *
  *     const { requestOtp, isRequesting, otpSheet } = useOtpRequest();
  *     <Button onPress={() => requestOtp({ flowType: FLOW_TYPE.DELETE_ACCOUNT, onOtpSuccess })} />
  *     <OtpModal {...otpSheet} />
  *
- * The sheet opens when the code is on its way. Why none came is told here.
+ * The sheet opens once the code was sent. If that fails, this hook shows the reason.
  */
 export function useOtpRequest() {
   const { run, isBusy } = usePageCall();
@@ -55,7 +55,7 @@ export function useOtpRequest() {
     }
   }
 
-  // What it says stays, for as long as the sheet fades out.
+  // Keeps `step`, because the sheet still shows its texts while it fades out.
   const onClose = () => setSheet((open) => ({ ...open, visible: false }));
 
   return { requestOtp, isRequesting: isBusy, otpSheet: { ...sheet, onClose } };

@@ -8,10 +8,10 @@ import { applyCustomToast } from '../toasts/toast';
 import { isOtpLimit, recordGenerateOtp, showOtpFailure } from './otpStep';
 
 interface ResendOptions {
-  /** The id that a code goes with changes with every new one. */
+  /** Every code has a new `requestId`, which is needed to confirm it. */
   onSent?: (answer: { requestId?: string; isLast: boolean }) => void;
   onRefused?: (failure: ServiceFailure) => void;
-  /** The service sends no more codes for now. Runs before the viewer is told why. */
+  /** Called when the service sends no more codes for now, before the viewer sees the reason. */
   onLimit?: () => void;
 }
 
@@ -24,13 +24,16 @@ async function sendAnother({
   return { ...answer, data: { otpRequestId: answer.data.token } };
 }
 
-/** In any language, the service's words count the codes: "Verification code resend 3 of 3". */
+/**
+ * The service tells the number of codes only in its message, "Verification code resend 3 of 3". In other languages
+ * the two numbers are the same.
+ */
 function isLastCode(message = '') {
   const [, sent, allowed] = /(\d+)\D+(\d+)/.exec(message) ?? [];
   return !!sent && sent === allowed;
 }
 
-/** Asks for another code, until the service has sent the last one: `canResend` then turns false. */
+/** Requests another code. `canResend` turns false when the service has sent the last one. */
 export function useOtpResend(
   recipient: AccountIdentifier & { flowType: string; smartCard?: string },
   { onSent, onRefused, onLimit }: ResendOptions = {},
@@ -38,7 +41,7 @@ export function useOtpResend(
   const { run } = usePageCall();
   const [canResend, setCanResend] = useState(true);
 
-  /** Whether another code is on its way. */
+  /** Resolves with whether a code was sent. */
   const resend = async () => {
     recordGenerateOtp(recipient, true);
     try {

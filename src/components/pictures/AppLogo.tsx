@@ -3,7 +3,6 @@ import type { ImageStyle, StyleProp } from 'react-native';
 import { imageAssets } from '#/assets/images';
 import { useTenantLogo } from '../theme/ThemeProvider';
 
-/** The tenant's logo, else the app's own. */
 export function AppLogo({ style }: { style: StyleProp<ImageStyle> }) {
   const source = useTenantLogo() ?? imageAssets.QT_LOGO_MOBILE;
   return <Image source={source} contentFit="contain" accessibilityLabel="Mivo" style={style} />;

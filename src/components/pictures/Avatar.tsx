@@ -11,7 +11,7 @@ type AvatarProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The round picture of a profile; a figure stands in while there is none. */
+/** A round profile picture. An icon shows until the photo has loaded, or when there is none. */
 export function Avatar({ photo, size, style }: AvatarProps) {
   const address = photo?.includes('http') ? photo : photo && getFullImagePath(photo);
   return (

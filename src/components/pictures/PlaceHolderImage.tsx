@@ -12,25 +12,25 @@ const contentFits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as c
 
 export type PlaceHolderImageProps = {
   source?: PictureSource;
-  /** Its numbers for width and height are also the size asked for. */
+  /** A numeric width and height are also the size that is requested from the resizing service. */
   style?: StyleProp<ViewStyle>;
   resizeMode?: keyof typeof contentFits;
-  /** For small pictures in rows and headers: a small logo and no colour behind it. */
+  /** For small pictures in rows and headers: the placeholder has a small logo and no background colour. */
   header?: boolean;
-  /** For channel logos and faces: a small logo. */
+  /** For channel logos and portraits: the placeholder has a small logo. */
   topcast?: boolean;
-  /** For banners: the tenant's logo large, or none. */
+  /** For banners: the placeholder is the tenant's logo, large, or nothing if the tenant has none. */
   bannerCard?: boolean;
   placeholderBG?: string;
-  /** Written where the picture would be when there is none. */
+  /** Shown as text when the picture is missing or fails to load. */
   title?: string;
-  /** For screen readers, when it shows what stands nowhere else. */
+  /** For screen readers. Leave it out when a text beside the picture says the same. */
   'aria-label'?: string;
-  /** Laid over the settings with which the resizing service is asked. */
+  /** Overrides settings of the resizing service. */
   request?: { scale: number; separator: string };
 };
 
-/** A picture of the catalogue, with a faint logo in its place until it is there. */
+/** A picture from the catalogue. A faint logo is its placeholder until it has loaded. */
 export function PlaceHolderImage({
   source = {},
   style,

@@ -20,7 +20,7 @@ const ownLogoSizes = {
   regular: normalize(platformFlags.isTab || platformFlags.isTV ? 70 : 40),
 };
 
-/** The tenant's logo where a picture will be, else our own mark; banners show only the tenant's. */
+/** The placeholder of a picture: the tenant's logo, else the app's own. Banners only ever show the tenant's. */
 export function PlaceholderLogo({ size }: { size: LogoSize }) {
   const tenantLogo = useTenantLogo();
   if (tenantLogo) {
@@ -34,7 +34,8 @@ export function PlaceholderLogo({ size }: { size: LogoSize }) {
     );
   }
   if (size === 'banner') return null;
-  // A drawing, since a page of rails shows dozens: a picture of its own for each would double their cost.
+  // An icon instead of an image, because a page of rails shows dozens of placeholders: an image in each would double
+  // their cost.
   return (
     <Icon name="Mivo" size={ownLogoSizes[size]} color={COLORS.COLOR_FFFFFF4D} strokeWidth={1.5} />
   );

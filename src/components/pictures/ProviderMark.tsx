@@ -3,7 +3,7 @@ import { Drawing } from '#/platform/drawing';
 import type { SocialProvider } from '#/platform/socialSignIn/types';
 import { normalize } from '../theme/scaling';
 
-/** The marks as the providers want to see them: shapes on a grid of 24, each in its own colour. */
+/** The providers' logos as their brand rules demand: SVG paths in a box of 24 by 24, each with its own colour. */
 const marks: Record<SocialProvider, { path: string; color: string }[]> = {
   GOOGLE: [
     {

@@ -3,7 +3,7 @@ import { getFullImagePath } from '#/store/images';
 export type PictureSource = {
   /** A full address, or a path below the image base address. */
   uri?: string;
-  /** The address already asks the resizing service. */
+  /** `uri` already points to the resizing service. */
   isPixoralUrl?: boolean;
 };
 
@@ -11,12 +11,15 @@ type ImageSettings = {
   pixoralUrl?: string;
   pixoralEnable?: boolean;
   scale?: number;
-  /** Between the size and the picture's own address. */
+  /** Stands between the size and the picture's address in the request URL. */
   separator?: string;
 };
 type Size = { width?: unknown; height?: unknown };
 
-/** Asks the resizing service for a picture as large as it is shown, where there is such a service. */
+/**
+ * Returns the URL of a picture. If there is a resizing service, the URL asks it for the size in which the picture is
+ * shown.
+ */
 export function requestUrl(
   { uri, isPixoralUrl }: PictureSource,
   { width, height }: Size,

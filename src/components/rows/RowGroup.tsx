@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { normalize } from '../theme/scaling';
 import { colors, typography } from '../theme/themeTokens';
 
-/** Rows that belong together, on a card. */
+/** A card that groups rows, with an optional title above it. */
 export function RowGroup({ title, children }: { title?: string; children: ReactNode }) {
   return (
     <View role="group" aria-label={title} style={styles.group}>
@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.surfaceLow,
   },
-  // Every row draws a line above itself; the first one's lies outside the card. Below the last one it would come
-  // into sight: browsers scroll what overflows there.
+  // Every row has a border at its top. The margin moves that of the first row out of the card, which clips it.
+  // Borders at the bottom would not do: browsers scroll what overflows there.
   rows: { marginTop: -StyleSheet.hairlineWidth },
 });

@@ -6,12 +6,12 @@ import { colors, typography } from '../theme/themeTokens';
 
 export type RowLineProps = {
   label: string;
-  /** How it is now, below the label. */
+  /** The current setting, shown below the label. */
   value?: string;
   icon?: ReactNode;
 };
 
-/** What every row looks like, with a line above it. The children stand at its end. */
+/** The common layout of rows, with a border at the top. The children are placed at the end of the row. */
 export function RowLine({
   label,
   value,

@@ -10,11 +10,10 @@ type TickRowProps = {
   label: string;
   ticked: boolean;
   onPress: () => void;
-  /** "checkbox" in lists that allow several. */
+  /** Use "checkbox" in lists where several entries can be ticked. */
   role?: 'radio' | 'checkbox';
 };
 
-/** An entry of a list to choose from. */
 export function TickRow({ label, ticked, onPress, role = 'radio' }: TickRowProps) {
   const { headingsColor = colors.text } = useTheme();
   return (

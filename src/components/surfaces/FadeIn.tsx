@@ -4,12 +4,12 @@ import { hasNativeDriver } from '#/platform/motion';
 
 type FadeInProps = {
   children: ReactNode;
-  /** How far above its place it starts. */
+  /** How far above its final position it starts, in layout units. */
   from?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Lets what it holds come in softly. */
+/** Fades its children in when it is mounted. */
 export function FadeIn({ children, from = 0, style }: FadeInProps) {
   const [opacity] = useState(() => new Animated.Value(0));
 

@@ -10,17 +10,17 @@ import { GradientWrapper } from './GradientWrapper';
 
 type ScrollPageProps = {
   title?: string;
-  /** What the arrow does instead of going back. */
+  /** Called when the back arrow is pressed, instead of going back. */
   onBackPress?: () => void;
-  /** Keeps what is below the title from being pressed. */
+  /** Covers the content below the header with a loader, so that nothing in it can be pressed. */
   isBusy?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
-  /** In place of the background that most pages have. */
+  /** Covers the usual gradient. */
   backgroundColor?: string;
   children?: ReactNode;
 };
 
-/** A page of rows or fields below a title. */
+/** A scrolling page of rows or fields, with a title and a back arrow above. */
 export function ScrollPage({
   title,
   onBackPress,

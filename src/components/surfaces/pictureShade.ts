@@ -2,7 +2,10 @@ import { COLORS } from '../theme/themeTokens';
 
 const { COLOR_000000 } = COLORS;
 
-/** A gradient over a large picture: it begins under the status bar, carries texts and fades into the page. */
+/**
+ * A gradient over a large picture. It is dark at the top, behind the status bar, and at the bottom, behind the texts
+ * and where the black page begins.
+ */
 export const pictureShade = {
   colors: [`${COLOR_000000}99`, `${COLOR_000000}00`, `${COLOR_000000}00`, COLOR_000000],
   locations: [0, 0.3, 0.5, 1],

@@ -5,14 +5,14 @@ import { TvDialog } from './TvDialog';
 
 type ConfirmationModalProps = {
   showModal: boolean;
-  /** What is asked; without it, whether to leave the app. */
+  /** Text key of the question. By default it asks whether to leave the app. */
   title?: string;
-  /** Signing out was asked for, so the focus begins on agreeing instead of on staying. */
+  /** Asks about signing out, where the accept button has the focus first. Otherwise the other button has it. */
   isSignOut?: boolean;
-  /** What was agreed to is under way. */
+  /** Shows a spinner in the accept button. */
   isBusy?: boolean;
   onAccept: () => void;
-  /** The other button, and the back key. */
+  /** Called for the other button and for the back key. */
   onBackPressed: () => void;
 };
 

@@ -5,7 +5,7 @@ import { COLORS } from '../theme/themeTokens';
 
 const { COLOR_000000, COLOR_00000000, COLOR_000000B3, COLOR_380460 } = COLORS;
 
-/** Darkens the side of the menu while a page loads. */
+/** Darkens the left side of the screen, where the menu is, while a page loads. */
 export function LoaderBackdrop() {
   return (
     <>

@@ -3,7 +3,7 @@ import type { MessageProps } from '../dialogs/CommonModal';
 import { TvButton } from './TvButton';
 import { TvDialog } from './TvDialog';
 
-/** The app's message dialog. */
+/** The television version of `CommonModal`. */
 export function MessageDialog({ config, isBusy, onConfirm, onClose }: MessageProps) {
   const text = useText();
   return (

@@ -6,7 +6,7 @@ import { normalize, normalizeFont } from '../theme/scaling';
 import { COLORS, FONTS, typography } from '../theme/themeTokens';
 import { TvButton } from './TvButton';
 
-/** Covers the whole screen while the device is offline. */
+/** The television version of `NoInternet`. */
 export function NoInternetPage({ isRetrying, onRetry }: OfflineNoticeProps) {
   const text = useText();
   return (

@@ -6,15 +6,16 @@ import { colors } from '../theme/themeTokens';
 
 export type PageProps = {
   children: ReactNode;
-  /** What has the focus first, by `focusId`, when it isn't the first element. */
+  /** `focusId` of the element that has the focus first, unless that is the first element. */
   begin?: string;
-  /** The name by which others give the page the focus. */
+  /** Lets other code move the focus to the page, with `focus(focusId)`. */
   focusId?: string;
 };
 
 /**
- * What every page of the television lies in. The first thing on it that can have the focus gets it; whoever comes back
- * finds it where they left. The back key leads to the page before, unless the page has a `useBack` of its own.
+ * Wraps every page on televisions. When the page opens, its first focusable element gets the focus; when the viewer
+ * comes back to it, the element that had it last. The back key leads to the previous page, unless this page has its
+ * own `useBack`.
  */
 export function Page({ children, begin, focusId }: PageProps) {
   const ownId = useId();

@@ -5,12 +5,12 @@ import { normalize } from '../theme/scaling';
 import { colors } from '../theme/themeTokens';
 
 type QrCodeProps = {
-  /** Its place stays while there is none. */
+  /** Without a picture the frame is empty, which keeps the layout stable until the picture is known. */
   picture?: string;
   label?: string;
 };
 
-/** A code that the platform draws, for the camera of a phone. */
+/** A QR code to scan with a phone. The platform sends it as a picture. */
 export const QrCode = ({ picture, label }: QrCodeProps) => (
   <View style={styles.frame}>
     {!!picture && (

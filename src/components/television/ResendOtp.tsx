@@ -4,7 +4,7 @@ import { FocusableButton } from '../buttons/FocusableButton';
 import { normalizeHeight } from '../theme/scaling';
 import { colors, FONTS, typography } from '../theme/themeTokens';
 
-/** Asks for another one-time code. */
+/** The television version of the button in `OtpTimer` that requests another code. */
 export function ResendOtp({ onPress }: { onPress: () => void }) {
   const text = useText();
   return (

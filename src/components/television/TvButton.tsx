@@ -7,9 +7,9 @@ import { COLORS, colors, FONTS } from '../theme/themeTokens';
 
 type TvButtonProps = Omit<FocusableButtonProps, 'children' | 'focusStyle'> & {
   buttonText: string;
-  /** In front of the text. */
+  /** The icon stands before the text. */
   icon?: IconName;
-  /** A spinner in place of the text. */
+  /** Shows a spinner instead of the text. */
   loading?: boolean;
   textStyle?: StyleProp<TextStyle>;
 };

@@ -9,7 +9,7 @@ import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
 type TvDialogProps = {
   title?: string;
   message?: string;
-  /** Its buttons, side by side. */
+  /** The buttons, which are placed side by side. */
   children: ReactNode;
 };
 
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalize(24),
-    // The page's own words would be as bright as the question.
+    // Darkens the page behind the dialog, whose texts would otherwise be as bright as the question.
     backgroundColor: colors.shade,
   },
   shade: { opacity: 0.6 },

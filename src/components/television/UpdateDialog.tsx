@@ -2,7 +2,7 @@ import type { UpdateNoticeProps } from '../dialogs/AppUpgradeModal';
 import { TvButton } from './TvButton';
 import { TvDialog } from './TvDialog';
 
-/** Says that there is a newer version of the app. */
+/** The television version of `AppUpgradeModal`. */
 export function UpdateDialog({ config, onUpdate, onSkip }: UpdateNoticeProps) {
   return (
     <TvDialog title={config.title} message={config.subTitle}>

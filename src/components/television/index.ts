@@ -1,6 +1,6 @@
 /**
- * The kit's television side, in one file that phones never load. One, because whatever two separately loaded
- * files have in common ends up in everybody's first load.
+ * The interface kit's components for televisions. They are loaded as one file, which phones never load. In separate
+ * files the code that they share would become part of every device's first load.
  */
 export { focus, useRemote } from '#/platform/focus/remote';
 export { ConfirmationModal } from './ConfirmationModal';

@@ -2,7 +2,7 @@ import { getText } from '#/localisation';
 import { deviceInfo } from '#/platform/deviceInfo';
 import { showToast } from '../toasts/toast';
 
-/** Greets a television that was just paired with a phone. */
+/** Shown on a television when a phone has signed it in. */
 export const showLoggedInSuccessfullyToast = () =>
   showToast({
     type: 'loggedInToast',

@@ -1,9 +1,12 @@
 import { normalize, normalizeHeight } from '../theme/scaling';
 
-/** Every length here is one of a picture of 1920 by 1080. What lies in its outer twentieth may not be seen. */
+/**
+ * Margins for content, because some televisions cut off the outer five percent of the picture. All lengths refer to a
+ * screen of 1920 by 1080.
+ */
 export const edge = { x: normalize(96), y: normalizeHeight(54) };
 
-/** Nothing smaller can be read from the sofa. */
+/** Text smaller than `small` can't be read from a sofa. */
 export const textSizes = {
   small: normalize(26),
   regular: normalize(30),

@@ -47,7 +47,7 @@ test.each([
   expect([onAccept, onBackPressed].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
-test('an update is offered first and can be skipped when it is only recommended', () => {
+test('the update button has the focus first, and a recommended update can be skipped', () => {
   const actionButtonOnPress = jest.fn();
   const config = { title: 'New', actionButtonText: 'Update', actionButtonOnPress };
   renderInApp(<AppUpgradeModal />);
@@ -62,7 +62,7 @@ test('an update is offered first and can be skipped when it is only recommended'
   expect(screen.queryByText('New')).toBeNull();
 });
 
-test('a message waits for its handler', async () => {
+test('a message ignores presses while its handler is running', async () => {
   const onPressConfirm = jest.fn(async () => {});
   renderInApp(<CommonModal />);
   act(() => CommonModal.show({ title: 'logged_out', onPressConfirm }));
@@ -84,7 +84,7 @@ test.each([
   expect(screen.UNSAFE_getByType(Modal).props.visible).toBe(!closes);
 });
 
-test('being offline covers the screen, in the words of the server where it has any', () => {
+test('the offline notice covers the screen and uses the texts of the server’s dictionary', () => {
   const { rerender } = renderInApp(<NoInternet isVisible={false} />);
   expect(screen.getByRole('heading')).toHaveTextContent('Network Error!');
   expect(focusedFirst()).toEqual(['Try Again']);

@@ -10,14 +10,13 @@ import { imageAssets } from '#/assets/images';
 import platformFlags from '#/platform/flags';
 import { COLORS } from './colors';
 
-/** The looks that a tenant may change. After a tenant's theme any field may be missing. */
+/** The looks that a tenant can change. A tenant's theme may lack any of these fields. */
 export type Theme = {
-  /** A picture of the app, or the address of the tenant's SVG logo. */
+  /** An image that is part of the app (a number), or the URL of the tenant's SVG logo. */
   appLogo?: number | { uri?: string };
   headingsColor?: string;
   primaryColor?: string;
   backgroundColor?: string;
-  /** Cards of dialogs and sheets. */
   modalBackgroundColor?: string;
 };
 
@@ -34,13 +33,13 @@ const initialState: ThemeState = {
   },
 };
 
-/** The defaults reach what is mounted outside the provider: the notices above the whole app. */
+/** Components outside the provider get these defaults: `NoInternet` and `BlurModal`, which are mounted beside it. */
 export const ThemeStore = createContext<{
   themeState: ThemeState;
   dispatchThemeAction: Dispatch<ThemeAction>;
 }>({ themeState: initialState, dispatchThemeAction: () => {} });
 
-/** A tenant's theme replaces the whole record: nothing of the former one shines through. */
+/** Replaces the whole theme. A merge would keep fields of the previous theme that the tenant's theme leaves out. */
 function themeReducer(state: ThemeState, { type, payload }: ThemeAction): ThemeState {
   return type === 'SET_THEME_DATA' ? { themes: payload ?? {} } : state;
 }
@@ -57,13 +56,16 @@ export function useTheme(): Theme {
 
 const noTheme: Theme = {};
 
-/** What a tenant has changed, for what the app's own theme leaves as it was drawn. */
+/**
+ * Returns the tenant's theme, or an empty record while the app's default theme is in use. For components that only
+ * change their colours for a tenant.
+ */
 export function useTenantTheme() {
   const theme = useTheme();
   return theme === initialState.themes ? noTheme : theme;
 }
 
-/** The address of the tenant's logo, when a tenant's theme is on. */
+/** Returns the URL of the tenant's logo, or undefined with the app's default theme. */
 export function useTenantLogo() {
   const { appLogo } = useTenantTheme();
   return typeof appLogo === 'object' ? appLogo.uri : undefined;

@@ -4,7 +4,6 @@
  */
 export const COLORS = {
   TRANSPARENT: 'transparent',
-  /** Behind pictures that are missing or still loading. */
   COLOR_SWITCH_BG: '#1A222B',
 
   COLOR_000000: '#000000',
@@ -74,39 +73,39 @@ export const COLORS = {
   COLOR_FFFFFFE6: '#FFFFFFE6',
 } as const;
 
-/** Colours by what they are for. What has no role of its own takes its value from `COLORS`. */
+/** Colours by role. A style that fits none of these roles takes its colour from `COLORS`. */
 export const colors = {
   transparent: COLORS.TRANSPARENT,
 
-  /** Words and icons, from the first to the last that the eye should find. */
+  /** For texts and icons, from the most to the least prominent. */
   text: COLORS.COLOR_FFFFFF,
   textSoft: COLORS.COLOR_FFFFFFCC,
   textMuted: COLORS.COLOR_FFFFFF99,
   textFaint: COLORS.COLOR_FFFFFF66,
   textOnLight: COLORS.COLOR_000000,
 
-  /** What words lie on: the page, then rows, cards and buttons, each a little lighter. */
+  /** Backgrounds: first the page, then the rows, cards and buttons on it, each a little lighter. */
   background: COLORS.COLOR_000000,
   surfaceLow: COLORS.COLOR_FFFFFF0D,
   surface: COLORS.COLOR_FFFFFF1A,
   surfaceHigh: COLORS.COLOR_FFFFFF33,
 
-  /** White grounds, and the frame of what is chosen. */
+  /** For white backgrounds and for borders that stand out. */
   light: COLORS.COLOR_FFFFFF,
-  /** Behind pictures that are missing or still loading. */
+  /** The background of pictures that are missing or still loading. */
   picture: COLORS.COLOR_SWITCH_BG,
-  /** Over what lies behind a dialog or a text. */
+  /** A half-transparent layer that darkens what is behind a dialog or a text. */
   shade: COLORS.COLOR_000000B3,
 
   line: COLORS.COLOR_FFFFFF1A,
   lineStrong: COLORS.COLOR_FFFFFF33,
 
   accent: COLORS.COLOR_2680EB,
-  /** What a remote or a keyboard has chosen. */
+  /** Marks the element that has the focus. */
   highlight: COLORS.COLOR_60D7FB,
   success: COLORS.COLORS_31D37F,
   warning: COLORS.COLOR_FFB400,
   danger: COLORS.COLOR_F74949,
-  /** Small red words on dark grounds, which are hard to read in the red of lines and badges. */
+  /** For small red texts on a dark background, where `danger` is hard to read. */
   dangerText: COLORS.COLOR_FF7A7A,
 } as const;

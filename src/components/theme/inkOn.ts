@@ -1,6 +1,6 @@
 import { COLORS } from './themeTokens';
 
-/** Black or white, whichever can be read on a colour like "#C9D0E7". */
+/** Returns black or white, whichever is readable on the given background, for example "#C9D0E7". */
 export function inkOn(colour: string) {
   const [red = 0, green = 0, blue = 0] = (colour.match(/[\da-f]{2}/gi) ?? ['ff', 'ff', 'ff']).map(
     (part) => Number.parseInt(part, 16),

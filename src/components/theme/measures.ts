@@ -2,18 +2,18 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import { HIT_SLOP } from '#/constants/layout';
 import { normalize } from './scaling';
 
-/** The bar with the tabs, below their pages. */
 export const tabBarHeight = normalize(62);
 
 const reach = normalize(HIT_SLOP);
 
 /**
- * Lets small buttons be pressed beside what they show, in browsers too, which know no `hitSlop`. Nothing moves.
- * A plain record would win over the margins of whoever uses it: browsers put those into inline styles.
+ * Enlarges the touch area of small buttons without moving them; browsers don't support `hitSlop`. It has to come from
+ * `StyleSheet.create`: react-native-web turns a plain object into inline styles, which would override margins that
+ * the caller sets.
  */
 export const { touchArea } = StyleSheet.create({ touchArea: { padding: reach, margin: -reach } });
 
-/** For forms, which are hard to read across a whole wide window. */
+/** Limits the width of forms, which are hard to read across a wide window. */
 export const formColumn: ViewStyle = {
   width: '100%',
   maxWidth: normalize(480),
@@ -22,7 +22,10 @@ export const formColumn: ViewStyle = {
   paddingHorizontal: normalize(16),
 };
 
-/** For lists whose rows have something at both ends: on a wide window the eye would lose its way between them. */
+/**
+ * Limits the width of lists. In a wide window the label at the start of a row and the value at its end would be too
+ * far apart to be read together.
+ */
 export const listColumn: ViewStyle = {
   width: '100%',
   maxWidth: normalize(720),

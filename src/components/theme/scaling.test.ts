@@ -26,7 +26,7 @@ test.each([
   expect(scalingFor(screen)[name](length)).toBe(result);
 });
 
-test('a phone started on its side gets the same lengths', () => {
+test('a phone gets the same lengths when the app starts in landscape', () => {
   const onItsSide = scalingFor({ ...phone, width: phone.height, height: phone.width });
   expect(onItsSide.normalizeHeight(56)).toBe(58);
   expect(onItsSide.screenWidth).toBe(390);

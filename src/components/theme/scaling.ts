@@ -3,7 +3,7 @@ import { deviceKind } from '#/platform/deviceKind';
 import type { DeviceKind } from '#/platform/deviceKind.types';
 import { screenSize } from '#/platform/screenSize';
 
-/** The screens that every length of the app is drawn for. */
+/** The screen sizes that all lengths in the code refer to. */
 const REFERENCE_SCREENS = {
   tv: { width: 1920, height: 1080 },
   tablet: { width: 720, height: 1280 },
@@ -37,7 +37,10 @@ export function scalingFor({ kind, width, height, density }: Screen) {
 
 const scaling = scalingFor({ ...screenSize, kind: deviceKind, density: PixelRatio.get() });
 
-/** The screen as held upright. It does not follow later changes, and neither do the lengths. */
+/**
+ * The size of the screen when the app started, in portrait on phones and tablets. Later changes affect neither this
+ * size nor the functions below.
+ */
 export const WINDOW_WIDTH = scaling.screenWidth;
 export const WINDOW_HEIGHT = scaling.screenHeight;
 

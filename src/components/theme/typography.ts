@@ -8,7 +8,7 @@ import { normalizeFont } from './scaling';
 const size = (television: number, phone: number) =>
   platformFlags.isTV ? television : normalizeFont(phone);
 
-/** Kinds of text. A style begins with one, `...typography.body`, and then says only what differs. */
+/** Text styles. Spread one of them at the start of a style, `...typography.body`, and set only what differs. */
 export const typography = {
   title: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: size(textSizes.title, 20), color: colors.text },
   heading: {

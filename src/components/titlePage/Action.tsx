@@ -9,12 +9,12 @@ export function ActionRow({ children }: { children: ReactNode }) {
 interface ActionProps {
   icon: IconName;
   label: string;
-  /** For actions that a second press takes back. */
+  /** Whether the action is in effect. Only for actions that a second press undoes. */
   isOn?: boolean;
   onPress: () => void;
 }
 
-/** One of the things that can be done with a title: a round button with its name below. */
+/** An action for a title, such as sharing it: a round icon button with its label below. */
 export function Action({ icon, label, isOn, onPress }: ActionProps) {
   return (
     <Button aria-label={label} aria-pressed={isOn} onPress={onPress} style={styles.action}>
@@ -32,7 +32,7 @@ const circle = normalize(44);
 const actionWidth = normalize(76);
 
 const styles = StyleSheet.create({
-  // The first circle begins where the texts do.
+  // Aligns the first circle with the left edge of the texts on the page.
   row: { flexShrink: 1, flexDirection: 'row', marginLeft: (circle - actionWidth) / 2 },
   action: {
     alignItems: 'center',

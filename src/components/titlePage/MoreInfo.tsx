@@ -7,7 +7,7 @@ import { TruncatedText } from './TruncatedText';
 
 const LINES = 3;
 
-/** "Cast: Neema Kileo, Jonas Tarimo"; nothing without a name. */
+/** "Cast: Neema Kileo, Jonas Tarimo". Renders nothing without names. */
 function KeyValuePair({ title, names = [] }: { title: string; names?: string[] }) {
   const text = useText();
   if (names.length === 0) return null;
@@ -19,7 +19,9 @@ function KeyValuePair({ title, names = [] }: { title: string; names?: string[] }
   );
 }
 
-/** The first lines of the description. It unfolds, and then also says who made the title. */
+/**
+ * Shows the first lines of the description. The viewer can expand it, which also shows languages, cast and director.
+ */
 export function MoreInfo({
   contentData,
 }: {

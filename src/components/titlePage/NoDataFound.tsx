@@ -11,7 +11,7 @@ import {
 } from '#/components';
 import { useText } from '#/localisation';
 
-/** In place of a title that the platform does not have, or that could not be fetched: then it can be tried again. */
+/** Replaces the page of a title that doesn't exist or, with `onRetry`, could not be fetched. */
 export function NoDataFound({ onRetry }: { onRetry?: () => void }) {
   const text = useText();
   return (

@@ -2,17 +2,20 @@ import { type LayoutChangeEvent, StyleSheet, Text, type TextStyle, View } from '
 
 interface TruncatedTextProps {
   text: string;
-  /** How many are shown until the text is open. */
+  /** Number of lines while the text is collapsed. */
   lines: number;
   isOpen: boolean;
-  /** How many are shown then; without it, all. */
+  /** Number of lines while the text is expanded; all of them by default. */
   openLines?: number;
-  /** Learns whether the text is longer than that. */
+  /** Called with whether the text has more lines than `lines`. */
   onMeasure: (isLong: boolean) => void;
   style: TextStyle & { lineHeight: number };
 }
 
-/** The first lines of a text, or more of it. Browsers don't tell its lines, so an unseen copy is measured. */
+/**
+ * Shows the first lines of a text, or more when it is expanded. Browsers don't report how many lines a text has, so
+ * an invisible copy of it is measured.
+ */
 export function TruncatedText({
   text,
   lines,

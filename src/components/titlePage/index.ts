@@ -1,4 +1,4 @@
-/** What the pages of titles and of channels have in common. */
+/** Parts that the pages of titles and of channels share. */
 export { Action, ActionRow } from './Action';
 export { MoreInfo } from './MoreInfo';
 export { NoDataFound } from './NoDataFound';

@@ -10,7 +10,7 @@ type SharedTitle = Pick<
   'contentId' | 'contentType' | 'title' | 'defaultTitle' | 'description'
 >;
 
-/** A link that opens the title: its name is there for people, `readLink` reads the rest. */
+/** Returns a link that opens the title. The name in it only tells people what they open: `readLink` ignores it. */
 export function getSharedUrl({ contentId = '', contentType = '', defaultTitle = '' }: SharedTitle) {
   const webApp = appAddress ?? `${envConfig.protocol}${envConfig.tenantUrl}/`;
   const path = [contentType, defaultTitle.replaceAll(' ', '-'), contentId];

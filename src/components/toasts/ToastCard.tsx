@@ -9,7 +9,7 @@ import type { ToastContent, ToastKind } from './toast';
 type ToastLook = {
   box: ViewStyle;
   icon?: IconName;
-  /** Texts without a style here are not shown. */
+  /** A text without a style is not shown. */
   title?: TextStyle;
   message?: TextStyle;
 };
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(16),
     borderRadius: normalize(3),
   },
-  // On televisions no heading reaches that far.
+  // Toasts on televisions are in the upper right corner. At this width they don't cover the heading of a page.
   corner: { width: normalize(700) },
   texts: { flex: 1, gap: normalize(4) },
 });
@@ -88,7 +88,7 @@ const toastConfig: Record<ToastKind, ToastLook> = {
   offlineRedToast: { box: bar(1, 40, COLORS.COLOR_D07676), title: centred },
   grayToast: { box: bar(0.9, 60, COLORS.COLOR_313131), title, message },
   greenToastWithoutIcon: { box: bar(0.9, 60, green), title: line, message: line },
-  /** For televisions. */
+  /** Only shown on televisions. */
   loggedInToast: {
     box: {
       ...card,

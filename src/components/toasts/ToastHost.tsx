@@ -12,12 +12,15 @@ import { currentToast, type Toast } from './toast';
 
 const { isTV } = platformFlags;
 
-/** An open dialog covers the app's own host, so it brings one along; the last host shows the toast. */
+/**
+ * The ids of all mounted hosts. A dialog covers the app's own host, so every dialog has one, too. Only the last host
+ * shows the toast.
+ */
 const hosts = sharedValue<string[]>([]);
 
 /**
- * Toasts stay clear of what they speak of: on pages they stand low, above the tabs and the keyboard, over a dialog
- * high. On televisions they lie in the upper right corner.
+ * Shows the current toast. On pages it is at the bottom, above the tabs and the keyboard, over dialogs at the top,
+ * and on televisions in the upper right corner.
  */
 export function ToastHost({ isHigh = isTV }: { isHigh?: boolean }) {
   const id = useId();
@@ -47,7 +50,7 @@ export function ToastHost({ isHigh = isTV }: { isHigh?: boolean }) {
   );
 }
 
-/** How long a toast stays, in milliseconds. */
+/** In milliseconds. */
 const TOAST_TIME = 3000;
 const FADE_TIME = 200;
 const EDGE = normalize(16);

@@ -18,11 +18,11 @@ export type ToastKind =
   | 'offlineGreenToastMultiText'
   | 'offlineRedToast';
 
-/** A title and a message. Some kinds show one of them alone. */
+/** `text1` is the title, `text2` the message. Some kinds show only one of them. */
 export type ToastContent = { type: ToastKind; text1?: string; text2?: string };
 export type Toast = ToastContent & { id: number };
 
-/** The toast on display, until its time is over or a newer one takes its place. */
+/** The visible toast, or undefined once its time is up. */
 export const currentToast = sharedValue<Toast | undefined>(undefined);
 
 let lastId = 0;
@@ -33,7 +33,7 @@ export function showToast(content: ToastContent) {
   readOut([content.text1, content.text2].filter(Boolean).join('. '));
 }
 
-/** The usual notice of a service's answer: its message, and its description below. */
+/** Shows the answer of a service as a toast: its message, and its description below. */
 export function applyCustomToast(
   text1?: string,
   text2?: string,
@@ -42,11 +42,14 @@ export function applyCustomToast(
   showToast({ type, text1: text1 || 'Success', text2 });
 }
 
-/** The usual notice of what can't be done. */
+/** Shows that something can't be done. */
 export const refusalToast = (text1: string, text2?: string) =>
   applyCustomToast(text1, text2, ToastType.ERROR);
 
-/** Says what went wrong, for some codes in a page's own texts. */
+/**
+ * Shows why something failed. `ownTexts` replaces the usual message for some error codes. At the end of a session no
+ * toast appears, because a dialog announces that.
+ */
 export function failureToast(failure: unknown, ownTexts?: ErrorTexts) {
   const { envelope, description } = failure instanceof ServiceFailure ? failure : {};
   if (!envelope?.isSessionOver) refusalToast(failureText(failure, ownTexts), description);
