@@ -25,7 +25,6 @@ function currentFacts() {
   };
 }
 
-/** The parameters that every event of app analytics includes. */
 export function gaCommonParams() {
   const facts = currentFacts();
   return {
@@ -47,7 +46,6 @@ export function gaCommonParams() {
   };
 }
 
-/** The properties that every event of engagement analytics includes. */
 export function engagementCommonProperties() {
   const facts = currentFacts();
   return {
@@ -70,7 +68,6 @@ export function engagementCommonProperties() {
   };
 }
 
-/** Whether the viewer has a smart card of the operator. */
 export const operatorProperty = () => ({
   'Mivo Customer': currentFacts().smartCard ? 'Yes' : 'No',
 });

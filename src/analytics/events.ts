@@ -1,4 +1,4 @@
-/** Events of app analytics. */
+/** Event names for `logGAEvent`. */
 export const gaEvents = {
   REGISTER_LOGIN_INITIATE: 'register_login_initiate',
   REGISTER_LOGIN_EMAIL: 'register_login_email',
@@ -111,7 +111,7 @@ export const gaEvents = {
   PROFILE_SUBSCRIPTION_MAPPING: 'profile_subscription_mapping',
 } as const;
 
-/** Events of engagement analytics. */
+/** Event names for `recordEvent`. */
 export const cleverTapEvents = {
   SIGN_IN: 'Login',
   SIGNED_UP: 'Registration',

@@ -37,7 +37,7 @@ const isIncluded = ({ offers: [offer] = [] }: PaidContent, held: SubscriptionRec
     held.some(({ entitlements }) => entitlements?.includes(name)),
   );
 
-/** Whether a profile may play a title. */
+/** Returns what keeps a profile from playing a title. All flags are false if it may play it. */
 export function checkIfContentIsPaid(
   content: PaidContent,
   subscriptions: SubscriptionRecord[] | undefined,

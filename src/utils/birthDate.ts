@@ -1,6 +1,6 @@
 import { validateData } from './validation';
 
-/** The texts in the three boxes of a form. */
+/** The unchecked texts from the three boxes of a form. */
 export interface DateParts {
   day: string;
   month: string;

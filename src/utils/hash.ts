@@ -1,5 +1,4 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
-/** SHA-256 in hexadecimal. */
 export const getShaHashValue = (text: string) => bytesToHex(sha256(utf8ToBytes(text)));

@@ -11,7 +11,6 @@ export function createObservableRecord<Fields extends object>(initial: Fields) {
 
   const get = <Field extends Name>(name: Field) => fields.get()[name];
 
-  /** Sets the given fields; the others stay. */
   const assign = (changes: Partial<Fields>) => fields.set({ ...fields.get(), ...changes });
 
   /** Calls `react` with the new value whenever a field changes, until the returned function is called. */
@@ -30,7 +29,6 @@ export function createObservableRecord<Fields extends object>(initial: Fields) {
     onChange,
     set: <Field extends Name>(name: Field, value: Fields[Field]) =>
       assign({ [name]: value } as unknown as Partial<Fields>),
-    /** For fields that are true or false. */
     toggle: (name: Name) => assign({ [name]: !get(name) } as Partial<Fields>),
   };
 }

@@ -8,7 +8,6 @@ export const sortArrayOfObjectByKey = <Entry extends object>(
   key: keyof Entry,
 ) => [...list].sort((one, other) => Number(one[key]) - Number(other[key]));
 
-/** Returns a copy of the list, sorted by the number under `key`, highest first. */
 export const sortArrayOfObjectByKeyDescending = <Entry extends object>(
   list: readonly Entry[],
   key: keyof Entry,

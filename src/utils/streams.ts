@@ -1,6 +1,5 @@
 import platformFlags from '#/platform/flags';
 
-/** Returns the text after the last dot of a URL. */
 export function getVideoStreamUrlExtension(url?: string) {
   if (!url) return undefined;
   const lastDot = url.lastIndexOf('.');

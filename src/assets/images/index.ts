@@ -2,7 +2,6 @@ import type { ImageSourcePropType } from 'react-native';
 
 /** The app's own pictures, drawn by `scripts/drawAppPictures.mts`. */
 export const imageAssets = {
-  /** The wordmark. */
   QT_LOGO_MOBILE: require('./png/wordmark.webp'),
   /** The logo without the name, for small spaces. */
   PROFILE_LOGO: require('./png/mark.webp'),

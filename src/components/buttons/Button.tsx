@@ -1,7 +1,6 @@
 import { FocusableButton, type FocusableButtonProps } from './FocusableButton';
 
 export type ButtonProps = FocusableButtonProps & {
-  /** Opacity while pressed. */
   activeOpacity?: number;
 };
 

@@ -8,7 +8,6 @@ import { ShowInRow } from './ChipRow';
 
 type ChipProps = Omit<ButtonProps, 'children' | 'style'> & {
   title: string;
-  /** The icon stands after the title. */
   icon?: IconProps['name'];
 };
 

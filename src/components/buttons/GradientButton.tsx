@@ -24,7 +24,6 @@ export const quietFace: Colors = [COLORS.COLOR_FFFFFF1A, COLORS.COLOR_FFFFFF1A];
 
 export type GradientButtonProps = Omit<ButtonProps, 'children'> & {
   text: string;
-  /** The icon stands before the text. */
   icon?: IconName;
   /** Shows a spinner instead of the text. The button can still be pressed unless it is also `disabled`. */
   loading?: boolean;

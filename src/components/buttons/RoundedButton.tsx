@@ -9,7 +9,6 @@ type RoundedButtonProps = Omit<ButtonProps, 'selected' | 'style' | 'children'> &
   title: string;
 };
 
-/** A small button with a short text. */
 export function RoundedButton({ title, ...rest }: RoundedButtonProps) {
   return (
     <Button {...rest} style={styles.chip}>

@@ -6,7 +6,7 @@ import { Button } from './Button';
 
 type TabBarProps = {
   tabs: { key: string; title: string }[];
-  /** The key of the tab whose list is shown. */
+  /** The `key` of one of the tabs. */
   selected?: string;
   onSelect: (key: string) => void;
   /** Padding at both ends, for a bar across the whole width of the page. */

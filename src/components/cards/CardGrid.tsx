@@ -44,7 +44,6 @@ export function useCardColumns(width: number, orientation?: CardRail['orientatio
   }, [width, orientation]);
 }
 
-/** A scrolling grid of cards that asks for more cards near its end. */
 export function CardGrid({
   rail,
   items,

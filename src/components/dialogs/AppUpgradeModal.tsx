@@ -71,7 +71,6 @@ function UpdateCard({ config, onUpdate, onSkip }: UpdateNoticeProps) {
   );
 }
 
-/** The dialog that announces a newer version of the app. */
 export const AppUpgradeModal = Object.assign(AppUpgradeModalView, { show, hide });
 
 const styles = StyleSheet.create({

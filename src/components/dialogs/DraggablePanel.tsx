@@ -12,8 +12,8 @@ interface DraggablePanelProps {
 }
 
 /**
- * A panel that can be dragged down. Released below two thirds of its height it calls `onClose`, otherwise it moves
- * back.
+ * A panel that can be dragged down. If it is released after at least two thirds of its height, `onClose` is called,
+ * otherwise it moves back.
  */
 export function DraggablePanel({ onClose, style, children }: DraggablePanelProps) {
   const height = useRef(0);

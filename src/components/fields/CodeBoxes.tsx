@@ -12,7 +12,6 @@ type CodeBoxesProps = {
   /** Tells screen readers what the code is. */
   label: string;
   error?: boolean;
-  /** Shows stars instead of the characters. */
   masked?: boolean;
   /** Opens the full keyboard of a phone instead of the one for digits. */
   letters?: boolean;

@@ -17,7 +17,6 @@ interface NewPasswordFieldsProps {
   ref?: Ref<TextInput>;
 }
 
-/** Two fields for a new password, which has to be typed twice. */
 export function NewPasswordFields({
   entry,
   labels = { password: 'create_new_password', confirmation: 'confirm_new_password' },

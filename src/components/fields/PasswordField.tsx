@@ -6,7 +6,6 @@ type PasswordFieldProps = Omit<
   'type' | 'secureTextEntry' | 'togglePasswordVisibility'
 >;
 
-/** A password field with a button that shows and hides the text. */
 export function PasswordField(props: PasswordFieldProps) {
   const [isHidden, setHidden] = useState(true);
   return (

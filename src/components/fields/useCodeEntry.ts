@@ -9,7 +9,6 @@ type CodeEntryOptions = {
   focusAfter?: number;
   /** Another entry on the page. If it has the focus by then, it keeps it. */
   beside?: CodeEntry;
-  /** Called each time the code is complete. */
   onComplete?: (code: string) => void;
   /** Called when the viewer empties the entry, for example to remove an error message. */
   onEmpty?: () => void;

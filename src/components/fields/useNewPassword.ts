@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { validateData } from '#/utils/validation';
 
-/** Keys of the texts that say what is wrong. */
+/** Text keys of the error messages. */
 type Errors = { password?: string; confirmation?: string };
 
 const mismatch = (confirmation: string, password: string) =>

@@ -27,7 +27,8 @@ export function LoadFailure({ onRetry, isWholePage = false, isBusy = false }: Lo
   useEffect(() => onConnectionBack(onRetry), [onRetry]);
   const { TvButton } = televisionForms.useValue();
   const isOfflineNoticeOpen = useOfflineNotice();
-  // On phones the offline notice is a sheet that already offers a retry, and the page behind it stays visible.
+  // On phones this message would repeat the offline notice, a sheet with its own retry button that leaves the page
+  // visible.
   if (isOfflineNoticeOpen && !TvButton) return null;
   return (
     <View style={[styles.place, isWholePage && styles.page]}>

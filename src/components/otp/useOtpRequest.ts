@@ -10,7 +10,6 @@ import { findOwnIdentifier, type OtpStep, recordGenerateOtp, showOtpFailure } fr
 interface RequestOptions extends Omit<OtpStep, 'userName'> {
   /** The address or number that gets the code, by default that of the signed-in account. */
   userName?: string;
-  /** Called when the code was sent, with the service's answer. */
   onSent?: (answer: ApiEnvelope) => void;
 }
 

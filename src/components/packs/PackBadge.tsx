@@ -3,7 +3,6 @@ import { inkOn } from '../theme/inkOn';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { colors, FONTS } from '../theme/themeTokens';
 
-/** The name of a pack in its own colour. */
 export function PackBadge({ name, colour }: { name?: string; colour?: string }) {
   return (
     <Text

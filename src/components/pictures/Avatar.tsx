@@ -5,7 +5,7 @@ import { Icon } from '../icons/Icon';
 import { COLORS, colors } from '../theme/themeTokens';
 
 type AvatarProps = {
-  /** A full address, or a path below the image base address. */
+  /** A full URL, or a path below the base URL of images. */
   photo?: string;
   size: number;
   style?: StyleProp<ViewStyle>;

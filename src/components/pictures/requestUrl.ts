@@ -1,7 +1,7 @@
 import { getFullImagePath } from '#/store/images';
 
 export type PictureSource = {
-  /** A full address, or a path below the image base address. */
+  /** A full URL, or a path below the base URL of images. */
   uri?: string;
   /** `uri` already points to the resizing service. */
   isPixoralUrl?: boolean;

@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { normalize } from '../theme/scaling';
 import { colors, typography } from '../theme/themeTokens';
 
-/** A card that groups rows, with an optional title above it. */
 export function RowGroup({ title, children }: { title?: string; children: ReactNode }) {
   return (
     <View role="group" aria-label={title} style={styles.group}>

@@ -9,7 +9,6 @@ type FadeInProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Fades its children in when it is mounted. */
 export function FadeIn({ children, from = 0, style }: FadeInProps) {
   const [opacity] = useState(() => new Animated.Value(0));
 

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { COLORS } from '../theme/themeTokens';
 import { Page } from './Page';
 
-/** A page whose few elements are centred on a gradient. */
 export const GradientPage = ({ children }: { children: ReactNode }) => (
   <Page>
     <LinearGradient colors={[COLORS.COLOR_380460, COLORS.COLOR_000000]} style={styles.page}>

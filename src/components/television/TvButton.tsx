@@ -7,7 +7,6 @@ import { COLORS, colors, FONTS } from '../theme/themeTokens';
 
 type TvButtonProps = Omit<FocusableButtonProps, 'children' | 'focusStyle'> & {
   buttonText: string;
-  /** The icon stands before the text. */
   icon?: IconName;
   /** Shows a spinner instead of the text. */
   loading?: boolean;

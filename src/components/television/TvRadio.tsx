@@ -7,7 +7,6 @@ type TvRadioProps = Pick<FocusableProps, 'focusId' | 'preferredFocus'> & {
   onPress: () => void;
 };
 
-/** One of several choices, of which one is ticked. */
 export const TvRadio = ({ name, isTicked, ...rest }: TvRadioProps) => (
   <TvButton
     role="radio"
