@@ -1,4 +1,4 @@
-/** What the service is told that a one-time code is for. */
+/** The purposes of a one-time code, as the service names them. */
 export const FLOW_TYPE = {
   SIGN_IN: 'SIGN_IN',
   SIGN_UP: 'SIGN_UP',

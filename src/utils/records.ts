@@ -2,7 +2,6 @@
 export const isObjEmpty = (value: unknown) =>
   typeof value !== 'object' || value === null || Object.keys(value).length === 0;
 
-/** Returns a copy of the list, sorted by the number under `key`, lowest first. The numbers may be texts. */
 export const sortArrayOfObjectByKey = <Entry extends object>(
   list: readonly Entry[],
   key: keyof Entry,

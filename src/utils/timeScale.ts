@@ -10,7 +10,7 @@ export interface TimeScale {
 export const placeOf = ({ start, hourWidth }: TimeScale, time: number) =>
   ((time - start) / HOUR) * hourWidth;
 
-/** The number of hours is calculated, because days on which the clocks change have 23 or 25. */
+/** Calculated, because days on which the clocks change have 23 or 25 hours. */
 export const hoursOf = ({ start, end }: TimeScale) =>
   Array.from({ length: Math.ceil((end - start) / HOUR) }, (_, index) => start + index * HOUR);
 

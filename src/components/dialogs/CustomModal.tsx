@@ -12,7 +12,6 @@ type CustomModalProps = {
   onBackPressed?: () => void;
   /** The content fills the screen, so there is no area outside it that a tap could close. */
   isFullScreen?: boolean;
-  /** Allows landscape only. */
   isLandscape?: boolean;
   children?: ReactNode;
 };

@@ -14,7 +14,7 @@ export const normalizeFont = (size: number) => scaling.normalizeFont(size * fact
 
 export const frameWidth = platformFlags.isTV ? scaling.normalize(3) : 1;
 /**
- * The border of the focused field on televisions. It replaces even the red border of an error, because nothing else
- * shows where the focus is.
+ * The border of the focused field on televisions, where nothing else shows the focus. `TextInputBox` applies it last,
+ * so that the red border of an error can't hide it.
  */
 export const remoteFrame = platformFlags.isTV ? { borderColor: colors.light } : undefined;

@@ -25,8 +25,8 @@ async function sendAnother({
 }
 
 /**
- * The service tells the number of codes only in its message, "Verification code resend 3 of 3". In other languages
- * the two numbers are the same.
+ * The service says only in its message how many codes were sent: "Verification code resend 3 of 3". The message may
+ * be in any language, so only the two numbers are read.
  */
 function isLastCode(message = '') {
   const [, sent, allowed] = /(\d+)\D+(\d+)/.exec(message) ?? [];

@@ -15,7 +15,7 @@ type ScrollPageProps = {
   /** Covers the content below the header with a loader, so that nothing in it can be pressed. */
   isBusy?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Covers the usual gradient. */
+  /** Used instead of the usual gradient. */
   backgroundColor?: string;
   children?: ReactNode;
 };
