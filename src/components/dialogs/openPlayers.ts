@@ -16,7 +16,7 @@ export function holdPlayerOpen() {
 }
 
 /**
- * Whether the offline notice, `NoInternet`, covers the component that calls this. Inside a dialog it doesn't: on
+ * Whether the offline notice, `NoInternet`, covers the page. Always false for components in a dialog, because on
  * iPhones the notice can't open until the dialog is closed.
  */
 export function useOfflineNotice() {
