@@ -24,7 +24,8 @@ const film = 'harbour-lights';
 const series = 'dark-tides';
 const episodes = [1, 2, 3, 4, 5, 6, 7, 8].map((number) => `${series}-s2-e${number}`);
 const titleOf = (contentId: string) => (contentId === film ? film : series);
-const nextOf = (contentId: string) => episodes[episodes.indexOf(contentId) + 1];
+const nextOf = (contentId: string) =>
+  contentId === film ? undefined : episodes[episodes.indexOf(contentId) + 1];
 
 /** Lets everything run that waits for no answer. */
 const settle = () => new Promise(setImmediate);
@@ -70,16 +71,16 @@ function createHistoryService() {
     const { body: envelope, httpStatus } = answer as { body: object; httpStatus: number };
     return new Response(JSON.stringify(envelope), { status: httpStatus });
   };
+  const reports = () =>
+    [...state.catalogue.viewers.values()].flatMap(({ progress }) => [...progress.values()]);
   return {
     fetch: stub,
     /** What was reported last of a title. */
-    lastOf(title: string) {
-      const lists = [...state.catalogue.viewers.values()];
-      return lists
-        .flatMap(({ progress }) => [...progress.values()])
+    lastOf: (title: string) =>
+      reports()
         .filter(({ contentId }) => titleOf(contentId) === title)
-        .sort((one, other) => other.order - one.order)[0];
-    },
+        .sort((one, other) => other.order - one.order)[0],
+    secondsOf: (id: string) => reports().find(({ contentId }) => contentId === id)?.seconds ?? 0,
   };
 }
 
@@ -114,6 +115,7 @@ const shared = [
   '#/utils/timing',
   '#/constants/content',
   '#/constants/storageKeys',
+  '../tracks/offerTracks',
 ];
 const actual = Object.fromEntries(shared.map((name) => [name, jest.requireActual(name)]));
 
@@ -140,6 +142,7 @@ interface Evening {
   tell: (line: string) => void;
   /** What was watched last of a title. Without a position it was watched to its end. */
   latest: Map<string, { contentId: string; position?: number }>;
+  service: ReturnType<typeof createHistoryService>;
 }
 
 /** An app that was opened. When it is closed, it hears no more answers. */
@@ -204,7 +207,7 @@ const placeOf = (contentId: string) => {
 
 /** As much of a player as the service notices. */
 async function openPlayer(app: App, evening: Evening, firstId: string) {
-  const { dice, latest, tell } = evening;
+  const { dice, latest, service, tell } = evening;
   const { report } = app.createResumePoints(createOnDemandControl());
   let contentId = firstId;
   let position = 0;
@@ -214,8 +217,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
   let isBehind = false;
 
   const noteBehind = () => {
-    const last = latest.get(titleOf(contentId));
-    isBehind = last?.contentId === contentId && (last.position ?? DURATION) > position + TOLERANCE;
+    isBehind = service.secondsOf(contentId) > position + TOLERANCE;
   };
 
   async function begin(id: string, from?: number) {
@@ -247,8 +249,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
     });
 
   function note() {
-    const last = latest.get(titleOf(contentId));
-    if (isBehind && position < (last?.position ?? DURATION)) return;
+    if (isBehind && position < service.secondsOf(contentId)) return;
     isBehind = false;
     if (position < CREDITS) latest.set(titleOf(contentId), { contentId, position });
     else if (next) {
@@ -266,7 +267,6 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
         position = Math.min(DURATION, position + INTERVAL);
         if (dice.chance(0.04)) {
           position = dice.upTo(DURATION - INTERVAL);
-          isBehind = false;
           tell(`  jumps to ${position}`);
         }
         note();
@@ -284,6 +284,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
       return true;
     },
     tellService,
+    isInCredits: () => position >= CREDITS,
     comeBack() {
       app.viewerWasAway(contentId);
       noteBehind();
@@ -316,9 +317,12 @@ function createDevice(name: string, evening: Evening) {
 
   return {
     async watch() {
+      // A few seconds more of an episode that was finished on another device don't count.
+      let least = 1;
       if (player && dice.chance(0.5)) {
         tell('goes on with its paused player');
         player.comeBack();
+        least = 3;
       } else {
         await leavePlayer();
         const title = dice.chance(0.25) ? film : series;
@@ -331,7 +335,7 @@ function createDevice(name: string, evening: Evening) {
         );
       }
       const isCutOff = dice.chance(weather.brokenConnections);
-      let isOpen = await player.watch(1 + dice.upTo(30));
+      let isOpen = await player.watch(least + dice.upTo(30));
       if (isOpen && isCutOff) {
         tell('loses its connection');
         app?.breakConnection();
@@ -340,7 +344,8 @@ function createDevice(name: string, evening: Evening) {
       const ending = dice.of(isOpen ? ['leave', 'pause', 'close', 'close'] : ['leave']);
       tell(ending);
       if (ending === 'leave') await leavePlayer();
-      if (ending === 'pause') {
+      if (ending === 'pause' && player?.isInCredits()) await leavePlayer();
+      else if (ending === 'pause') {
         player?.tellService();
         await app?.pass();
       }
@@ -368,6 +373,7 @@ async function spend(seed: number, weather: Weather) {
     weather: { ...weather },
     tell: (line) => story.push(line),
     latest: new Map(),
+    service,
   };
   const devices = ['phone', 'tablet'].map((name) => createDevice(name, evening));
   for (let turn = 0; turn < 6; turn += 1) await devices[turn % 2]?.watch();

@@ -44,14 +44,14 @@ export async function fetchResumePoint(contentId: string): Promise<ResumePoint> 
 export function thresholdsOf({ contentType }: PlayerContent) {
   const all = selectCwConfigData(store.getState());
   const own = contentType === MOVIE ? all?.movie : all?.web_series;
-  const unit = platformFlags.isTV ? 1000 : 1;
-  /** Milliseconds between two reports. */
-  const cwPollingInterval = (own?.polling_time_interval ?? 0) * unit || 10_000;
+  const { isTV } = platformFlags;
+  /** Milliseconds between two reports. The configuration has seconds for televisions. */
+  const cwPollingInterval = (own?.polling_time_interval ?? 0) * (isTV ? 1000 : 1) || 10_000;
   return {
     cwPollingInterval,
-    /** The seconds after which a title counts as begun. */
-    cwStartThreshold: Math.max(own?.start_threshold ?? 0, cwPollingInterval / 1000),
-    /** The share of it after which it counts as watched. */
+    /** Seconds after which a title counts as begun. Phones don't use the configured threshold. */
+    cwStartThreshold: Math.max((isTV && own?.start_threshold) || 0, cwPollingInterval / 1000),
+    /** Share of the duration after which a title counts as watched. */
     cwEndThreshold: own?.exit_threshold ?? 0.95,
   };
 }
@@ -67,10 +67,10 @@ interface Watched {
 
 /** Tells where the viewer is, so that they can go on there on any device. */
 export function createResumePoints(control$: PlayerControlStore) {
-  /** The last report. An equal one isn't sent again: it could overwrite a newer position from another device. */
-  let told = '';
+  /** An equal report isn't sent again: it could overwrite a newer position from another device. */
+  let lastReport = '';
 
-  function placeAt(
+  function positionIn(
     { contentId = '', place }: Pick<PlayerContent, 'contentId' | 'place'>,
     watchDuration: number,
     contentDuration?: number,
@@ -102,20 +102,25 @@ export function createResumePoints(control$: PlayerControlStore) {
       const seconds = isBegun ? Math.floor(position) : begunAt(content.startPosition);
       // Until it is known what follows, the last seconds of an episode are all there is to go on with.
       const isOver = isFinished && (content.isLastEpisode || !!next || position === duration);
-      const places = [placeAt(content, isOver ? 0 : seconds, Math.floor(duration) || undefined)];
+      const positions = [
+        positionIn(content, isOver ? 0 : seconds, Math.floor(duration) || undefined),
+      ];
       if (isFinished && next) {
         const { meta, place, resume } = next;
-        places.push(placeAt({ contentId: meta.contentId, place }, begunAt(resume.position)));
+        // First, because a closing page may get no further than one request.
+        positions.unshift(
+          positionIn({ contentId: meta.contentId, place }, begunAt(resume.position)),
+        );
       }
-      const news = JSON.stringify(places);
-      if (news === told) return;
-      told = news;
-      places.forEach(keepPosition);
+      const report = JSON.stringify(positions);
+      if (report === lastReport) return;
+      lastReport = report;
+      positions.forEach(keepPosition);
     },
     /** The viewer wants to see it from the beginning. */
     restart(content: PlayerContent) {
-      told = '';
-      if (isKept(content)) keepPosition(placeAt(content, 0));
+      lastReport = '';
+      if (isKept(content)) keepPosition(positionIn(content, 0));
     },
   };
 }

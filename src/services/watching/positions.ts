@@ -228,7 +228,7 @@ export async function fetchWatchHistory(title: WatchedTitle) {
 /** For a player that starts: the entry that its viewer goes on from, if the service names it in time. */
 export async function findPosition(contentId: string) {
   const key = keyOf(contentId);
-  certain.delete(key);
+  viewerWasAway(contentId);
   const history = await within(TIMEOUT, fetchWatchHistory({ contentId })).catch(() => undefined);
   if (history) certain.add(key);
   players += 1;
@@ -236,7 +236,13 @@ export async function findPosition(contentId: string) {
 }
 
 /** For a player that goes on after a pause: its viewer may have watched the title on another device meanwhile. */
-export const viewerWasAway = (contentId: string) => certain.delete(keyOf(contentId));
+export function viewerWasAway(contentId: string) {
+  const key = keyOf(contentId);
+  // In turn, because a report from before the pause may still be waiting for its answer.
+  inTurn(async () => {
+    certain.delete(key);
+  });
+}
 
 /** Sends how far the viewer got. It stays on the device until the service has confirmed it. */
 export function keepPosition(position: WatchPosition) {

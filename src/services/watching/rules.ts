@@ -10,10 +10,12 @@ export const isExpected = (expected: (LastWatched | null)[], last: LastWatched |
   );
 
 /**
- * Whether a running player has to leave the service's position of its film or episode alone, because the viewer got
- * further on another device. `expected` are the seconds that the service can have without another device.
+ * Whether a running player has to leave the service's position alone, because the viewer got further on another device.
+ * `expected` are the seconds that the service can have without another device, `found` those that it has; 0 is none.
  */
 export const isOvertaken = (
   watchDuration: number,
   { expected, found }: { expected: number[]; found: number },
-) => !expected.includes(found) && (found === 0 || found > watchDuration);
+) =>
+  // A film that was watched to its end here is finished, however far the other device got.
+  watchDuration > 0 && !expected.includes(found) && (found === 0 || found > watchDuration);
