@@ -6,7 +6,7 @@ import { IntroVideo } from '#/flows/start/IntroVideo';
 import { followBrowserButtons } from '#/navigation/browserButtons';
 import { navigationRef } from '#/navigation/navigationRef';
 import platformFlags from '#/platform/flags';
-import { keepKeyboardPlaces } from '#/platform/keyboardPlaces';
+import { rememberPageFocus } from '#/platform/pageFocus';
 import { turnDevice } from '#/platform/turnDevice';
 import { MobileStackNavigator } from './MobileStackNavigator';
 
@@ -38,7 +38,7 @@ const followKeyboard = () =>
     ? undefined
     : navigationRef.addListener(
         'state',
-        keepKeyboardPlaces(() => navigationRef.getCurrentRoute()?.key),
+        rememberPageFocus(() => navigationRef.getCurrentRoute()?.key),
       );
 
 export function MainNavigator() {

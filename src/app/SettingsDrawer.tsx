@@ -5,10 +5,10 @@ import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { useBack } from '#/platform/focus';
 import { useIsOnTop } from '#/platform/focus/layers';
-import { returnKeyboard } from '#/platform/keyboardPlaces';
 import { useKeys } from '#/platform/keys';
 import { hasNativeDriver } from '#/platform/motion';
 import { outOfReach } from '#/platform/outOfReach';
+import { restorePageFocus } from '#/platform/pageFocus';
 
 type SettingsDrawerProps = {
   isOpen: boolean;
@@ -42,7 +42,7 @@ export function SettingsDrawer({ isOpen, onClose, settings, children }: Settings
 
   // Back to the button that has opened it.
   useEffect(() => {
-    if (isGone) returnKeyboard();
+    if (isGone) restorePageFocus();
   }, [isGone]);
 
   const closeIfInFront = () => {

@@ -1,6 +1,6 @@
 type Values = Record<string, unknown>;
 
-/** What the app asks of the analytics and crash-reporting services of other companies. */
+/** The third-party analytics and crash-reporting services that a device build can attach. */
 export interface AnalyticsServices {
   app: {
     start(): void;
@@ -8,7 +8,7 @@ export interface AnalyticsServices {
     setUserId(id: string | null): void;
   };
   engagement: {
-    /** With the clicks on push messages. */
+    /** Also starts tracking clicks on push messages. */
     start(): void;
     recordEvent(name: string, properties: Values): void;
     logIn(profile: Values): void;
@@ -35,7 +35,7 @@ const attached: Partial<AnalyticsServices> = {};
 const MOST_KEPT = 200;
 const kept: Report[] = [];
 
-/** A device build hands the real service over here, before the app starts. */
+/** Device builds call this before the app starts. */
 export function attachAnalytics<Service extends keyof AnalyticsServices>(
   service: Service,
   implementation: AnalyticsServices[Service],
@@ -43,10 +43,10 @@ export function attachAnalytics<Service extends keyof AnalyticsServices>(
   attached[service] = implementation;
 }
 
-/** The newest calls to services that are not attached. They hold personal data: never print them. */
+/** The latest calls to services that are not attached. They contain personal data, so never log them. */
 export const keptReports: readonly Report[] = kept;
 
-/** Calls a service. Analytics never fail their caller. */
+/** Calls an analytics service, or adds the call to `keptReports` if the service is not attached. */
 export function report<
   Service extends keyof AnalyticsServices,
   Call extends keyof AnalyticsServices[Service] & string,
@@ -66,6 +66,6 @@ export function report<
   try {
     implementation[call]?.(...details);
   } catch {
-    // What a foreign service does with a report is not the viewer's concern.
+    // An error in an analytics service must not break the app.
   }
 }

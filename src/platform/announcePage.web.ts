@@ -9,8 +9,9 @@ const findHeading = () =>
   );
 
 /**
- * Browsers tell nobody that the app shows another page. So the window is named after its first heading, and on a new
- * page that gets the focus, unless something else has it: screen readers then read it out.
+ * Announces a new page to screen readers, which don't notice it by themselves because the browser loads no document.
+ * Sets the window's title to the page's first heading. When a page is shown for the first time, also focuses that
+ * heading, unless another element has the focus.
  */
 export function announcePage(page: string) {
   search?.disconnect();
@@ -29,7 +30,7 @@ export function announcePage(page: string) {
   };
 
   if (announce()) return;
-  // The page is still on its way, or has none.
+  // The page has no heading, or hasn't rendered it yet.
   document.title = 'Mivo';
   const observer = new MutationObserver(() => announce() && observer.disconnect());
   observer.observe(document.body, { childList: true, subtree: true });

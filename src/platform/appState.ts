@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 
-/** "active", "inactive" or "background". */
+/** Returns "active", "inactive" or "background". */
 export function useAppStateListener() {
   const [state, setState] = useState(AppState.currentState);
   useEffect(() => {
@@ -11,7 +11,7 @@ export function useAppStateListener() {
   return state;
 }
 
-/** Runs whenever the app comes back to the front, until the returned function is called. */
+/** Calls `listener` whenever the app comes to the foreground. Returns a function that removes the listener. */
 export function onAppInFront(listener: () => void) {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') listener();

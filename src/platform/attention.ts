@@ -1,4 +1,7 @@
 import { AccessibilityInfo, type View } from 'react-native';
 
-/** Whether somebody is busy with what is in a view, which should stay as it is then: a screen reader may be anywhere. */
+/**
+ * Returns whether the user may be busy with the view, so that it shouldn't change by itself. A screen reader may be
+ * reading any element, so while one is on, the answer is always yes.
+ */
 export const hasAttention = (_view: View) => AccessibilityInfo.isScreenReaderEnabled();

@@ -1,8 +1,9 @@
 import type { View } from 'react-native';
 
 /**
- * Whether the keyboard's focus or a resting mouse is in a view, which should stay as it is then. Pages can't know of
- * screen readers, but those move the focus. What was touched doesn't count: it keeps both until the next touch.
+ * Returns whether the user may be busy with the view, so that it shouldn't change by itself: the mouse rests on it, or
+ * the keyboard or a screen reader has focused something in it. Taps don't count, although an element keeps `:hover` and
+ * the focus after a tap.
  */
 export async function hasAttention(view: View) {
   const element = view as unknown as HTMLElement;

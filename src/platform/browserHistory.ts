@@ -1,4 +1,4 @@
 import type { BrowserHistory } from './browserHistory.types';
 
-/** Devices have none. */
+/** Only browsers have a history of pages. */
 export const browserHistory: BrowserHistory | null = null;

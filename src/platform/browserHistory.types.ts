@@ -1,11 +1,11 @@
 /** The entries that the app has in a browser's history, numbered from 0. */
 export interface BrowserHistory {
   /**
-   * Puts an address on the current entry, or on a new one after it; what came after it is gone then. Without an address
-   * the one that is there stays.
+   * Sets the address of the current entry, or adds an entry after it, which removes all later ones. Without `address`
+   * the address bar doesn't change.
    */
   write(entry: number, address: string | undefined, isNew: boolean): void;
-  /** Moves over entries. As after a press on the browser's own buttons, `onArrive` tells when that is done. */
+  /** Goes `steps` entries forward, or back if negative. Calls `onArrive` when done, as the browser's own buttons do. */
   travel(steps: number): void;
   listen(onArrive: (entry: number) => void): () => void;
 }

@@ -1,10 +1,13 @@
 import type { BrowserHistory } from './browserHistory.types';
 import { addressPrefix, addressSuffix } from './startAddress.web';
 
-/** The page's own entries. Others lie between them: for each step in a page that it shows in a frame, a bank's say. */
+/**
+ * The Navigation API, which some browsers lack. It leaves out the entries that a page in a frame, such as a bank's,
+ * adds to `window.history`.
+ */
 const ownEntries = window.navigation;
 
-/** Tells this run of the app from those before a reload. */
+/** Identifies this run of the app. A reload starts a new one. */
 const run = performance.timeOrigin;
 
 export const browserHistory: BrowserHistory | null = {
@@ -20,7 +23,7 @@ export const browserHistory: BrowserHistory | null = {
   listen: (onArrive) => {
     const arrive = ({ state }: PopStateEvent) => {
       if (state?.run === run) onArrive(state.entry);
-      // A page of an earlier run: the app begins anew at its address.
+      // This entry is from before a reload, and the app has lost its state: restarts at its address.
       else window.location.reload();
     };
     window.addEventListener('popstate', arrive);

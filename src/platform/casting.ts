@@ -5,18 +5,15 @@ export interface CastMedia {
   contentUrl: string;
   streamType: 'buffered';
   metadata: { type: 'movie'; title?: string; images: { url?: string }[] };
-  /** For the licence. */
+  /** What the receiver needs to fetch the DRM licence. */
   customData: { drm: 'widevine'; isDrm: boolean; laURL?: string };
   /** Seconds. */
   startTime: number;
 }
 
-/**
- * Orders for a Google Cast receiver.
- * @public
- */
+/** @public */
 export interface MediaClient {
-  /** Throws when the receiver can't be asked. */
+  /** Throws when the receiver can't be reached. */
   loadMedia(media: CastMedia): void;
   play(): void;
   pause(): void;
@@ -26,20 +23,19 @@ export interface MediaClient {
 }
 
 export interface CastState {
-  /** Of the receiver that is connected. */
+  /** Set while a Google Cast receiver is connected. */
   client?: MediaClient;
-  /** What it does; nothing before it has loaded something. */
+  /** Undefined until the receiver has loaded something. */
   mediaStatus?: 'playing' | 'paused' | 'finished';
   /** Seconds. */
   streamPosition: number;
-  /** Apple's system shows the video view's picture on another screen by itself. */
+  /** With AirPlay, iOS itself sends the video to the other screen, so there is no `client`. */
   isAirPlayConnected: boolean;
 }
 
 export interface CastService {
-  /** Reports whatever changes. */
   start(onChange: (changes: Partial<CastState>) => void): void;
-  /** Opens the system's list of receivers: AirPlay's on Apple devices, else Google Cast's. */
+  /** Opens the system's dialog for choosing a receiver: AirPlay's on Apple devices, otherwise Google Cast's. */
   showReceivers(): void;
   endSession(): void;
 }
@@ -51,13 +47,12 @@ export const castState = createObservableRecord<CastState>({
 
 let attached: CastService | undefined;
 
-/** A device build hands the real service over here, before the app starts; until then there are no receivers. */
+/** Device builds call this before the app starts. Without it the app offers no casting. */
 export function attachCastService(service: CastService) {
   attached = service;
   service.start(castState.assign);
 }
 
-/** Whether there is anything to ask for receivers. */
 export const canCast = () => !!attached;
 
 export const showReceivers = () => attached?.showReceivers();

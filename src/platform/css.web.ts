@@ -1,4 +1,4 @@
-/** Rules that the toolkit's styles can't express. */
+/** Adds CSS rules to the page, for everything that react-native-web's styles can't express. */
 export function addCss(rules: string) {
   const element = document.createElement('style');
   element.textContent = rules;

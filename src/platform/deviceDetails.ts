@@ -2,7 +2,7 @@ import { deviceInfo } from './deviceInfo';
 import { systemName } from './deviceKind';
 import platformFlags from './flags';
 
-/** This device as the services know it; `last_usage` is the time of the call. */
+/** Returns the description of this device that the platform's services expect. */
 export async function getDeviceDetails() {
   return {
     isp: '',

@@ -11,7 +11,8 @@ export const deviceInfo: DeviceInfo = {
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   async getDeviceId() {
-    // `endSession` forgets it; the system's own would stay.
+    // On televisions the id has to change after signing out, so `endSession` deletes it. The system's id can't be
+    // changed.
     if (platformFlags.isTV) return keptDeviceId();
     try {
       const id = platformFlags.isIOS

@@ -1,11 +1,13 @@
 export interface DeviceInfo {
-  /** What the viewer calls the device. */
+  /** The name that the user gave the device in the system's settings. */
   name: string;
   model: string;
   manufacturer: string;
   appVersion: string;
-  /** Tells builds of one version apart; a browser has none. */
+  /** Distinguishes builds with the same `appVersion`. Empty in browsers. */
   buildNumber: string;
-  /** Stays the same for as long as the app is installed; a television's only until somebody signs out. */
+  /**
+   * Resolves with an id that stays the same while the app is installed; on televisions only until the user signs out.
+   */
   getDeviceId(): Promise<string>;
 }

@@ -3,7 +3,7 @@ import type { DeviceInfo } from './deviceInfo.types';
 import { deviceKind } from './deviceKind';
 import { keptDeviceId } from './keptDeviceId';
 
-/** Browsers name each other too, so the order matters. */
+/** The order matters: the user agent of Edge, for example, also contains "Chrome/" and "Safari/". */
 const BROWSERS = [
   ['Edg/', 'Edge'],
   ['OPR/', 'Opera'],

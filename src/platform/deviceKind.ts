@@ -1,7 +1,7 @@
 import { Dimensions, Platform } from 'react-native';
 import type { DeviceKind } from './deviceKind.types';
 
-/** Android calls a device a tablet from 600 units on its shorter side. */
+/** Density-independent pixels. Android uses the same limit for tablets. */
 const TABLET_SHORTEST_SIDE = 600;
 
 function kindOfDevice(): DeviceKind {

@@ -3,7 +3,7 @@ import type { DeviceKind } from './deviceKind.types';
 
 const KINDS: readonly DeviceKind[] = ['phone', 'tablet', 'tv'];
 
-/** `?device=` picks the kind once at start; without it the window's size does. */
+/** Returns the device kind given in the address (`?device=tv`), otherwise the one that fits the window's size. */
 function kindOfWindow(): DeviceKind {
   const asked = new URLSearchParams(window.location.search).get('device') as DeviceKind | null;
   if (asked && KINDS.includes(asked)) return asked;
@@ -13,5 +13,5 @@ function kindOfWindow(): DeviceKind {
 
 export const deviceKind: DeviceKind = kindOfWindow();
 
-/** The browser plays and behaves as Android does. */
+/** In browsers the app behaves as it does on Android. */
 export const systemName: 'android' | 'ios' = 'android';

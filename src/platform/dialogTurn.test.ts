@@ -3,7 +3,7 @@ import { useDialogTurn } from './dialogTurn';
 
 jest.mock('./flags', () => ({ isIOS: true }));
 
-test('on iPhones a dialog waits until the one before is gone', () => {
+test('on iPhones a dialog waits until the previous one has disappeared', () => {
   jest.useFakeTimers();
   const open = () => renderHook(useDialogTurn, { initialProps: true });
   const sheet = open();

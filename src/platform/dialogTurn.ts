@@ -3,15 +3,15 @@ import { createObservableRecord, useField } from '#/utils/observableRecord';
 import platformFlags from './flags';
 import { LayerContext } from './focus/layers';
 
-/** Milliseconds until a closed dialog is gone for certain. */
+/** Milliseconds after which a closed dialog has certainly disappeared. */
 const FADE_OUT = 500;
 
 const fading = {};
 const screen = createObservableRecord({ dialog: undefined as object | undefined });
 
 /**
- * Whether a dialog may show itself now. Apple's systems show one at a time and drop the next one without a word, even
- * while the one before fades out: here it waits. A dialog inside another one needs no turn.
+ * Returns whether a dialog may be shown now. iOS shows one dialog at a time and silently drops a second one, even while
+ * the first is still fading out. So the second one has to wait here, unless it opens inside the first.
  */
 export function useDialogTurn(isWanted: boolean) {
   const needsTurn = !useContext(LayerContext) && platformFlags.isIOS;
@@ -20,7 +20,7 @@ export function useDialogTurn(isWanted: boolean) {
   const hasTurn = isWanted && current === own;
 
   useEffect(() => {
-    // Of several that wait, another one may have been quicker.
+    // `current` may be outdated, if another waiting dialog has just opened.
     if (needsTurn && isWanted && !current && !screen.get('dialog')) screen.set('dialog', own);
   }, [needsTurn, isWanted, current, own]);
 

@@ -1,2 +1,2 @@
-/** Browsers show as many dialogs as they are asked to. */
+/** Browsers can show several dialogs at once, so no dialog has to wait. */
 export const useDialogTurn = (isWanted: boolean) => isWanted;

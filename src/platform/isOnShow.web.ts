@@ -1,8 +1,11 @@
-/** Pages that another one covers stay in the document. */
+/** Returns whether an element is visible. Pages stay in the document when another page covers them. */
 export const isOnShow = (element: Element) =>
   element.checkVisibility() && !element.closest('[inert]');
 
-/** Nothing that can be seen has the focus. What a covered page had it on may keep it for a moment. */
+/**
+ * Returns whether no visible element has the focus. After a page was covered, an element on it may still have the focus
+ * for a moment.
+ */
 export function isFocusLost() {
   const { activeElement } = document;
   return !activeElement || activeElement === document.body || !isOnShow(activeElement);

@@ -1,2 +1,2 @@
-/** Devices tell that the app goes to the background, which is early enough. */
+/** Does nothing on devices: there the app saves its data when it goes to the background. */
 export const onLastMoment = (_listener: () => void) => () => {};

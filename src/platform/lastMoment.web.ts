@@ -1,4 +1,6 @@
-/** Runs as the browser's page is closed, reloaded or left. Little more than a request can still be made there. */
+/**
+ * Calls `listener` when the browser tab is closed or reloaded, or leaves the app. There is only time to send a request.
+ */
 export function onLastMoment(listener: () => void) {
   window.addEventListener('pagehide', listener);
   return () => window.removeEventListener('pagehide', listener);

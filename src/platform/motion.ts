@@ -1,14 +1,13 @@
 import { Animated, type ViewStyle } from 'react-native';
 
-/** Devices move things without the script's help. */
+/** Animations run on the native side, so a busy JavaScript thread doesn't make them stutter. */
 export const hasNativeDriver = true;
 
-/** An animated list's `onScroll`: the value follows how far down it is moved. */
+/** Returns an `onScroll` handler that keeps `value` equal to the vertical scroll position. */
 export const followScroll = (value: Animated.Value) =>
   Animated.event([{ nativeEvent: { contentOffset: { y: value } } }], { useNativeDriver: true });
 
-/** Whether a closed dialog may take its time to go. */
 export const dialogsFadeOut = true;
 
-/** For a view whose size or opacity changes with its state: televisions do it at once. */
+/** Animates changes of a view's size and opacity in browsers. Devices apply them at once. */
 export const softly: ViewStyle = {};

@@ -2,18 +2,20 @@ import type { Animated, NativeScrollEvent, NativeSyntheticEvent, ViewStyle } fro
 
 export const hasNativeDriver = false;
 
-/** The last event comes when the page may be hidden already, and then says that the list is at its top. */
+/**
+ * Returns an `onScroll` handler that keeps `value` equal to the vertical scroll position. When a page is hidden, its
+ * lists report a height and a position of 0, which must not reset the value.
+ */
 export const followScroll =
   (value: Animated.Value) =>
   ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (nativeEvent.layoutMeasurement.height > 0) value.setValue(nativeEvent.contentOffset.y);
   };
 
-/** For a view whose size or opacity changes with its state. */
 export const softly = {
   transitionProperty: 'transform, opacity',
   transitionDuration: '150ms',
 } as ViewStyle;
 
-/** In a browser it would hold on to the focus and to the keys for as long as it can be seen. */
+/** A dialog in a browser would keep the focus and react to keys until it has faded out. */
 export const dialogsFadeOut = false;

@@ -1,5 +1,5 @@
 /**
- * For a view behind a prompt, or one that has faded: touches, keyboard and screen readers pass it by. `inert`
- * is for browsers.
+ * Props for a view that is covered by a prompt or has faded out. `aria-hidden` hides it from screen readers; in
+ * browsers, `inert` also keeps the mouse and the keyboard's focus away from it.
  */
 export const outOfReach = (isSo: boolean) => ({ inert: isSo, 'aria-hidden': isSo });

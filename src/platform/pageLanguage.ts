@@ -1,2 +1,2 @@
-/** Devices read out what apps show in the language of their own settings. */
+/** Does nothing on devices: there, screen readers use the language of the system's settings. */
 export const sayPageLanguage = (_code: string) => {};

@@ -1,7 +1,7 @@
-/** Screen readers choose their voice by it, and browsers whether to offer a translation. */
+/** Sets the document's language, by which screen readers choose their voice and browsers offer a translation. */
 export function sayPageLanguage(code: string) {
   try {
-    // The service's three letters are two on the web.
+    // Shortens the service's three-letter codes for the web: "eng" becomes "en".
     document.documentElement.lang = new Intl.Locale(code).language;
   } catch {
     document.documentElement.removeAttribute('lang');

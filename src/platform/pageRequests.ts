@@ -1,4 +1,4 @@
-/** On devices nothing is sent before the app's script runs. */
+/** Returns nothing on devices: only browsers send requests before the app's script runs. */
 export const takePageAnswer = (
   _address: string,
   _headers: [string, string][],

@@ -1,9 +1,12 @@
-/** By the words of their requests; `scripts/pageRequests.js` puts them into the page. */
+/**
+ * Responses to the requests that `scripts/pageRequests.js` sends while the app's script is still loading. The keys are
+ * the address and the headers of each request as JSON.
+ */
 const answers: Record<string, Promise<Response>> = (
   window as { pageAnswers?: Record<string, Promise<Response>> }
 ).pageAnswers ?? {};
 
-/** The answer to a request that the page has sent already, once. */
+/** Returns the response if the same request was sent early, but only once: the next call needs fresh data. */
 export function takePageAnswer(address: string, headers: [string, string][]) {
   const words = JSON.stringify([address, headers.map(String).sort()]);
   const answer = answers[words];

@@ -1,2 +1,2 @@
-/** How many milliseconds ago the press was made that is being handled. Devices don't tell by the app's own clock. */
+/** Returns 0, because devices don't report the time of a press in a way that can be compared with the app's clock. */
 export const pressAge = () => 0;

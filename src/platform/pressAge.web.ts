@@ -1,2 +1,5 @@
-/** How many milliseconds ago the press was made that is being handled: it waits while the page is busy. */
+/**
+ * Returns how many milliseconds ago the press that is being handled was made. Presses are queued while the page is
+ * busy.
+ */
 export const pressAge = () => (window.event ? performance.now() - window.event.timeStamp : 0);

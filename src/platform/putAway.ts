@@ -1,4 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-/** Hides a layer behind its siblings without moving what it has scrolled to; `aria-hidden` belongs to it. */
+/**
+ * Hides a view without losing its scroll position. Set `aria-hidden` too, because screen readers still find the view.
+ */
 export const putAway: ViewStyle = { opacity: 0, zIndex: -1, pointerEvents: 'none' };

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Browsers remember the scroll position by themselves, and the keyboard passes what is not there. */
+/** Browsers restore the scroll position when the view is shown again. */
 export const putAway: ViewStyle = { display: 'none' };

@@ -1,2 +1,2 @@
-/** Six bytes that nobody can guess. `randomUUID` would need a secure page, and the demo opens without one. */
+/** Returns six unpredictable bytes. `crypto.randomUUID` is missing on pages that are opened over plain http. */
 export const randomBytes = () => crypto.getRandomValues(new Uint8Array(6));

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Whether the viewer minds things that move; yes until the system has said. */
+/** Returns whether the system's setting "reduce motion" is on. True until the system has answered. */
 export function useReducedMotion() {
   const [reduced, setReduced] = useState(true);
   useEffect(() => {

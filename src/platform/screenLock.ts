@@ -1,19 +1,18 @@
 import { useEffect, useState } from 'react';
 
-/** Android goes on playing behind its lock screen; other systems stop by themselves. */
+/** Detects Android's lock screen, behind which a video would go on playing. Other systems pause it by themselves. */
 export interface LockDetection {
-  /** Reports each "LockStatusChange" until the returned function is called. */
+  /** Calls `onChange` for each "LockStatusChange" event. Returns a function that removes the listener. */
   start(onChange: (event: { newPhoneStatus: string }) => void): () => void;
 }
 
 let attached: LockDetection | undefined;
 
-/** A device build hands the real detection over here, before the app starts; until then no lock is seen. */
+/** Device builds call this before the app starts. Without it `useLockStatus` always returns false. */
 export function attachLockDetection(detection: LockDetection) {
   attached = detection;
 }
 
-/** True while the device is locked. */
 export function useLockStatus() {
   const [isLocked, setLocked] = useState(false);
   useEffect(

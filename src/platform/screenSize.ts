@@ -1,4 +1,4 @@
 import { Dimensions } from 'react-native';
 
-/** The whole screen at start; an app's window may be smaller, but sizes follow the screen. */
+/** The screen's size when the app starts. All lengths are scaled by it, even if the app's window is smaller. */
 export const screenSize = Dimensions.get('screen');

@@ -1,2 +1,2 @@
-/** The platform serves the app from its own origin. */
+/** The demo platform also serves the app, so both have the same origin. */
 export const serviceOrigin = `${window.location.origin}/`;

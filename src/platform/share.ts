@@ -1,7 +1,7 @@
 import { Share } from 'react-native';
 import platformFlags from './flags';
 
-/** Hands a link with some words to another app. Resolves with "copied" where that is all that can be done. */
+/** Opens the system's share sheet. Browsers without one copy the link instead, and this resolves with "copied". */
 export async function share({
   message,
   url,
@@ -9,7 +9,7 @@ export async function share({
   message: string;
   url: string;
 }): Promise<'shared' | 'copied'> {
-  // Android's apps are given one text, nothing beside it.
+  // Android only shares the message, so the link has to be part of it.
   const content = platformFlags.isIOS ? { message, url } : { message: `${message}\n\n${url}` };
   await Share.share(content);
   return 'shared';

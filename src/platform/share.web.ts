@@ -1,4 +1,7 @@
-/** The clipboard is there for secure pages alone, and may refuse; the older way needs neither. */
+/**
+ * Falls back to `execCommand`, because `navigator.clipboard` is missing on pages opened over plain http, and may
+ * refuse.
+ */
 async function copy(text: string) {
   try {
     await navigator.clipboard.writeText(text);
@@ -20,7 +23,7 @@ export async function share({ message, url }: { message: string; url: string }) 
     await copy(url);
     return 'copied';
   }
-  // It also rejects when the viewer thinks better of it.
+  // Also rejects when the user closes the share sheet, which is not an error.
   await navigator.share({ text: message, url }).catch(() => {});
   return 'shared';
 }

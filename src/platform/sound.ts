@@ -2,13 +2,16 @@ import { useEffect, useRef } from 'react';
 
 let silenceCurrent: (() => void) | undefined;
 
-/** Films, channels and radio never sound together: whoever begins silences the one before. */
+/**
+ * Registers the player that starts to play, and stops the previous one by its `silence` callback: films, channels and
+ * radio must never be heard at the same time.
+ */
 export function takeSound(silence: () => void) {
   if (silenceCurrent !== silence) silenceCurrent?.();
   silenceCurrent = silence;
 }
 
-/** `takeSound` for a component, whenever it begins to sound. */
+/** Calls `takeSound` whenever `isSounding` becomes true. */
 export function useSound(isSounding: boolean, silence: () => void) {
   const newest = useRef(silence);
   newest.current = silence;

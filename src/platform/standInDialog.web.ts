@@ -9,10 +9,16 @@ addCss(`
 .stand-in button[value=yes]{background:#FFF;color:#000}
 `);
 
-/** Only the demo platform takes made-up accounts and tokens. A build for another one names its address. */
+/**
+ * Whether made-up accounts and captcha tokens can be used. Only the demo platform accepts them, and builds for another
+ * platform set `EXPO_PUBLIC_BASE_URL`.
+ */
 export const hasStandIns = __DEV__ || !process.env.EXPO_PUBLIC_BASE_URL;
 
-/** Asks in place of a service that the browser has none of. Escape and the second answer mean no. */
+/**
+ * Shows a dialog in place of a sign-in provider or a captcha, which the app doesn't have in browsers. Resolves with
+ * false for the second answer and the Escape key.
+ */
 export function confirmInPlace(question: string, { yes, no }: { yes: string; no: string }) {
   const dialog = document.createElement('dialog');
   dialog.className = 'stand-in';

@@ -1,2 +1,2 @@
-/** The app's own address. On devices the build knows where the web app is. */
+/** Only known in browsers. On devices the build's settings contain the web app's address (`envConfig`). */
 export const appAddress: string | null = null;

@@ -1,4 +1,4 @@
-/** Where the app lives on its server; the address bar shows pages below it. */
+/** The path of the app on its server. The addresses of all pages begin with it. */
 export const addressPrefix = '/app/';
 export const appAddress: string | null = `${window.location.origin}${addressPrefix}`;
 

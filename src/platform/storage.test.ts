@@ -6,7 +6,7 @@ function refuse() {
   throw new Error('The device is locked');
 }
 
-test('a value comes back as it was, a damaged one as nothing', () => {
+test('reads a value as it was written, and null when its text is damaged', () => {
   LocalStorageService.setItem('tokens', { accessToken: 'a' });
   expect(LocalStorageService.getItem('tokens')).toEqual({ accessToken: 'a' });
   deviceStorage.write('tokens', '{"accessToken":"a');
@@ -16,9 +16,9 @@ test('a value comes back as it was, a damaged one as nothing', () => {
 });
 
 test.each<[string, object, string[], string]>([
-  ['is kept', { getItem: () => 'kept' }, [], 'mivo'],
-  ['is new, also when a backup brought its file', {}, ['mivo'], 'mivo'],
-  ['can be neither read nor kept', { getItem: refuse, setItem: refuse }, ['passing'], 'passing'],
+  ['is stored', { getItem: () => 'kept' }, [], 'mivo'],
+  ['is missing, also when a backup has restored the file', {}, ['mivo'], 'mivo'],
+  ['can be neither read nor stored', { getItem: refuse, setItem: refuse }, ['passing'], 'passing'],
 ])('the storage of a device whose key %s', (_key, secureStore, deleted, opened) => {
   const createMMKV = jest.fn();
   const deleteMMKV = jest.fn();
@@ -45,7 +45,7 @@ describe('in a browser', () => {
   const withStorage = (get: () => object) =>
     Object.defineProperty(window, 'localStorage', { get, configurable: true });
 
-  test('a full storage keeps a value until the page closes', () => {
+  test('when the storage is full, a new value lasts until the page closes', () => {
     const full = () => {
       throw new Error('QuotaExceededError');
     };
@@ -58,7 +58,7 @@ describe('in a browser', () => {
     expect(browserStorage.read('language')).toBeNull();
   });
 
-  test('a forbidden storage changes nothing for the page', () => {
+  test('when the storage is forbidden, values last until the page closes', () => {
     withStorage(() => {
       throw new Error('SecurityError');
     });

@@ -1,8 +1,8 @@
 import { textStorage } from './textStorage';
 
-/** Values kept on the device as JSON text. All calls are synchronous and none fails. */
+/** Stores values on the device as JSON. All calls are synchronous, and none throws. */
 export const LocalStorageService = {
-  /** The value, or null when the key is missing or its text is damaged. */
+  /** Returns null when the key is missing or its text is damaged. */
   getItem<T>(key: string): T | null {
     const text = textStorage.read(key);
     if (!text) return null;
@@ -12,7 +12,7 @@ export const LocalStorageService = {
       return null;
     }
   },
-  /** Keeps a value; nothing as value removes the key. */
+  /** Removes the key if `value` is undefined. */
   setItem(key: string, value: unknown): void {
     const text = JSON.stringify(value);
     if (text === undefined) textStorage.remove(key);

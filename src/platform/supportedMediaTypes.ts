@@ -3,7 +3,7 @@ type ReadMediaTypes = () => Promise<string[]>;
 let attached: ReadMediaTypes | undefined;
 
 /**
- * A device build hands over what lists the types its decoders take, before the app starts.
+ * Device builds call this before the app starts. `read` returns the media types that the device can decode.
  * @public
  */
 export function attachMediaTypes(read: ReadMediaTypes) {
@@ -12,14 +12,14 @@ export function attachMediaTypes(read: ReadMediaTypes) {
 
 let mediaTypes: string[] = [];
 
-/** The media types that the device can play; none until it has told. */
+/** The media types that the device can play. Empty until the device has answered. */
 export const supportedMediaTypeStore = {
-  /** Asks the device, once at the start. */
+  /** Asks the device. Called once, when the app starts. */
   async set() {
     try {
       mediaTypes = (await attached?.()) ?? [];
     } catch {
-      // Then the list stays empty.
+      // The list stays empty.
     }
   },
   get: () => mediaTypes,

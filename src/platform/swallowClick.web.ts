@@ -1,4 +1,7 @@
-/** The click that browsers make of the end of a drag is none on what lies there. Call it as the mouse is let go. */
+/**
+ * Suppresses the click event that browsers send at the end of a drag, which would press the element under the mouse.
+ * Call this when the mouse button is released.
+ */
 export function swallowClick() {
   const swallow = (event: Event) => {
     event.preventDefault();

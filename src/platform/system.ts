@@ -1,15 +1,15 @@
 import { BackHandler, Linking } from 'react-native';
 
-/** Leaves the app where the system allows it: iPhones keep it open. */
+/** Closes the app. Does nothing on iPhones, where apps can't close themselves. */
 export const exitApp = () => BackHandler.exitApp();
 
-/** The app's own page in the system's settings; false where there is none. */
+/** Opens the app's page in the system's settings. Resolves with false in browsers, where that isn't possible. */
 export async function openAppSettings() {
   await Linking.openSettings();
   return true;
 }
 
-/** Hands an address to the system; false when nothing can open it. */
+/** Opens an address with the app that the system has for it. Resolves with false if there is none. */
 export async function openLink(address: string) {
   try {
     await Linking.openURL(address);

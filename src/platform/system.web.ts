@@ -1,14 +1,14 @@
 import { addressPrefix, addressSuffix } from './startAddress.web';
 
-/** No page can close its browser: the app begins anew. */
+/** Restarts the app, because a page can't close its browser tab. */
 export const exitApp = () => window.location.assign(`${addressPrefix}${addressSuffix}`);
 
-/** No page can open the browser's settings. */
+/** A page can't open the browser's settings. */
 export const openAppSettings = async () => false;
 
 /**
- * Opens web pages beside the app, and calls and mails in the program for them. Whether another app's own link would
- * lead anywhere a browser can't tell: it counts as closed.
+ * Opens web pages in a new tab, and phone numbers, mail addresses and the like in the program for them. Resolves with
+ * false for links to other apps: a browser can't tell whether such an app is installed.
  */
 export async function openLink(address: string) {
   if (/^(https?|ftp):/.test(address)) window.open(address, '_blank', 'noopener');

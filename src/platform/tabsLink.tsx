@@ -1,2 +1,2 @@
-/** On devices the tabs can be reached from everywhere. */
+/** Only needed in browsers, for keyboard users. */
 export const TabsLink = (_props: { label: string }) => null;

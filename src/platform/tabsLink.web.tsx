@@ -8,14 +8,14 @@ addCss(`
 `);
 
 const focusTab = () =>
-  // Pages may have tabs of their own, above those of the app.
+  // A page may contain tabs of its own. The app's tab bar comes after them in the document.
   [...document.querySelectorAll<HTMLElement>('[role=tab][aria-selected=true]')]
     .findLast(isOnShow)
     ?.focus();
 
 /**
- * The keyboard's first stop on a page with tabs, as they come after everything else. Without the focus it is out of
- * sight.
+ * Moves the focus to the app's tab bar, which is at the end of the document. The Tab key reaches this button first on a
+ * page; it is hidden until it has the focus.
  */
 export const TabsLink = ({ label }: { label: string }) => (
   <button type="button" className="tabs-link" onClick={focusTab}>

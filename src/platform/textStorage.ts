@@ -4,7 +4,7 @@ import { createMMKV, deleteMMKV } from 'react-native-mmkv';
 import type { TextStorage } from './textStorage.types';
 
 const KEY_NAME = 'storageKey';
-/** The background audio service may start the app while the device is locked. */
+/** Keeps the key readable while the device is locked, because the background audio service may start the app then. */
 const KEY_OPTIONS: SecureStore.SecureStoreOptions = {
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 };
@@ -13,7 +13,7 @@ function keptKey() {
   try {
     return SecureStore.getItem(KEY_NAME, KEY_OPTIONS);
   } catch {
-    // A key that can't be read any more is replaced; what it encrypted is lost.
+    // The key can't be read any more: `openStorage` creates a new one and deletes the data encrypted with the old one.
     return null;
   }
 }
@@ -31,10 +31,10 @@ function openStorage() {
   try {
     SecureStore.setItem(KEY_NAME, key, KEY_OPTIONS);
   } catch {
-    // The storage then lasts until the app closes.
+    // The key can't be stored, so the data can only be read until the app closes.
     id = 'passing';
   }
-  // A backup brings the file to another device, but not its key: what is added to it there can't be read again.
+  // Deletes a file that a backup has restored without its key: values added to that file could not be read again.
   deleteMMKV(id);
   return open(id, key);
 }
@@ -47,12 +47,12 @@ export const textStorage: TextStorage = {
     try {
       storage.set(key, text);
     } catch {
-      // The device is full.
+      // The device's storage is full, and no call may throw.
     }
   },
   remove: (key) => {
     storage.remove(key);
   },
-  // An app has one window.
+  // On devices no second window can change the storage.
   onChangedElsewhere: () => {},
 };

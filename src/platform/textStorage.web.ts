@@ -1,7 +1,7 @@
 import { deviceKind } from './deviceKind';
 import type { TextStorage } from './textStorage.types';
 
-/** What a full or forbidden storage refused: it lasts until the page closes. */
+/** Texts that `localStorage` has refused, because it is full or forbidden. They last until the page closes. */
 const refused = new Map<string, string>();
 
 function attempt<T>(use: (storage: Storage) => T): T | null {
@@ -12,14 +12,17 @@ function attempt<T>(use: (storage: Storage) => T): T | null {
   }
 }
 
-/** A television is signed in by a phone: in one browser, both keep their own. */
-const placeOf = (key: string) => (deviceKind === 'tv' ? `tv.${key}` : key);
+/**
+ * The television app and the phone app may run in the same browser, for instance when one signs the other in. The
+ * prefix keeps their stored data apart.
+ */
+const storageKey = (key: string) => (deviceKind === 'tv' ? `tv.${key}` : key);
 
 export const textStorage: TextStorage = {
-  read: (key) => refused.get(key) ?? attempt((storage) => storage.getItem(placeOf(key))),
+  read: (key) => refused.get(key) ?? attempt((storage) => storage.getItem(storageKey(key))),
   write: (key, text) => {
     const written = attempt((storage) => {
-      storage.setItem(placeOf(key), text);
+      storage.setItem(storageKey(key), text);
       return true;
     });
     if (written) refused.delete(key);
@@ -27,14 +30,14 @@ export const textStorage: TextStorage = {
   },
   remove: (key) => {
     refused.delete(key);
-    attempt((storage) => storage.removeItem(placeOf(key)));
+    attempt((storage) => storage.removeItem(storageKey(key)));
   },
   onChangedElsewhere: (key, react) => {
     window.addEventListener('storage', (event) => {
-      // Without a key everything was removed.
-      if (event.key === placeOf(key) || event.key === null) react();
+      // The key is null when the whole storage was cleared.
+      if (event.key === storageKey(key) || event.key === null) react();
     });
-    // Browsers keep a page that was left, and "back" shows it as it was: it has heard nothing meanwhile.
+    // "Back" may restore a page from the browser's back/forward cache, where it has missed all storage events.
     window.addEventListener('pageshow', ({ persisted }) => persisted && react());
   },
 };

@@ -1,2 +1,2 @@
-/** Devices are turned by the stacks, which know how each page wants to be held. */
+/** Does nothing on devices: there, each page's `orientation` option in the navigator rotates the screen. */
 export function turnDevice(_isLandscape: boolean) {}

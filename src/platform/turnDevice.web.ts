@@ -1,4 +1,4 @@
-/** Nobody turns a monitor. The page that shows the app as a device can, and is told what the hand would do. */
+/** Tells the demo's page, which shows the app in the frame of a device, to rotate that frame. */
 export function turnDevice(isLandscape: boolean) {
   if (window.parent !== window) window.parent.postMessage({ isLandscape }, window.location.origin);
 }

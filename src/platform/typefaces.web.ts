@@ -6,14 +6,14 @@ const cuts = [
   { name: 'Bold', weight: 700, file: require('#/assets/fonts/Roboto-Bold.ttf') },
 ];
 
-// Android brings Roboto along, so most viewers download nothing. Nobody waits for it: texts show in the
-// system's own typeface until it is there.
+// Android has Roboto installed, so most users don't download the files. Until they are loaded, texts appear in the
+// system's font.
 const face = (family: string, { name, file }: (typeof cuts)[number], weight = 400) =>
   `@font-face{font-family:"${family}";font-weight:${weight};font-display:swap;src:local("Roboto ${name}"),local("Roboto-${name}"),url("${file}")}`;
 
 addCss(cuts.map((cut) => face(`Roboto-${cut.name}`, cut)).join(''));
 
-/** For a page in a frame, which knows nothing of the app's styles: "Roboto" with its weights. */
+/** Defines the font "Roboto" for pages in a frame, which don't inherit the app's styles. */
 export const framedTypeface = cuts.map((cut) => face('Roboto', cut, cut.weight)).join('');
 
 const fallbacks = 'system-ui, sans-serif';

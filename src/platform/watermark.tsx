@@ -3,11 +3,11 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 interface QuickMarkProps {
   style: StyleProp<ViewStyle>;
-  /** The viewer's licence token, and the service that turns it into a mark. */
+  /** `token` is the viewer's licence token, `url` the service that creates a watermark from it. */
   config: { token: string; url: string; apiKey: string };
 }
 
-/** Marks the picture invisibly, so that a copy tells which viewing it was made from. */
+/** Adds an invisible watermark to the video, so that an illegal copy can be traced to the viewer who made it. */
 export interface WatermarkService {
   QuickMarkView: ComponentType<QuickMarkProps>;
   pauseQuickMark(): void;
@@ -16,7 +16,7 @@ export interface WatermarkService {
 
 let attached: WatermarkService | undefined;
 
-/** A device build hands the real service over here, before the app starts; until then nothing is marked. */
+/** Device builds call this before the app starts. Without it videos have no watermark. */
 export function attachWatermarkService(service: WatermarkService) {
   attached = service;
 }

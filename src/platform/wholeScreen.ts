@@ -1,6 +1,6 @@
-/** Devices give a player the whole screen as they turn. */
+/** Does nothing on devices: there, the player fills the screen when the device is rotated. */
 export function enterWholeScreen() {}
 export function leaveWholeScreen() {}
 
-/** Whether the app has the whole screen; nothing where it can't ask for that. */
+/** Returns whether the app fills the screen, or undefined where it can't request that. */
 export const useWholeScreen = (): boolean | undefined => undefined;

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** Browsers refuse where a page stands in the frame of another one, or nobody has pressed anything. */
+/** Browsers reject the request in some frames, and when the user hasn't pressed anything before it. */
 const ignore = () => {};
 
 export function enterWholeScreen() {
@@ -18,5 +18,5 @@ function subscribe(onChange: () => void) {
 
 const isOn = () => (document.fullscreenEnabled ? !!document.fullscreenElement : undefined);
 
-/** Whether the app has the whole screen; nothing where it can't ask for that. */
+/** Returns whether the app fills the screen, or undefined where it can't request that. */
 export const useWholeScreen = () => useSyncExternalStore(subscribe, isOn);

@@ -4,9 +4,9 @@ import { useDialogTurn } from '#/platform/dialogTurn';
 import platformFlags from '#/platform/flags';
 import { useBack } from '#/platform/focus';
 import { LayerContext, useLayer } from '#/platform/focus/layers';
-import { returnKeyboard } from '#/platform/keyboardPlaces';
 import { dialogsHearEscape } from '#/platform/keys';
 import { dialogsFadeOut } from '#/platform/motion';
+import { restorePageFocus } from '#/platform/pageFocus';
 import { ToastHost } from '../toasts/ToastHost';
 
 const everyOrientation: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
@@ -34,7 +34,7 @@ export function ModalLayer({
   const layer = useLayer(visible);
   const { width, height } = useWindowDimensions();
   useLayoutEffect(() => {
-    if (visible) returnKeyboard();
+    if (visible) restorePageFocus();
   }, [visible]);
   return (
     <Modal

@@ -46,9 +46,9 @@ test('a stream that breaks off is loaded again until it plays, or the listener p
   expect(playback.get('state')).toBe('paused');
 });
 
-test('in the background, where no timer runs, it is loaded again at once, but not in a spin', () => {
+test('in the background, where no timers run, a broken stream is loaded again at once, but not in a loop', () => {
   AppState.currentState = 'background';
-  // Long after the retries of other tests.
+  // Long after the retries of the other tests.
   jest.setSystemTime(Date.now() + 600_000);
   service.seekToLiveEdge();
   tell('playing');
@@ -64,7 +64,7 @@ test('in the background, where no timer runs, it is loaded again at once, but no
   AppState.currentState = 'active';
 });
 
-test('a station that is paused while the connection is lost waits with a new stream', () => {
+test('a paused station is loaded again, but not played, when a lost connection is back', () => {
   service.seekToLiveEdge();
   tell('playing');
   service.pauseTrack();
@@ -75,13 +75,13 @@ test('a station that is paused while the connection is lost waits with a new str
   expect(playback.get('state')).toBe('paused');
 });
 
-test('whatever else begins to sound pauses it, and its own start silences that', () => {
+test('another player pauses the radio, and the radio silences the other player', () => {
   service.seekToLiveEdge();
   tell('playing');
   const silenceFilm = jest.fn();
   takeSound(silenceFilm);
   expect(playback.get('state')).toBe('paused');
-  // A remote control plays it.
+  // The listener presses play on the lock screen.
   tell('playing');
   expect(silenceFilm).toHaveBeenCalledTimes(1);
 });
@@ -105,11 +105,11 @@ describe('on a device', () => {
     deviceEngine.load(track);
   });
 
-  test('a player comes with the first station and goes with the last one', () => {
+  test('all stations share one player, which is released when none is loaded', () => {
     deviceEngine.load({ ...track, url: 'hill-fm.m3u8' });
     expect(createAudioPlayer).toHaveBeenCalledTimes(1);
     expect(device.replace.mock.calls).toEqual([['hill-fm.m3u8']]);
-    // A second call would leave two handlers for the button of headphones: one undoes the other.
+    // A second call would add a second handler for the button of headphones, which undoes what the first one does.
     expect(device.setActiveForLockScreen).toHaveBeenCalledTimes(1);
     deviceEngine.load();
     deviceEngine.load();
@@ -121,12 +121,12 @@ describe('on a device', () => {
     [{ playing: true, isBuffering: true }, 'buffering'],
     [{ playing: false, isBuffering: false }, 'paused'],
     [{ playing: false, isBuffering: true, error: 'Source error' }, 'failed'],
-  ])('%j is told as "%s"', (status, event) => {
+  ])('%j is reported as "%s"', (status, event) => {
     device.addListener.mock.lastCall?.[1](status);
     expect(onEvent).toHaveBeenLastCalledWith(event);
   });
 
-  test('after a long pause the stream begins anew with what is on air', () => {
+  test('after a long pause the stream is loaded again, to start at the live edge', () => {
     jest.advanceTimersByTime(4000);
     deviceEngine.catchUp(5);
     expect(device.replace).not.toHaveBeenCalled();

@@ -1,7 +1,10 @@
 import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { AudioTrack, CreateAudioEngine } from './types';
 
-/** On Apple's systems the app has one session of sound, which videos and dictation set up their own way. */
+/**
+ * Called before each start, because iOS has one audio session for the whole app, and videos and dictation change its
+ * settings.
+ */
 const setUpSound = () =>
   setAudioModeAsync({
     shouldPlayInBackground: true,
@@ -9,18 +12,18 @@ const setUpSound = () =>
     interruptionMode: 'doNotMix',
   }).catch(() => {});
 
-/** Sound that goes on in the background, with the system's media controls. */
+/** Plays audio with `expo-audio`, also while the app is in the background, and shows the system's media controls. */
 export const createAudioEngine: CreateAudioEngine = (onEvent) => {
   let player: AudioPlayer | undefined;
   let current: AudioTrack | undefined;
   let lastHeard = 0;
 
   function createPlayer(url: string) {
-    // Closing the session of sound after a pause would also stop the film that the radio makes room for.
+    // Otherwise pausing the radio for a film would close the audio session, and stop the film too.
     const created = createAudioPlayer(url, { keepAudioSessionActive: true });
     created.addListener('playbackStatusUpdate', ({ error, isBuffering, playing }) => {
       if (created !== player) return;
-      // Android calls a stream that has run dry a playing one, too.
+      // Android also reports `playing` while it waits for more of the stream, so `isBuffering` is checked first.
       const event = error ? 'failed' : isBuffering ? 'buffering' : playing ? 'playing' : 'paused';
       if (event === 'playing') lastHeard = Date.now();
       onEvent(event);
@@ -32,7 +35,7 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     current = track;
     lastHeard = Date.now();
     if (!track) {
-      // A player can't be emptied. The system's controls go with it.
+      // The player can't unload its stream, so it is removed. This also removes the system's media controls.
       const former = player;
       player = undefined;
       former?.remove();
@@ -57,7 +60,7 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     },
     pause: () => player?.pause(),
     catchUp(margin) {
-      // How far the stream can be played isn't told, but one that is loaded anew begins with what is on air.
+      // `expo-audio` doesn't report the live edge, but a stream that is loaded again starts there.
       if (Date.now() - lastHeard > margin * 1000) load(current);
     },
   };

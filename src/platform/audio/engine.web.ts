@@ -3,7 +3,7 @@ import type { AudioTrack, CreateAudioEngine } from './types';
 
 type Actions = { play: () => void; pause: () => void };
 
-/** For media keys and the system's own controls. */
+/** Shows the track in the system's media controls, and makes media keys work. */
 function showControls(track?: AudioTrack, actions?: Actions) {
   const { mediaSession } = navigator;
   if (!mediaSession) return;
@@ -19,10 +19,10 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
   let stream: ReturnType<typeof createStream> | undefined;
 
   const play = () => {
-    // A stream that is still being loaded begins by itself.
+    // Makes a stream that is still loading start as soon as it can.
     element.autoplay = true;
     element.play().catch((failure: Error) => {
-      // Browsers start no sound for a page that nobody has touched yet.
+      // Browsers don't play sound until the user has pressed something on the page.
       if (failure.name === 'NotAllowedError') onEvent('paused');
     });
   };
@@ -38,7 +38,7 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
       pause();
       showControls(track, track && { play, pause });
       if (!track) return;
-      // A new element: the library takes its time to let go of the former one.
+      // Uses a new element, because shaka-player needs some time to release the previous one.
       const own = new Audio();
       element = own;
       for (const [name, event] of [

@@ -1,5 +1,5 @@
 import { createAudioEngine } from './engine';
 import { createAudioPlaybackService } from './service';
 
-/** Loading this file readies the device's audio: only pages that play sound do. */
+/** Importing this file loads the device's audio library, so only pages that play audio should import it. */
 export const audioPlaybackService = createAudioPlaybackService(createAudioEngine);

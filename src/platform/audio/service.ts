@@ -4,15 +4,15 @@ import { onConnectionBack } from '../network';
 import { takeSound } from '../sound';
 import type { AudioEvent, AudioTrack, CreateAudioEngine } from './types';
 
-/** Milliseconds until a stream that fails, or buffers, is loaded anew. */
+/** Milliseconds after which a stream that has failed or is still buffering is loaded again. */
 const RETRY_AFTER = { failed: 3000, buffering: 10_000 };
 
-/** How far behind what is on air the sound may stay after a pause. In seconds. */
+/** Seconds. If playback is further behind the live edge after a pause, it jumps ahead. */
 const LIVE_MARGIN = 5;
 
 /**
- * The one stream of sound that plays without a page, also in the background. A stream that breaks off is tried again
- * until it is back or the listener pauses.
+ * Plays the radio: one stream without a picture, also while the app is in the background. A stream that breaks off is
+ * loaded again until it plays or the listener pauses.
  */
 export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   const playback = createObservableRecord({
@@ -34,7 +34,8 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
 
   function follow(event: AudioEvent) {
     if (!playback.get('track')) return;
-    // What fails or is loaded anew pauses on the way.
+    // A stream that has failed or is being loaded again also reports "paused". The listener hasn't paused it, so it is
+    // still retried.
     if (event === 'paused' && retry !== undefined) return;
     clearTimeout(retry);
     retry = undefined;
@@ -44,7 +45,8 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
     }
     if (event === 'paused') isWanted = false;
     if (isWanted && (event === 'failed' || event === 'buffering')) {
-      // Android runs no timers in the background. Its player has tried for some seconds before it gives up.
+      // Android runs no timers in the background, so the stream is loaded again at once. Its player has already retried
+      // for some seconds before it reports a failure.
       const isDue = event === 'failed' && Date.now() - retriedAt >= RETRY_AFTER.failed;
       if (isDue && AppState.currentState === 'background') startAnew();
       else retry = setTimeout(startAnew, RETRY_AFTER[event]);
@@ -56,7 +58,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   onConnectionBack(() => {
     const state = playback.get('state');
     if (state === 'buffering') startAnew();
-    // A paused stream still takes for its end what was on air before the connection was lost.
+    // A paused stream still has the live edge from before the connection was lost, so it has to be loaded again.
     if (state === 'paused') engine.load(playback.get('track'));
   });
 
@@ -70,13 +72,13 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
 
   return {
     playback,
-    /** In place of the one before. It is not played yet. */
+    /** Replaces the current track, but doesn't play the new one. */
     addAudioTrack(track: AudioTrack) {
       pauseTrack();
       engine.load(track);
       playback.assign({ track, state: 'paused' });
     },
-    /** Plays what is on air; after a short pause it goes on where it was. */
+    /** Plays the track at the live edge. After a short pause it continues where it was paused. */
     seekToLiveEdge() {
       if (!playback.get('track')) return;
       isWanted = true;

@@ -1,26 +1,26 @@
 export interface AudioTrack {
   id: string;
-  /** An HLS stream that is on air. */
+  /** A live HLS stream. */
   url: string;
   title: string;
-  /** For the system's media controls. */
+  /** Shown in the system's media controls. */
   picture?: string;
 }
 
 export type AudioEvent =
   | 'playing'
   | 'buffering'
-  /** By the app or by the system: a call, headphones that were pulled out, a remote control. */
+  /** By the app or by the system: a call, unplugged headphones, a remote control. */
   | 'paused'
   | 'failed';
 
-/** What plays sound on a device. */
+/** The audio player of the device or the browser. */
 export interface AudioEngine {
-  /** Loads a stream without playing it, or nothing. */
+  /** Loads a stream without playing it. Without `track`, unloads the current one. */
   load(track?: AudioTrack): void;
   play(): void;
   pause(): void;
-  /** Goes on with what is on air when the sound lies further behind it than `margin` seconds. */
+  /** Jumps ahead if playback is more than `margin` seconds behind the live edge. */
   catchUp(margin: number): void;
 }
 

@@ -13,7 +13,7 @@ const hiddenPage = (siteKey: string) => `
       .then((token) => ReactNativeWebView.postMessage(token)));
 </script>`;
 
-/** Asks for a token without the viewer's part, once. When the service gives none, none comes. */
+/** Fetches a captcha token once, without the user noticing. `onToken` is never called if that fails. */
 export function HiddenCaptcha({ siteKey, site, onToken }: HiddenCaptchaProps) {
   return (
     <View aria-hidden style={styles.hidden}>
@@ -43,7 +43,7 @@ const challengePage = (siteKey: string) => `
 </script>
 <script src="${script}?onload=show&render=explicit" async></script>`;
 
-/** The challenge that the viewer solves, over the whole screen. */
+/** A full-screen captcha that the user has to solve. */
 export function CaptchaChallenge({
   siteKey,
   site,
@@ -66,7 +66,7 @@ export function CaptchaChallenge({
         source={{ html: challengePage(siteKey), baseUrl: site }}
         onMessage={listen}
         onError={onFail}
-        // The page stays on its own document: links out of the challenge go nowhere.
+        // Blocks links that would replace the challenge with another page.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
           isTopFrame === false || url.startsWith(site)
         }

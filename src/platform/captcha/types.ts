@@ -1,6 +1,6 @@
 interface CaptchaSource {
   siteKey: string;
-  /** The captcha service sees its page as one of this site. */
+  /** The address of the site that `siteKey` is registered for. The captcha's page is loaded as a part of that site. */
   site: string;
   onToken: (token: string) => void;
 }
@@ -9,8 +9,8 @@ export type HiddenCaptchaProps = CaptchaSource;
 
 export interface CaptchaChallengeProps extends CaptchaSource {
   visible: boolean;
-  /** The viewer closed the challenge: there is no token. */
+  /** Called when the user closes the challenge without solving it. */
   onClose: () => void;
-  /** It can't be shown. */
+  /** Called when the challenge can't be shown. */
   onFail: () => void;
 }

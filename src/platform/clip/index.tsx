@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import Video from 'react-native-video';
 import type { ClipProps } from './types';
 
-/** A short silent clip of the app's own, filling its parent. */
+/** Plays a short video from the app's assets without sound. Fills its parent. */
 export function Clip({ source, onEnd }: ClipProps) {
   return (
     <Video
@@ -10,7 +10,7 @@ export function Clip({ source, onEnd }: ClipProps) {
       style={StyleSheet.absoluteFill}
       resizeMode="cover"
       muted
-      // On Android even a silent video would stop the viewer's music.
+      // Without this, Android stops the music of other apps even for a muted video.
       disableFocus
       controls={false}
       focusable={false}

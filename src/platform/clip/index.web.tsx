@@ -3,11 +3,11 @@ import type { ClipProps } from './types';
 
 const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
 
-/** A short silent clip of the app's own, filling its parent. */
+/** Plays a short video from the app's assets without sound. Fills its parent. */
 export function Clip({ source, onEnd }: ClipProps) {
   const video = useRef<HTMLVideoElement>(null);
 
-  // Some browsers refuse to start a clip by themselves, silent or not.
+  // Some browsers don't even start muted videos by themselves. `onEnd` is called at once then.
   useEffect(() => {
     video.current?.play().catch(onEnd);
   }, [onEnd]);

@@ -1,6 +1,6 @@
 export type ClipProps = {
-  /** A clip that is part of the app. */
+  /** An imported video file. */
   source: number;
-  /** Runs once: at the clip's end, or when it can't be played. */
+  /** Called when the clip has ended or can't be played. */
   onEnd: () => void;
 };

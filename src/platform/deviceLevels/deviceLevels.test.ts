@@ -13,7 +13,7 @@ jest.mock('expo-brightness', () => {
   };
 });
 
-test('an iPhone is as bright as before once the player is gone', async () => {
+test('closing the player restores the brightness of an iPhone', async () => {
   const handBack = brightness.takeOver();
   await brightness.set(0.2);
   await brightness.set(0.1);

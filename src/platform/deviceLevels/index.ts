@@ -6,7 +6,8 @@ export type { DeviceLevel } from './types';
 const ignore = () => {};
 
 /**
- * Loaded with the first control: televisions show none, and on Apple's these packages fail as soon as they are loaded.
+ * Loads these packages on first use, because they fail on import on tvOS. Televisions don't show the controls that need
+ * them.
  */
 const system = {
   get brightness(): typeof import('expo-brightness') {
@@ -17,10 +18,13 @@ const system = {
   },
 };
 
-/** Apple's systems know one brightness for all apps: this is the one from before the first change. */
+/**
+ * iOS has one brightness for all apps. This is the value before the first change, which is restored when the player
+ * closes.
+ */
 let formerBrightness: Promise<number> | undefined;
 
-/** Of the app's own window, or for as long as the player is there. */
+/** On Android this only affects the app's window. On iOS it affects the whole device until the player closes. */
 export const brightness: DeviceLevel = {
   read: () => system.brightness.getBrightnessAsync(),
   async set(level) {
@@ -31,7 +35,7 @@ export const brightness: DeviceLevel = {
       }
       await system.brightness.setBrightnessAsync(level);
     } catch {
-      // Then the screen stays as it is.
+      // The brightness stays as it is.
     }
   },
   onChange(listener) {
@@ -52,7 +56,7 @@ export const volume: DeviceLevel = {
   set: (level) => void system.volume.setVolume(level).catch(ignore),
   onChange(listener) {
     const subscription = system.volume.addVolumeListener(({ type = 'music', volume: level }) => {
-      // Android also tells of bells and alarms.
+      // Android also reports the volume of ringtones and alarms.
       if (type === 'music') listener(level);
     });
     return () => subscription.remove();

@@ -2,7 +2,7 @@ import type { DeviceLevel } from './types';
 
 export type { DeviceLevel } from './types';
 
-/** Browsers keep the device's settings to themselves: the app has levels of its own. */
+/** Pages can't change the device's brightness or volume, so the app keeps levels of its own. */
 function keptLevel(apply = (_level: number) => {}): DeviceLevel {
   let level = 1;
   const listeners = new Set<(level: number) => void>();
@@ -23,7 +23,7 @@ function keptLevel(apply = (_level: number) => {}): DeviceLevel {
   };
 }
 
-/** The darkest level still shows the picture. */
+/** How much the lowest level darkens the page. The picture stays visible. */
 const darkest = 0.8;
 
 function dim(level: number) {
@@ -33,8 +33,8 @@ function dim(level: number) {
 
 const screen = keptLevel(dim);
 
-/** Of the player's page; the others are as bright as ever. */
+/** The page gets its full brightness back when the player closes. */
 export const brightness: DeviceLevel = { ...screen, takeOver: () => () => screen.set(1) };
 
-/** The player takes it for the sound of its video. */
+/** The player applies this level to its `<video>` element. */
 export const volume = keptLevel();

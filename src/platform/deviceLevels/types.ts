@@ -1,9 +1,12 @@
-/** A setting of the whole device between 0 and 1, with its own control in the player. */
+/** The brightness or volume of the device, from 0 to 1, for a slider in the player. */
 export interface DeviceLevel {
   read(): Promise<number>;
   set(level: number): void;
-  /** Also runs when the viewer presses the device's own keys. Returns how to stop listening. */
+  /** Also called when the user presses the device's volume keys. Returns a function that removes the listener. */
   onChange(listener: (level: number) => void): () => void;
-  /** While the app shows a control of it, the system shows none. Returns how to hand it back. */
+  /**
+   * Called when the player shows its own slider, so that the system doesn't show its volume display too. Returns a
+   * function that ends this and restores the brightness.
+   */
   takeOver(): () => void;
 }

@@ -1,14 +1,18 @@
 import { addCss } from '../css.web';
 import type { DrawingProps } from './types';
 
-// Where the system chooses the colours, the ground may be as white as the icons. On pictures they need a rim.
+// In the high-contrast mode of the system, the background may be as white as the icons, so they get the colour of
+// texts. The shadow makes them visible on pictures.
 addCss(`@media (forced-colors:active){
   svg{filter:drop-shadow(0 0 1px Canvas) drop-shadow(0 0 1px Canvas)}
   svg path{stroke:CanvasText}
   svg path:not([fill=none]){fill:CanvasText}
 }`);
 
-/** The browser draws by itself: no library in the first load, and less work for each icon. */
+/**
+ * Uses the browser's own SVG elements, because `react-native-svg` would make the first download larger and each icon
+ * slower.
+ */
 export function Drawing({ path, size, color, filled, strokeWidth }: DrawingProps) {
   return (
     <svg

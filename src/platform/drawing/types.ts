@@ -1,5 +1,5 @@
 export type DrawingProps = {
-  /** SVG path data on a grid of 24. */
+  /** SVG path data for a view box of 24 × 24. */
   path: string;
   size: number;
   color: string;

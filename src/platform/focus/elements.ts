@@ -2,37 +2,51 @@ import { createContext } from 'react';
 import type { View } from 'react-native';
 import platformFlags from '../flags';
 
-/** False within a group whose elements can't have the focus, such as hidden controls. */
+/**
+ * False inside a `FocusGroup` with `focusable={false}`, such as hidden controls: no element there can get the focus.
+ */
 export const Reach = createContext(true);
 
-/** The name of the group around an element. */
+/** The id of the surrounding `FocusGroup`. */
 export const GroupName = createContext('');
 
 type Element = {
   view: View;
-  /** Names the element of a group that has the focus before the others; nothing once the focus has been there. */
+  /**
+   * Only for groups: returns the id of the element that gets the focus first, or undefined if the group has had the
+   * focus before.
+   */
   begin?: () => string | undefined;
-  /** The same, wherever the focus has been. */
+  /** Like `begin`, but also returns the id after the group has had the focus. */
   getFirst?: () => string | undefined;
 };
 
-/** What is mounted, by `focusId`. Pages that lie under others may use the same names: the last one counts. */
+/**
+ * The mounted elements and groups, by `focusId`. Pages may use the same ids as the pages that they cover, so the last
+ * one that was mounted counts.
+ */
 const elements = new Map<string, Element[]>();
 
 const find = (id: string) => elements.get(id)?.at(-1);
 
 const findElement = (id: string) => find(id)?.view;
 
-/** Where an arrow key leads to. Android passes over a group, which can't have the focus itself. */
+/**
+ * Returns the view that an arrow key moves the focus to. On Android a group can't get the focus itself, so this returns
+ * the group's first element.
+ */
 export function findNeighbour(id: string) {
   const first = platformFlags.isAndroid && find(id)?.getFirst?.();
   return (first && findElement(first)) || findElement(id);
 }
 
-/** Those who wait for an element. */
+/** The callbacks of `whenThere` whose elements aren't mounted yet. */
 const waits = new Set<() => void>();
 
-/** Hands over an element as soon as it is there. Lists draw some of theirs late. */
+/**
+ * Calls `use` with an element once it is mounted: lists mount some of their items later. Returns a function that
+ * cancels this.
+ */
 export function whenThere(id: string, use: (view: View) => void) {
   const look = () => {
     const view = findElement(id);
@@ -55,10 +69,16 @@ export function register(id: string, element: Element) {
     );
 }
 
-/** Until the system has drawn what the app has: a command reaches it before the changes that it follows. */
+/**
+ * Milliseconds after which a focus request is repeated. The first request may arrive before the system has drawn the
+ * element.
+ */
 const DRAWN = 60;
 
-/** Who was given the focus and may not have it yet: there was nothing to be focused, or it wasn't drawn. */
+/**
+ * The id that `focus` was called with, until an element has the focus: the target may not be drawn yet, or may be a
+ * group that is still empty.
+ */
 let waiting: string | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -74,7 +94,10 @@ function requestWhenDrawn() {
   timer = setTimeout(() => id && request(id), DRAWN);
 }
 
-/** Gives the focus to an element, or to a group: there to the one that had it last. */
+/**
+ * Moves the focus to an element, or into a group. A group that is still empty gets it once it has a focusable element.
+ * Returns false if neither is mounted with this id.
+ */
 export function focus(id: string) {
   if (!find(id)) return false;
   waiting = id;
@@ -83,12 +106,12 @@ export function focus(id: string) {
   return true;
 }
 
-/** Something has come that can have the focus. */
+/** Repeats a pending focus request, now that another focusable element is mounted. */
 export function noteArrival() {
   if (waiting) requestWhenDrawn();
 }
 
-/** How long the system may take from a key to the news of it, in milliseconds. */
+/** Milliseconds. The system first moves the focus and then reports the key, at most this much later. */
 const RECENTLY = 600;
 
 let movedAt = 0;
@@ -97,16 +120,19 @@ export function noteMove() {
   movedAt = Date.now();
 }
 
-/** An element of the app has the focus. */
+/** Called when a `Focusable` gets the focus. */
 export function noteFocus() {
   noteMove();
   waiting = undefined;
 }
 
-/** Until then an empty list may have it, which Android finds better than nothing. */
+/** While this is true, Android may have given the focus to an empty list, because it found nothing else. */
 export const isWaiting = () => waiting !== undefined;
 
-/** Whether the focus has moved since the last question. Long before a key it was the app that moved it. */
+/**
+ * Returns whether the key that was just reported has moved the focus. Earlier moves were made by the app. A second call
+ * returns false until the focus moves again.
+ */
 export function takeMove() {
   const hasMoved = Date.now() - movedAt < RECENTLY;
   movedAt = 0;

@@ -2,8 +2,8 @@ import { isOnShow } from '../isOnShow.web';
 import { nearest } from './nearest';
 import type { Direction } from './types';
 
-// A browser has no focus engine of the kind that televisions have. This one reads what it needs from the page:
-// groups and elements say in attributes what `FocusGroup` and `Focusable` were told.
+// Browsers don't move the focus with the arrow keys as televisions do, so this file finds the next element. It reads
+// the props of `FocusGroup` and `Focusable` from attributes in the document.
 
 export const FOCUSABLE = ':is([tabindex="0"],button,input,textarea):not(:disabled,[role=none])';
 const GROUP = '[data-focus-group]';
@@ -12,29 +12,31 @@ const boxOf = (element: Element) => element.getBoundingClientRect();
 
 const groupOf = (element: Element) => element.parentElement?.closest<HTMLElement>(GROUP) ?? null;
 
-/** From the inside to the outside. */
+/** Innermost group first. */
 function groupsAround(element: Element) {
   const groups: HTMLElement[] = [];
   for (let group = groupOf(element); group; group = groupOf(group)) groups.push(group);
   return groups;
 }
 
-/** Where the focus was, in which groups, and after how many moves. */
-type Place = { element: HTMLElement; box: DOMRect; groups: HTMLElement[]; move: number };
+/**
+ * An element that had the focus, its position then, and the groups around it. The latest one has the highest `move`.
+ */
+type FocusMemory = { element: HTMLElement; box: DOMRect; groups: HTMLElement[]; move: number };
 
-/** The last place in each group. */
-const memories = new WeakMap<Element, Place>();
+/** Where the focus was last in each group. */
+const memories = new WeakMap<Element, FocusMemory>();
 let moves = 0;
 
-export function remember(element: HTMLElement): Place {
+export function remember(element: HTMLElement): FocusMemory {
   moves += 1;
   const groups = groupsAround(element);
-  const place = { element, box: boxOf(element), groups, move: moves };
-  for (const group of groups) memories.set(group, place);
-  return place;
+  const memory = { element, box: boxOf(element), groups, move: moves };
+  for (const group of groups) memories.set(group, memory);
+  return memory;
 }
 
-/** What is left in a group, as near to a box as can be. */
+/** Returns the visible element of a group that is nearest to a position. */
 function remainingIn(group: Element, { left, top }: DOMRect): HTMLElement | undefined {
   const distanceTo = (element: Element) => {
     const box = boxOf(element);
@@ -45,8 +47,11 @@ function remainingIn(group: Element, { left, top }: DOMRect): HTMLElement | unde
     .sort((one, other) => distanceTo(one) - distanceTo(other))[0];
 }
 
-/** Who had the focus at a place. What is gone may have left its name to what took its place. */
-function ownerOf({ element, groups, box }: Place) {
+/**
+ * Returns the element that had the focus. If it or a group around it was replaced by another one with the same id,
+ * returns the replacement, or the nearest element in the new group.
+ */
+function ownerOf({ element, groups, box }: FocusMemory) {
   if (element.isConnected && element.matches(FOCUSABLE)) return element;
   const gone = [element, ...groups].filter((part) => part.id && !part.isConnected);
   const present = gone.map(({ id }) => find(id)).find(Boolean);
@@ -56,43 +61,46 @@ function ownerOf({ element, groups, box }: Place) {
 const isWithin = (group: Element, part?: Element): part is HTMLElement =>
   !!part && group.contains(part) && isOnShow(part);
 
-/** Who has the focus once it is lost at a place: its owner, else what is near, first in the same group. */
-export function heirOf(place: Place, limit: Element) {
-  const owner = ownerOf(place);
+/**
+ * Returns the element that gets the focus after it was lost: the one that had it, if that still exists, otherwise the
+ * nearest one in the same group, or in the next group further out.
+ */
+export function heirOf(memory: FocusMemory, limit: Element) {
+  const owner = ownerOf(memory);
   if (isWithin(limit, owner)) return owner;
-  const groups = place.groups.filter((group) => isWithin(limit, group));
-  return groups.map((group) => remainingIn(group, place.box)).find(Boolean);
+  const groups = memory.groups.filter((group) => isWithin(limit, group));
+  return groups.map((group) => remainingIn(group, memory.box)).find(Boolean);
 }
 
 /**
- * Where something is to come in place of a button that stood in for it. That has the focus then, as if it had been there
- * from the beginning.
+ * When a "try again" button (`standsIn`) had the focus and is gone: returns the group in which the fetched content will
+ * appear, so that the content gets the focus.
  */
-export function awaitedAt({ element, groups: [group] }: Place) {
+export function awaitedAt({ element, groups: [group] }: FocusMemory) {
   if (element.dataset.standsIn !== 'true' || element.isConnected || !group) return;
   return group.isConnected ? group : find(group.id);
 }
 
 export function lastIn(group: Element) {
-  const place = memories.get(group);
-  const owner = place && !awaitedAt(place) ? ownerOf(place) : undefined;
+  const memory = memories.get(group);
+  const owner = memory && !awaitedAt(memory) ? ownerOf(memory) : undefined;
   return isWithin(group, owner) ? owner : undefined;
 }
 
-/** Groups that had the focus lately go first. */
+/** Sorts groups by how recently they had the focus. */
 export const byMemory = (one: Element, other: Element) =>
   (memories.get(other)?.move ?? 0) - (memories.get(one)?.move ?? 0);
 
-/** Pages that lie under others may use the same names. */
+/** Returns the visible element with this id. A covered page may contain the same id. */
 export const find = (id: string) =>
   [...document.querySelectorAll<HTMLElement>(`[id="${CSS.escape(id)}"]`)].find(isOnShow);
 
-/** A dialog keeps the focus from everything behind it. */
+/** Returns the part of the document in which the focus may move: the open dialog, if there is one. */
 export const outermost = () =>
   [...document.querySelectorAll<HTMLElement>('[aria-modal=true]')].findLast(isOnShow) ??
   document.body;
 
-/** The elements and groups that lie directly in a group. */
+/** Returns the visible elements and groups that are directly in a group, not in another group inside it. */
 export function partsOf(group: Element) {
   const own = group.matches(GROUP) ? group : null;
   return [...group.querySelectorAll<HTMLElement>(`${FOCUSABLE},${GROUP}`)].filter((part) => {
@@ -102,7 +110,7 @@ export function partsOf(group: Element) {
   });
 }
 
-/** The element that a part stands for: itself, or one in the group. */
+/** Returns the element that gets the focus when it moves to `part`, which may be an element or a group. */
 export function entranceOf(
   part: HTMLElement,
   from?: DOMRect,
@@ -123,7 +131,10 @@ export function entranceOf(
   return null;
 }
 
-/** Where an arrow key leads: to the named neighbour, else to what is near, first in the same group. */
+/**
+ * Returns the element that an arrow key moves the focus to: the one named in `next`, otherwise the nearest one in the
+ * same group, or in the next group further out.
+ */
 export function neighbourOf(element: HTMLElement, direction: Direction) {
   const named = element.dataset[direction];
   if (named === 'self') return null;

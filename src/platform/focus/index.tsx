@@ -15,7 +15,7 @@ import { withoutEvents } from './withoutEvents';
 export type * from './types';
 export { pressBack, useBack, useWayOut } from './useBack';
 
-/** Whatever can be pressed: by touch, by the remote's select key or by a keyboard. */
+/** An element that can be pressed by touch, with the remote's select key or with a keyboard. */
 export function Focusable({
   focusId,
   next,
@@ -34,7 +34,7 @@ export function Focusable({
   const [neighbours, setNeighbours] = useState<Record<string, View | null | undefined>>({});
   useImperativeHandle(ref, () => element.current as View);
 
-  // Before the effects of the parts around it, which may give it the focus.
+  // A layout effect, because the effects of parent components may already move the focus to this id.
   useLayoutEffect(() => {
     if (focusId && element.current) return register(focusId, { view: element.current });
   }, [focusId]);
@@ -54,7 +54,7 @@ export function Focusable({
   const takeFocus = () => {
     noteFocus();
     hasFocus.current = true;
-    // Only now: a neighbour may have come later than this element.
+    // Looks for the neighbours only now, because they may have been mounted after this element.
     if (next) {
       const { up, down, left, right } = next;
       setNeighbours({

@@ -7,15 +7,15 @@ import { withoutEvents } from './withoutEvents';
 export type * from './types';
 export { pressBack, useBack, useWayOut } from './useBack';
 
-// Browsers show this ring to those who move with the keyboard, not after a click or a touch. The style of what fills
-// a box that cuts off its contents can move the ring inwards.
+// The focus ring, which browsers show only to keyboard users. Elements that fill a box with `overflow: hidden` can move
+// the ring inwards with their own `outlineOffset`.
 addCss(
   `:is(button,a,[role],[tabindex]):focus-visible{outline:2px solid #1BD8FD}
   :where(button,a,[role],[tabindex]){outline-offset:2px}`,
 );
 
-// Browsers press a button again and again for as long as Enter is held, and so does the toolkit: it would answer the
-// question that it has just opened, unseen.
+// While Enter is held, browsers and react-native-web press a button repeatedly. If the first press opened a dialog, the
+// next one would confirm it before the user has seen it.
 document.addEventListener(
   'keydown',
   (event) => {
@@ -27,7 +27,7 @@ document.addEventListener(
   true,
 );
 
-// The toolkit lets the space bar press buttons only.
+// In react-native-web the space bar only presses buttons.
 document.addEventListener('keydown', (event) => {
   const { key, target } = event;
   if (key !== ' ' || !(target instanceof HTMLElement)) return;
@@ -48,8 +48,8 @@ export function Focusable({
   const { disabled } = rest;
   const hadFocus = !!element.current && document.activeElement === (element.current as unknown);
 
-  // Browsers take the focus from a disabled button, but one that is at work has to keep it. Without the attribute it
-  // still says that it is disabled, and ignores presses.
+  // Browsers take the focus from a disabled button, but a button that is disabled while it loads has to keep it.
+  // Without the attribute, `aria-disabled` remains and presses are still ignored.
   useLayoutEffect(() => {
     const button = element.current as HTMLElement | null;
     if (!disabled || !hadFocus) return;
@@ -62,7 +62,7 @@ export function Focusable({
     if (!preferredFocus) return;
     const former = document.activeElement as HTMLElement | null;
     element.current?.focus();
-    // What opened a panel has the focus again when it closes, unless something else took it.
+    // When a panel closes, the focus returns to the element that opened it, unless another element has taken it.
     return () => {
       if (document.activeElement === document.body) former?.focus();
     };

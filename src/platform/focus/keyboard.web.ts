@@ -3,8 +3,8 @@ import { typefaces } from '../typefaces';
 import { nearest } from './nearest';
 import type { Direction } from './types';
 
-// A television's system brings a keyboard for its remote. In a browser this one stands in for it: OK on a field opens
-// it, Back closes it. The field keeps the focus, and whoever types on real keys is left alone.
+// The on-screen keyboard of a television, for trying the television app in a browser. Enter on a text field opens it,
+// Escape closes it. The field keeps the focus. Typing on a real keyboard closes it too.
 
 const SHIFT = '⇧';
 const OTHERS = '#+=';
@@ -13,7 +13,7 @@ const ERASE = '⌫';
 const DONE = '✓';
 const digits = '1234567890';
 const letters = "qwertyuiopasdfghjkl'zxcvbnm.-@";
-/** They take the place of the letters. */
+/** Shown in place of `letters` after a press on `OTHERS`. */
 const signs = '!"#$%&()*+,/:;<=>?[\\]^_`{|}~£€';
 const keys = [...digits, ...letters, SHIFT, OTHERS, SPACE, ERASE, DONE];
 
@@ -34,7 +34,7 @@ export const directions: Record<string, Direction> = {
 
 let panel: HTMLElement | undefined;
 let current: Element | undefined;
-/** What is in the field came from real keys, so Enter means what it says. */
+/** True after typing on a real keyboard: Enter then submits the field and doesn't open the on-screen keyboard. */
 let hasRealKeys = false;
 
 export const isField = (target: EventTarget | null) =>
@@ -51,8 +51,7 @@ function close() {
   panel = undefined;
 }
 
-/** Changes between letters and signs. */
-function turn({ children }: HTMLElement) {
+function toggleSigns({ children }: HTMLElement) {
   const next = children[digits.length]?.textContent === letters[0] ? signs : letters;
   for (const [index, key] of [...next].entries()) {
     (children[digits.length + index] as Element).textContent = key;
@@ -62,11 +61,11 @@ function turn({ children }: HTMLElement) {
 function press(key: Element) {
   const letter = key.textContent ?? '';
   if (letter === SHIFT) panel?.classList.toggle('capitals');
-  else if (letter === OTHERS) panel && turn(panel);
+  else if (letter === OTHERS) panel && toggleSigns(panel);
   else if (letter === ERASE) document.execCommand('delete');
   else if (letter === DONE) {
     close();
-    // Or this Enter would open the keyboard again.
+    // Without this, the Enter key below would open the keyboard again.
     hasRealKeys = true;
     const enter = { key: 'Enter', bubbles: true, cancelable: true };
     document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', enter));
@@ -94,7 +93,7 @@ function open(field: HTMLElement) {
   mark(panel.children[10]);
 }
 
-/** Tells whether the keyboard used the key. */
+/** Returns whether the on-screen keyboard has handled the key. */
 function use({ type, key, target, repeat }: KeyboardEvent) {
   const isDown = type === 'keydown';
   if (key.length === 1) {
@@ -116,7 +115,7 @@ function use({ type, key, target, repeat }: KeyboardEvent) {
   return !!direction || key === 'Enter' || key === 'Escape';
 }
 
-// Before anything else on the page hears of the key.
+// Runs before all other key listeners of the page, which must not get the keys that the keyboard has handled.
 for (const type of ['keydown', 'keyup'] as const) {
   window.addEventListener(
     type,

@@ -1,12 +1,12 @@
 import { createContext, useContext, useEffect, useState } from 'react';
 
-/** The layers over the page, such as questions, in the order in which they opened. */
+/** The open dialogs and other layers over the page, in the order in which they opened. */
 const layers: object[] = [];
 
-/** The layer that a component lies in; none on the page itself. */
+/** The layer that a component is in. Undefined for the page itself. */
 export const LayerContext = createContext<object | undefined>(undefined);
 
-/** For a layer: what lies in it gets `LayerContext` with this value. */
+/** Registers a dialog or another layer while `isOpen` is true. Returns the value of `LayerContext` for its children. */
 export function useLayer(isOpen: boolean) {
   const [layer] = useState({});
   useEffect(() => {
@@ -17,7 +17,7 @@ export function useLayer(isOpen: boolean) {
   return layer;
 }
 
-/** Tells whether nothing lies over the component. */
+/** Returns a function that tells whether no layer covers the component. */
 export function useIsOnTop() {
   const own = useContext(LayerContext);
   return () => layers.at(-1) === own;

@@ -2,7 +2,10 @@ import type { Direction } from './types';
 
 type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
 
-/** A box as seen from someone who moves right. */
+/**
+ * Rotates a box so that `direction` points to the right: `start` and `end` lie along the direction, `from` and `to`
+ * across it.
+ */
 function turned({ left, right, top, bottom }: Box, direction: Direction) {
   switch (direction) {
     case 'right':
@@ -17,8 +20,8 @@ function turned({ left, right, top, bottom }: Box, direction: Direction) {
 }
 
 /**
- * What lies next in a direction. Sideways that is something at the same height; up and down also what lies
- * diagonally, when nothing is straight ahead.
+ * Returns the nearest item in a direction. Left and right only lead to items at the same height. Up and down may also
+ * lead to items further left or right, but prefer those straight ahead.
  */
 export function nearest<Item>(
   items: Item[],
@@ -32,7 +35,7 @@ export function nearest<Item>(
   let bestDistance = Number.POSITIVE_INFINITY;
   for (const item of items) {
     const there = turned(boxOf(item), direction);
-    // What has the focus may be drawn a little larger, and so reach over its neighbours.
+    // Compares with the middle, because a focused element may be drawn larger and overlap its neighbours.
     const isAhead = there.start > (here.start + here.end) / 2;
     const gap = Math.max(there.start - here.end, 0);
     const offset = Math.max(there.from - here.to, here.from - there.to, 0);

@@ -35,7 +35,7 @@ function Question() {
 }
 
 describe('the remote', () => {
-  // What the systems report, as the toolkit hands it on.
+  // Sends the event that React Native gets for a key of the remote.
   const send = (eventType: string, eventKeyAction?: 0 | 1) =>
     act(() => DeviceEventEmitter.emit('onHWKeyEvent', { eventType, eventKeyAction }));
   const moveFocus = () => fireEvent(screen.getByRole('button'), 'focus');
@@ -44,7 +44,7 @@ describe('the remote', () => {
     isUsed = false;
     log.length = 0;
     render(<Listener />);
-    // The page gave itself the focus, long before the viewer does anything.
+    // The page takes the focus when it opens, long before the user presses a key.
     moveFocus();
     pass(1000);
   });
@@ -62,7 +62,7 @@ describe('the remote', () => {
       ['hold left moved', 'release left moved'],
     ],
     [
-      'a swipe, which the focus follows',
+      'a swipe, after which the focus moves',
       false,
       () => {
         send('swipeLeft');
@@ -73,7 +73,7 @@ describe('the remote', () => {
       ['hold left moved', 'release left moved'],
     ],
     [
-      'a key that is held and moves something else',
+      'a held key for which a listener moves something itself',
       true,
       () => {
         send('longRight', 0);
@@ -84,13 +84,13 @@ describe('the remote', () => {
       ['hold right', 'hold right', 'hold right', 'release right moved'],
     ],
     ['OK', false, () => send('select', 1), ['release select']],
-  ])('tells of %s', (_case, uses, press, expected) => {
+  ])('reports %s', (_case, uses, press, expected) => {
     isUsed = uses;
     press();
     expect(log).toEqual(expected);
   });
 
-  test('tells a page nothing while a question lies over it', () => {
+  test('a page gets no keys while a dialog covers it', () => {
     const question = render(<Question />);
     send('left', 1);
     expect(log).toEqual([]);
@@ -100,12 +100,12 @@ describe('the remote', () => {
   });
 });
 
-test('a page whose content comes late has the focus then, and hidden controls never have it', () => {
+test('a page gets the focus when its content is mounted late, and hidden controls never get it', () => {
   const page = (...content: ReactNode[]) =>
     createElement(FocusGroup, { focusId: 'page', testID: 'page' }, ...content);
   render(page());
   expect(focus('page')).toBe(true);
-  // Android gives it to a list that is still empty.
+  // Android gives the focus to a list that is still empty.
   fireEvent(screen.getByTestId('page'), 'focus');
   pass(1000);
   requestTVFocus.mockClear();
@@ -125,28 +125,28 @@ test('a page whose content comes late has the focus then, and hidden controls ne
   expect(screen.getByRole('button').props.focusable).toBe(true);
   expect(requestTVFocus).toHaveBeenCalledTimes(1);
 
-  // Whoever has moved on keeps their place.
+  // Content that is mounted later must not take the focus from an element that has it.
   fireEvent(screen.getByRole('button'), 'focus');
   screen.rerender(page(controls(true), controls(true)));
   pass(1000);
   expect(requestTVFocus).toHaveBeenCalledTimes(1);
 });
 
-test('an arrow that leads to a group ends at its first element, which Android asks for', () => {
+test('on Android an arrow key that leads to a group leads to its first element', () => {
   render(
     <FocusGroup focusId="seasons" begin="season-2">
       <Focusable focusId="season-1" />
       <Focusable focusId="season-2" testID="second" />
     </FocusGroup>,
   );
-  // The second time, too.
+  // Also after the group has had the focus.
   for (const _time of [1, 2]) {
     expect(findNeighbour('seasons')?.props.testID).toBe('second');
     fireEvent(screen.getByTestId('second'), 'focus');
   }
 });
 
-test('a group begins where it should, also when a list draws that late', () => {
+test('a group first gives the focus to its `begin` element, also when a list mounts that late', () => {
   const group = (...episodes: string[]) => (
     <FocusGroup begin="episode-40">
       {episodes.map((id) => (
@@ -161,7 +161,7 @@ test('a group begins where it should, also when a list draws that late', () => {
   expect(lead).toHaveBeenCalledTimes(1);
 });
 
-test('a button in place of what did not come gives the focus to that, even if it comes much later', () => {
+test('a "try again" button hands the focus to the fetched content, even if that comes much later', () => {
   const page = (content: ReactNode) => <FocusGroup>{content}</FocusGroup>;
   render(page(<Focusable key="retry" standsIn />));
   fireEvent(screen.getByRole('button'), 'focus');

@@ -9,21 +9,21 @@ export { focus } from './elements';
 export { useRemote } from './useRemote';
 
 /**
- * For the `scrollEnabled` of views that move with the focus. Android moves them either way, and a view that may scroll
- * takes the arrow keys there. Apple's system leaves the others where they are, with all that lies out of sight.
+ * For the `scrollEnabled` prop of lists on televisions. tvOS scrolls to the focused element only if this is true.
+ * Android always does, and with `scrollEnabled` the list would handle the arrow keys itself.
  */
 export const systemMayScroll = platformFlags.isTVOS;
 
 const keys: RemoteKey[] = ['up', 'down', 'left', 'right', 'select', 'playPause'];
 
 const KEY_DOWN = 0;
-/** Milliseconds between the steps of a key that is held. */
+/** Milliseconds between two `hold` calls while a key is held. */
 const STEP = 80;
-/** A swipe is reported while the finger still moves; the focus follows it. */
+/** Milliseconds. The focus moves only after a swipe was reported, so the listeners are called with this delay. */
 const SWIPE = 200;
 
 let repetition: ReturnType<typeof setInterval> | undefined;
-/** What the key that is held has moved, be it the focus or something else. */
+/** Whether the current key press has moved the focus, or anything else (see `OnHold`). */
 let hasMoved = false;
 
 function step(key: RemoteKey) {
@@ -40,8 +40,8 @@ function letGo(key: RemoteKey) {
 }
 
 /**
- * Both systems report a short press once, when it ends, and the focus has moved by then. Of a long one they report
- * the beginning and the end.
+ * Android TV and tvOS report a short press once, when the key is released and the focus has already moved. They report
+ * a long press twice, when it begins and when it ends.
  */
 function handleEvent({ eventType, eventKeyAction }: HWEvent) {
   const [, kind, name = ''] = /^(long|swipe)?(.*)$/.exec(eventType) ?? [];
@@ -63,7 +63,9 @@ function handleEvent({ eventType, eventKeyAction }: HWEvent) {
 }
 TVEventHandler.addListener(handleEvent);
 
-/** Elements that belong together for whoever moves with a remote. */
+/**
+ * A part of a page that can remember its focused element, keep the focus inside, or choose which element gets it first.
+ */
 export function FocusGroup({
   focusId,
   remember,
@@ -95,10 +97,10 @@ export function FocusGroup({
   }, [begin]);
 
   const enter = () => {
-    // Fields for text have the focus without being told of here.
+    // Text fields aren't `Focusable`, so their focus is only noticed here.
     noteMove();
     if (!beginning.current || isWaiting()) return;
-    // From the second time on the group's own memory counts.
+    // `begin` only counts the first time. After that the group remembers which element had the focus.
     beginning.current = undefined;
     group.current?.setDestinations([]);
   };

@@ -21,7 +21,7 @@ import { type Listener, listeners } from './useRemote';
 
 export { useRemote } from './useRemote';
 
-// Every element of a television shows its focus itself.
+// In the television app each element has its own style for the focus, so the browser's outline is removed.
 addCss(`:is(button,a,[role],[tabindex]):focus{outline:none}${FOCUSABLE}{scroll-margin:8vh 8vw}`);
 
 function take(element: HTMLElement) {
@@ -30,33 +30,33 @@ function take(element: HTMLElement) {
   return document.activeElement === element;
 }
 
-/** Gives the focus to an element, or to a group: there to the one that had it last. */
+/** Moves the focus to an element, or into a group. Returns false if there is nothing that can get it. */
 export function focus(id: string) {
   const part = find(id);
   const entrance = part && entranceOf(part);
   return !!entrance && take(entrance);
 }
 
-/** Where the focus was last; after a dialog's place comes the one behind it. */
-let places: ReturnType<typeof remember>[] = [];
+/** Where the focus was last. While it is in a dialog, the second entry is where it was before the dialog opened. */
+let lastFocus: ReturnType<typeof remember>[] = [];
 
 /**
- * Whatever took the focused element away, the focus stays as near to its place as it can. It waits for what the viewer
- * has asked for, unless they press an arrow.
+ * When the focused element has disappeared, moves the focus to the nearest one. If it was a "try again" button, waits
+ * for the fetched content instead, unless `mayWait` is false because the user has pressed an arrow key.
  */
 function keepFocus(mayWait = true) {
   if (!isFocusLost()) return;
   const limit = outermost();
-  for (const place of places) {
-    const awaited = awaitedAt(place);
+  for (const memory of lastFocus) {
+    const awaited = awaitedAt(memory);
     if (awaited && limit.contains(awaited) && isOnShow(awaited)) {
       const entrance = entranceOf(awaited);
       if (entrance ? take(entrance) : mayWait) return;
     }
-    const heir = heirOf(place, limit);
+    const heir = heirOf(memory, limit);
     if (heir && take(heir)) return;
   }
-  // A dialog has closed, or a page: back to where the focus was before.
+  // The dialog or page that had the focus has closed: returns to where the focus was before.
   for (const part of partsOf(limit).sort(byMemory)) {
     const entrance = lastIn(part) ?? entranceOf(part);
     if (entrance && take(entrance)) return;
@@ -65,14 +65,17 @@ function keepFocus(mayWait = true) {
 
 document.addEventListener('focusin', ({ target }) => {
   if (!(target instanceof HTMLElement) || target === document.body) return;
-  places = [remember(target), ...(target.closest('[aria-modal=true]') ? places.slice(-1) : [])];
+  lastFocus = [
+    remember(target),
+    ...(target.closest('[aria-modal=true]') ? lastFocus.slice(-1) : []),
+  ];
 });
 
 let isLooking = false;
 function lookForFocus() {
   if (isLooking || !isFocusLost()) return;
   isLooking = true;
-  // What comes in the place of something else may ask for the focus itself.
+  // Waits a frame, because an element that has just been mounted may take the focus itself.
   requestAnimationFrame(() => {
     isLooking = false;
     keepFocus();
@@ -82,10 +85,10 @@ new MutationObserver(lookForFocus).observe(document.documentElement, {
   childList: true,
   subtree: true,
 });
-// A field lets go of the focus when Enter ends the typing.
+// Text fields lose the focus when Enter submits them.
 document.addEventListener('focusout', lookForFocus);
 
-/** The focus scrolls here. */
+/** In browsers `take` scrolls to the focused element. */
 export const systemMayScroll = false;
 
 const keys: Record<string, RemoteKey> = {
@@ -95,12 +98,18 @@ const keys: Record<string, RemoteKey> = {
 };
 
 let held: { key: RemoteKey; moved: boolean; listeners: Listener[] } | undefined;
-/** The last move can be seen. A key that is held waits for that, or the page would fall behind. */
+/**
+ * False until the last move of the focus is drawn. Until then a held key is ignored, otherwise the focus would go on
+ * moving on a slow page after the key was released.
+ */
 let isDrawn = true;
-/** Backspace takes a letter away, which may be the last one by the time it is let go. */
+/**
+ * Whether Backspace was pressed to delete text. This is decided when the key goes down: when it is released, the field
+ * may be empty, and Backspace would leave the page.
+ */
 let isErasing = false;
 
-/** In a text the keys first move between its letters. */
+/** Returns whether a key deletes text in a field or moves its cursor, and so doesn't move the focus. */
 function isForText({ key, target }: KeyboardEvent) {
   if (!isField(target)) return false;
   const { value, selectionStart, selectionEnd } = target;
@@ -154,7 +163,8 @@ document.addEventListener(
     if (!held || keys[event.key] !== held.key) return;
     const { key, moved, listeners: present } = held;
     held = undefined;
-    // Whoever came because of this key has nothing to do with it.
+    // Skips listeners that were added after the key went down: a page that this key has opened must not react to its
+    // release.
     for (const listener of present) if (listeners.has(listener)) listener.release({ key, moved });
   },
   true,
@@ -162,14 +172,16 @@ document.addEventListener(
 
 function goBack(event: KeyboardEvent) {
   if (isErasing) return;
-  // A dialog closes itself, and knows one of the two keys.
+  // Dialogs of react-native-web close by themselves on Escape, but not on Backspace.
   if (outermost() === document.body) pressBack();
   else if (event.key === 'Backspace') {
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   }
 }
 
-/** Elements that belong together for whoever moves with a remote. */
+/**
+ * A part of a page that can remember its focused element, keep the focus inside, or choose which element gets it first.
+ */
 export function FocusGroup({
   focusId,
   remember: hasMemory,

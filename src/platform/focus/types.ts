@@ -10,13 +10,16 @@ export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   [Handler in Handlers]?: () => void;
 } & {
   disabled?: boolean;
-  /** The name by which others find this element. */
+  /** The id of this element for `focus` and for the `next` prop of other elements. */
   focusId?: string;
-  /** Where the arrow keys lead, by `focusId`; 'self' holds the focus. Other directions go by what is near. */
+  /**
+   * The `focusId` that each arrow key leads to; 'self' keeps the focus here. Other directions lead to the nearest
+   * element.
+   */
   next?: Partial<Record<Direction, string>>;
-  /** Takes the focus when it appears. Not for items of a list, which come and go. */
+  /** Takes the focus when mounted. Don't use it in lists, which mount their items again while scrolling. */
   preferredFocus?: boolean;
-  /** It is there in place of what could not be fetched, and gives the focus to that. */
+  /** For a "try again" button: when it disappears, the fetched content gets the focus. */
   standsIn?: boolean;
   style?: StyleProp<ViewStyle> | ((state: FocusState) => StyleProp<ViewStyle>);
   children?: ReactNode | ((state: FocusState) => ReactNode);
@@ -27,26 +30,25 @@ export type RemoteKey = Direction | 'select' | 'playPause';
 
 export interface RemotePress {
   key: RemoteKey;
-  /** The focus has moved while it was held. Without that, it lies at an edge. */
+  /** Whether the key has moved the focus, or anything else (see `OnHold`). If not, the focus is at an edge. */
   moved: boolean;
 }
 
-/** Runs when a key is let go. */
 export type OnRelease = (press: RemotePress) => void;
 
 /**
- * Runs when a key goes down, and again and again as long as it is held. Returns true when it moved something else than
- * the focus, which then counts as moved.
+ * Called when a key goes down, and repeatedly while it is held. Returns true if the listener has moved something
+ * itself, such as the playback position. `OnRelease` then gets `moved: true`.
  */
 export type OnHold = (press: RemotePress) => boolean;
 
 export type FocusGroupProps = ViewProps & {
-  /** The name by which `focus` finds the group. */
+  /** The id of the group for `focus` and for the `next` prop of elements. */
   focusId?: string;
-  /** Focus that comes back goes to the element that had it last. */
+  /** When the focus returns to the group, it goes to the element that had it last. */
   remember?: boolean;
-  /** Where the focus goes the first time, by `focusId`; without it, to the first element. */
+  /** The `focusId` of the element that gets the focus first. By default that is the first element. */
   begin?: string;
-  /** The arrow keys don't lead out of it. */
+  /** Keeps the arrow keys from moving the focus out of the group. */
   trap?: boolean;
 };

@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { BackHandler, TVEventControl } from 'react-native';
 
-// Apple's televisions leave the app with this key unless it is asked for.
+// tvOS closes the app when the remote's menu key is pressed, unless the app asks for that key.
 TVEventControl.enableTVMenuKey();
 
-/** Only browsers have to be told of the key. */
+/** Only needed in browsers. Devices call the `useBack` handlers by themselves. */
 export const pressBack = () => false;
 
 /**
- * Runs on the device's back key. The handler that came last goes first; returning true keeps the press from
- * the ones before it and from the navigator.
+ * Calls `handler` when the device's back key is pressed. The handler that was mounted last runs first. If it returns
+ * true, neither the other handlers nor the navigator get the press.
  */
 export function useBack(handler: () => boolean) {
   const latest = useRef(handler);
@@ -21,8 +21,8 @@ export function useBack(handler: () => boolean) {
 }
 
 /**
- * While `isNext`, the back key is about to leave the app. On Apple's televisions no app can close itself, so there the
- * system gets the key.
+ * While `isNext` is true, the next press on the back key closes the app. tvOS apps can't close themselves, so the
+ * system gets the key then.
  */
 export function useWayOut(isNext: boolean) {
   useEffect(() => {

@@ -1,9 +1,12 @@
 import { useEffect, useRef } from 'react';
 
-/** The last one goes first. */
+/** The last one runs first. */
 const handlers: (() => boolean)[] = [];
 
-/** For the back key of a television's remote, and for the browser's back button. */
+/**
+ * Calls the `useBack` handlers until one returns true, for the back key of the television's remote and the back button
+ * of the browser. Returns whether one did.
+ */
 export const pressBack = () => [...handlers].reverse().some((handler) => handler());
 
 export function useBack(handler: () => boolean) {
@@ -16,5 +19,5 @@ export function useBack(handler: () => boolean) {
   }, []);
 }
 
-/** Only Apple's televisions have to be told. */
+/** Only needed on tvOS. */
 export function useWayOut(_isNext: boolean) {}

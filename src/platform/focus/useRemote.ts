@@ -4,12 +4,12 @@ import type { OnHold, OnRelease } from './types';
 
 export type Listener = { release: OnRelease; hold: OnHold };
 
-/** All who listen to the remote. The device or the browser tells them of its keys. */
+/** The listeners of all mounted `useRemote` hooks. `remote.tsx` and `remote.web.tsx` call them for each key. */
 export const listeners = new Set<Listener>();
 
 /**
- * Listens to the keys of the remote, beside the focus, which follows the arrows by itself. While a question lies over
- * the component, they are for that one.
+ * Listens to the remote's keys. This doesn't affect the focus, which the arrow keys move in any case. While a dialog
+ * covers the component, the listeners are not called.
  */
 export function useRemote(release: OnRelease, hold: OnHold = () => false) {
   const isOnTop = useIsOnTop();

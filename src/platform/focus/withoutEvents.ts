@@ -3,8 +3,8 @@ import type { FocusableProps } from './types';
 const bare = (handler?: () => void) => handler && (() => handler());
 
 /**
- * The toolkit hands its events to every handler. Ours take nothing: one with a parameter of its own would take the event
- * for what it expects there.
+ * Keeps React Native from passing event objects to the handlers: a function with an optional parameter, used directly
+ * as `onPress`, would take the event for its parameter.
  */
 export const withoutEvents = ({
   onPress,

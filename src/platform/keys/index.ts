@@ -1,5 +1,5 @@
-/** Phones and tablets have no keyboard that a page would listen to. */
+/** Only browsers have keyboard shortcuts. */
 export function useKeys(_handler: (key: string) => boolean) {}
 
-/** Whether it is Escape that asks a dialog to close. On devices it is the back key. */
+/** Whether a dialog's `onRequestClose` is called for the Escape key. On devices it is called for the back key. */
 export const dialogsHearEscape = false;

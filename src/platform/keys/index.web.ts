@@ -5,7 +5,7 @@ const isForPage = ({ target, defaultPrevented, altKey, ctrlKey, metaKey }: Keybo
   !(altKey || ctrlKey || metaKey) &&
   !(target as Element).closest?.('input,textarea');
 
-/** Runs on keys that no field and no button takes for itself. `handler` tells whether it used the key. */
+/** Calls `handler` for keys that no text field or button has handled. It returns whether it has used the key. */
 export function useKeys(handler: (key: string) => boolean) {
   const latest = useRef(handler);
   latest.current = handler;

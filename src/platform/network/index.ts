@@ -1,17 +1,17 @@
 import { addEventListener, type NetInfoState } from '@react-native-community/netinfo';
 import { useEffect, useState } from 'react';
 
-/** Android's first report comes before the system has been asked: it knows of no connection, nor of its lack. */
+/** Android sends its first report before it has checked the connection: `isConnected` is false and `type` "unknown". */
 const isLost = ({ isConnected, type }: NetInfoState) => isConnected === false && type !== 'unknown';
 
-/** Whether the device is connected, as far as the system can tell. */
+/** Returns whether the device is connected. True until the system reports that the connection is lost. */
 export function useNetworkState() {
   const [isConnected, setConnected] = useState(true);
   useEffect(() => addEventListener((report) => setConnected(!isLost(report))), []);
   return isConnected;
 }
 
-/** Runs whenever a lost connection is back, until the returned function is called. */
+/** Calls `listener` whenever a lost connection is back. Returns a function that removes the listener. */
 export function onConnectionBack(listener: () => void) {
   let wasLost = false;
   return addEventListener((report) => {

@@ -4,7 +4,7 @@ import { onConnectionBack, useNetworkState } from './index';
 
 jest.mock('@react-native-community/netinfo', () => ({ addEventListener: jest.fn(() => () => {}) }));
 
-test('a connection is lost once the system says so, not before it knows', () => {
+test('a connection counts as lost when the system says so, not while its state is unknown', () => {
   const onBack = jest.fn();
   onConnectionBack(onBack);
   const { result } = renderHook(useNetworkState);

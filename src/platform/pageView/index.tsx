@@ -5,19 +5,19 @@ import { useBack } from '../focus';
 import { openLink } from '../system';
 import type { HtmlPageProps, WebPageProps } from './types';
 
-/** What pages of the web consist of; other addresses belong to files or other apps. */
+/** Addresses that web pages load their content from. Others belong to files of the device or to other apps. */
 const isOfTheWeb = /^(https?|about|data|blob):/;
 
-/** Shows a page of the platform. None of its scripts run, and it opens no file of the device. */
+/** Shows an HTML text from the platform. Its scripts don't run, and it can't open files of the device. */
 export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
   return (
     <WebView
       source={{ html }}
       javaScriptEnabled={false}
       allowFileAccess={false}
-      // Whatever a shorter list lacks goes to the system, unasked: here `mayOpen` decides it all.
+      // The system would open addresses that are not in this list without asking `mayOpen`.
       originWhitelist={['*']}
-      // Android only asks for the page itself, and doesn't say so.
+      // Android only asks about the page itself, not about frames in it, and leaves out `isTopFrame`.
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
         isTopFrame ? mayOpen(url) : isOfTheWeb.test(url)
       }
@@ -27,14 +27,17 @@ export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
   );
 }
 
-/** A bank's page may lead to the bank's app; an advertisement in a frame of it leads nowhere by itself. */
+/**
+ * Opens links to other apps, such as the bank's app on a bank's page. Frames in the page, such as advertisements, can't
+ * open other apps.
+ */
 function stayOrLeave({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) {
   const stays = isOfTheWeb.test(url);
   if (!stays && isTopFrame) openLink(url);
   return stays;
 }
 
-/** Shows a page of the web as its owner made it. Android's back key goes through its pages before it leaves. */
+/** Shows a page from the web. Android's back key first goes back within the history of this web view. */
 export function WebPage({ address, onLoad }: WebPageProps) {
   const view = useRef<WebView>(null);
   const canGoBack = useRef(false);
@@ -51,7 +54,7 @@ export function WebPage({ address, onLoad }: WebPageProps) {
       source={{ uri: address }}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={stayOrLeave}
-      // Android would open a new window where nobody sees it.
+      // Otherwise Android opens links for a new window in one that nobody sees.
       setSupportMultipleWindows={false}
       onLoadEnd={({ nativeEvent: { title, url } }) => onLoad({ title, address: url })}
       style={styles.page}

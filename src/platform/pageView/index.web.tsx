@@ -2,7 +2,7 @@ import { type CSSProperties, useRef } from 'react';
 import { framedTypeface } from '../typefaces.web';
 import type { HtmlPageProps, WebPageProps } from './types';
 
-/** Shows a page of the platform. None of its scripts run; the app itself listens to its links. */
+/** Shows an HTML text from the platform. Its scripts don't run, so the app handles the clicks on its links. */
 export function HtmlPage({ title, html, mayOpen }: HtmlPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
 
@@ -11,7 +11,7 @@ export function HtmlPage({ title, html, mayOpen }: HtmlPageProps) {
     page?.addEventListener('click', (event) => {
       const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
       if (!link) return;
-      // A page without an address of its own would look for its headings in the app.
+      // Links to headings (`#…`) would load the app into the frame, because the page has no address of its own.
       const isHeading = link.getAttribute('href')?.startsWith('#');
       if (isHeading) page.getElementById(link.hash.slice(1))?.scrollIntoView();
       if (isHeading || !mayOpen(link.href)) event.preventDefault();
@@ -30,14 +30,14 @@ export function HtmlPage({ title, html, mayOpen }: HtmlPageProps) {
   );
 }
 
-/** Shows a page of the web, as far as its owner lets other pages frame it. */
+/** Shows a page from the web, if that page allows being shown in a frame. */
 export function WebPage({ address, onLoad }: WebPageProps) {
   const { host } = new URL(address);
   return (
     <iframe
       title={host}
       src={address}
-      // All but taking the app's place.
+      // Leaves out `allow-top-navigation`, with which the page could replace the app.
       sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
       onLoad={({ currentTarget: { contentDocument } }) =>
         onLoad({ title: contentDocument?.title || host, address })
@@ -47,5 +47,5 @@ export function WebPage({ address, onLoad }: WebPageProps) {
   );
 }
 
-/** Without the same colour scheme as its page a frame is never see-through. */
+/** The frame's background is only transparent if it has the same colour scheme as the page in it. */
 const pageStyle: CSSProperties = { flex: 1, border: 0, colorScheme: 'dark' };

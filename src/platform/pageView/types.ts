@@ -1,12 +1,15 @@
 export type HtmlPageProps = {
   title: string;
   html: string;
-  /** Asked for every address that the page wants to go to; false keeps it where it is. */
+  /** Called before the page opens another address. Returning false prevents that. */
   mayOpen: (address: string) => boolean;
 };
 
 export type WebPageProps = {
   address: string;
-  /** Runs after each load. A browser tells no more than the host of a foreign page. */
+  /**
+   * Called after each load. Browsers hide the title and address of other sites' pages from the app, so there it gets
+   * the name of the host and the original address.
+   */
   onLoad: (page: { title: string; address: string }) => void;
 };

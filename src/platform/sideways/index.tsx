@@ -2,8 +2,8 @@ import { ScrollView, type ViewStyle } from 'react-native';
 import type { SidewaysScrollProps } from './types';
 
 /**
- * What every row that moves sideways is made of: rails, chips, slides. It begins at `contentOffset`, and moves there
- * when that changes. Lists take it as their `renderScrollComponent`.
+ * The scroll view for all rows that scroll sideways, such as rails, chips and slides. It starts at `contentOffset`, and
+ * scrolls there when that changes.
  */
 export const SidewaysScroll = ({ snapWidth, hasArrows, ...props }: SidewaysScrollProps) => (
   <ScrollView

@@ -3,15 +3,15 @@ import { ScrollView, type ScrollViewProps, StyleSheet, type ViewStyle } from 're
 import { mouseRow } from './mouse.web';
 import type { SidewaysScrollProps } from './types';
 
-// Styles that only browsers know.
+// CSS properties that are missing from React Native's types.
 export const { snapping, snapPoint } = StyleSheet.create({
   snapping: { scrollSnapType: 'x mandatory' } as ViewStyle,
   snapPoint: { scrollSnapAlign: 'start' } as ViewStyle,
 });
 
 /**
- * A browser can't move what is on a hidden page, and forgets how far it was moved: the row takes up its place when
- * the page is shown. What it reports while it is hidden is wrong, and left out.
+ * The scroll view for all rows that scroll sideways. A browser can't scroll a row on a hidden page, and reports its
+ * position as 0. So this remembers the position, and restores it when the page is shown.
  */
 export function SidewaysScroll({
   contentOffset,

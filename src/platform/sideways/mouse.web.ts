@@ -1,15 +1,15 @@
 import { addCss } from '../css.web';
 import { swallowClick } from '../swallowClick.web';
 
-/** Marks a row that a mouse can drag, and move by the arrows that appear under it unless it has its own. */
+/** Marks a row that the mouse can drag. With `hasArrows`, it also gets arrow buttons while the mouse is over it. */
 export const mouseRow = (hasArrows: boolean) => ({
   dataSet: { sideways: hasArrows ? 'arrows' : 'own' },
 });
 
-/** How far the mouse moves before it drags; less is a press. In pixels. */
+/** Pixels. A shorter movement of the mouse is a click, not a drag. */
 const SLACK = 5;
 
-/** How long a row that was let go of runs on. In milliseconds. */
+/** Milliseconds. A released row scrolls on by the distance that it would cover in this time. */
 const RUN_OUT = 200;
 
 const rowAt = (target: EventTarget | null) =>
@@ -20,7 +20,7 @@ function moveBy(row: HTMLElement, left: number) {
   row.scrollBy({ left, behavior: isCalm ? 'instant' : 'smooth' });
 }
 
-/** From one card, slide or hour to the next. */
+/** Returns the distance between the beginnings of two neighbouring items. */
 function stepOf(row: HTMLElement) {
   const [first, second] = row.firstElementChild?.children ?? [];
   if (!first || !second) return row.clientWidth;
@@ -29,11 +29,11 @@ function stepOf(row: HTMLElement) {
 
 function letGo(row: HTMLElement, speed: number, snaps: boolean) {
   const page = snaps ? stepOf(row) : row.clientWidth;
-  // One slide at a time.
+  // A row that snaps moves by one item at most.
   const furthest = snaps ? page * 0.45 : page;
   const aim = row.scrollLeft - Math.min(Math.max(speed * RUN_OUT, -furthest), furthest);
   moveBy(row, (snaps ? Math.round(aim / page) * page : aim) - row.scrollLeft);
-  // Earlier the row would jump to its place.
+  // Switches snapping on again after the animation. Earlier the row would jump to its target.
   row.addEventListener('scrollend', () => row.style.removeProperty('scroll-snap-type'), {
     once: true,
   });
@@ -44,7 +44,7 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   if (!row || pointerType !== 'mouse' || button !== 0) return;
   const listening = new AbortController();
   const { signal } = listening;
-  // A drag before this one may still run out.
+  // The row may still be scrolling after an earlier drag, for which snapping was switched off.
   row.style.removeProperty('scroll-snap-type');
   const snaps = getComputedStyle(row).scrollSnapType !== 'none';
   let isDragged = false;
@@ -70,13 +70,14 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   addEventListener('pointercancel', end, { signal });
 });
 
-// Browsers leave a row as it is when an edge of the focused card can be seen already. After a click it has to stay.
+// Browsers don't scroll to a focused card if a part of it is visible. The row must not move after a click, so this only
+// reacts to the keyboard's focus.
 document.addEventListener('focusin', ({ target }) => {
   if (!rowAt(target) || !(target instanceof Element) || !target.matches(':focus-visible')) return;
   target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 });
 
-// Or the browser drags the picture itself.
+// Otherwise the browser drags the image under the mouse, and not the row.
 document.addEventListener('dragstart', (event) => {
   if (rowAt(event.target)) event.preventDefault();
 });
@@ -94,7 +95,7 @@ addCss(`
 
 let hovered: HTMLElement | null = null;
 
-/** As far as whole cards, or slides, go. */
+/** Scrolls by as many items as fit into the row. */
 function turn(direction: number) {
   if (!hovered) return;
   const room = hovered.clientWidth;
@@ -102,7 +103,7 @@ function turn(direction: number) {
   moveBy(hovered, direction * step * Math.max(1, Math.floor(room / step)));
 }
 
-/** For the mouse alone: a keyboard and screen readers move the row by what is in it. */
+/** Only for the mouse. With a keyboard or a screen reader, the row scrolls to the focused item. */
 function createArrow(direction: 1 | -1) {
   const arrow = document.createElement('button');
   arrow.className = `sideways-arrow ${direction < 0 ? 'back' : ''}`;

@@ -3,8 +3,11 @@ import type { ScrollView, ScrollViewProps } from 'react-native';
 
 export type SidewaysScrollProps = Omit<ScrollViewProps, 'horizontal'> & {
   ref?: Ref<ScrollView>;
-  /** Rests at multiples of this width. The content begins with a child of that width for each, in `snapPoint`. */
+  /**
+   * The row only stops at multiples of this width. For browsers, its content has to begin with one child of this width
+   * and with the style `snapPoint` for each stop.
+   */
   snapWidth?: number;
-  /** For what has its own buttons to be moved by. */
+  /** False for rows that have their own buttons for scrolling. The others get arrow buttons in browsers. */
   hasArrows?: boolean;
 };

@@ -6,7 +6,7 @@ import type { SliderAccess } from './types';
 
 export type { SliderAxis } from './types';
 
-// A finger on a slider must not move the page.
+// Otherwise dragging a slider on a touch screen also scrolls the page.
 addCss('[role=slider]{touch-action:none;cursor:pointer}');
 
 const keys = {
@@ -25,11 +25,11 @@ export const sliderAccess: SliderAccess = (axis, adjust) => {
       adjust(event.key === up ? 1 : -1);
     },
     onMouseDown(event: SyntheticEvent) {
-      // The keyboard's focus stays where it is.
+      // Keeps a click from moving the focus to the slider.
       event.preventDefault();
       window.addEventListener('mouseup', swallowClick, { once: true });
     },
-    // A click here is none on what lies below, nor is the one that browsers make of a touch.
+    // Keeps clicks on the slider from reaching the views around it, including those that browsers create from touches.
     onClick: (event: SyntheticEvent) => event.stopPropagation(),
     onTouchEnd(event: GestureResponderEvent) {
       if (event.cancelable) event.preventDefault();

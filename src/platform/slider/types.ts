@@ -3,7 +3,7 @@ import type { ViewProps } from 'react-native';
 export type SliderAxis = 'horizontal' | 'vertical';
 
 /**
- * What a view needs to be a slider for those who don't drag it: `adjust` gets 1 for a step up and -1
- * for a step down.
+ * Returns the props by which keyboards and screen readers can change a slider. `adjust` gets 1 for a step up and -1 for
+ * a step down.
  */
 export type SliderAccess = (axis: SliderAxis, adjust: (direction: 1 | -1) => void) => ViewProps;

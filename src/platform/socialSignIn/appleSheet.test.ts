@@ -12,8 +12,8 @@ const { AUTHORIZED, REVOKED } = apple.AppleAuthenticationCredentialState;
 
 test.each([
   ['confirms', { identityToken: 'proof' }, AUTHORIZED, 'proof'],
-  ['has taken the app off the account', { identityToken: 'proof' }, REVOKED, undefined],
-  ['changes their mind', { code: 'ERR_REQUEST_CANCELED' }, AUTHORIZED, undefined],
+  ['has revoked the access of the app', { identityToken: 'proof' }, REVOKED, undefined],
+  ['cancels', { code: 'ERR_REQUEST_CANCELED' }, AUTHORIZED, undefined],
 ])(
   'on an iPhone the system asks for the Apple account, and the viewer %s',
   async (_case, answer, state, token) => {

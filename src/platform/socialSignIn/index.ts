@@ -4,7 +4,7 @@ import type { GetProviderToken, IsProviderKnown, SocialProvider } from './types'
 
 export type { SocialProvider } from './types';
 
-/** iPhones and iPads have a sheet of their own for an Apple account, and need no web page. */
+/** iPhones and iPads have a system dialog for signing in with Apple, so they need no web page for it. */
 const hasOwnSheet = (provider: SocialProvider) =>
   provider === 'APPLE' && platformFlags.isIOS && !platformFlags.isTV;
 
@@ -25,8 +25,8 @@ async function askAppleSheet() {
 }
 
 /**
- * Each provider signs in on its own web page and answers to a page of the deployment, `redirectUrl`, which hands
- * the answer on to `returnAddress`. The browser that the system opens for it keeps who is signed in there.
+ * The address that brings the viewer back to the app. Each provider signs the viewer in on its own web page and then
+ * opens `redirectUrl`, a page of the platform's operator, which forwards the result to this address.
  */
 const returnAddress = 'mivo://social-sign-in';
 
@@ -54,7 +54,7 @@ const providers = {
   },
 };
 
-/** Whether this build can ask the provider at all. */
+/** Returns whether this build has the settings for signing in with the provider. */
 export const isProviderKnown: IsProviderKnown = (provider) =>
   hasOwnSheet(provider) || (!!providers[provider].clientId && !!providers[provider].redirectUrl);
 
@@ -72,13 +72,13 @@ export const getProviderToken: GetProviderToken = async (provider) => {
     state,
     nonce: getShaHashValue(generateRandomValue(16)),
   });
-  // Apple's televisions have no browser: there the package fails as soon as it is loaded.
+  // Imported only here, because the package fails on import on tvOS, which has no browser.
   const { openAuthSessionAsync } = await import('expo-web-browser');
   const result = await openAuthSessionAsync(`${page}?${query}`, returnAddress);
   if (result.type !== 'success') return undefined;
 
   const answer = new URLSearchParams(result.url.replace(/^[^?#]*[?#]/, ''));
-  // An answer to somebody else's question would sign the viewer in to a stranger's account.
+  // Without this check, a forged answer could sign the viewer in to a stranger's account.
   if (answer.get('state') !== state) throw new Error('The answer belongs to another sign-in');
   return answer.get(token) ?? undefined;
 };

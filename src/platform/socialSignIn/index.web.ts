@@ -7,7 +7,7 @@ const names = { GOOGLE: 'a Google', FACEBOOK: 'a Facebook', APPLE: 'an Apple' };
 
 export const isProviderKnown: IsProviderKnown = () => hasStandIns;
 
-/** No provider is asked in the browser: its token stands for one made-up person. */
+/** Returns a made-up token, which only the demo platform accepts. Browsers never contact the provider. */
 export const getProviderToken: GetProviderToken = async (provider) => {
   const isWilling = await confirmInPlace(`Sign in with ${names[provider]} account made up here?`, {
     yes: 'Continue',

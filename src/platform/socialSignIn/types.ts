@@ -1,6 +1,8 @@
 export type SocialProvider = 'GOOGLE' | 'FACEBOOK' | 'APPLE';
 
-/** The provider's proof of who signed in; nothing when the viewer changed their mind. */
+/**
+ * Signs the viewer in with the provider. Resolves with the provider's token, or with undefined if the viewer cancels.
+ */
 export type GetProviderToken = (provider: SocialProvider) => Promise<string | undefined>;
 
 export type IsProviderKnown = (provider: SocialProvider) => boolean;

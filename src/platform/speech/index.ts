@@ -5,19 +5,22 @@ import { type Hearing, type Listening, quietErrors } from './types';
 
 export type * from './types';
 
-/** Apple's televisions have none. The package itself would fail there as soon as it is loaded. */
+/** Null on tvOS, which has no speech recognition. Importing the package itself would fail there. */
 const recogniser = requireOptionalNativeModule<typeof ExpoSpeechRecognitionModule>(
   'ExpoSpeechRecognition',
 ) as typeof ExpoSpeechRecognitionModule;
 
 export const canListen = () => !!recogniser?.isRecognitionAvailable();
 
-/** Asks the viewer if need be; false once they refused. On iPhones recognising speech has a permission of its own. */
+/**
+ * Asks the user for access to the microphone, and on iPhones also to speech recognition. Resolves with false if the
+ * user refuses or has refused before.
+ */
 export async function askForMicrophone() {
   return (await recogniser.requestPermissionsAsync()).granted;
 }
 
-/** The level from which a sound counts; both systems measure from -2 to 10. */
+/** The volume above which a sound isn't silence. Both systems report values from -2 to 10. */
 const AUDIBLE = platformFlags.isIOS ? 2 : 1;
 
 export function listen({ onText, onSound, onEnd }: Hearing): Listening {

@@ -21,10 +21,12 @@ const { SpeechRecognition, webkitSpeechRecognition } = window as {
 };
 const BrowserRecogniser = SpeechRecognition ?? webkitSpeechRecognition;
 
-/** Not every browser has a recogniser. */
 export const canListen = () => !!BrowserRecogniser;
 
-/** Asks the viewer if need be; false once they refused. A lacking microphone is the recogniser's affair. */
+/**
+ * Asks the user for access to the microphone. Resolves with false if the user refuses or has refused before. If there
+ * is no microphone, the recogniser reports that later.
+ */
 export async function askForMicrophone() {
   try {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
@@ -35,7 +37,7 @@ export async function askForMicrophone() {
   }
 }
 
-/** Browsers don't tell how loud it is: only words count as sounds. */
+/** Never calls `onSound`, because browsers don't report the volume. */
 export function listen({ onText, onEnd }: Hearing): Listening {
   if (!BrowserRecogniser) throw new Error('This browser does not recognise speech');
   const recogniser = new BrowserRecogniser();

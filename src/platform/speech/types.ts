@@ -1,18 +1,18 @@
 export interface Hearing {
-  /** What was understood so far; each text replaces the one before. */
+  /** Called with everything that was understood so far. */
   onText: (text: string) => void;
-  /** Something else than silence reaches the microphone. */
+  /** Called while the microphone hears something. */
   onSound: () => void;
-  /** The recogniser has stopped by itself or after `stop`. Having heard nothing is no failure. */
+  /** Called when the recogniser has stopped, by itself or after `stop`. Hearing nothing is not a failure. */
   onEnd: (hasFailed: boolean) => void;
 }
 
 export interface Listening {
-  /** Enough was said: what was heard is still worked out. */
+  /** Turns the microphone off. The text of what was said until then still arrives. */
   stop: () => void;
-  /** Turns the microphone off; nothing is told any more. */
+  /** Turns the microphone off. The listeners are not called any more. */
   cancel: () => void;
 }
 
-/** Errors that only mean that nobody spoke. */
+/** Errors that are not shown as a failure: nobody spoke, or the recogniser was stopped. */
 export const quietErrors = ['no-speech', 'speech-timeout', 'aborted'];

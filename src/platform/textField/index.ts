@@ -1,7 +1,13 @@
 import type { TextStyle } from 'react-native';
 
-/** How the typed text of a field is coloured; a transparent one stays typed, readable and filled in. */
+/**
+ * Returns the style for the typed text of a field. Fields that draw the text themselves make it transparent, so that
+ * screen readers and autofill still find it.
+ */
 export const typedText = (color: string): TextStyle => ({ color });
 
-/** Milliseconds until a page has slid in: a keyboard that opens before makes it stutter. */
+/**
+ * Milliseconds to wait before a field on a new page gets the focus: a keyboard that opens earlier makes the page's
+ * transition stutter.
+ */
 export const FOCUS_DELAY = 750;

@@ -1,12 +1,16 @@
 import type { TextStyle } from 'react-native';
 import { addCss } from '../css.web';
 
-// A filled-in field turns bright. Its colours can't be overruled, but their change can be put off for days.
+// Browsers give autofilled fields a bright background, which styles can't override. A transition of several days keeps
+// it from appearing.
 addCss('input:-webkit-autofill{transition:background-color 999999s,color 999999s}');
-// The fill colour of the text is not meant for the hint in its place.
+// Placeholders must not get the fill colour of `typedText`, which may be transparent.
 addCss('::placeholder{-webkit-text-fill-color:currentcolor}');
 
-/** The field's frame shows the focus. Text that the browser filled in only heeds the fill colour. */
+/**
+ * There is no outline, because the border around the field shows the focus. Autofilled text ignores `color`, but not
+ * the fill colour.
+ */
 export const typedText = (color: string) =>
   ({
     color,
@@ -15,5 +19,5 @@ export const typedText = (color: string) =>
     WebkitTextFillColor: color,
   }) as unknown as TextStyle;
 
-/** Who opens a page with a field by a click writes at once. */
+/** In browsers pages open without a transition. */
 export const FOCUS_DELAY = 0;

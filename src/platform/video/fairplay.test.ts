@@ -8,7 +8,7 @@ async function bodyOf(request: IncomingMessage) {
   return Buffer.concat(parts);
 }
 
-test('sends the bytes with their proof, and takes a licence whatever the status says', async () => {
+test('sends the request with its authorization, and accepts a licence whatever the HTTP status', async () => {
   const server = createServer(async (request, response) => {
     const body = await bodyOf(request);
     const isProven = request.headers['nv-authorizations'] === 'proof';

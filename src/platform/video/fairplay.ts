@@ -1,6 +1,6 @@
 import { base64ToUint8Array } from '#/utils/cipher';
 
-/** Exchanges what an Apple device says about itself for the key of a stream. */
+/** Fetches the licence for a stream. `spc` is the request that the Apple device has created for it. */
 export async function fetchFairplayDRMLicense(
   spc: string,
   licenseUrl: string,

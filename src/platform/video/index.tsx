@@ -24,7 +24,6 @@ export type * from './types';
 
 const MOST_LOAD_RETRIES = 5;
 
-/** Milliseconds. */
 const bufferConfig = {
   minBufferMs: 2500,
   maxBufferMs: 50000,
@@ -32,9 +31,9 @@ const bufferConfig = {
   bufferForPlaybackAfterRebufferMs: 2500,
 };
 
-/** What the systems call a connection that can't be had, was lost, or takes too long. */
+/** Error codes of Android and iOS for a connection that failed, was lost or timed out. */
 const CONNECTION_ERRORS = ['22001', '22002', '-1009', '-1005', '-1004', '-1001'];
-/** An answer that is an error. They don't say which. */
+/** Error codes of Android and iOS for an HTTP error. They don't contain its status. */
 const SERVER_ERRORS = ['22004', '-1011'];
 
 function troubleOf(errorCode: string) {
@@ -67,7 +66,7 @@ const textTrackOf = (choice: LanguageChoice) =>
     ? { type: SelectedTrackType.DISABLED }
     : trackOf(choice);
 
-/** Apple's view can't choose a height. */
+/** iOS can't choose a quality by its height, so there the bit rate is limited. */
 function mostBitsOf(choice: QualityChoice) {
   if (choice.type === 'auto') return choice.limit?.bitrate;
   return platformFlags.isIOS ? choice.bitrate : undefined;
@@ -78,19 +77,22 @@ const videoTrackOf = (choice: QualityChoice) =>
     ? { type: SelectedVideoTrackType.RESOLUTION, value: choice.value }
     : { type: SelectedVideoTrackType.AUTO };
 
-/** Android takes pixels of the screen here. */
+/** Android expects physical pixels here. */
 const subtitlePadding = (length: number) =>
   platformFlags.isAndroid ? PixelRatio.getPixelSizeForLayoutSize(length) : length;
 
-/** Android numbers subtitles that have no name. Their language says more. */
+/**
+ * Removes titles such as "Track 1", which Android gives to subtitles without a name. The player then shows their
+ * language.
+ */
 const withoutNumber = ({ title = '', ...track }: AudioOrTextTrack) =>
   /^Track \d+$/.test(title) ? track : { ...track, title };
 
-/** Televisions leave out the captions that broadcasters send along with the picture (CEA-608, CEA-708). */
+/** Televisions don't offer captions that are embedded in the picture (CEA-608, CEA-708). */
 const isOffered = ({ type }: { type?: string | null }) =>
   !(platformFlags.isTV && type?.includes('cea'));
 
-/** The device's volume is at work already, so `volume` is left to it. */
+/** Ignores `volume`, because on devices the player changes the volume of the whole device. */
 export function VideoPlayer({
   ref,
   source,
@@ -116,12 +118,12 @@ export function VideoPlayer({
   ...events
 }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another stream counts anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each stream has a live edge of its own
   const liveEdge = useMemo(createLiveEdge, [source]);
 
   useSound(!!source && !isPaused, () => onPlaybackStateChanged?.({ isPlaying: false }));
 
-  /** What has stopped the video without a wish of the viewer's. It goes on when all of it is over. */
+  /** Why the video was paused by something other than the viewer. It resumes when the last reason is gone. */
   const interruptions = useRef(new Set<'sound' | 'background'>()).current;
   useEffect(() => {
     if (!isPaused) interruptions.clear();
@@ -139,13 +141,13 @@ export function VideoPlayer({
   }
 
   const isAway = useAppStateListener() === 'background';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the viewer leaves the app, and when they are back
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the viewer leaves the app or comes back
   useEffect(() => {
-    // Apple's view tells by itself that the system has stopped it.
+    // On iOS the video view reports this in `onPlaybackStateChanged`.
     if (!platformFlags.isAndroid) return;
-    // In a small window the video goes on.
+    // With picture-in-picture the video goes on in a small window.
     if (isAway && !pictureInPicture) interrupt('background');
-    // Whoever comes back to a television may have left it the evening before.
+    // On televisions the video stays paused, because the viewer may have left hours ago.
     if (!isAway && !platformFlags.isTV) endInterruption('background');
   }, [isAway]);
 
@@ -162,8 +164,9 @@ export function VideoPlayer({
     [liveEdge],
   );
 
-  // A new record is loaded anew: the next programme on a channel must not bring one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the rest belongs to the source
+  // `react-native-video` loads the stream again whenever `source` is a new object. When the next programme of a channel
+  // begins, only the title changes, and the stream must go on.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another source may load a stream
   const videoSource = useMemo(
     () =>
       source && {
@@ -190,7 +193,7 @@ export function VideoPlayer({
         muted={muted}
         rate={rate}
         resizeMode={resizeMode}
-        // On Android's televisions the remote would get into the picture, and never out of it.
+        // On Android TV the video view would take the focus, and the remote couldn't move it away again.
         focusable={false}
         subtitleStyle={{
           paddingBottom: subtitlePadding(subtitleOffset),
@@ -217,7 +220,7 @@ export function VideoPlayer({
         }
         onProgress={(event) => {
           liveEdge.follow(event);
-          // Android goes on telling while a pause fills its buffer.
+          // Android also reports progress while it loads more of the stream during a pause.
           if (isPaused) return;
           onProgress?.({ currentTime: event.currentTime, liveEdge: liveEdge.find() });
         }}
@@ -230,7 +233,7 @@ export function VideoPlayer({
           });
         }}
         onPlaybackStateChanged={(event) => {
-          // In the foreground this also tells of waiting and seeking.
+          // In the foreground this event also fires for buffering and seeking.
           if (platformFlags.isIOS && AppState.currentState === 'background') {
             onPlaybackStateChanged?.(event);
           }

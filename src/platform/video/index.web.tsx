@@ -12,7 +12,8 @@ const PROGRESS_MILLISECONDS = 500;
 
 const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
 
-// The library puts subtitles at the lower edge of their place; they belong on the picture, which may be higher.
+// shaka-player shows subtitles at the bottom of their container. `translate` moves them above the player's controls,
+// and above the black bar below a wide picture.
 addCss(`
   .shaka-text-container {
     position: absolute;
@@ -91,17 +92,17 @@ export function VideoPlayer({
   const followPause = () => {
     if (isPaused) return element.current?.pause();
     element.current?.play().catch((failure: Error) => {
-      // Browsers start no sound for a page that nobody has touched yet.
+      // Browsers don't play sound until the user has pressed something on the page.
       if (failure.name === 'NotAllowedError') tellState(false);
     });
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a press plays or pauses, a redraw doesn't
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a re-render must not play or pause the video
   useEffect(followPause, [isPaused]);
 
   useEffect(() => {
     const video = element.current as HTMLVideoElement;
     video.volume = volume;
-    // Loading a stream puts the rate back to the default one.
+    // Loading a stream resets the rate to `defaultPlaybackRate`.
     video.defaultPlaybackRate = rate;
     video.playbackRate = rate;
   }, [volume, rate]);
@@ -135,10 +136,11 @@ export function VideoPlayer({
           subtitles.current?.style.setProperty('--picture-ratio', ratio);
           followPause();
         }}
-        // Both events come late. What is no longer true would be taken for a wish, and cause the next one.
+        // Browsers send `play` and `pause` events with a delay. An outdated one would look like a press on a media key,
+        // and undo the viewer's last press.
         onPlay={({ currentTarget }) => !currentTarget.paused && tellState(true)}
         onPlaying={({ currentTarget }) => {
-          // After a seek the library goes back to the rate it knew before.
+          // After a seek shaka-player restores the previous rate.
           currentTarget.playbackRate = rate;
           tellRate(rate);
         }}

@@ -3,9 +3,10 @@ import platformFlags from '../flags';
 type Progress = { currentTime: number; seekableDuration: number };
 
 /**
- * Where a live stream is on air: as close to its end as it has ever played. Android counts from the oldest moment that
- * is kept, so that the length of what is kept says where the end is. Apple counts on while old moments go, and tells no
- * more than that length, and nothing during a pause: but the end moves with the clock.
+ * Estimates the live edge of a stream: as close to the end of the stream as playback has ever been. On Android,
+ * `currentTime` counts from the oldest part that can still be played, so `seekableDuration` is the end. On iOS,
+ * `currentTime` goes on counting when old parts are removed, and nothing is reported during a pause. There the clock
+ * serves as the end, because both advance at the same speed.
  */
 export function createLiveEdge() {
   let length = 0;
@@ -14,12 +15,12 @@ export function createLiveEdge() {
 
   return {
     follow({ currentTime, seekableDuration }: Progress) {
-      // Before a stream is ready its numbers mean nothing.
+      // The values mean nothing until the stream is ready.
       if (seekableDuration <= 0) return;
       length = seekableDuration;
       distance = Math.min(distance ?? Number.POSITIVE_INFINITY, end() - currentTime);
     },
-    /** In seconds, as of now; nothing before the stream has played. */
+    /** Returns the current live edge in seconds, or undefined if the stream hasn't played yet. */
     find: () => (distance === undefined ? undefined : end() - distance),
   };
 }

@@ -1,2 +1,2 @@
-/** Devices bring their player with them. */
+/** On devices the player is part of the app. */
 export const preloadVideoPlayer = () => {};

@@ -1,4 +1,4 @@
 import { loadLibrary } from './library.web';
 
-/** Fetches what playing needs, so that it is there when the viewer presses play. */
+/** Loads the player library, so that it is ready when the user presses play. */
 export const preloadVideoPlayer = () => void loadLibrary().catch(() => {});

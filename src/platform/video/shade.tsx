@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
-/** White icons have to stand out from a white picture too. */
+/** Dark enough to make white icons visible on a white picture. */
 export const SHADE = '#0000006b';
 
-/** Darkens the picture softly. */
+/** Darkens the video behind the player's controls. */
 export function Shade({ isShown }: { isShown: boolean }) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

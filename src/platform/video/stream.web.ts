@@ -12,20 +12,23 @@ import type {
 type Player = shaka.Player;
 
 const BUFFER_SECONDS = 30;
-/** How soon sound that ran ahead of the picture goes on loading. The library's own second can be seen at the start. */
+/**
+ * How often shaka-player checks whether to load more. It stops loading audio that is ahead of the picture until the
+ * next check, and with its default of one second that delays the start noticeably.
+ */
 const CATCH_UP_SECONDS = 0.2;
-/** What stays of the old quality or language at a change, so that playback doesn't stop for it. */
+/** How much of the old quality or language is still played after a change, so that playback doesn't stop for it. */
 const KEPT_SECONDS = 2;
 const RETRY_SECONDS = 1;
-/** How long a picture stands still, in milliseconds, before a viewer should be told why. */
+/** Milliseconds that playback may stand still before the player reports an error. */
 const LONGEST_STALL = 10_000;
-/** Slow servers are waited for. */
+/** Milliseconds. Long enough for slow servers. */
 const retryParameters = { stallTimeout: 15_000, connectionTimeout: 15_000 };
 const MOST_LOAD_RETRIES = 5;
 
 const mimeTypes = { mpd: 'application/dash+xml', m3u8: 'application/x-mpegurl' };
 
-// The library's numbers for its errors.
+// Error codes of shaka-player.
 const BAD_HTTP_STATUS = 1001;
 const HTTP_ERROR = 1002;
 const TIMEOUT = 1003;
@@ -33,14 +36,17 @@ const LOAD_INTERRUPTED = 7000;
 
 type StreamError = { code?: number; message?: string; data?: unknown[] };
 
-/** What a server says that is busy or broken. Of a live stream it may also not have the next part yet. */
+/**
+ * Returns whether an HTTP status means a temporary problem of the server. For live streams that includes 404, because
+ * the next part may not exist yet.
+ */
 const isOutOfOrder = (status: unknown, isLive: boolean) =>
   Number(status) >= 500 || status === 429 || (isLive && status === 404);
 
 function troubleOf({ code, data = [] }: StreamError, isLive = false): PlaybackError['trouble'] {
   if (code === HTTP_ERROR || code === TIMEOUT) return 'connection';
   if (code === BAD_HTTP_STATUS) return isOutOfOrder(data[1], isLive) ? 'server' : undefined;
-  // The failure of a licence request, for one, tells its cause as its first detail.
+  // Some errors, such as a failed licence request, contain their cause as the first item of `data`.
   const [cause] = data;
   return cause && typeof cause === 'object' ? troubleOf(cause as StreamError, isLive) : undefined;
 }
@@ -53,7 +59,7 @@ const describe = (error: StreamError, isLive?: boolean): PlaybackError => ({
 
 type LanguageTrack = { language: string; originalLanguage: string | null };
 
-/** The stream's own code: the library shortens it. */
+/** Returns the language code that the stream uses. shaka-player shortens it in `language`. */
 const languageOf = (track: LanguageTrack) => track.originalLanguage ?? track.language;
 
 const trackIn = <Track extends LanguageTrack>(tracks: Track[], choice: LanguageChoice) =>
@@ -61,7 +67,7 @@ const trackIn = <Track extends LanguageTrack>(tracks: Track[], choice: LanguageC
     ? tracks.find((track) => isSameLanguage(languageOf(track), choice.value))
     : undefined;
 
-/** What the library chooses by when a stream begins, and keeps to while it plays. */
+/** Returns the settings by which shaka-player chooses quality and language, at the start and while the stream plays. */
 function preferencesFor({ selectedVideoTrack: quality, selectedAudioTrack: audio }: VideoChoices) {
   const isAuto = quality.type === 'auto';
   const [minHeight, maxHeight] = isAuto
@@ -73,7 +79,7 @@ function preferencesFor({ selectedVideoTrack: quality, selectedAudioTrack: audio
   };
 }
 
-/** Changes a stream that plays to other choices. */
+/** Switches a loaded stream to the chosen quality, language and subtitles. */
 function selectTracks(player: Player, choices: VideoChoices) {
   const { selectedVideoTrack: quality, selectedAudioTrack, selectedTextTrack } = choices;
   const video = player
@@ -113,19 +119,22 @@ type Listeners = Pick<VideoEvents, 'onLoadStart' | 'onLoad' | 'onError' | 'onBuf
 
 export interface StreamPlaces {
   video: HTMLVideoElement;
-  /** What only sounds needs none. */
+  /** Missing for streams without a picture. */
   subtitles?: HTMLElement;
 }
 
-/** Plays streams on a `<video>` element. Everything can be asked for before the library is there. */
+/**
+ * Plays streams in a `<video>` element. All methods can be called before shaka-player is loaded, and take effect after
+ * that.
+ */
 export function createStream({ video, subtitles }: StreamPlaces, listeners: Listeners) {
   let choices: VideoChoices | undefined;
   let source: VideoSource | undefined;
   let isLoaded = false;
   let isClosed = false;
-  /** When the picture has last run out of the stream. */
+  /** When playback last stopped to load more of the stream. Undefined while it plays. */
   let stalledAt: number | undefined;
-  /** The library can't be set up for a stream while it still clears the former one away. */
+  /** Resolves when the previous stream is unloaded. shaka-player can't be configured for the next one before that. */
   let cleared: Promise<unknown> | undefined;
 
   function fail(error: StreamError, isLive?: boolean) {
@@ -145,7 +154,8 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
       }
     });
     player.getNetworkingEngine()?.registerResponseFilter((_type, { uri, headers }) => {
-      // Hotels and proxies answer anything with a page of their own.
+      // The Wi-Fi of hotels, and some proxies, may answer any request with an HTML page. This counts as a network
+      // error.
       if (!headers['content-type']?.startsWith('text/html')) return;
       const { Severity, Category, Code } = library.util.Error;
       throw new library.util.Error(Severity.RECOVERABLE, Category.NETWORK, Code.HTTP_ERROR, uri);
@@ -159,7 +169,8 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
       const error = (event as { detail?: StreamError }).detail ?? {};
       const isLive = player.isLive();
       const trouble = troubleOf(error, isLive);
-      // Whatever is left to play is seen first, and gives the trouble time to pass.
+      // Retries while there is still something in the buffer to play, and for a while after that. The problem may be
+      // over by then.
       const hasPatience = stalledAt
         ? trouble && Date.now() - stalledAt < LONGEST_STALL
         : trouble || error.code === BAD_HTTP_STATUS;
@@ -173,7 +184,7 @@ export function createStream({ video, subtitles }: StreamPlaces, listeners: List
 
   const started = start();
 
-  /** Tasks run in the order in which they were asked for. */
+  /** Runs a task after those that were added before it, and not before shaka-player is loaded. */
   const run = (task: (player: Player) => unknown) =>
     started.then((player) => (isClosed ? undefined : task(player))).catch(fail);
 

@@ -1,15 +1,15 @@
 import type { Ref } from 'react';
 
-/** A stream, and what its licence is asked for with. */
+/** A stream, and the data for fetching its DRM licence. */
 export interface VideoSource {
   uri: string;
   type: 'mpd' | 'm3u8';
-  /** Seconds: where playback begins. A live stream begins at what is on air. */
+  /** Seconds. Without it a live stream starts at the live edge. */
   startPosition?: number;
   drm?: {
     licenseServer?: string;
     certificateUrl?: string;
-    /** Goes with every licence request as `nv-authorizations`. A newer one may replace it while the stream plays. */
+    /** Sent with every licence request in the header `nv-authorizations`. It may be replaced while the stream plays. */
     authorization?: string;
   };
 }
@@ -18,7 +18,7 @@ export interface AudioOrTextTrack {
   index: number;
   title?: string;
   language?: string;
-  /** Of sound, as decoders call it: "audio/mp4a-latm". Android alone tells it. */
+  /** Only for audio tracks on Android, for instance "audio/mp4a-latm". */
   mediaType?: string;
 }
 
@@ -31,7 +31,7 @@ export interface VideoTrack {
 export interface LoadEvent {
   /** Seconds. */
   duration: number;
-  /** Missing when the stream names none. */
+  /** Missing when the stream lists none. */
   audioTracks?: AudioOrTextTrack[];
   textTracks?: AudioOrTextTrack[];
   videoTracks?: VideoTrack[];
@@ -40,34 +40,39 @@ export interface LoadEvent {
 export interface ProgressEvent {
   /** Seconds. */
   currentTime: number;
-  /** Of a live stream: the place that is on air. */
+  /** Only meaningful for live streams: the position that is on air now, in seconds. */
   liveEdge?: number;
 }
 
 export interface PlaybackError {
   errorCode: string;
   errorString: string;
-  /** What may be over in a moment, as the stream itself is fine: no way to its server, or a server out of order. */
+  /**
+   * Set for problems that may be over soon, so that a retry makes sense: no connection, or a server that is out of
+   * order.
+   */
   trouble?: 'connection' | 'server';
 }
 
 export interface VideoEvents {
   onLoadStart(): void;
   onLoad(event: LoadEvent): void;
-  /** Every 500 milliseconds while the stream plays. */
+  /** Called every 500 milliseconds while the stream plays. */
   onProgress(event: ProgressEvent): void;
-  /** Waiting for more of the stream, or going on. */
+  /** Called when playback stops to load more of the stream, and when it goes on. */
   onBuffer(event: { isBuffering: boolean }): void;
-  /** After every seek. */
   onSeek(event: { currentTime: number }): void;
   onEnd(): void;
   onError(event: PlaybackError): void;
-  /** 0 while nothing moves. */
+  /** The rate is 0 while playback is paused or waits for more of the stream. */
   onPlaybackRateChange(event: { playbackRate: number }): void;
-  /** Something other than the app played or paused: the system's media controls, a call, the browser. */
+  /**
+   * Called when something other than the app has paused or resumed the video: the system's media controls, a call, the
+   * browser.
+   */
   onPlaybackStateChanged(event: { isPlaying: boolean }): void;
   onPictureInPictureStatusChanged(event: { isActive: boolean }): void;
-  /** An advertisement of the `adTagUrl` began, ended or failed. */
+  /** Called when an advertisement from `adTagUrl` begins, ends or fails. */
   onReceiveAdEvent(event: { event?: string | null; data?: object }): void;
 }
 
@@ -77,10 +82,10 @@ export interface VideoHandle {
   exitPictureInPicture(): void;
 }
 
-/** A language code; "system" leaves the choice to the device. */
+/** `value` is a language code. With "system" the device chooses the language. */
 export type LanguageChoice = { type: 'system' } | { type: 'language'; value: string };
 
-/** A height of the picture, and for devices that can't choose one the bit rate that goes with it. */
+/** `value` is the height of the picture. Devices that can't choose a height limit the bit rate to `bitrate`. */
 export type QualityChoice =
   | { type: 'auto'; limit?: { height: number; bitrate: number } }
   | { type: 'resolution'; value: number; bitrate: number };
@@ -94,24 +99,24 @@ export interface VideoChoices {
 
 export interface VideoPlayerProps extends Partial<VideoEvents>, VideoChoices {
   ref?: Ref<VideoHandle>;
-  /** Missing until it is known: what can be made ready without it is. A new one replaces the old. */
+  /** Undefined until the stream's address is known. The player already prepares itself without it. */
   source?: VideoSource;
-  /** For the system's media controls. */
+  /** Shown in the system's media controls, like `posterUri`. */
   title?: string;
   posterUri?: string;
   isPaused: boolean;
   muted: boolean;
-  /** 0 to 1. Matters where the app can't set the device's volume. */
+  /** From 0 to 1. Only used in browsers, where the player can't change the device's volume. */
   volume: number;
   rate: number;
   resizeMode: 'contain' | 'cover' | 'stretch';
-  /** What the subtitles leave free at the lower edge. */
+  /** The space below subtitles, for the player's controls. */
   subtitleOffset: number;
-  /** And at the right one. */
+  /** The space to the right of subtitles, for an open panel. */
   subtitleInset: number;
-  /** Something stands over the picture that has to be read. Where they can, subtitles keep their light. */
+  /** Darkens the picture behind the player's controls. In browsers subtitles stay bright. */
   isDimmed: boolean;
   pictureInPicture?: boolean;
-  /** Advertisements that the video view plays before and between. */
+  /** Where the video view finds the advertisements to play before and during the video. */
   adTagUrl?: string;
 }

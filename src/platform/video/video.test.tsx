@@ -46,7 +46,7 @@ test('a channel is not loaded again for its next programme', () => {
   expect(second).toBe(first);
 });
 
-test('subtitles make as much room as the controls take, which Android measures in pixels', () => {
+test('subtitles leave room for the controls, which Android measures in physical pixels', () => {
   render(<VideoPlayer {...settings} source={source} subtitleOffset={99} subtitleInset={20} />);
   expect(mockVideo.mock.lastCall?.[0].subtitleStyle).toEqual({
     paddingBottom: 297,
@@ -96,9 +96,10 @@ test('after a call a film goes on, unless the viewer had paused it', () => {
 });
 
 test.each([
-  // Apple's clock goes on while nothing is told; old moments go, so that the length stays.
+  // On iOS the position goes on counting during a pause, but isn't reported. `seekableDuration` stays the same, because
+  // old parts are removed.
   ['an iPhone', true, { currentTime: 7185, seekableDuration: 1800 }, undefined, 7785],
-  // Android's counts from the oldest moment that is left, and is told all the time.
+  // On Android the position counts from the oldest part that can still be played, and is also reported during a pause.
   [
     'Android',
     false,
@@ -107,7 +108,7 @@ test.each([
     1785,
   ],
 ])(
-  'after ten minutes of pause %s goes on with what is on air',
+  'after a pause of ten minutes, %s goes on at the live edge',
   (_, isIOS, playing, paused, place) => {
     jest.useFakeTimers();
     jest.replaceProperty(platformFlags, 'isIOS', isIOS);
@@ -119,7 +120,7 @@ test.each([
     const tell = (event?: object) => event && mockVideo.mock.lastCall?.[0].onProgress(event);
 
     const view = render(draw(false));
-    // Some streams begin at their oldest moment for an instant.
+    // Some streams report their oldest position first.
     tell({ currentTime: 0, seekableDuration: 1800 });
     tell(playing);
     view.rerender(draw(true));

@@ -1,0 +1,4 @@
+/** Does nothing on devices: the system remembers the focus of each page. */
+export const rememberPageFocus = (_currentPage: () => string | undefined) => () => {};
+
+export const restorePageFocus = () => {};

@@ -1,0 +1,39 @@
+import { announcePage } from './announcePage.web';
+
+/** The element that had the focus last on each page. */
+const lastFocused = new Map<string, HTMLElement>();
+// The focus is only restored while the user presses keys: focusing a text field would open a phone's keyboard.
+let usesKeyboard = false;
+let findCurrentPage: () => string | undefined = () => undefined;
+
+/**
+ * If nothing has the focus, returns it to the current page. Dialogs also call this before they open: a text field loses
+ * the focus on Enter, and a dialog that closes can only return the focus to the element that had it before.
+ */
+export function restorePageFocus() {
+  if (!usesKeyboard || document.activeElement !== document.body) return;
+  lastFocused.get(findCurrentPage() ?? '')?.focus({ preventScroll: true });
+}
+
+/**
+ * Remembers the focus of each page. Browsers forget it when another page covers the page, so keyboard users would start
+ * at the top again after going back. `currentPage` returns the key of the visible page. Call the returned function
+ * whenever another page may be visible.
+ */
+export function rememberPageFocus(currentPage: () => string | undefined) {
+  findCurrentPage = currentPage;
+  document.addEventListener('keydown', () => (usesKeyboard = true), true);
+  document.addEventListener('pointerdown', () => (usesKeyboard = false), true);
+  document.addEventListener('focusin', ({ target }) => {
+    const page = currentPage();
+    const isOnPage = target instanceof HTMLElement && !target.closest('[aria-modal=true]');
+    if (page && isOnPage) lastFocused.set(page, target);
+  });
+
+  return () =>
+    requestAnimationFrame(() => {
+      for (const [page, { isConnected }] of lastFocused) if (!isConnected) lastFocused.delete(page);
+      restorePageFocus();
+      announcePage(currentPage() ?? '');
+    });
+}
