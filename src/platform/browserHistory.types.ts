@@ -5,7 +5,7 @@ export interface BrowserHistory {
    * the address bar doesn't change.
    */
   write(entry: number, address: string | undefined, isNew: boolean): void;
-  /** Goes `steps` entries forward, or back if negative. Calls `onArrive` when done, as the browser's own buttons do. */
+  /** Goes `steps` entries forward, or back if negative. The `listen` callbacks are called when that is done. */
   travel(steps: number): void;
   listen(onArrive: (entry: number) => void): () => void;
 }

@@ -1,4 +1,4 @@
-/** Returns whether an element is visible. Pages stay in the document when another page covers them. */
+/** Returns whether an element is visible. Covered pages stay in the document, but are hidden or `inert`. */
 export const isOnShow = (element: Element) =>
   element.checkVisibility() && !element.closest('[inert]');
 

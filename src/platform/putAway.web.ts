@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Browsers restore the scroll position when the view is shown again. */
+/** Hides a view. Browsers restore its scroll position when it is shown again. */
 export const putAway: ViewStyle = { display: 'none' };

@@ -1,7 +1,4 @@
-/**
- * Falls back to `execCommand`, because `navigator.clipboard` is missing on pages opened over plain http, and may
- * refuse.
- */
+/** Uses `execCommand` if `navigator.clipboard` refuses, or is missing because the page was opened over plain http. */
 async function copy(text: string) {
   try {
     await navigator.clipboard.writeText(text);

@@ -11,7 +11,7 @@ export function takeSound(silence: () => void) {
   silenceCurrent = silence;
 }
 
-/** Calls `takeSound` whenever `isSounding` becomes true. */
+/** For components that play sound: stops the previous player whenever this one starts. */
 export function useSound(isSounding: boolean, silence: () => void) {
   const newest = useRef(silence);
   newest.current = silence;

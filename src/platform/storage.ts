@@ -12,7 +12,6 @@ export const LocalStorageService = {
       return null;
     }
   },
-  /** Removes the key if `value` is undefined. */
   setItem(key: string, value: unknown): void {
     const text = JSON.stringify(value);
     if (text === undefined) textStorage.remove(key);

@@ -47,7 +47,7 @@ export const textStorage: TextStorage = {
     try {
       storage.set(key, text);
     } catch {
-      // The device's storage is full, and no call may throw.
+      // The device's storage is full. The text is lost, because no call may throw.
     }
   },
   remove: (key) => {

@@ -35,7 +35,8 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     current = track;
     lastHeard = Date.now();
     if (!track) {
-      // The player can't unload its stream, so it is removed. This also removes the system's media controls.
+      // A player can't unload its stream, so the whole player is removed. This also removes the system's media
+      // controls.
       const former = player;
       player = undefined;
       former?.remove();

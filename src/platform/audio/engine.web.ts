@@ -22,7 +22,7 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     // Makes a stream that is still loading start as soon as it can.
     element.autoplay = true;
     element.play().catch((failure: Error) => {
-      // Browsers don't play sound until the user has pressed something on the page.
+      // Browsers refuse to play sound until the user has pressed something. The radio is then reported as paused.
       if (failure.name === 'NotAllowedError') onEvent('paused');
     });
   };

@@ -14,7 +14,6 @@ export type AudioEvent =
   | 'paused'
   | 'failed';
 
-/** The audio player of the device or the browser. */
 export interface AudioEngine {
   /** Loads a stream without playing it. Without `track`, unloads the current one. */
   load(track?: AudioTrack): void;

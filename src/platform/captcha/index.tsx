@@ -43,7 +43,6 @@ const challengePage = (siteKey: string) => `
 </script>
 <script src="${script}?onload=show&render=explicit" async></script>`;
 
-/** A full-screen captcha that the user has to solve. */
 export function CaptchaChallenge({
   siteKey,
   site,

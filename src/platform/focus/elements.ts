@@ -126,7 +126,7 @@ export function noteFocus() {
   waiting = undefined;
 }
 
-/** While this is true, Android may have given the focus to an empty list, because it found nothing else. */
+/** Returns whether `focus` is still waiting for an element. Meanwhile Android may give the focus to an empty list. */
 export const isWaiting = () => waiting !== undefined;
 
 /**

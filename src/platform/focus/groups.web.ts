@@ -12,7 +12,7 @@ const boxOf = (element: Element) => element.getBoundingClientRect();
 
 const groupOf = (element: Element) => element.parentElement?.closest<HTMLElement>(GROUP) ?? null;
 
-/** Innermost group first. */
+/** Returns the groups around an element, the innermost first. */
 function groupsAround(element: Element) {
   const groups: HTMLElement[] = [];
   for (let group = groupOf(element); group; group = groupOf(group)) groups.push(group);
@@ -87,7 +87,7 @@ export function lastIn(group: Element) {
   return isWithin(group, owner) ? owner : undefined;
 }
 
-/** Sorts groups by how recently they had the focus. */
+/** Sort order: the group that had the focus most recently comes first. */
 export const byMemory = (one: Element, other: Element) =>
   (memories.get(other)?.move ?? 0) - (memories.get(one)?.move ?? 0);
 

@@ -27,7 +27,7 @@ document.addEventListener(
   true,
 );
 
-// In react-native-web the space bar only presses buttons.
+// react-native-web lets the space bar press only buttons. This adds checkboxes, radio buttons and switches.
 document.addEventListener('keydown', (event) => {
   const { key, target } = event;
   if (key !== ' ' || !(target instanceof HTMLElement)) return;

@@ -88,7 +88,7 @@ new MutationObserver(lookForFocus).observe(document.documentElement, {
 // Text fields lose the focus when Enter submits them.
 document.addEventListener('focusout', lookForFocus);
 
-/** In browsers `take` scrolls to the focused element. */
+/** False, because `take` already scrolls to the focused element. */
 export const systemMayScroll = false;
 
 const keys: Record<string, RemoteKey> = {

@@ -8,7 +8,7 @@ import type { HtmlPageProps, WebPageProps } from './types';
 /** Addresses that web pages load their content from. Others belong to files of the device or to other apps. */
 const isOfTheWeb = /^(https?|about|data|blob):/;
 
-/** Shows an HTML text from the platform. Its scripts don't run, and it can't open files of the device. */
+/** Shows HTML from the platform. Its scripts don't run, and it can't open files of the device. */
 export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
   return (
     <WebView
@@ -54,7 +54,7 @@ export function WebPage({ address, onLoad }: WebPageProps) {
       source={{ uri: address }}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={stayOrLeave}
-      // Otherwise Android opens links for a new window in one that nobody sees.
+      // Otherwise Android opens links with `target="_blank"` in a window that nobody sees.
       setSupportMultipleWindows={false}
       onLoadEnd={({ nativeEvent: { title, url } }) => onLoad({ title, address: url })}
       style={styles.page}

@@ -2,7 +2,7 @@ import { type CSSProperties, useRef } from 'react';
 import { framedTypeface } from '../typefaces.web';
 import type { HtmlPageProps, WebPageProps } from './types';
 
-/** Shows an HTML text from the platform. Its scripts don't run, so the app handles the clicks on its links. */
+/** Shows HTML from the platform. Its scripts don't run, so the app handles the clicks on its links. */
 export function HtmlPage({ title, html, mayOpen }: HtmlPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
 

@@ -9,7 +9,7 @@ export const mouseRow = (hasArrows: boolean) => ({
 /** Pixels. A shorter movement of the mouse is a click, not a drag. */
 const SLACK = 5;
 
-/** Milliseconds. A released row scrolls on by the distance that it would cover in this time. */
+/** Milliseconds. A released row scrolls on as far as it would move in this time at the speed of the drag. */
 const RUN_OUT = 200;
 
 const rowAt = (target: EventTarget | null) =>

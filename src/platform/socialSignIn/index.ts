@@ -54,7 +54,6 @@ const providers = {
   },
 };
 
-/** Returns whether this build has the settings for signing in with the provider. */
 export const isProviderKnown: IsProviderKnown = (provider) =>
   hasOwnSheet(provider) || (!!providers[provider].clientId && !!providers[provider].redirectUrl);
 

@@ -143,7 +143,7 @@ export function VideoPlayer({
   const isAway = useAppStateListener() === 'background';
   // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the viewer leaves the app or comes back
   useEffect(() => {
-    // On iOS the video view reports this in `onPlaybackStateChanged`.
+    // On iOS the video view pauses by itself, and reports that in `onPlaybackStateChanged`.
     if (!platformFlags.isAndroid) return;
     // With picture-in-picture the video goes on in a small window.
     if (isAway && !pictureInPicture) interrupt('background');

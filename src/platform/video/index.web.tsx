@@ -92,7 +92,7 @@ export function VideoPlayer({
   const followPause = () => {
     if (isPaused) return element.current?.pause();
     element.current?.play().catch((failure: Error) => {
-      // Browsers don't play sound until the user has pressed something on the page.
+      // Browsers refuse to play sound until the user has pressed something. The video is then reported as paused.
       if (failure.name === 'NotAllowedError') tellState(false);
     });
   };
@@ -140,7 +140,7 @@ export function VideoPlayer({
         // and undo the viewer's last press.
         onPlay={({ currentTarget }) => !currentTarget.paused && tellState(true)}
         onPlaying={({ currentTarget }) => {
-          // After a seek shaka-player restores the previous rate.
+          // After a seek shaka-player restores an earlier rate, so this sets the chosen one again.
           currentTarget.playbackRate = rate;
           tellRate(rate);
         }}

@@ -79,7 +79,6 @@ function preferencesFor({ selectedVideoTrack: quality, selectedAudioTrack: audio
   };
 }
 
-/** Switches a loaded stream to the chosen quality, language and subtitles. */
 function selectTracks(player: Player, choices: VideoChoices) {
   const { selectedVideoTrack: quality, selectedAudioTrack, selectedTextTrack } = choices;
   const video = player

@@ -1,6 +1,5 @@
 import type { Ref } from 'react';
 
-/** A stream, and the data for fetching its DRM licence. */
 export interface VideoSource {
   uri: string;
   type: 'mpd' | 'm3u8';
@@ -67,8 +66,8 @@ export interface VideoEvents {
   /** The rate is 0 while playback is paused or waits for more of the stream. */
   onPlaybackRateChange(event: { playbackRate: number }): void;
   /**
-   * Called when something other than the app has paused or resumed the video: the system's media controls, a call, the
-   * browser.
+   * Called when something other than the player's controls has paused or resumed the video: the system's media
+   * controls, a call, another player of the app, the browser.
    */
   onPlaybackStateChanged(event: { isPlaying: boolean }): void;
   onPictureInPictureStatusChanged(event: { isActive: boolean }): void;
@@ -85,7 +84,7 @@ export interface VideoHandle {
 /** `value` is a language code. With "system" the device chooses the language. */
 export type LanguageChoice = { type: 'system' } | { type: 'language'; value: string };
 
-/** `value` is the height of the picture. Devices that can't choose a height limit the bit rate to `bitrate`. */
+/** `value` is the height of the picture. `bitrate` is the limit for devices that can't choose a height. */
 export type QualityChoice =
   | { type: 'auto'; limit?: { height: number; bitrate: number } }
   | { type: 'resolution'; value: number; bitrate: number };
@@ -99,7 +98,7 @@ export interface VideoChoices {
 
 export interface VideoPlayerProps extends Partial<VideoEvents>, VideoChoices {
   ref?: Ref<VideoHandle>;
-  /** Undefined until the stream's address is known. The player already prepares itself without it. */
+  /** Undefined until the stream's address is known. In browsers the player loads its library meanwhile. */
   source?: VideoSource;
   /** Shown in the system's media controls, like `posterUri`. */
   title?: string;
