@@ -20,18 +20,13 @@ export { TextLink } from './buttons/TextLink';
 export { Card, ProgressBar } from './cards/Card';
 export { CardGrid, gridGap, gridInset, useCardColumns } from './cards/CardGrid';
 export { type CardSize, cardSizeOf } from './cards/cardSize';
-export { isOutdated } from './cards/isOutdated';
-export type { PageRails, RailContent } from './cards/pageRails';
 export {
   type CallbackData,
   type CardRail,
   railParser,
 } from './cards/railParser';
-export { followsViewer, isEngineRail, isOwnRail, railSource } from './cards/railSource';
 export { toggleFavourite } from './cards/toggleFavourite';
 export { useNearEnd } from './cards/useNearEnd';
-export { usePageRails } from './cards/usePageRails';
-export { type RailLooks, useShownRails } from './cards/useShownRails';
 export { AppUpgradeModal } from './dialogs/AppUpgradeModal';
 export { askBefore } from './dialogs/askBefore';
 export { BlurModal } from './dialogs/BlurModal';

@@ -3,7 +3,7 @@ import { REDIRECTION_TYPE } from '#/constants/rails';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { type Content, type Opener, openBannerLink } from './openContent';
-import { openSeeAll } from './openSeeAll';
+import { openSeeAll } from './rails/openSeeAll';
 
 /** What the page adds that shows the banners. */
 interface Host {

@@ -1,7 +1,8 @@
 import { View } from 'react-native';
-import { Card, cardSizeOf, followsViewer } from '#/components';
+import { Card, cardSizeOf } from '#/components';
 import { RAIL_TYPES_V3 } from '#/constants/rails';
-import { openSeeAll } from '#/flows/openSeeAll';
+import { openSeeAll } from '#/flows/rails/openSeeAll';
+import { railKindOf } from '#/flows/rails/railKinds';
 import { ForgetButton } from './ForgetButton';
 import { RailHeadingRow } from './RailHeadingRow';
 import { type RailProps, useRailHost } from './railHost';
@@ -20,7 +21,7 @@ export function CardRail({ rail, items, seeAllFlag, content }: RailProps) {
         items={items}
         itemWidth={cardSizeOf(rail).width}
         content={content}
-        newestFirst={followsViewer(rail)}
+        newestFirst={railKindOf(rail).followsViewer}
         renderItem={(item) => {
           const card = <Card rail={rail} item={item} onPress={open} />;
           if (rail.railType !== RAIL_TYPES_V3.CONTINUE_WATCHING) return card;

@@ -1,5 +1,5 @@
 import { Button, normalize, PlaceHolderImage } from '#/components';
-import { openSeeAll } from '#/flows/openSeeAll';
+import { openSeeAll } from '#/flows/rails/openSeeAll';
 import platformFlags from '#/platform/flags';
 import { RailHeadingRow } from './RailHeadingRow';
 import { type RailProps, useRailHost } from './railHost';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import type { PageRails } from '#/components';
+import type { PageRails } from '#/flows/rails/pageRails';
 import type { RailData } from '#/services/records/rail';
 import { RailSkeleton } from './RailSkeleton';
 import { railViewOf } from './railViews';

@@ -1,17 +1,11 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type FlatList, StyleSheet, useWindowDimensions } from 'react-native';
 import { initializeConviva, releaseConviva } from '#/analytics';
-import {
-  Loader,
-  LoadFailure,
-  NoDataPlaceHolder,
-  normalize,
-  useNearEnd,
-  usePageRails,
-  useShownRails,
-} from '#/components';
+import { Loader, LoadFailure, NoDataPlaceHolder, normalize, useNearEnd } from '#/components';
 import { RAIL_TYPES_V3 } from '#/constants/rails';
 import { type Opener, openContent } from '#/flows/openContent';
+import { usePageRails } from '#/flows/rails/usePageRails';
+import { useShownRails } from '#/flows/rails/useShownRails';
 import { followScroll } from '#/platform/motion';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectSelectedLanguage } from '#/store/selectors';

@@ -6,7 +6,8 @@ import {
   StyleSheet,
   useWindowDimensions,
 } from 'react-native';
-import { gridInset, normalize, type RailContent } from '#/components';
+import { gridInset, normalize } from '#/components';
+import type { RailContent } from '#/flows/rails/pageRails';
 import platformFlags from '#/platform/flags';
 import { SidewaysScroll } from '#/platform/sideways';
 

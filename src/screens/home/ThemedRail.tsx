@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button, Card, COLORS, gridInset, Icon, normalize, PlaceHolderImage } from '#/components';
-import { openSeeAll } from '#/flows/openSeeAll';
+import { openSeeAll } from '#/flows/rails/openSeeAll';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import type { RailData } from '#/services/records/rail';

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
-import type { RailContent } from '#/components';
 import type { Content, Opener } from '#/flows/openContent';
+import type { RailContent } from '#/flows/rails/pageRails';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 

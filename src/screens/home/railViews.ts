@@ -1,13 +1,8 @@
 import type { ComponentType } from 'react';
-import {
-  cardSizeOf,
-  isEngineRail,
-  normalize,
-  type RailLooks,
-  tabBarHeight,
-  WINDOW_HEIGHT,
-} from '#/components';
+import { cardSizeOf, normalize, tabBarHeight, WINDOW_HEIGHT } from '#/components';
 import { CATEGORY, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
+import { railKindOf } from '#/flows/rails/railKinds';
+import type { RailLooks } from '#/flows/rails/useShownRails';
 import type { RailData } from '#/services/records/rail';
 import { CardRail } from './CardRail';
 import { GENRE_TILE_HEIGHT, GenreRail } from './GenreRail';
@@ -47,7 +42,7 @@ function heroHeightIn(windowHeight: number) {
 
 /** Returns the component and height of a rail, or undefined for the types that phones don't show. */
 export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailView | undefined {
-  if (isEngineRail(rail)) return ofCards(rail);
+  if (railKindOf(rail).isFromEngine) return ofCards(rail);
   switch (rail.railType) {
     case HERO_BANNER:
       return { View: HeroCarousel, height: heroHeightIn(windowHeight) };
@@ -71,6 +66,7 @@ export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailV
  * engine.
  */
 export const looksOf = (isSportsPage: boolean, windowHeight: number): RailLooks => ({
-  isDrawn: (rail) => !!railViewOf(rail, windowHeight) && !(isSportsPage && isEngineRail(rail)),
+  isDrawn: (rail) =>
+    !!railViewOf(rail, windowHeight) && !(isSportsPage && railKindOf(rail).isFromEngine),
   heightOf: (rail) => railViewOf(rail, windowHeight)?.height ?? 0,
 });

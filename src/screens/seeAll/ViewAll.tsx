@@ -10,7 +10,7 @@ import {
 } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
-import { useRailItems } from '#/flows/useRailItems';
+import { useRailItems } from '#/flows/rails/useRailItems';
 import { useRouteParams } from '#/navigation/params';
 
 const open = (card: CallbackData) => openContent(card, { liveForGuests: true });

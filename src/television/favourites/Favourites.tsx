@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { normalizeHeight, typography } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
-import { useRailItems } from '#/flows/useRailItems';
+import { useRailItems } from '#/flows/rails/useRailItems';
 import { useText } from '#/localisation';
 import { ItemGrid } from '../parts/ItemGrid';
 import { MenuPage } from '../parts/Page';

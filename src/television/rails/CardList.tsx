@@ -1,4 +1,4 @@
-import { openSeeAll } from '#/flows/openSeeAll';
+import { openSeeAll } from '#/flows/rails/openSeeAll';
 import { ItemTile } from '../parts/ItemTile';
 import { Row, rowHeightOf } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';

@@ -10,14 +10,9 @@ import {
   useState,
 } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import {
-  LoadFailure,
-  NoDataPlaceHolder,
-  normalizeHeight,
-  type PageRails,
-  useNearEnd,
-  useShownRails,
-} from '#/components';
+import { LoadFailure, NoDataPlaceHolder, normalizeHeight, useNearEnd } from '#/components';
+import type { PageRails } from '#/flows/rails/pageRails';
+import { useShownRails } from '#/flows/rails/useShownRails';
 import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';

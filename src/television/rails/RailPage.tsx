@@ -1,9 +1,11 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initializeConviva, releaseConviva } from '#/analytics';
-import { normalizeHeight, type PageRails, ShimmerAnimator, usePageRails } from '#/components';
+import { normalizeHeight, ShimmerAnimator } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { type Opener, openContent } from '#/flows/openContent';
+import type { PageRails } from '#/flows/rails/pageRails';
+import { usePageRails } from '#/flows/rails/usePageRails';
 import type { RailData } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectSelectedLanguage } from '#/store/selectors';
@@ -13,7 +15,7 @@ import { BannerList } from './BannerList';
 import { RailList } from './RailList';
 import { RailSkeleton } from './RailSkeleton';
 import { type RailHost, RailHostProvider } from './railHost';
-import { railLooks, railSourceOf } from './railViews';
+import { railLooks } from './railViews';
 import { createSpotlight, SpotlightProvider } from './spotlight';
 
 type RailPageProps = {
@@ -65,7 +67,7 @@ function WithHighlights({ rail, others: [next, ...others], ...rest }: WithHighli
 }
 
 function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
-  const { page, refresh } = usePageRails(linkToPage, categoryId, railSourceOf);
+  const { page, refresh } = usePageRails(linkToPage, categoryId);
   const { settled, items } = page.rails.useValue();
   const [spotlight] = useState(createSpotlight);
   const [highlights, ...others] = items.filter(

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import type { RailLooks } from '#/components';
 import { CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
+import type { RailLooks } from '#/flows/rails/useShownRails';
 import type { RailData } from '#/services/records/rail';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -11,7 +11,7 @@ import { PROMOTION, PromotionalBanner } from './PromotionalBanner';
 import type { RailProps } from './railHost';
 import { SPORT, SportsRail } from './SportsRail';
 import { themeHeightOf } from './Theme';
-import { programmeSource, scheduleSizeOf, UpcomingLiveRail } from './UpcomingLiveRail';
+import { scheduleSizeOf, UpcomingLiveRail } from './UpcomingLiveRail';
 
 /** `tileHeight` is known before the items are loaded, so that the page's layout doesn't move when they appear. */
 type RailView = { View: ComponentType<RailProps>; tileHeight: number };
@@ -37,10 +37,6 @@ export function railViewOf(rail: RailData): RailView | undefined {
         : cards;
   }
 }
-
-/** Returns where a rail gets its items from, or undefined if that is the same as on phones. */
-export const railSourceOf = (rail: RailData) =>
-  rail.railType === CHANNEL_RAIL ? programmeSource(rail) : undefined;
 
 export const railLooks: RailLooks = {
   isDrawn: (rail) =>

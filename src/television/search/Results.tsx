@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { normalizeHeight } from '#/components';
 import { CARD_SIZE } from '#/constants/rails';
 import { openContent } from '#/flows/openContent';
-import { openSeeAll } from '#/flows/openSeeAll';
+import { openSeeAll } from '#/flows/rails/openSeeAll';
 import { titleOfGroup } from '#/flows/search/filters';
 import { hasMoreIn } from '#/flows/search/results';
 import { searchRail } from '#/flows/search/searchRail';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type CardRail, normalize, normalizeHeight } from '#/components';
 import { TvButton } from '#/components/television';
 import { RAIL_TYPES_V3, SEE_ALL_FILTERS } from '#/constants/rails';
-import { useRailItems } from '#/flows/useRailItems';
+import { useRailItems } from '#/flows/rails/useRailItems';
 import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
 import { ItemGrid } from '../parts/ItemGrid';

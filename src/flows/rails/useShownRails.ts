@@ -3,7 +3,7 @@ import type { RailData } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { PageRails } from './pageRails';
-import { isOwnRail } from './railSource';
+import { railKindOf } from './railKinds';
 
 /** How a device draws rails. Pass a stable record, or the list is built anew. */
 export interface RailLooks {
@@ -29,7 +29,9 @@ export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks)
 
   const rails = useMemo(() => {
     const byId = new Map(items.map((rail) => [rail.id, rail]));
-    return [...byId.values()].filter((rail) => isDrawn(rail) && (isSignedIn || !isOwnRail(rail)));
+    return [...byId.values()].filter(
+      (rail) => isDrawn(rail) && (isSignedIn || !railKindOf(rail).needsAccount),
+    );
   }, [items, isSignedIn, isDrawn]);
 
   const list = useMemo(() => {

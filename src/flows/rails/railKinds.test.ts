@@ -2,7 +2,7 @@ import { RAIL_TYPES_V3 } from '#/constants/rails';
 import { envConfig } from '#/services/environment';
 import { createPager } from '#/services/fetching/pager';
 import { createDemoPlatform } from '../../../demo/server';
-import { railSource } from './railSource';
+import { itemsOf } from './railKinds';
 
 const platform = createDemoPlatform();
 
@@ -13,7 +13,7 @@ afterAll(() => platform.close());
 
 test('what was searched for comes once, however much is asked for at a time', async () => {
   const rail = { id: 'a', railType: RAIL_TYPES_V3.SEARCH_RAIL, contentType: 'MOVIES' };
-  const pager = createPager(railSource(rail), { limit: 5 });
+  const pager = createPager(itemsOf(rail), { limit: 5 });
   await pager.loadUpTo(8);
   await pager.loadAll();
   const ids = pager.get().items.map(({ id }) => id);

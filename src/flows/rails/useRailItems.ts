@@ -1,25 +1,27 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { followsViewer, isEngineRail, isOutdated, isOwnRail, railSource } from '#/components';
 import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
 import { createPager } from '#/services/fetching/pager';
 import { useInFront } from '#/services/fetching/refresh';
 import type { RailData } from '#/services/records/rail';
 import { keyOf } from '#/services/records/railItem';
 import { onClockStep } from '#/utils/clock';
+import { isOutdated } from './isOutdated';
 import { getShownItems } from './openSeeAll';
+import { itemsOf, railKindOf } from './railKinds';
 
 /** The rail's items page by page, beginning with those that its opener showed. */
 export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
   const [pager] = useState(() => {
-    const limit = isEngineRail(rail) ? RAIL_DATA_LIMIT : VIEW_ALL_LIMIT;
-    const known = isOwnRail(rail) ? [] : getShownItems();
-    return createPager(railSource(rail, sortBy), { limit, known, keyOf });
+    const { isFromEngine, needsAccount } = railKindOf(rail);
+    const limit = isFromEngine ? RAIL_DATA_LIMIT : VIEW_ALL_LIMIT;
+    const known = needsAccount ? [] : getShownItems();
+    return createPager(itemsOf(rail, sortBy), { limit, known, keyOf });
   });
 
   useInFront(
     useCallback(() => {
-      const isFresh = pager.get().settled && !followsViewer(rail);
+      const isFresh = pager.get().settled && !railKindOf(rail).followsViewer;
       // Without an id there is nothing to ask for: the opener showed everything.
       if (rail.id && !isFresh) pager.refresh();
     }, [pager, rail]),

@@ -1,11 +1,11 @@
 import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
-import { createPager, type Pager, type Source } from '#/services/fetching/pager';
+import { createPager, type Pager } from '#/services/fetching/pager';
 import { fetchDataByLinkId } from '#/services/pages';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { sharedValue } from '#/utils/sharedValue';
 import { isOutdated } from './isOutdated';
-import { followsViewer, isEngineRail, railSource } from './railSource';
+import { itemsOf, railKindOf } from './railKinds';
 
 /** A rail's items and scroll position. Both are kept when the rail unmounts, far out of sight. */
 export interface RailContent {
@@ -22,17 +22,10 @@ const asDrawn = (rail: RailData): RailData =>
     ? { ...rail, orientation: ORIENTATIONS.LANDSCAPE }
     : rail;
 
-/** Where a device finds a rail's items, when that isn't where others do. */
-export type OwnSource = (rail: RailData) => Source<RailItem> | undefined;
-
-/** Genres come with the page; the other rails are asked for their items. */
-const sourceOf = (rail: RailData): Source<RailItem> =>
-  rail.railType === RAIL_TYPES_V3.GENRE
-    ? async () => ({ items: rail.contentEditorial ?? [], total: 0 })
-    : railSource(rail);
+const followsViewer = (rail: RailData) => !!railKindOf(rail).followsViewer;
 
 /** A page whose rails come ten at a time, each with items of its own. A sport's page belongs to a category. */
-export function createPageRails(linkToPage: string, categoryId?: string, ownSource?: OwnSource) {
+export function createPageRails(linkToPage: string, categoryId?: string) {
   const rails = createPager<RailData>(async (offset, limit) => {
     const { results, totalResults } = await fetchDataByLinkId(categoryId || linkToPage, {
       offset,
@@ -65,8 +58,8 @@ export function createPageRails(linkToPage: string, categoryId?: string, ownSour
     contentOf(rail: RailData) {
       let content = contents.get(rail.id);
       if (!content) {
-        const limit = isEngineRail(rail) ? DEFAULT_LIMIT : RAIL_DATA_LIMIT;
-        const pager = createPager(ownSource?.(rail) ?? sourceOf(rail), { limit });
+        const limit = railKindOf(rail).isFromEngine ? DEFAULT_LIMIT : RAIL_DATA_LIMIT;
+        const pager = createPager(itemsOf(rail), { limit });
         content = { pager, offset: 0 };
         contents.set(rail.id, content);
         fill(rail.id, content);

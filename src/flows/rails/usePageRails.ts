@@ -1,16 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { failureToast } from '#/components';
 import { onConnectionBack } from '#/platform/network';
 import { useInFront } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
-import { failureToast } from '../toasts/toast';
-import { createPageRails, type OwnSource } from './pageRails';
+import { createPageRails } from './pageRails';
 
 /** A page's rails, asked for when it opens. */
-export function usePageRails(linkToPage: string, categoryId?: string, ownSource?: OwnSource) {
+export function usePageRails(linkToPage: string, categoryId?: string) {
   const begin = () => {
-    const page = createPageRails(linkToPage, categoryId, ownSource);
+    const page = createPageRails(linkToPage, categoryId);
     return { page, arrival: page.rails.refresh() };
   };
   const [{ page }, setPage] = useState(begin);

@@ -1,0 +1,117 @@
+import { RAIL_CATEGORY, type RAIL_TYPES_V3 } from '#/constants/rails';
+import platformFlags from '#/platform/flags';
+import { fetchFavouriteRail } from '#/services/favourites';
+import type { Source } from '#/services/fetching/pager';
+import { fetchChannelData } from '#/services/guide';
+import {
+  fetchContentByRailIdV2,
+  fetchRecommendationContentData,
+  getViewAll,
+} from '#/services/pages';
+import type { RailData } from '#/services/records/rail';
+import type { RailItem } from '#/services/records/railItem';
+import { searchInGroup } from '#/services/search';
+import { fetchContinueWatchingRailData } from '#/services/watching/positions';
+import { store } from '#/store';
+import { selectIsSignedIn } from '#/store/selectors';
+import { leftAt } from '#/utils/guide';
+
+type FetchItems = (
+  rail: Partial<RailData> & { id: string },
+  part: { offset: number; limit: number; sortBy: string },
+) => ReturnType<Source<RailItem>>;
+
+interface RailKind {
+  fetchItems: FetchItems;
+  /** Only signed-in viewers have such a rail. */
+  needsAccount?: boolean;
+  /** What the viewer does may change the items, so pages fetch them again when they come to the front. */
+  followsViewer?: boolean;
+  /** The recommendation engine chooses the items. */
+  isFromEngine?: boolean;
+}
+
+/** The items that the platform's editors chose. */
+const fetchChosen: FetchItems = ({ id }, part) => fetchContentByRailIdV2({ railId: id, ...part });
+
+/**
+ * What the recommendation engine finds for a signed-in viewer. It comes as one page. Guests get what the editors chose,
+ * and so does everybody in rails that the platform doesn't mark as the engine's.
+ */
+const fetchRecommended: FetchItems = async (rail, part) => {
+  const { railType = '', railCategory, isRecommended, contentType = '' } = rail;
+  const isMarked = isRecommended || railCategory === RAIL_CATEGORY.SYSTEM_GENERATED;
+  if (!isMarked || !selectIsSignedIn(store.getState())) return fetchChosen(rail, part);
+  const request = { contentType: contentType.toLowerCase(), useCase: railType };
+  const answer = await fetchRecommendationContentData(request, part.limit);
+  return { ...answer, total: answer.items.length };
+};
+
+/** The programmes that the rail's channel shows from now on. */
+const fetchProgrammes: FetchItems = async (rail, part) => {
+  const [channel] = (await fetchChosen(rail, { ...part, offset: 0, limit: 1 })).items;
+  if (!channel?.id) return { items: [], total: 0 };
+  const { channelDay } = await fetchChannelData({ contentId: channel.id });
+  const items = leftAt(Date.now(), channelDay).map((programme) => ({
+    id: channel.id,
+    eventId: programme.eventId ?? `${programme.eventStartUtc}`,
+    title: programme.title,
+    description: programme.description,
+    coverImage: programme.boxCoverImage,
+    startTime: programme.eventStartUtc,
+    endTime: programme.eventEndUtc,
+  }));
+  return { items, total: items.length };
+};
+
+const personal = { needsAccount: true, followsViewer: true };
+const recommended = { fetchItems: fetchRecommended, isFromEngine: true };
+
+/** Where each kind of rail gets its items. Kinds without a row here show what the platform's editors chose. */
+const railKinds: Record<string, RailKind> = {
+  CONTINUE_WATCHING: {
+    ...personal,
+    fetchItems: (_, part) => fetchContinueWatchingRailData(part),
+  },
+  FAVOURITE: {
+    ...personal,
+    // On phones this rail shows the viewer's whole list, whatever `contentType` says.
+    fetchItems: ({ contentType }, part) =>
+      fetchFavouriteRail({ ...part, contentTypes: platformFlags.isTV ? contentType : '' }),
+  },
+  LIVE_FAVOURITE: {
+    ...personal,
+    fetchItems: ({ contentType }, part) =>
+      fetchFavouriteRail({ ...part, contentTypes: contentType || 'LIVE' }),
+  },
+  LANGUAGE_BASED: { ...recommended, followsViewer: true },
+  GENERIC_BASED: { ...recommended, followsViewer: true },
+  GENRE_BASED: { ...recommended, followsViewer: true },
+  TOP_20_MOVIES: recommended,
+  TOP_20_SERIES: recommended,
+  GENRE: {
+    // The genres are sent with the page. "View all" opens without them.
+    fetchItems: async ({ id, contentEditorial: genres }, part) =>
+      genres ? { items: genres, total: genres.length } : getViewAll({ id, ...part }),
+  },
+  CHANNEL_RAIL: { fetchItems: platformFlags.isTV ? fetchProgrammes : fetchChosen },
+  SEARCH_RAIL: {
+    // The rail's id is the text that was searched for.
+    fetchItems: ({ id, contentType = '' }, { offset }) => searchInGroup(contentType, id, offset),
+  },
+} satisfies Partial<Record<keyof typeof RAIL_TYPES_V3, RailKind>>;
+
+export const railKindOf = ({ railType = '' }: Partial<RailData>): RailKind =>
+  railKinds[railType] ?? { fetchItems: fetchChosen };
+
+/** Fetches a rail's items part by part, for `createPager`. */
+export function itemsOf(rail: Partial<RailData>, sortBy = ''): Source<RailItem> {
+  const { fetchItems, needsAccount } = railKindOf(rail);
+  return async (offset, limit) => {
+    const { id } = rail;
+    const isEmpty = !id || (needsAccount && !selectIsSignedIn(store.getState()));
+    return isEmpty
+      ? { items: [], total: 0 }
+      : fetchItems({ ...rail, id }, { offset, limit, sortBy });
+  };
+}
