@@ -11,7 +11,7 @@ import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
 import { useField } from '#/utils/observableRecord';
 import { type LooksProps, PlayerView } from './PlayerView';
-import { videoSource } from './preparation/playUrls';
+import { videoSource } from './preparation/videoSource';
 import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 
 /** Back to the page that opened the player, or on to the title's own. */

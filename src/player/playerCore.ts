@@ -5,7 +5,7 @@ import type { PlayerControlStore } from './controlStore';
 import { createPlayerEvents } from './events';
 import { createIdleWatch } from './idleWatch';
 import { createPanels } from './panels';
-import type { PlaybackSession } from './preparation/session';
+import type { PlaybackSession } from './preparation/playbackSession';
 import { createRecovery } from './recovery';
 import { createViewingReports, type Playing } from './reports/viewingReports';
 import { createStage } from './stage';

@@ -12,9 +12,9 @@ import { createServerAds } from './advertising/serverAds';
 import { createOnDemandControl } from './controlStore';
 import { createJumps } from './jumps';
 import { createPlayerCore } from './playerCore';
-import { createPlayback, type Ending, type NotAllowed } from './preparation/playback';
-import { videoSource } from './preparation/playUrls';
 import { createResumePoints, thresholdsOf } from './preparation/resumePoints';
+import { createPlayback, type Ending, type NotAllowed } from './preparation/titlePlayback';
+import { videoSource } from './preparation/videoSource';
 import { skipModeAt } from './skipMarkers';
 import { offerTracks } from './tracks/offerTracks';
 

@@ -8,10 +8,10 @@ import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { getFullImagePath } from '#/store/images';
 import { createObservableRecord } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../constants';
-import { isPlayable, videoSource } from '../preparation/playUrls';
+import { createPlaybackSession } from '../preparation/playbackSession';
 import { promptFor } from '../preparation/promptFor';
-import { createPlaybackSession } from '../preparation/session';
 import { fetchCredentials } from '../preparation/title';
+import { isPlayable, videoSource } from '../preparation/videoSource';
 import type { PlayerContent } from '../types';
 
 const describe = (channel: EpgChannel, programme?: EpgEvent): PlayerContent => ({

@@ -11,8 +11,8 @@ import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
 import { openAdSession } from '../advertising/adSession';
 import type { PlayerContent } from '../types';
-import { isPlayable } from './playUrls';
 import { fetchResumePoint, type ResumePoint } from './resumePoints';
+import { isPlayable } from './videoSource';
 
 /** A title as the services know it, and where the viewer goes on with it. */
 export interface Title {
@@ -26,7 +26,7 @@ const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
 const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
 
 /** Who goes on after an interruption names the position. Of a series only the trailer can be played. */
-export async function fetchTitle(
+export async function prepareTitle(
   { place, ...title }: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'place'>,
   { position, isTrailer = false }: { position?: number; isTrailer?: boolean } = {},
 ): Promise<Title> {

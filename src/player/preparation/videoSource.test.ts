@@ -1,4 +1,4 @@
-import { checkVideoStreamUrlIsValid, videoSource } from './playUrls';
+import { checkVideoStreamUrlIsValid, videoSource } from './videoSource';
 
 test.each([
   ['https://example.com/film.mpd', true],

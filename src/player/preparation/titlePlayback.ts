@@ -15,9 +15,9 @@ import type { PlayerControlStore } from '../controlStore';
 import { currentTracks, wantTracks } from '../tracks/offerTracks';
 import { type WantedTracks, wishesOf } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
+import { createPlaybackSession } from './playbackSession';
 import { promptFor } from './promptFor';
-import { createPlaybackSession } from './session';
-import { describeTitle, fetchNextEpisode, fetchStream, fetchTitle, type Title } from './title';
+import { describeTitle, fetchNextEpisode, fetchStream, prepareTitle, type Title } from './title';
 
 interface PlaybackOptions {
   control$: PlayerControlStore;
@@ -180,7 +180,7 @@ export function createPlayback({
         const goesOn = last?.meta.contentId === wish.contentId && !isTrailer;
         if (goesOn) viewerWasAway(wish.contentId);
         const chosen = await latest(
-          fetchTitle(wish, { position: goesOn ? position : undefined, isTrailer }),
+          prepareTitle(wish, { position: goesOn ? position : undefined, isTrailer }),
         );
         session.open(chosen.meta.encryptedData);
         if (last && last.meta.contentId !== chosen.meta.contentId) return goOnWith(chosen);
@@ -204,7 +204,7 @@ export function createPlayback({
         contentType: V3_CONTENT_TYPE.EPISODE,
         place: series && placeIn(series, episode),
       };
-      return attempt(async () => goOnWith(await latest(fetchTitle(wish))));
+      return attempt(async () => goOnWith(await latest(prepareTitle(wish))));
     },
     /** For a video view that begins anew with the same stream. */
     moveStart: (startPosition: number) => complete({ startPosition }),
