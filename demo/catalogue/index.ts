@@ -3,7 +3,7 @@ import type { Route, StaticFolder } from '../routes';
 import { browseRoutes } from './browse';
 import { detailRoutes } from './details';
 import { liveRoutes } from './live';
-import { playbackRoutes } from './playback';
+import { playbackRoutes } from './playbackRights';
 import { searchRoutes } from './search';
 import { streamRoutes } from './streams';
 import { mediaPath } from './streams/addresses';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { SeriesPlace } from '#/navigation/params';
 import type { VideoSource } from '#/platform/video/types';
 import type { EpgEvent } from '#/services/records/channel';
-import type { DrmCredentials } from '#/services/records/playback';
+import type { DrmCredentials } from '#/services/records/playbackRights';
 import type { ContentMeta, Episode, PlaybackUrls } from '#/services/records/title';
 import type { ServerAd } from './advertising/adPods';
 import type { PlayerModalType } from './constants';

@@ -3,7 +3,7 @@ import { reloadConfiguration } from '#/services/configuration';
 import { apiConstants } from '#/services/endpoints';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
-import { initializePlaybackSession } from '#/services/playback';
+import { initializePlaybackSession } from '#/services/playbackRights';
 import { deleteRequestAuthenticated, postRequestAuthenticated } from '#/services/requests';
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';

@@ -1,4 +1,4 @@
-import type { AdBreak } from '#/services/records/playback';
+import type { AdBreak } from '#/services/records/streamAds';
 
 /** An advertisement in the stream. Times are seconds of the stream. */
 export interface ServerAd {

@@ -1,6 +1,6 @@
 import { SSAI_IDENTIFIER } from '#/constants/playback';
-import { getMediaTrailorURL } from '#/services/playback';
 import type { ContentMeta, PlaybackUrls } from '#/services/records/title';
+import { getMediaTrailorURL } from '#/services/streamAds';
 import { store } from '#/store';
 import { selectSession } from '#/store/selectors';
 import { getAdVideoURL } from '#/utils/ads';

@@ -1,4 +1,4 @@
-import { toAdBreaks } from '#/services/records/playback';
+import { toAdBreaks } from '#/services/records/streamAds';
 import { toTitle } from '#/services/records/title';
 import { store } from '#/store';
 import { setConfigInfo } from '#/store/auth';

@@ -1,5 +1,5 @@
 import { createLatest } from '#/services/fetching/latest';
-import { trackMediaTrailorURL } from '#/services/playback';
+import { trackMediaTrailorURL } from '#/services/streamAds';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { normalSpeed } from '../constants';
 import type { PlayerControlStore } from '../controlStore';

@@ -5,7 +5,7 @@ import {
   initializePlaybackSession,
   invalidatePlaybackSession,
   keepAlivePlaybackSession,
-} from '#/services/playback';
+} from '#/services/playbackRights';
 import { store } from '#/store';
 import { selectConfig, selectIsSignedIn } from '#/store/selectors';
 import { debounce, throttle } from '#/utils/timing';

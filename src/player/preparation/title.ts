@@ -4,7 +4,7 @@ import { nextPlace } from '#/flows/title/seriesPlace';
 import type { FullScreenPlayerParams, SeriesPlace } from '#/navigation/params';
 import { fetchContentData, fetchEpisodeData } from '#/services/content';
 import { isRefusal } from '#/services/failures';
-import { getDrmToken } from '#/services/playback';
+import { getDrmToken } from '#/services/playbackRights';
 import { streamOf } from '#/services/playUrls';
 import type { ContentMeta } from '#/services/records/title';
 import { store } from '#/store';

@@ -1,7 +1,7 @@
 import { apiConstants } from './endpoints';
-import { type ApiEnvelope, ServiceFailure } from './failures';
-import { toAdBreaks, toAdSession, toDrmCredentials, toPlaybackSession } from './records/playback';
-import { accepted, postRequestAuthenticated, sendGetRequest, sendPostRequest } from './requests';
+import { ServiceFailure } from './failures';
+import { toDrmCredentials, toPlaybackSession } from './records/playbackRights';
+import { accepted, postRequestAuthenticated } from './requests';
 
 /** `contentDtl` is the `encryptedData` of the title, `subscriptionDtl` the pack's validation code. */
 export interface DrmTokenRequest {
@@ -54,17 +54,3 @@ export const invalidatePlaybackSession = (body: PlaybackSessionRequest) =>
       { keepalive: true },
     ),
   );
-
-/** Opens a stream with advertisements in it. */
-export const getMediaTrailorURL = async (manifestUrl: string, parameters: unknown) =>
-  toAdSession(
-    await sendPostRequest(manifestUrl, {
-      player_params: { cust_params: parameters, 'reporting Mode': 'server' },
-    }),
-  );
-
-/** The schedule of such a stream. */
-export async function trackMediaTrailorURL(trackingUrl: string) {
-  const answer: ApiEnvelope & { avails?: unknown } = await sendGetRequest(trackingUrl);
-  return toAdBreaks(answer.avails) ?? [];
-}
