@@ -4,7 +4,7 @@ import platformFlags from '#/platform/flags';
 import { typedText } from '#/platform/textField';
 import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
 import { BlinkingCursor } from './BlinkingCursor';
-import { frameWidth, normalize, normalizeFont, normalizeHeight, remoteFrame } from './scaling';
+import { fieldFont, fieldHeight, fieldLength, frameWidth, remoteFrame } from './fieldSizes';
 import type { CodeEntry } from './useCodeEntry';
 
 type CodeBoxesProps = {
@@ -77,26 +77,26 @@ export function CodeBoxes({
   );
 }
 
-const boxSize = platformFlags.isTab ? normalize(60) : normalize(47);
+const boxSize = platformFlags.isTab ? fieldLength(60) : fieldLength(47);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: normalize(8) },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: fieldLength(8) },
   box: {
     flexShrink: 1,
     width: boxSize,
-    height: platformFlags.isTab ? boxSize : normalizeHeight(50),
+    height: platformFlags.isTab ? boxSize : fieldHeight(50),
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: frameWidth,
     borderColor: colors.transparent,
-    borderRadius: normalize(8),
+    borderRadius: fieldLength(8),
     backgroundColor: colors.surface,
   },
   cursorBox: { borderColor: COLORS.COLOR_667283, ...remoteFrame },
   errorBox: { borderColor: colors.danger },
   character: {
     ...typography.title,
-    fontSize: normalizeFont(22),
+    fontSize: fieldFont(22),
   },
   cursor: { position: 'absolute', fontFamily: FONTS.ROBOTO_REGULAR },
   input: { ...StyleSheet.absoluteFill, fontSize: 16 },

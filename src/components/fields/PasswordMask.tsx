@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, FONTS } from '../theme/themeTokens';
 import { BlinkingCursor } from './BlinkingCursor';
-import { normalize, normalizeFont } from './scaling';
+import { fieldFont, fieldLength } from './fieldSizes';
 
 /** Covers a password field, whose own text is transparent, with a star for every character. */
 export function PasswordMask({ length, hasCursor }: { length: number; hasCursor: boolean }) {
@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: normalize(20),
+    paddingLeft: fieldLength(20),
     overflow: 'hidden',
     pointerEvents: 'none',
   },
@@ -28,10 +28,10 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     color: colors.text,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(28),
-    letterSpacing: normalize(3),
+    fontSize: fieldFont(28),
+    letterSpacing: fieldLength(3),
     // The star is drawn at the top of its line, so this moves it to the middle.
-    paddingTop: normalize(10),
+    paddingTop: fieldLength(10),
   },
-  cursor: { color: colors.text, fontSize: normalizeFont(22) },
+  cursor: { color: colors.text, fontSize: fieldFont(22) },
 });

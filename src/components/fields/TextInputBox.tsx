@@ -16,8 +16,8 @@ import { IconButton } from '../buttons/IconButton';
 import { AlertText } from '../texts/AlertText';
 import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
 import type { CountryCodeInputProps } from './CountryCodeInput';
+import { fieldFont, fieldHeight, fieldLength, frameWidth, remoteFrame } from './fieldSizes';
 import { PasswordMask } from './PasswordMask';
-import { frameWidth, normalize, normalizeFont, normalizeHeight, remoteFrame } from './scaling';
 
 /** Loaded when a form asks for a phone number, because it includes the numbering plans of all countries. */
 const CountryCodeInput = lazy(async () => ({
@@ -176,7 +176,7 @@ export function TextInputBox({
                 icon={secureTextEntry ? 'ShowPassword' : 'HidePassword'}
                 label={text(secureTextEntry ? 'show_password' : 'hide_password')}
                 color={colors.textMuted}
-                size={normalize(24)}
+                size={fieldLength(24)}
                 defaultFocusStyle
                 onPress={togglePasswordVisibility}
                 style={styles.eye}
@@ -195,13 +195,13 @@ export function TextInputBox({
 }
 
 const styles = StyleSheet.create({
-  block: { gap: normalize(8) },
+  block: { gap: fieldLength(8) },
   label: {
     ...typography.label,
-    fontSize: normalizeFont(16),
+    fontSize: fieldFont(16),
   },
   frame: {
-    height: platformFlags.isTab ? normalize(50) : normalizeHeight(50),
+    height: platformFlags.isTab ? fieldLength(50) : fieldHeight(50),
     flexDirection: 'row',
     alignItems: 'center',
     borderWidth: frameWidth,
@@ -216,19 +216,19 @@ const styles = StyleSheet.create({
   },
   errorFrame: { borderColor: colors.danger, backgroundColor: colors.transparent },
   inputArea: { flex: 1, alignSelf: 'stretch' },
-  lines: { paddingVertical: normalize(12), textAlignVertical: 'top' },
+  lines: { paddingVertical: fieldLength(12), textAlignVertical: 'top' },
   input: {
     flex: 1,
     minWidth: 0,
-    paddingHorizontal: normalize(20),
+    paddingHorizontal: fieldLength(20),
     fontFamily: FONTS.ROBOTO_REGULAR,
     // Safari on iPhones zooms in when a field with text smaller than 16 gets the focus.
-    fontSize: Math.max(16, normalizeFont(18)),
+    fontSize: Math.max(16, fieldFont(18)),
   },
-  eye: { margin: 0, marginRight: normalize(8) },
+  eye: { margin: 0, marginRight: fieldLength(8) },
   message: {
     ...typography.body,
-    fontSize: normalizeFont(14),
+    fontSize: fieldFont(14),
   },
   star: { color: colors.dangerText },
   errorMessage: { color: colors.danger },

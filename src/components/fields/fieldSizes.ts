@@ -8,9 +8,9 @@ import { colors } from '../theme/themeTokens';
  */
 const factor = platformFlags.isTV ? 1.9 : 1;
 
-export const normalize = (length: number) => scaling.normalize(length * factor);
-export const normalizeHeight = (length: number) => scaling.normalizeHeight(length * factor);
-export const normalizeFont = (size: number) => scaling.normalizeFont(size * factor);
+export const fieldLength = (length: number) => scaling.normalize(length * factor);
+export const fieldHeight = (length: number) => scaling.normalizeHeight(length * factor);
+export const fieldFont = (size: number) => scaling.normalizeFont(size * factor);
 
 export const frameWidth = platformFlags.isTV ? scaling.normalize(3) : 1;
 /**
