@@ -10,7 +10,7 @@ interface FilterOption {
   label: string;
 }
 
-export interface SearchFilter {
+export interface FilterGroup {
   /** "sortBy", "genres", "languages", "contentType" or "promotionType". */
   name: string;
   label: string;
@@ -23,7 +23,7 @@ const named = {
   label: (label: unknown, { name }: { name?: unknown }) => id(label ?? name),
 };
 
-const toSearchFilter = record<SearchFilter>({
+const toFilterGroup = record<FilterGroup>({
   ...named,
   isMulti: flag,
   filters: (options) => list(record<FilterOption>(named))(options) ?? [],
@@ -33,7 +33,7 @@ export async function searchFilters() {
   const { data } = await accepted(
     sendGetRequest<{ filters?: unknown }>(apiConstants.SEARCH_FILTER),
   );
-  return list(toSearchFilter)(data?.filters) ?? [];
+  return list(toFilterGroup)(data?.filters) ?? [];
 }
 
 /** Titles that begin like the text. */

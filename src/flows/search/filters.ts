@@ -1,4 +1,4 @@
-import { openRequest, type SearchFilter } from '#/services/search';
+import { type FilterGroup, openRequest } from '#/services/search';
 
 /** The chosen options by the name of their group, as a search is asked for them. Other groups are left out. */
 export type Filters = Record<string, string | string[]>;
@@ -14,26 +14,26 @@ export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumbe
 });
 
 /** The filters call what was found by names for people. */
-export function titleOfGroup(name: string, groups: SearchFilter[] = []) {
+export function titleOfGroup(name: string, groups: FilterGroup[] = []) {
   const kinds = groups.find((group) => group.name === 'contentType')?.filters;
   return kinds?.find((kind) => kind.name === name)?.label ?? name;
 }
 
 /** The option that pages call so: elsewhere genres go by the names that people read. */
-export function optionCalled(title: string, name: string, groups: SearchFilter[] = []) {
+export function optionCalled(title: string, name: string, groups: FilterGroup[] = []) {
   const options = groups.find((group) => group.name === name)?.filters;
   return options?.find((option) => [option.name, option.label].includes(title))?.name ?? title;
 }
 
 const optionsIn = (filters: Filters, group: string) => [filters[group] ?? []].flat();
 
-export const isActiveFilter = (filters: Filters, group: SearchFilter, option: string) =>
+export const isActiveFilter = (filters: Filters, group: FilterGroup, option: string) =>
   optionsIn(filters, group.name).includes(option);
 
 /** Chooses an option, or takes the choice back. Without `isMulti` a group holds one at most. */
 export function toggleFilter(
   filters: Filters,
-  { name, isMulti }: SearchFilter,
+  { name, isMulti }: FilterGroup,
   option: string,
 ): Filters {
   const { [name]: _, ...others } = filters;

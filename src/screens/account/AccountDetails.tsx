@@ -5,11 +5,11 @@ import { OtpModal, useOtpRequest } from '#/components/otp';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { ActionRow } from './ActionRow';
 import { getAccountDetails } from './accountFields';
 import { DeleteAccount } from './DeleteAccount';
 import { LinkedAccounts } from './LinkedAccounts';
 import { ProfilePin } from './ProfilePin';
+import { RowWithButton } from './RowWithButton';
 import { useContact } from './useContact';
 
 export function AccountDetails() {
@@ -31,7 +31,7 @@ export function AccountDetails() {
           <RowGroup>
             {getAccountDetails(contact).map(
               ({ field, value, written, canBeUpdated, disabled, event }) => (
-                <ActionRow
+                <RowWithButton
                   key={field}
                   label={text(field)}
                   value={written ?? value}

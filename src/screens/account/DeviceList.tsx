@@ -3,7 +3,7 @@ import { colors, Icon, normalize, RowGroup } from '#/components';
 import { useDeviceRows } from '#/flows/settings/useDeviceRows';
 import { useText } from '#/localisation';
 import type { DeviceRecord } from '#/services/records/device';
-import { ActionRow } from './ActionRow';
+import { RowWithButton } from './RowWithButton';
 
 interface DeviceListProps {
   devices: DeviceRecord[];
@@ -16,7 +16,7 @@ export function DeviceList({ devices, onRemove }: DeviceListProps) {
   return (
     <RowGroup>
       {useDeviceRows(devices).map(({ device, isOwn, icon, name, lastActive }) => (
-        <ActionRow
+        <RowWithButton
           key={device.device_id}
           icon={
             <View>

@@ -7,7 +7,7 @@ import { getProviderToken, isProviderKnown } from '#/platform/socialSignIn';
 import { linkSocialAccount, unLinkSocialAccount } from '#/services/account';
 import { useOneCall } from '#/services/fetching/oneCall';
 import type { ContactInformation } from '#/services/records/contact';
-import { ActionRow } from './ActionRow';
+import { RowWithButton } from './RowWithButton';
 
 /** `linkedAs`: the provider's name in `socialLoginTypes`. `taken`: text key of the error if another account uses it. */
 const providers = [
@@ -82,7 +82,7 @@ export function LinkedAccounts({ socialLoginTypes = [], onChanged }: LinkedAccou
   return (
     <RowGroup title={text('linked_account')}>
       {shown.map((provider) => (
-        <ActionRow
+        <RowWithButton
           key={provider.type}
           icon={<ProviderMark provider={provider.type} />}
           label={provider.name}

@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { handOverPinProof } from '#/services/pinProof';
-import { ActionRow } from './ActionRow';
+import { RowWithButton } from './RowWithButton';
 
 interface ProfilePinProps {
   otp: OtpRequest;
@@ -31,7 +31,7 @@ export function ProfilePin({ otp, isProfilePinExists }: ProfilePinProps) {
 
   return (
     <RowGroup title={text('profile_pin')}>
-      <ActionRow
+      <RowWithButton
         label={text('pin')}
         value={isProfilePinExists ? '****' : '_'}
         action={text(isProfilePinExists ? 'reset_pin' : 'set_pin')}

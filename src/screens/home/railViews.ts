@@ -4,7 +4,7 @@ import { CATEGORY, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { railKindOf } from '#/flows/rails/railKinds';
 import type { RailLooks } from '#/flows/rails/useShownRails';
 import type { RailData } from '#/services/records/rail';
-import { CardRail } from './CardRail';
+import { CardList } from './CardList';
 import { GENRE_TILE_HEIGHT, GenreRail } from './GenreRail';
 import { HeroCarousel } from './HeroCarousel';
 import { PROMOTION_HEIGHT, PromotionalBanner } from './PromotionalBanner';
@@ -24,7 +24,7 @@ const BELOW = normalize(6);
 const ofCards = (rail: Partial<RailData>): RailView =>
   themePictureOf(rail)
     ? { View: ThemedRail, height: THEMED_HEIGHT }
-    : { View: CardRail, height: HEADING_HEIGHT + cardSizeOf(rail).height + BELOW };
+    : { View: CardList, height: HEADING_HEIGHT + cardSizeOf(rail).height + BELOW };
 
 const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, HERO_BANNER, PROMOTIONAL_BANNER, GENRE } =
   RAIL_TYPES_V3;

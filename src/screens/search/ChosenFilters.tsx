@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { Chip, ChipRow, normalize } from '#/components';
 import { type Filters, isActiveFilter, toggleFilter } from '#/flows/search/filters';
 import { useText } from '#/localisation';
-import type { SearchFilter } from '#/services/search';
+import type { FilterGroup } from '#/services/search';
 
 interface ChosenFiltersProps {
-  groups?: SearchFilter[];
+  groups?: FilterGroup[];
   filters: Filters;
   onChange: (filters: Filters) => void;
 }

@@ -17,7 +17,7 @@ import {
 import { type Filters, isActiveFilter, toggleFilter } from '#/flows/search/filters';
 import { useText } from '#/localisation';
 import type { useFetched } from '#/services/fetching/fetched';
-import type { SearchFilter as FilterGroup } from '#/services/search';
+import type { FilterGroup } from '#/services/search';
 
 interface SearchFilterProps {
   isOpen: boolean;

@@ -7,12 +7,12 @@ import { searchRail } from '#/flows/search/searchRail';
 import type { Search } from '#/flows/search/useSearch';
 import { useText } from '#/localisation';
 import { putAway } from '#/platform/putAway';
-import type { SearchFilter, SearchResults } from '#/services/search';
+import type { FilterGroup, SearchResults } from '#/services/search';
 import { filterButtonRoom } from './FilterButton';
 
 interface SearchResultProps {
   search: Search;
-  groups?: SearchFilter[];
+  groups?: FilterGroup[];
   searchData: SearchResults;
   onEndReached: () => void;
   onPressItem: (card: CallbackData) => void;

@@ -3,14 +3,14 @@ import { ItemTile } from '../parts/ItemTile';
 import { Row, rowHeightOf } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';
 import { type RailProps, useRailHost } from './railHost';
-import { Theme } from './Theme';
+import { ThemeBackground } from './ThemeBackground';
 
 /** The usual rail: titles or channels side by side. */
 export function CardList({ rail, items, seeAllFlag, content, onFocus }: RailProps) {
   const { open } = useRailHost();
   const size = tileSizeOf(rail);
   return (
-    <Theme rail={rail} height={rowHeightOf(size.height)}>
+    <ThemeBackground rail={rail} height={rowHeightOf(size.height)}>
       <Row
         title={rail.title}
         items={items}
@@ -23,6 +23,6 @@ export function CardList({ rail, items, seeAllFlag, content, onFocus }: RailProp
           <ItemTile {...tile} rail={rail} item={item} size={size} onPress={open} />
         )}
       />
-    </Theme>
+    </ThemeBackground>
   );
 }

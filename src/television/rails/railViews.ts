@@ -10,7 +10,7 @@ import { CardList } from './CardList';
 import { PROMOTION, PromotionalBanner } from './PromotionalBanner';
 import type { RailProps } from './railHost';
 import { SPORT, SportsRail } from './SportsRail';
-import { themeHeightOf } from './Theme';
+import { themeHeightOf } from './ThemeBackground';
 import { scheduleSizeOf, UpcomingLiveRail } from './UpcomingLiveRail';
 
 /** `tileHeight` is known before the items are loaded, so that the page's layout doesn't move when they appear. */

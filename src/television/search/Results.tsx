@@ -8,12 +8,12 @@ import { hasMoreIn } from '#/flows/search/results';
 import { searchRail } from '#/flows/search/searchRail';
 import { useText } from '#/localisation';
 import { systemMayScroll } from '#/platform/focus/remote';
-import type { SearchFilter, SearchResults } from '#/services/search';
+import type { FilterGroup, SearchResults } from '#/services/search';
 import { ItemTile } from '../parts/ItemTile';
 import { Row } from '../parts/Row';
 import { edge, frame, tileRoom, tileSizeOf } from '../parts/sizes';
 
-type ResultsProps = { query: string; results: SearchResults; groups?: SearchFilter[] };
+type ResultsProps = { query: string; results: SearchResults; groups?: FilterGroup[] };
 
 const usualSize = tileSizeOf(searchRail);
 /** Larger, because the tile of a programme also shows its day and time. */

@@ -4,7 +4,7 @@ import { useText } from '#/localisation';
 import { FocusGroup } from '#/platform/focus/remote';
 import { askForMicrophone, canListen } from '#/platform/speech';
 import { edge } from '../parts/sizes';
-import { RoundButton } from './RoundButton';
+import { RoundIconButton } from './RoundIconButton';
 import { SearchField, type SearchFieldProps } from './SearchField';
 
 type SearchBarProps = SearchFieldProps & { focusId: string; onListen: () => void };
@@ -27,7 +27,7 @@ export function SearchBar({ focusId, onListen, ...field }: SearchBarProps) {
     <FocusGroup focusId={focusId} remember style={styles.bar}>
       <SearchField {...field} />
       {canListen() && (
-        <RoundButton icon="Microphone" label={text('search_by_voice')} onPress={listen} />
+        <RoundIconButton icon="Microphone" label={text('search_by_voice')} onPress={listen} />
       )}
     </FocusGroup>
   );

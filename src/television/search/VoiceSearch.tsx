@@ -3,7 +3,7 @@ import { COLORS, CustomModal, normalize, normalizeHeight, typography } from '#/c
 import { Pulse } from '#/flows/search/Pulse';
 import { useDictation } from '#/flows/search/useDictation';
 import { useText } from '#/localisation';
-import { RoundButton } from './RoundButton';
+import { RoundIconButton } from './RoundIconButton';
 
 type VoiceSearchProps = { onSubmit: (transcript: string) => void; onClose: () => void };
 
@@ -19,14 +19,14 @@ export function VoiceSearch({ onSubmit, onClose }: VoiceSearchProps) {
         </Text>
         <View>
           {isListening && <Pulse />}
-          <RoundButton
+          <RoundIconButton
             icon="Microphone"
             label={text(isListening ? 'done' : 'try_again')}
             preferredFocus
             onPress={toggleStartStop}
           />
         </View>
-        <RoundButton icon="Close" label={text('close')} onPress={onClose} />
+        <RoundIconButton icon="Close" label={text('close')} onPress={onClose} />
       </View>
     </CustomModal>
   );

@@ -9,7 +9,7 @@ import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';
 
 /** The usual rail: titles or channels side by side. */
-export function CardRail({ rail, items, seeAllFlag, content }: RailProps) {
+export function CardList({ rail, items, seeAllFlag, content }: RailProps) {
   const { open } = useRailHost();
   return (
     <>

@@ -13,7 +13,7 @@ export const themeHeightOf = ({ largeScreenImageUrl }: RailData) =>
   largeScreenImageUrl ? 2 * ROOM : 0;
 
 /** Draws the theme picture behind a rail, if it has one. */
-export function Theme({
+export function ThemeBackground({
   rail,
   height,
   children,

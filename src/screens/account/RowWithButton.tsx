@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Button, COLORS, normalize, normalizeFont, typography } from '#/components';
 import { RowLine, type RowLineProps } from '#/components/rows/RowLine';
 
-type ActionRowProps = RowLineProps & {
+type RowWithButtonProps = RowLineProps & {
   /** The button's label. Without it the row has no button. */
   action?: string;
   onPress?: () => void;
@@ -10,7 +10,7 @@ type ActionRowProps = RowLineProps & {
 };
 
 /** A row with a label, its current value and a button, for instance "Update" or "Remove". */
-export function ActionRow({ action, onPress, disabled, ...line }: ActionRowProps) {
+export function RowWithButton({ action, onPress, disabled, ...line }: RowWithButtonProps) {
   return (
     <RowLine {...line}>
       {!!action && (

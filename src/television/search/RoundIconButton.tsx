@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { colors, FocusableButton, Icon, type IconName, normalize } from '#/components';
 
-type RoundButtonProps = {
+type RoundIconButtonProps = {
   icon: IconName;
   label: string;
   preferredFocus?: boolean;
   onPress: () => void;
 };
 
-export const RoundButton = ({ icon, label, ...rest }: RoundButtonProps) => (
+export const RoundIconButton = ({ icon, label, ...rest }: RoundIconButtonProps) => (
   <FocusableButton
     aria-label={label}
     {...rest}
