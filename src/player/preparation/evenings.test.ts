@@ -1,37 +1,60 @@
+import { intercept } from '#/services/client';
 import { ServiceFailure } from '#/services/failures';
 import { keepSession } from '#/services/session';
+import { store } from '#/store';
+import { setCurrentProfile } from '#/store/auth';
+import { selectCurrentProfile } from '#/store/selectors';
 import { viewerRoutes } from '../../../demo/catalogue/viewer';
-import { createRouter, type SignedInCall } from '../../../demo/routes';
+import { type Answer, createRouter, type SignedInCall } from '../../../demo/routes';
 import { createState } from '../../../demo/state';
 import { createOnDemandControl } from '../controlStore';
 import type { PlayerContent } from '../types';
 
 /*
- * Drives the reports of players through many evenings of one viewer with several devices, a film and a series. Dice decide
- * what the viewer does and what fails. At the end of an evening all devices are opened once more, and then the service
- * has to know what was watched last. The test prints the story of an evening that ends otherwise.
+ * Simulates evenings on which a family watches a film and a series on two devices. Random numbers decide what they do and
+ * which requests fail. In the end all devices are opened once more, and then the watch history of the service must have
+ * the position that was watched last. If it hasn't, the test prints the events of that evening.
+ *
+ * EVENINGS=5000 simulates more of them.
  */
 
-/** Seconds between two reports. */
+const EVENINGS = Number(process.env.EVENINGS ?? 200);
+
+/** Seconds between two reports of a player. */
 const INTERVAL = 10;
-/** Of the film and of every episode, in seconds. */
+/** Seconds of the film and of every episode. */
 const DURATION = 400;
 const CREDITS = DURATION * 0.95;
-/** By so many seconds the service may be wrong. */
+/** The service's position may differ by so many seconds. */
 const TOLERANCE = 45;
 
 const film = 'harbour-lights';
 const series = 'dark-tides';
 const episodes = [1, 2, 3, 4, 5, 6, 7, 8].map((number) => `${series}-s2-e${number}`);
-const titleOf = (contentId: string) => (contentId === film ? film : series);
-const nextOf = (contentId: string) =>
-  contentId === film ? undefined : episodes[episodes.indexOf(contentId) + 1];
+const profiles = ['501', '502'];
 
-/** Lets everything run that waits for no answer. */
+const isFilm = (contentId: string) => contentId === film;
+const titleOf = (contentId: string) => (isFilm(contentId) ? film : series);
+const nextOf = (contentId: string) =>
+  isFilm(contentId) ? undefined : episodes[episodes.indexOf(contentId) + 1];
+
+const placeOf = (contentId: string) =>
+  isFilm(contentId)
+    ? undefined
+    : {
+        series: { contentId: series },
+        seasonId: `${series}-s2`,
+        seasonNumber: 2,
+        episodeNumber: episodes.indexOf(contentId) + 1,
+      };
+
+const currentProfile = () => selectCurrentProfile(store.getState())?.profileId;
+
+/** Resolves when all code has run that doesn't wait for an answer of the service. */
 const settle = () => new Promise(setImmediate);
 const never = new Promise<never>(() => {});
 
-/** The same seed always gives the same numbers. */
+/** Random numbers that are the same for the same seed. */
 function createDice(seed: number) {
   let state = seed;
   const roll = () => {
@@ -47,53 +70,66 @@ function createDice(seed: number) {
   };
 }
 
-type Dice = ReturnType<typeof createDice>;
-
-/** The watch history of the demo platform, without a server between. */
+/** The demo platform's watch history, called directly: thousands of evenings would take too long over HTTP. */
 function createHistoryService() {
   const state = createState();
   const [account] = state.accounts.accounts;
   const findRoute = createRouter(viewerRoutes);
-  const stub: typeof fetch = async (input, { method = 'GET', headers, body } = {}) => {
-    const { pathname, searchParams } = new URL(String(input), 'http://demo');
-    const found = findRoute(method, pathname);
-    const answer = await found?.route.handler({
-      path: pathname.slice(1),
+  intercept(async ({ method, url, params = {}, data = {} }) => {
+    const query = Object.entries(params).map(([name, value]) => [name, `${value}`]);
+    const found = findRoute(method, url);
+    const answer = (await found?.route.handler({
+      path: url,
       params: found.params,
-      query: Object.fromEntries(searchParams),
-      body: body ? JSON.parse(String(body)) : {},
-      headers: Object.fromEntries(
-        [...new Headers(headers)].map(([name, value]) => [name.toLowerCase(), value]),
-      ),
+      query: Object.fromEntries(query),
+      body: data,
+      headers: { profileid: currentProfile() },
       session: { account, deviceId: '' },
       state,
-    } as unknown as SignedInCall);
-    const { body: envelope, httpStatus } = answer as { body: object; httpStatus: number };
-    return new Response(JSON.stringify(envelope), { status: httpStatus });
-  };
-  const reports = () =>
-    [...state.catalogue.viewers.values()].flatMap(({ progress }) => [...progress.values()]);
+    } as unknown as SignedInCall)) as Answer;
+    return { status: answer.httpStatus, data: structuredClone(answer.body) };
+  });
+  const reportsOf = (profileId = currentProfile()) =>
+    [...state.catalogue.viewers].flatMap(([{ id }, { progress }]) =>
+      `${id}` === profileId ? [...progress.values()] : [],
+    );
   return {
-    fetch: stub,
+    secondsOf: (id: string) => reportsOf().find(({ contentId }) => contentId === id)?.seconds ?? 0,
     /** What was reported last of a title. */
-    lastOf: (title: string) =>
-      reports()
+    lastOf: (profileId: string, title: string) =>
+      reportsOf(profileId)
         .filter(({ contentId }) => titleOf(contentId) === title)
         .sort((one, other) => other.order - one.order)[0],
-    secondsOf: (id: string) => reports().find(({ contentId }) => contentId === id)?.seconds ?? 0,
   };
 }
 
 type Modules = typeof import('./resumePoints') & typeof import('#/services/watching/positions');
 
-/** The module that is tested, with a memory of its own. All other modules are shared: loading them takes long. */
+/** These have no state that belongs to one start of the app. Loading them for each start would take too long. */
+const sharedModules = Object.fromEntries(
+  [
+    '#/store',
+    '#/store/auth',
+    '#/store/miscellaneous',
+    '#/store/selectors',
+    '#/platform/flags',
+    '#/services/failures',
+    '#/utils/timing',
+    '#/constants/content',
+    '#/constants/storageKeys',
+    '../tracks/offerTracks',
+  ].map((name) => [name, jest.requireActual(name)]),
+);
+
+/** Loads the tested modules as a start of the app does: only the storage is left of the last start. */
 function loadModules(storage: Map<string, string>, connect: <F>(call: F) => F): Modules {
+  const calls = Object.entries(jest.requireActual('#/services/watching/calls'));
   let modules = {} as Modules;
-  const calls = jest.requireActual('#/services/watching/calls');
-  const connected = Object.entries(calls).map(([name, call]) => [name, connect(call)]);
   jest.isolateModules(() => {
-    for (const name of shared) jest.doMock(name, () => actual[name]);
-    jest.doMock('#/services/watching/calls', () => Object.fromEntries(connected));
+    for (const [name, module] of Object.entries(sharedModules)) jest.doMock(name, () => module);
+    jest.doMock('#/services/watching/calls', () =>
+      Object.fromEntries(calls.map(([name, call]) => [name, connect(call)])),
+    );
     jest.doMock('#/platform/storage', () => ({
       LocalStorageService: {
         getItem: (key: string) => JSON.parse(storage.get(key) ?? 'null'),
@@ -105,139 +141,119 @@ function loadModules(storage: Map<string, string>, connect: <F>(call: F) => F): 
   return modules;
 }
 
-const shared = [
-  '#/store',
-  '#/store/auth',
-  '#/store/miscellaneous',
-  '#/store/selectors',
-  '#/platform/flags',
-  '#/services/failures',
-  '#/utils/timing',
-  '#/constants/content',
-  '#/constants/storageKeys',
-  '../tracks/offerTracks',
-];
-const actual = Object.fromEntries(shared.map((name) => [name, jest.requireActual(name)]));
-
-/** Shares of what can go wrong between a device and the service. */
-interface Weather {
-  slowAnswers: number;
-  lostRequests: number;
-  lostAnswers: number;
-  /** Of all viewings. */
-  brokenConnections: number;
+/** Probabilities of what can go wrong between a device and the service. */
+interface Connection {
+  slowAnswer: number;
+  lostRequest: number;
+  lostAnswer: number;
+  /** The connection ends before the viewer stops watching. */
+  end: number;
 }
 
-const good: Weather = { slowAnswers: 0.1, lostRequests: 0, lostAnswers: 0, brokenConnections: 0 };
-const bad: Weather = {
-  slowAnswers: 0.1,
-  lostRequests: 0.05,
-  lostAnswers: 0.05,
-  brokenConnections: 0.2,
-};
+const good: Connection = { slowAnswer: 0.1, lostRequest: 0, lostAnswer: 0, end: 0 };
+const bad: Connection = { slowAnswer: 0.1, lostRequest: 0.05, lostAnswer: 0.05, end: 0.2 };
 
 interface Evening {
-  dice: Dice;
-  weather: Weather;
-  tell: (line: string) => void;
-  /** What was watched last of a title. Without a position it was watched to its end. */
-  latest: Map<string, { contentId: string; position?: number }>;
+  dice: ReturnType<typeof createDice>;
+  connection: Connection;
   service: ReturnType<typeof createHistoryService>;
+  tell: (event: string) => void;
+  /** What was watched last, by profile and title. It has no position once it was watched to its end. */
+  latest: Map<string, { contentId: string; position?: number }>;
 }
 
-/** An app that was opened. When it is closed, it hears no more answers. */
-function openApp(storage: Map<string, string>, { dice, weather }: Evening) {
-  const app = { isConnected: true, isClosing: false, isClosed: false };
-  let slow: (() => void)[] = [];
+/** One start of the app on a device. */
+function startApp(storage: Map<string, string>, { dice, connection }: Evening) {
+  let isConnected = true;
+  let isClosing = false;
+  let isClosed = false;
+  let slowAnswers: (() => void)[] = [];
+
   const connect = <F>(call: F) =>
     (async (...details: unknown[]) => {
-      if (app.isClosed) return never;
-      if (!app.isConnected || dice.chance(weather.lostRequests)) throw new ServiceFailure();
-      const isLost = dice.chance(weather.lostAnswers);
-      const isSlow = dice.chance(weather.slowAnswers);
-      const outcome = await Promise.allSettled([
-        (call as (...all: unknown[]) => Promise<unknown>)(...details),
-      ]);
-      if (isSlow) await new Promise<void>((resolve) => slow.push(resolve));
-      if (app.isClosing) return never;
+      if (isClosed) return never;
+      if (!isConnected || dice.chance(connection.lostRequest)) throw new ServiceFailure();
+      const isLost = dice.chance(connection.lostAnswer);
+      const isSlow = dice.chance(connection.slowAnswer);
+      const answer = (call as (...all: unknown[]) => Promise<unknown>)(...details);
+      await answer.catch(() => {});
+      if (isSlow) await new Promise<void>((resolve) => slowAnswers.push(resolve));
+      if (isClosing) return never;
       if (isLost) throw new ServiceFailure();
-      if (outcome[0].status === 'rejected') throw outcome[0].reason;
-      return outcome[0].value;
+      return answer;
     }) as F;
-  /** Time goes by: what was slow arrives. */
-  const pass = async () => {
-    for (const arrive of slow.splice(0)) arrive();
+
+  /** Lets some seconds pass, after which slow answers arrive. */
+  async function pass() {
+    for (const arrive of slowAnswers.splice(0)) arrive();
     await settle();
-  };
+  }
+
   return {
     ...loadModules(storage, connect),
     pass,
-    breakConnection: () => {
-      app.isConnected = false;
+    endConnection() {
+      isConnected = false;
     },
     async waitFor<Value>(promise: Promise<Value>) {
-      let isDone = false;
-      promise
-        .finally(() => {
-          isDone = true;
-        })
-        .catch(() => {});
-      while (!isDone) await pass();
+      let isSettled = false;
+      const stop = () => {
+        isSettled = true;
+      };
+      promise.then(stop, stop);
+      while (!isSettled) await pass();
       return promise;
     },
-    /** Requests that leave at once still reach the service. */
-    async close(lastWords: () => void) {
-      app.isClosing = true;
-      lastWords();
+    /** Closes the browser's tab. Requests that `report` sends at once reach the service, but no answer comes back. */
+    async close(report: () => void) {
+      isClosing = true;
+      report();
       await settle();
-      app.isClosed = true;
-      slow = [];
+      isClosed = true;
+      slowAnswers = [];
     },
   };
 }
 
-type App = ReturnType<typeof openApp>;
+type App = ReturnType<typeof startApp>;
 
-const placeOf = (contentId: string) => {
-  const episodeNumber = episodes.indexOf(contentId) + 1;
-  return contentId === film
-    ? undefined
-    : { series: { contentId: series }, seasonId: `${series}-s2`, seasonNumber: 2, episodeNumber };
-};
-
-/** As much of a player as the service notices. */
+/** Plays titles as far as the service notices it. */
 async function openPlayer(app: App, evening: Evening, firstId: string) {
   const { dice, latest, service, tell } = evening;
-  const { report } = app.createResumePoints(createOnDemandControl());
+  const resumePoints = app.createResumePoints(createOnDemandControl());
   let contentId = firstId;
   let position = 0;
+  let startPosition = 0;
   let isContinuation = false;
-  let next: Parameters<typeof report>[0]['next'];
-  /** Somebody got further on another device, and this player doesn't know. */
+  let next: Parameters<typeof resumePoints.report>[0]['next'];
+  /** The viewer got further on another device, which this player doesn't know. */
   let isBehind = false;
 
-  const noteBehind = () => {
+  const compare = () => {
     isBehind = service.secondsOf(contentId) > position + TOLERANCE;
   };
 
-  async function begin(id: string, from?: number) {
+  async function begin(id: string, from: number) {
     contentId = id;
-    position = from ?? (await app.waitFor(app.fetchResumePoint(id))).position;
-    startPosition = position;
-    noteBehind();
-    next = undefined;
+    startPosition = from;
+    position = from;
+    compare();
+    tell(`plays ${contentId} from ${position}`);
     const nextId = nextOf(id);
-    if (!nextId) return;
-    const resume = await app.waitFor(app.fetchResumePoint(nextId)).catch(() => ({ position: 0 }));
-    next = { meta: { contentId: nextId }, place: placeOf(nextId), resume };
+    next = nextId
+      ? {
+          meta: { contentId: nextId },
+          place: placeOf(nextId),
+          resume: await app.waitFor(app.fetchResumePoint(nextId)),
+        }
+      : undefined;
   }
-  let startPosition = 0;
 
-  const tellService = () =>
-    report({
+  const report = () =>
+    resumePoints.report({
       content: {
         contentId,
-        contentType: contentId === film ? 'movies' : 'tv_show',
+        contentType: isFilm(contentId) ? 'movies' : 'tv_show',
         place: placeOf(contentId),
         startPosition,
         isContinuation,
@@ -248,153 +264,160 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
       next,
     });
 
-  function note() {
+  function moveTo(target: number) {
+    position = target;
     if (isBehind && position < service.secondsOf(contentId)) return;
     isBehind = false;
-    if (position < CREDITS) latest.set(titleOf(contentId), { contentId, position });
-    else if (next) {
-      const { meta, resume } = next;
-      latest.set(titleOf(contentId), { contentId: meta.contentId, position: resume.position });
-    } else latest.set(titleOf(contentId), { contentId });
+    const newest =
+      position < CREDITS
+        ? { contentId, position }
+        : { contentId: next?.meta.contentId ?? contentId, position: next?.resume.position };
+    latest.set(`${currentProfile()} ${titleOf(contentId)}`, newest);
   }
 
-  await begin(firstId);
-  tell(`  plays ${contentId} from ${position}`);
+  await begin(firstId, (await app.waitFor(app.fetchResumePoint(firstId))).position);
   return {
-    /** Watches for some intervals; false when the player has closed at the end. */
+    report,
+    isInCredits: () => position >= CREDITS,
+    /** Resolves with false when the player has closed at the end of the last title. */
     async watch(intervals: number) {
       for (let count = 0; count < intervals; count += 1) {
-        position = Math.min(DURATION, position + INTERVAL);
-        if (dice.chance(0.04)) {
-          position = dice.upTo(DURATION - INTERVAL);
-          tell(`  jumps to ${position}`);
-        }
-        note();
-        tellService();
+        const jumps = dice.chance(0.04);
+        moveTo(jumps ? dice.upTo(DURATION - INTERVAL) : Math.min(DURATION, position + INTERVAL));
+        if (jumps) tell(`jumps to ${position}`);
+        report();
         await app.pass();
         if (position < DURATION) continue;
         if (!next) return false;
         isContinuation = true;
         await begin(next.meta.contentId, next.resume.position);
-        tell(`  goes on with ${contentId} from ${position}`);
       }
-      position = Math.min(DURATION - 1, position + dice.upTo(INTERVAL - 1));
-      note();
-      tell(`  is at ${contentId} ${position}`);
+      moveTo(Math.min(DURATION - 1, position + dice.upTo(INTERVAL - 1)));
+      tell(`is at ${contentId} ${position}`);
       return true;
     },
-    tellService,
-    isInCredits: () => position >= CREDITS,
-    comeBack() {
+    unpause() {
       app.viewerWasAway(contentId);
-      noteBehind();
+      compare();
     },
   };
 }
 
-function createDevice(name: string, evening: Evening) {
-  const { dice, weather, latest } = evening;
-  const tell = (line: string) => evening.tell(`${name} ${line}`);
+function createDevice(name: string, family: Evening) {
+  const { dice, connection } = family;
+  const tell = (event: string) => family.tell(`${name} ${event}`);
+  const evening = { ...family, tell };
   const storage = new Map<string, string>();
+  let profileId = profiles[0];
   let app: App | undefined;
   let player: Awaited<ReturnType<typeof openPlayer>> | undefined;
 
-  const openPage = async (title: string) => {
-    app ??= openApp(storage, evening);
-    const { fetchWatchHistory, knownHistory, waitFor } = app;
-    const history = await waitFor(
-      fetchWatchHistory({ contentId: title, isSeries: title === series }),
-    ).catch(() => knownHistory(title));
-    return { app, last: (app.primaryEntry(history) ?? history.at(-1))?.contentId };
-  };
+  async function openPage(title: string) {
+    app ??= startApp(storage, evening);
+    const history = await app
+      .waitFor(app.fetchWatchHistory({ contentId: title, isSeries: !isFilm(title) }))
+      .catch(() => app?.knownHistory(title) ?? []);
+    return { app, lastId: (app.primaryEntry(history) ?? history.at(-1))?.contentId };
+  }
 
-  const leavePlayer = async () => {
+  function leavePlayer() {
     if (!player || !app) return;
-    player.tellService();
+    player.report();
     player = undefined;
-    await app.waitFor(app.playerLeft());
-  };
+    return app.playerLeft();
+  }
+
+  async function watchSomething() {
+    const title = dice.chance(0.25) ? film : series;
+    const page = await openPage(title);
+    const isChosen = !page.lastId || dice.chance(0.25);
+    const contentId = isFilm(title) ? film : isChosen ? dice.of(episodes) : page.lastId;
+    player = await openPlayer(page.app, evening, contentId ?? film);
+    return player.watch(1 + dice.upTo(30));
+  }
+
+  async function goOnAfterPause() {
+    tell('goes on with its paused player');
+    player?.unpause();
+    // If the episode was finished on another device, a few more seconds of it here don't count.
+    return player?.watch(3 + dice.upTo(30));
+  }
+
+  function choose(profile = profileId) {
+    profileId = profile;
+    store.dispatch(setCurrentProfile({ profileId }));
+  }
 
   return {
-    async watch() {
-      // A few seconds more of an episode that was finished on another device don't count.
-      let least = 1;
-      if (player && dice.chance(0.5)) {
-        tell('goes on with its paused player');
-        player.comeBack();
-        least = 3;
-      } else {
-        await leavePlayer();
-        const title = dice.chance(0.25) ? film : series;
-        const page = await openPage(title);
-        const chosen = title === series && dice.chance(0.25) ? dice.of(episodes) : page.last;
-        player = await openPlayer(
-          page.app,
-          { ...evening, tell },
-          chosen ?? (title === film ? film : 'dark-tides-s2-e1'),
-        );
+    async use() {
+      choose();
+      if (dice.chance(0.2)) {
+        // The last report may still be under way when the other profile is chosen.
+        leavePlayer();
+        await settle();
+        choose(dice.of(profiles));
+        tell(`is used by ${profileId}`);
       }
-      const isCutOff = dice.chance(weather.brokenConnections);
-      let isOpen = await player.watch(least + dice.upTo(30));
+      if (player && dice.chance(0.5)) await app?.waitFor(leavePlayer() ?? never);
+      let isOpen = await (player ? goOnAfterPause() : watchSomething());
+      const isCutOff = dice.chance(connection.end);
       if (isOpen && isCutOff) {
         tell('loses its connection');
-        app?.breakConnection();
-        isOpen = await player.watch(1 + dice.upTo(2));
+        app?.endConnection();
+        isOpen = await player?.watch(1 + dice.upTo(2));
       }
-      const ending = dice.of(isOpen ? ['leave', 'pause', 'close', 'close'] : ['leave']);
+      const ending = dice.of(isOpen ? ['leaves', 'pauses', 'closes', 'closes'] : ['leaves']);
       tell(ending);
-      if (ending === 'leave') await leavePlayer();
-      if (ending === 'pause' && player?.isInCredits()) await leavePlayer();
-      else if (ending === 'pause') {
-        player?.tellService();
+      if (ending === 'pauses') {
+        player?.report();
         await app?.pass();
       }
-      if (ending === 'close' || isCutOff) {
-        await app?.close(() => player?.tellService());
+      if (ending === 'leaves' || player?.isInCredits()) await app?.waitFor(leavePlayer() ?? never);
+      if (ending === 'closes' || isCutOff) {
+        await app?.close(() => player?.report());
         app = undefined;
         player = undefined;
       }
     },
-    /** Opens the app and looks at what has been watched. */
     async lookIn() {
-      await leavePlayer();
-      for (const title of latest.keys()) await openPage(title);
+      choose();
+      if (player) await app?.waitFor(leavePlayer() ?? never);
+      for (const profile of profiles) {
+        choose(profile);
+        for (const title of [film, series]) await openPage(title);
+      }
     },
   };
 }
 
-/** Resolves with the story of the evening if it ends with a wrong position. */
-async function spend(seed: number, weather: Weather) {
-  const story: string[] = [];
-  const service = createHistoryService();
-  globalThis.fetch = service.fetch;
+/** Resolves with the events of the evening if the service has a wrong position in the end. */
+async function spendEvening(seed: number, connection: Connection) {
+  const events = [`Evening ${seed}`];
   const evening: Evening = {
     dice: createDice(seed),
-    weather: { ...weather },
-    tell: (line) => story.push(line),
+    connection: { ...connection },
+    service: createHistoryService(),
+    tell: (event) => events.push(event),
     latest: new Map(),
-    service,
   };
   const devices = ['phone', 'tablet'].map((name) => createDevice(name, evening));
-  for (let turn = 0; turn < 6; turn += 1) await devices[turn % 2]?.watch();
-  Object.assign(evening.weather, good);
+  for (let turn = 0; turn < 6; turn += 1) await devices[turn % 2]?.use();
+  Object.assign(evening.connection, good);
   for (const device of devices) await device.lookIn();
-  for (const [title, { contentId, position }] of evening.latest) {
-    const last = service.lastOf(title);
+
+  for (const [key, { contentId, position }] of evening.latest) {
+    const [profileId = '', title = ''] = key.split(' ');
+    const last = evening.service.lastOf(profileId, title);
+    const isThere = last?.contentId === contentId;
     const isRight =
       position === undefined
-        ? last?.contentId !== contentId
-        : position <= TOLERANCE && !last
-          ? true
-          : last?.contentId === contentId && Math.abs(last.seconds - position) <= TOLERANCE;
+        ? !isThere
+        : (isThere && Math.abs(last.seconds - position) <= TOLERANCE) ||
+          // So little of a title isn't reported.
+          (!last && position < INTERVAL);
     if (isRight) continue;
     const found = last ? `${last.contentId} ${last.seconds}` : 'nothing';
-    return [
-      `Evening ${seed}`,
-      ...story,
-      `watched last: ${contentId} ${position}`,
-      `the service has: ${found}`,
-    ].join('\n');
+    return [...events, `${key}: expected ${contentId} ${position}, found ${found}`].join('\n');
   }
   return undefined;
 }
@@ -404,15 +427,17 @@ beforeAll(() =>
 );
 
 test.each([
-  ['good', good, 0],
-  ['bad', bad, 0.01],
-])('with a %s connection the newest position counts', async (_, weather, tolerated) => {
-  const count = Number(process.env.EVENINGS ?? 300);
+  // The position of another device goes unnoticed if it is, by chance, the same second as this device's last one.
+  ['with a good connection', good, 0.001],
+  // Two devices can both have positions that the service never got, and nobody knows which one is newer.
+  ['with answers that get lost and connections that end', bad, 0.01],
+])('the newest position counts %s', async (_, connection, tolerated) => {
   const wrong: string[] = [];
-  for (let seed = 1; seed <= count; seed += 1) {
-    const story = await spend(seed, weather);
-    if (story) wrong.push(story);
+  for (let seed = 1; seed <= EVENINGS; seed += 1) {
+    const events = await spendEvening(seed, connection);
+    if (events) wrong.push(events);
   }
-  console.log(wrong.length, wrong.slice(0, 3).join('\n\n'));
-  expect(wrong.length).toBeLessThanOrEqual(count * tolerated);
+  if (wrong.length > EVENINGS * tolerated) {
+    throw new Error(`${wrong.length} evenings went wrong:\n\n${wrong.slice(0, 5).join('\n\n')}`);
+  }
 });

@@ -69,6 +69,7 @@ interface Watched {
 export function createResumePoints(control$: PlayerControlStore) {
   /** An equal report isn't sent again: it could overwrite a newer position from another device. */
   let lastReport = '';
+  let begunId: string | undefined;
 
   function positionIn(
     { contentId = '', place }: Pick<PlayerContent, 'contentId' | 'place'>,
@@ -96,10 +97,12 @@ export function createResumePoints(control$: PlayerControlStore) {
     report({ content, position, duration, next }: Watched) {
       const { cwStartThreshold, cwEndThreshold } = thresholdsOf(content);
       const isFinished = duration > 0 && position / duration >= cwEndThreshold;
-      const isBegun = isFinished || position >= cwStartThreshold;
+      // A viewer who goes back to the first seconds goes on there, too.
+      const isBegun = isFinished || position >= cwStartThreshold || begunId === content.contentId;
       if (!isKept(content) || !(isBegun || content.isContinuation)) return;
+      if (isBegun) begunId = content.contentId;
 
-      const seconds = isBegun ? Math.floor(position) : begunAt(content.startPosition);
+      const seconds = begunAt(isBegun ? Math.floor(position) : content.startPosition);
       // Until it is known what follows, the last seconds of an episode are all there is to go on with.
       const isOver = isFinished && (content.isLastEpisode || !!next || position === duration);
       const positions = [
@@ -120,6 +123,7 @@ export function createResumePoints(control$: PlayerControlStore) {
     /** The viewer wants to see it from the beginning. */
     restart(content: PlayerContent) {
       lastReport = '';
+      begunId = undefined;
       if (isKept(content)) keepPosition(positionIn(content, 0));
     },
   };
