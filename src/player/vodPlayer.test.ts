@@ -364,19 +364,23 @@ describe('a series that was watched to its end is over', () => {
 });
 
 test.each([
-  ['sooner is left nowhere', 29, undefined],
-  ['then has a place', 30, 30],
-])('a title that counts as begun after 30 seconds and %s', async (_, seconds, kept) => {
-  const [config] = store.getState().auth.configInfo;
-  const movie = { start_threshold: 30, polling_time_interval: 10_000 };
-  store.dispatch(setConfigInfo([{ ...config, continueWatching: { movie } }]));
-  const player = open(film);
-  await player.playTo(seconds);
-  player.close();
-  await reported();
-  expect(positions()[film.contentId]).toBe(kept);
-  await reloadConfiguration();
-});
+  [29, undefined],
+  [30, 30],
+])(
+  'with reports every 30 seconds, a film left after %i has the position %s',
+  async (seconds, kept) => {
+    const [config] = store.getState().auth.configInfo;
+    // Phones get both in milliseconds, and don't use the threshold.
+    const movie = { start_threshold: 60_000, polling_time_interval: 30_000 };
+    store.dispatch(setConfigInfo([{ ...config, continueWatching: { movie } }]));
+    const player = open(film);
+    await player.playTo(seconds);
+    player.close();
+    await reported();
+    expect(positions()[film.contentId]).toBe(kept);
+    await reloadConfiguration();
+  },
+);
 
 test('a television, which counts in seconds, reports the place every ten of them', async () => {
   const flags = [
