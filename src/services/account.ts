@@ -5,7 +5,9 @@ import { toContactInformation } from './records/contact';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 import { changeSubscriber } from './session';
 
-/** Which profile asks has to be said, also where nobody has been chosen yet. */
+/**
+ * The service requires a profile id. Before the viewer has chosen a profile, `selectProfileId` returns a default one.
+ */
 export async function getContactInformation() {
   const profileId = selectProfileId(store.getState());
   const { data } = await accepted(
@@ -20,7 +22,7 @@ export async function getContactInformation() {
 export type AccountChange =
   { name: string } | { dateOfBirth: string } | { phoneNumber: string } | { email: string };
 
-/** One change at a time. The service wants to know who is watching when the e-mail address changes. */
+/** Changes a single field. A new e-mail address has to be sent together with the profile's name. */
 export async function updateAccountDetails(change: AccountChange) {
   const profileName = selectCurrentProfile(store.getState())?.profileName;
   const answer = await accepted(

@@ -3,30 +3,32 @@ import { envConfig } from './environment';
 
 export interface HttpRequest {
   method: string;
-  /** A path of the platform, or the whole address of another server. */
+  /** A path of the platform's services, or the full URL of another server. */
   url: string;
   params?: object;
   data?: unknown;
   headers: Record<string, string | undefined>;
-  /** The request carries the viewer's access token. */
+  /** The interceptors add the viewer's access token. */
   authenticated?: boolean;
-  /** Goes on when the browser's page is closed. */
+  /** Lets the request finish after the browser's page is closed. */
   keepalive?: boolean;
 }
 
 export interface HttpAnswer {
   status: number;
-  /** What the body's JSON holds; nothing when it is no JSON. */
+  /** The parsed JSON body, undefined if the body isn't JSON. */
   data: unknown;
-  /** Epoch milliseconds by the server's clock, where it may be read: another origin has to expose its `Date` header. */
+  /**
+   * Epoch milliseconds by the server's clock. NaN if the `Date` header can't be read: other origins have to expose it.
+   */
   answeredAt?: number;
-  /** It refuses a request of a session that has ended. */
+  /** The service refused the request with 401, and the viewer is signed out now. */
   isSessionOver?: boolean;
 }
 
 const TIME_OUT = 15_000;
 
-/** Other servers, an advertiser's for example, learn nothing about the viewer. */
+/** Whether this is the full URL of another server, an advertiser's for example. Such requests carry no viewer data. */
 export const isForeign = (url: string) => /^\w+:\/\//.test(url);
 
 function addressOf({ url, params = {} }: HttpRequest) {
@@ -40,7 +42,9 @@ function addressOf({ url, params = {} }: HttpRequest) {
   return query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address;
 }
 
-/** Services write null for what they don't know; the app's records leave it out. */
+/**
+ * Services send null for missing values. Null fields are removed here, so that the app only has to expect undefined.
+ */
 function parse(text: string): unknown {
   try {
     return JSON.parse(text, (_, value) => value ?? undefined);
@@ -81,7 +85,7 @@ let send: Send = exchange;
 
 export const sendRequest: Send = (request) => send(request);
 
-/** Installs interceptors: a way of sending that wraps the plain `exchange`. */
+/** Replaces the function behind `sendRequest`: interceptors wrap `exchange` this way. */
 export function intercept(interceptedSend: Send) {
   send = interceptedSend;
 }

@@ -17,10 +17,10 @@ import { toMenuItem } from './records/menu';
 import { list, textsByName } from './records/reading';
 import { accepted, sendGetRequest } from './requests';
 
-/** Names this app to the configuration services. */
+/** The id under which the configuration services know this app. */
 export const currentPlatformId = () => store.getState().auth.platformId ?? envConfig.platformId;
 
-/** The platform configuration, which the store's selectors then read. */
+/** Fetches the whole platform configuration, not only the id. */
 export async function fetchConfigId() {
   const answer = await accepted(
     sendGetRequest<{ platformId?: string; data?: unknown }[]>(apiConstants.CONFIG_ID),
@@ -43,7 +43,7 @@ export async function fetchFeatureFlag() {
 }
 
 /**
- * The tabs of the app.
+ * Fetches the entries of the tab bar and the side menu.
  * @public
  */
 export async function fetchPlatformSpecificMenuData() {
@@ -56,7 +56,7 @@ export async function fetchPlatformSpecificMenuData() {
 }
 
 /**
- * The screen texts in the stored language.
+ * Fetches the app's texts in the selected language.
  * @public
  */
 export async function fetchMultiLingualDictionary(platformId = currentPlatformId()) {
@@ -73,9 +73,9 @@ export async function fetchMultiLingualDictionary(platformId = currentPlatformId
 }
 
 /**
- * Everything a page needs from the platform before it can be drawn: at the start, and again in the
- * new language after a change of profile or language. The built-in texts stand in for missing ones,
- * unless the texts are what it is about.
+ * Fetches what pages need from the platform before they can render: when the app starts, and again after a change of
+ * profile or language. If the texts can't be fetched, the built-in texts stay in use. With `needsTexts`, the call
+ * rejects instead.
  */
 export async function reloadConfiguration({ needsTexts = false } = {}) {
   const fetchMenuAndTexts = () =>
@@ -85,14 +85,14 @@ export async function reloadConfiguration({ needsTexts = false } = {}) {
         if (needsTexts) throw failure;
       }),
     ]);
-  // Nobody waits for the platform's id, which is nearly always the one that is known already.
+  // The configuration rarely contains another platform id, so the menu and the texts don't wait for it.
   const knownId = currentPlatformId();
   const [config] = await Promise.all([fetchConfigId(), fetchMenuAndTexts()]);
   if (currentPlatformId() !== knownId) await fetchMenuAndTexts();
   return config;
 }
 
-/** The languages of the app. */
+/** Fetches the languages in which the app can be shown. */
 export async function getLanguageList() {
   const { data } = await accepted(sendGetRequest(apiConstants.LANGUAGE_LIST));
   const languages = list(toLanguage)(data) ?? [];

@@ -5,7 +5,7 @@ import { list } from './records/reading';
 import { toEpisode, toTitle } from './records/title';
 import { accepted, sendGetRequest } from './requests';
 
-/** What a title's page and the player know of it. Its own record may leave out what was asked with. */
+/** The answer may lack the id and the content type that were requested, so `asked` fills them in. */
 async function fetchDetails(path: string, asked: { contentId?: string; contentType: string }) {
   const answer = await accepted(sendGetRequest<{ meta?: object }>(path));
   if (!answer.data?.meta) throw new ServiceFailure({ envelope: answer });
@@ -16,14 +16,14 @@ async function fetchDetails(path: string, asked: { contentId?: string; contentTy
 export const fetchContentData = (asked: { contentId: string; contentType: string }) =>
   fetchDetails(apiConstants.CONTENT_DETAIL_SERVICE_V2(asked.contentType, asked.contentId), asked);
 
-/** An episode, or the one after it. Nothing follows the last one: the call then rejects. */
+/** Fetches an episode or, with `state` "NEXT", the one after it. Rejects if there is no next episode. */
 export const fetchEpisodeData = ({ contentId, state }: { contentId: string; state?: 'NEXT' }) =>
   fetchDetails(apiConstants.CONTENT_EPISODE_SERVICE(contentId, state), {
     contentId: state ? undefined : contentId,
     contentType: V3_CONTENT_TYPE.EPISODE,
   });
 
-/** Episodes of a season ("season_episode") or of an open series ("series_episode"). */
+/** Fetches episodes of a season ("season_episode") or of a series without seasons ("series_episode"). */
 export async function fetchEpisodeList({
   contentId,
   contentType,
@@ -43,7 +43,7 @@ export async function fetchEpisodeList({
   );
   const episodes = list(toEpisode)(data?.meta?.episodeDetails) ?? [];
   const season = contentType === 'season_episode' ? { seasonId: contentId } : undefined;
-  // They may leave out what follows from the question.
+  // The service may leave out the episode's number and season id, because they follow from the request.
   return episodes.map((episode, index) => ({
     episodeNumber: offset + index + 1,
     ...season,

@@ -8,7 +8,7 @@ import { type DeviceLimit, toDeviceLimit } from './records/device';
  * put its token into addresses and the stored navigation state. A reload loses it.
  */
 interface HeldSignIn extends DeviceLimit {
-  /** Ends the sign-in with the session that the removal of a device answers with. */
+  /** Called with the session that the service sends after a device was removed. */
   onSignedIn: (record: SessionRecord) => void;
 }
 
@@ -16,12 +16,14 @@ let held: HeldSignIn | undefined;
 
 export const heldSignIn = () => held;
 
-/** To be called without a sign-in when the page that removes devices is left. */
+/** Call it without an argument when the page that removes devices unmounts, so that the sign-in is forgotten. */
 export function holdSignIn(signIn?: HeldSignIn) {
   held = signIn;
 }
 
-/** What a refusal at the device limit hands over; nothing for any other failure, or without a token to go on with. */
+/**
+ * If a sign-in failed at the device limit: the account's devices and the token for removing one. Otherwise undefined.
+ */
 export function deviceLimitOf(failure: unknown) {
   if (!hasErrorCode(failure, 'ERR_100_125')) return undefined;
   const limit = toDeviceLimit((failure as ServiceFailure).envelope?.data);

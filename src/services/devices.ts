@@ -22,7 +22,7 @@ export async function getSubscriberDevices() {
   return toDevices(data) ?? [];
 }
 
-/** Signs a device out and takes it off the account. */
+/** Removes a device from the account, which also signs it out. */
 export const deleteDevice = (deviceId: string) =>
   accepted(
     deleteRequestAuthenticated(
@@ -36,7 +36,9 @@ export const deleteDevice = (deviceId: string) =>
 const sessionAfterRemoval = async (answer: Promise<ApiEnvelope>) =>
   toSessionRecord(await accepted(answer));
 
-/** Makes room on an account at its device limit, with the token of that refusal, and signs in. */
+/**
+ * Removes a device from an account at its device limit, which completes the sign-in. See `DeviceLimit` for the token.
+ */
 export const removeDeviceOnPreLogin = (
   { device_id, device_type }: DeviceRecord,
   accessToken: string,
@@ -54,7 +56,9 @@ export const removeAllDeviceOnPreLogin = (accessToken: string) =>
     postRequestAuthenticated(apiConstants.REMOVE_ALL_DEVICE_PRE_LOGIN, {}, { accessToken }),
   );
 
-/** The platform knows a television by what it says of itself: the same record goes with both calls. */
+/**
+ * Fetches a pairing code. The platform recognises the television by `television`: pass the same to `getSmartTvStatus`.
+ */
 export async function getSmartTvCode(television: object) {
   const { data } = await accepted(
     sendGetRequest(apiConstants.SMART_TV_CODE, { deviceDetails: television }),
@@ -63,8 +67,8 @@ export async function getSmartTvCode(television: object) {
 }
 
 /**
- * The session that a phone has opened for this television; nothing as long as it hasn't. As with other ways of signing
- * in, an account at its device limit is a refusal.
+ * Returns the session once a phone has signed this television in, undefined until then. Rejects if the account has
+ * reached its device limit.
  */
 export async function getSmartTvStatus(television: object) {
   const answer = await accepted(

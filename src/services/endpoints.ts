@@ -4,9 +4,8 @@ const path = (texts: TemplateStringsArray, ...values: (string | number | undefin
 
 type Id = string | undefined;
 
-/** The platform's services, relative to `envConfig.baseUrl`. Query values travel as `params`. */
+/** Paths of the platform's services, relative to `envConfig.baseUrl`. Query values are passed as `params`. */
 export const apiConstants = {
-  // Configuration, texts and pages of text
   CONFIG_ID: 'config-service/pub/v1/platform-configs',
   GET_FEATURE_FLAGS: 'config-service/pub/v1/platform-configs/feature',
   fetchDictionary: (platformId: Id) => path`config-service/pub/v1/dictionaries/${platformId}`,
@@ -18,7 +17,6 @@ export const apiConstants = {
   GET_CUSTOM_PAGE: 'homescreen-service/pub/v1/custom-pages',
   GET_HTML: (pageId: Id) => path`homescreen-service/pub/v1/custom-pages/${pageId}`,
 
-  // Signing in and out
   SEARCH_ACCOUNT: 'login/auth/v1/pub/search-account',
   SIGN_WITH_OTP_UPDATED: 'login/auth/v1/pub/create-otp',
   VALIDATE_OTP_UPDATED: 'login/auth/v1/pub/confirm-otp',
@@ -30,13 +28,11 @@ export const apiConstants = {
   REFRESH_TOKEN: 'login/auth/v1/pub/refresh-token',
   LOGOUT_USER: 'login/auth/v1/logout',
 
-  // Account
   GET_CONTACT_INFORMATION: 'login/v1/contact',
   LINK_SOCIAL_ACCOUNT: 'login/v1/contact/social/link',
   UNLINK_SOCIAL_ACCOUNT: 'login/v1/contact/social/unlink',
   CHANGE_PASSWORD: 'login/auth/v1/change-password',
 
-  // Profiles
   PROFILE_LIST: (subscriberId: Id) => path`login/v1/profile/${subscriberId}/list`,
   ADD_PROFILE: (subscriberId: Id) => path`login/v1/profile/${subscriberId}/add`,
   UPDATE_ACCOUNT_SETTINGS: (subscriberId: Id, profileId: Id) =>
@@ -51,7 +47,6 @@ export const apiConstants = {
   VALIDATE_USER_PIN: (subscriberId: Id, profileId: Id) =>
     path`login/v1/profile/${subscriberId}/pin/${profileId}/validate`,
 
-  // Devices
   LIST_SUBSCRIBER_DEVICES: (customerId: Id) =>
     path`device-management/v1/app/subscriber/${customerId}/device`,
   DELETE_DEVICE: (customerId: Id, deviceId: Id) =>
@@ -63,7 +58,6 @@ export const apiConstants = {
   SMART_TV_STATUS: 'login/v1/smart-tv/pub/status',
   VALIDATE_SMART_TV_CODE: 'login/v1/smart-tv/validate',
 
-  // Subscriptions
   GET_USER_SUBSCRIPTION_DETAILS: (subscriberId: Id) =>
     path`subscription-service/v1/${subscriberId}/currentSubscription`,
   GET_SUBSCRIPTION_DETAILS: 'subscription-service/v1/packs/pub',
@@ -76,26 +70,22 @@ export const apiConstants = {
   DELETE_SMART_CARD_PROFILE: (subscriberId: Id) =>
     path`subscription-service/v1/${subscriberId}/delete/smartCard`,
 
-  // Payments
   GET_PAYMENT_PROVIDERS_LIST: 'subscription-service/v1/payment/provider/list',
   INITIATE_PAYMENT: 'subscription-service/v1/payment/initiate',
   PAYMENT_STATUS: 'subscription-service/v1/payment/status',
   GET_TRANSACTION_HISTORY: (subscriberId: Id) =>
     path`subscription-service/v1/payment/${subscriberId}/history`,
 
-  // Pages of rails
   HOME_BY_LINK_ID_RAIL: (linkId: Id) => path`homescreen-service/pub/v1/rail-hierarchy/${linkId}`,
   HOME_CONTENT_BY_RAIL_ID: (railId: Id) => path`homescreen-service/pub/v1/rail/${railId}`,
   VIEW_ALL: 'homescreen-service/pub/v1/see-all',
   CONTENT_RECOMMENDATION_DATA: 'qt-recommendation-integration/api/v2/recommendation/useCase',
 
-  // Titles
   CONTENT_DETAIL_SERVICE_V2: (contentType: Id, contentId: Id) =>
     path`content-detail-service/pub/v2/${contentType}/${contentId}`,
   CONTENT_EPISODE_SERVICE: (contentId: Id, state?: 'NEXT') =>
     path`content-detail-service/pub/v1/episode/${contentId}` + (state ? `/${state}` : ''),
 
-  // Channels and their guide
   CHANNEL_DAY: (contentId: Id, time: number) =>
     path`content-detail-service/pub/v1/channel-day/${contentId}/${time}`,
   CHANNEL_EPG_DETAILS: (eventId: Id) => path`content-detail-service/pub/v1/epg/${eventId}`,
@@ -105,7 +95,6 @@ export const apiConstants = {
   GET_EPG_GENRE: 'content-detail-service/pub/v1/mybox/genres',
   FETCH_RADIO_API: (time: number) => path`content-detail-service/pub/v1/radio/mybox/${time}`,
 
-  // Favourites, likes and what was watched
   GET_FAVOURITES: 'subscriber-event-service/v3/favourites',
   SET_FAVOURITES: 'subscriber-event-service/v3/favourites',
   CHECK_IF_FAVOURITE: 'subscriber-event-service/v3/favourites/fetch',
@@ -120,18 +109,15 @@ export const apiConstants = {
   REMOVE_CONTINUE_WATCHING: 'subscriber-event-service/v3/continue-watch/',
   UPDATE_CONTINUE_WATCHING_DATA: 'subscriber-activity-producer/v3/subscriber-continue-watch',
 
-  // Playback
   GET_DRM_AUTH_TOKEN: 'drm-service/v1/auth-token',
   INITIALIZE_PLAYBACK_SESSION: 'playback-session/v1/initialize',
   KEEPALIVE_PLAYBACK_SESSION: 'playback-session/v1/keep-alive',
   INVALIDATE_PLAYBACK_SESSION: 'playback-session/v1/invalidate',
 
-  // Search
   SEARCH_FILTER: 'custom-search/search/filters',
   AUTO_COMPLETE: 'custom-search/autocomplete/search',
   SEARCH_BY_FILTER: 'custom-search/search/global-content-search',
 
-  // Support
   CREATE_TICKET: 'login/v1/contact/support/create/ticket',
   RAISE_TROUBLESHOOT_ISSUE_LIST: 'subscriber-activity-service/v1/tickets/issue-types',
   RAISE_TROUBLESHOOT_TICKET: 'subscriber-activity-service/v1/tickets',

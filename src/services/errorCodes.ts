@@ -1,18 +1,17 @@
-/** What services say by a code. */
 const errorCodes = {
   /** The account has reached its device limit; the answer's `status` is true all the same. */
   ERR_100_125: '#ERR-100-125',
   /** The e-mail address, number or social account belongs to another account. */
   ERR_100_300: '#ERR-100-300',
-  /** No such account. */
+  /** The account doesn't exist. */
   ERR_100_301: '#ERR-100-301',
-  /** No further one-time code for now. */
+  /** Too many one-time codes were requested. */
   ERR_100_303: '#ERR-100-303',
   ERR_100_307: '#ERR-100-307',
   /** Wrong password. */
   ERR_100_309: '#ERR-100-309',
   ERR_100_376: '#ERR-100-376',
-  /** The password has to be renewed. */
+  /** The password is no longer accepted: the viewer has to set a new one. */
   ERR_100_310: '#ERR-100-310',
   /** A captcha is needed, or was refused. */
   ERR_100_377: '#ERR-100-377',
@@ -25,18 +24,18 @@ const errorCodes = {
 type ErrorName = keyof typeof errorCodes;
 export type ErrorTexts = Partial<Record<ErrorName, string>>;
 
-/** What viewers read in place of the service's own message: keys of texts. */
+/** Keys of the app's own texts, shown instead of the service's message. */
 const errorTexts: ErrorTexts = {
   ERR_100_300: 'this_email_phone_already_exist',
 };
 
-/** Whether an answer, or the failure that it led to, carries one of these codes. */
+/** Takes an answer, or the `ServiceFailure` that was made from it. */
 export function hasErrorCode(answer: unknown, ...codes: ErrorName[]) {
   const { errorCode } = (answer ?? {}) as { errorCode?: string };
   return codes.some((code) => errorCodes[code] === errorCode);
 }
 
-/** The key of the text for a failure's code, if it has one. A page's own texts come first. */
+/** Returns the key of the text for a failure's error code, if there is one. `ownTexts` replaces the usual texts. */
 export function errorTextKey(failure: unknown, ownTexts: ErrorTexts = {}) {
   const texts = { ...errorTexts, ...ownTexts };
   return Object.entries(texts).find(([name]) => hasErrorCode(failure, name as ErrorName))?.[1];

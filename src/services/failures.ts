@@ -1,7 +1,10 @@
 import { getText } from '#/localisation';
 import { type ErrorTexts, errorTextKey } from './errorCodes';
 
-/** The answer body of the platform's services. Success is a true `status`, unless a call says otherwise. */
+/**
+ * The JSON body that the platform's services send. `status` is true on success, but a few services differ: see
+ * `accepted`.
+ */
 export interface ApiEnvelope<Data = unknown> {
   status?: boolean | number;
   data: Data;
@@ -11,22 +14,21 @@ export interface ApiEnvelope<Data = unknown> {
   successCode?: string;
   code?: number;
   count?: number;
-  /** The status that the answer came with. */
   httpStatus: number;
-  /** When the server sent it, by its own clock; no number where that is unknown. */
+  /** Epoch milliseconds by the server's clock, NaN or undefined if unknown. */
   answeredAt?: number;
-  /** The viewer has been signed out and knows it: there is nothing else to say. */
+  /** The viewer was signed out and has been told so: don't show another error message. */
   isSessionOver?: boolean;
 }
 
-/** Why a call did not succeed: a refusal of the service, an answer nobody can read, or no answer. */
+/** Why a service call failed: the service refused it, sent an unreadable response, or didn't respond. */
 export class ServiceFailure extends Error {
   readonly description?: string;
   readonly errorCode?: string;
   readonly httpStatus?: number;
-  /** The refusal as the service sent it. */
+  /** The service's response, if it refused the request. */
   readonly envelope?: ApiEnvelope;
-  /** The service was not reached, or not in time. */
+  /** No connection, a timeout, or a successful response that isn't JSON. */
   readonly noAnswer: boolean;
 
   constructor({
@@ -43,17 +45,23 @@ export class ServiceFailure extends Error {
   }
 }
 
-/** Token expired, and rate limit reached: a retry may succeed. */
+/** HTTP statuses for an expired token and for a rate limit: a retry may succeed. */
 const UNDECIDED = [401, 429];
 
-/** The service has decided so; it isn't just out of order. */
+/**
+ * Whether the service rejected the request itself, so that a retry is useless. False for server errors and lost
+ * connections.
+ */
 export const isRefusal = (failure: unknown) =>
   failure instanceof ServiceFailure &&
   !!failure.envelope &&
   (failure.httpStatus ?? 500) < 500 &&
   !UNDECIDED.includes(failure.httpStatus ?? 0);
 
-/** What the viewer reads: the text for the failure's code, else the service's own message. */
+/**
+ * Returns the message for the viewer: the app's text for the error code, else the service's message, else a general
+ * one.
+ */
 export function failureText(failure: unknown, ownTexts?: ErrorTexts): string {
   const key = errorTextKey(failure, ownTexts);
   const message = failure instanceof ServiceFailure && failure.envelope?.message;

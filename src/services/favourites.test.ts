@@ -24,7 +24,7 @@ beforeAll(async () => {
 
 afterAll(() => platform.close());
 
-it('shows a favourite at once and takes back what the service refuses', async () => {
+it('shows a change at once, and takes it back if the service refuses', async () => {
   const add = () => addContentToFavourite({ contentId, contentType: 'VOD' });
   for (const change of [add, () => removeContentToFavourite(contentId)]) {
     const before = isShown();
@@ -40,7 +40,7 @@ it('shows a favourite at once and takes back what the service refuses', async ()
   }
 });
 
-it('follows what another device changed, but no answer that is older than the last press', async () => {
+it('takes over changes by other devices, but ignores answers older than the last press', async () => {
   const add = () => addContentToFavourite({ contentId, contentType: 'VOD' });
   await add();
   await deleteRequestAuthenticated(apiConstants.REMOVE_FAVOURITE(contentId));

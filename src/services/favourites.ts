@@ -11,7 +11,6 @@ import {
   postRequestAuthenticated,
 } from './requests';
 
-/** The viewer's favourites; `offset` counts the items already loaded. */
 export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes = '' } = {}) {
   const answer: ApiEnvelope & { seeAllFlag?: unknown } = await accepted(
     getRequestAuthenticated(apiConstants.GET_FAVOURITES, {
@@ -22,13 +21,13 @@ export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes 
 }
 
 /**
- * The number of the last change of each heart, `Infinity` while its request is pending: older answers don't overwrite
- * it.
+ * By content id, the value of `changes` after the viewer last pressed the heart, `Infinity` while that request is
+ * pending. `getFavouriteByIds` uses it to ignore answers that are older than the press.
  */
 const changedAt = new Map<string, number>();
 let changes = 0;
 
-/** Which of these are favourites, as a record from id to flag. The store follows it, except for newer changes. */
+/** Fetches which titles are favourites, and updates the store except where the viewer has pressed a heart meanwhile. */
 export async function getFavouriteByIds(contentIds: string[]) {
   const askedAt = changes;
   const { data } = await accepted(
@@ -56,7 +55,7 @@ async function setFavourite(
   show(isFavourite);
   changedAt.set(contentId, Number.POSITIVE_INFINITY);
   try {
-    // Phones are told what was changed, televisions just that it was.
+    // On success, phones may get only `data`, and televisions only `status: true`.
     await accepted(call(), ({ status, data }) => status === true || (status !== false && !!data));
   } catch (failure) {
     show(!isFavourite);

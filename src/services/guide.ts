@@ -6,7 +6,6 @@ import { toChannelGroup } from './records/channelGroup';
 import { list, number, texts } from './records/reading';
 import { accepted, sendGetRequest } from './requests';
 
-/** The channels of a category, in groups. */
 export const getLiveChannels = (categoryId: string) =>
   fetchWhole(
     20,
@@ -26,8 +25,8 @@ async function fetchChannel(path: string) {
 }
 
 /**
- * A channel with its programmes from `time` on, in epoch milliseconds: now for what is on air and
- * the rest of today, a midnight for a whole day.
+ * Fetches a channel with its programmes from `time` (epoch milliseconds) until the end of that day. For a whole day,
+ * pass its midnight.
  */
 export const fetchChannelData = ({
   contentId,
@@ -37,7 +36,7 @@ export const fetchChannelData = ({
   time?: number;
 }) => fetchChannel(apiConstants.CHANNEL_DAY(contentId, time));
 
-/** The channel of a programme; the programme is the one entry of its `channelDay`. */
+/** Fetches the channel of a programme. `channelDay` then contains only that programme. */
 const fetchChannelDataByEPG_ID = (eventId: string) =>
   fetchChannel(apiConstants.CHANNEL_EPG_DETAILS(eventId));
 
@@ -47,7 +46,7 @@ export interface OpenedChannel {
   wanted?: EpgEvent;
 }
 
-/** The programme goes first. If the guide has lost it, its channel is still there. */
+/** Fetches a channel by a programme's id. If the guide no longer has the programme, `contentId` is used instead. */
 export async function fetchOpenedChannel({
   contentId = '',
   eventId,
@@ -81,26 +80,29 @@ const fetchAllChannels = (path: string) =>
     ({ contentId }) => contentId,
   );
 
-/** All channels, or those of a genre, with their programmes from `time` until the end of its day. */
+/** Fetches a page of channels, with their programmes from `time` until the end of that day. */
 export const getMyBoxEpgByEpoch = (time: number, genres?: string, part = firstPart) =>
   fetchChannels(apiConstants.GET_MY_BOX(time), { ...part, genres });
 
-/** The names of all channels by their ids. */
+/** Channel names by `channelId`, for channel groups: these contain no names. */
 export async function fetchChannelNames() {
   const channels = await fetchAllChannels(apiConstants.GET_MY_BOX(Date.now()));
   return new Map(channels.map(({ channelId, title }) => [channelId, title]));
 }
 
-/** All radio stations with what is left of today. */
+/** Fetches all radio stations with the remaining programmes of today. */
 export const fetchRadioDataApi = () => fetchAllChannels(apiConstants.FETCH_RADIO_API(Date.now()));
 
-/** What the channels of the guide can be chosen by. */
+/** Fetches the genres by which the viewer can filter the guide. */
 export async function fetchGenreList() {
   const { data } = await accepted(sendGetRequest<{ meta?: unknown }>(apiConstants.GET_EPG_GENRE));
   return [...new Set(texts(data?.meta))];
 }
 
-/** Some time of each day that a channel's guide covers, in epoch milliseconds. */
+/**
+ * Returns a timestamp for each day that the channel's guide covers, in epoch milliseconds. It can be any time of the
+ * day.
+ */
 export async function fetchChannelEPGDates(contentId: string) {
   const { data } = await accepted(
     sendGetRequest<{ meta?: unknown }>(apiConstants.CONTENT_CHANNEL_SERVICE(contentId)),

@@ -47,7 +47,7 @@ beforeEach(async () => {
 describe('an expired access token', () => {
   beforeEach(() => expireAccessTokens(platform.state.accounts));
 
-  it('is renewed once for all calls that wait, and for the next start', async () => {
+  it('is refreshed once for all waiting calls, and stored for the next start', async () => {
     const expired = accessToken();
     const [profiles, devices] = await Promise.all([getProfileList(), getSubscriberDevices()]);
     expect(profiles).not.toHaveLength(0);
@@ -62,7 +62,7 @@ describe('an expired access token', () => {
     expect(selectSubscriber(store.getState())).toHaveProperty('customerId');
   });
 
-  it('signs the viewer out when the service refuses to renew it', async () => {
+  it('signs the viewer out if the service refuses to refresh it', async () => {
     platform.state.control.refuseRefreshes = true;
     await expect(Promise.all([getProfileList(), getSubscriberDevices()])).rejects.toMatchObject({
       envelope: { httpStatus: 401, isSessionOver: true },
@@ -73,7 +73,7 @@ describe('an expired access token', () => {
   });
 
   it.each(['nothing', 'html', 'cut', 500, 429] as const)(
-    'leaves the session alone when renewing it ends in "%s"',
+    'keeps the session if the refresh ends in "%s"',
     async (manner) => {
       platform.state.control.failures.push({ path: 'refresh-token', times: 1, with: manner });
       await expect(getProfileList()).rejects.toMatchObject({
@@ -88,9 +88,9 @@ describe('an expired access token', () => {
   );
 
   it.each([
-    ['before it is renewed here', 0],
-    ['while that is refused here', 1],
-  ])('is replaced by the one that another window has got %s', async (_, renewals) => {
+    ['before this one refreshes it', 0],
+    ['while a refresh is refused to this one', 1],
+  ])('is replaced by the new one of another window %s', async (_, renewals) => {
     const { tokenDetails } = await socialLogin(asha);
     const renewElsewhere = () =>
       LocalStorageService.setItem(AsyncStorageKey.TOKEN_DETAILS, tokenDetails);
@@ -108,7 +108,7 @@ describe('an expired access token', () => {
     control.delays = [];
   });
 
-  it('does not sign a viewer in again who left while it was renewed', async () => {
+  it('does not sign a viewer in again who signed out during the refresh', async () => {
     platform.state.control.delays.push({ path: 'refresh-token', milliseconds: 100 });
     const profiles = getProfileList();
     while (!countSent(apiConstants.REFRESH_TOKEN)) await new Promise(setImmediate);
@@ -120,7 +120,7 @@ describe('an expired access token', () => {
   });
 });
 
-it('drops what comes for a viewer who has left', async () => {
+it('drops an answer that arrives after the viewer has signed out', async () => {
   const profiles = getProfileList();
   while (!countSent(apiConstants.PROFILE_LIST(selectSubscriber(store.getState())?.customerId))) {
     await new Promise(setImmediate);
@@ -130,7 +130,7 @@ it('drops what comes for a viewer who has left', async () => {
   expect(selectProfileList(store.getState())).toEqual([]);
 });
 
-it('never renews the session for a token of another kind', async () => {
+it('does not refresh the session after a 401 for another kind of token', async () => {
   await expect(removeAllDeviceOnPreLogin('outdated')).rejects.toMatchObject({ httpStatus: 401 });
   expect(countSent(apiConstants.REFRESH_TOKEN)).toBe(0);
   expect(selectIsSignedIn(store.getState())).toBe(true);

@@ -49,7 +49,7 @@ const headerTable: {
     }),
   },
   {
-    // All but the public services.
+    // Only public services have "pub" in their path. They need no account.
     match: /^(?!.*\bpub\b)/,
     headers: () => ({ cp_id: subscriberId() }),
   },
@@ -57,7 +57,7 @@ const headerTable: {
     match:
       /currentSubscription|smartcard|payment\/initiate|favourites|\/rail|content-detail|continue-watch|user\/like|\/menu\//i,
     headers: () => ({
-      // Not the one in the storage: another window may show another profile.
+      // Read from the store: another browser window may have stored another profile.
       profileId: selectCurrentProfile(store.getState())?.profileId,
       language: appLanguage(),
       local:
@@ -81,7 +81,7 @@ function withHeaders(request: HttpRequest): HttpRequest {
   return { ...request, headers };
 }
 
-/** Callers share one pending call. */
+/** Wraps `work` so that calls share one pending promise. */
 function shared(work: () => Promise<unknown>) {
   let running: Promise<unknown> | undefined;
   return () => {
@@ -94,27 +94,33 @@ function shared(work: () => Promise<unknown>) {
 
 let tellViewer = () => {};
 
-/** Who tells the viewer that the service ended the session. They are signed out already. */
+/**
+ * Sets the callback that tells the viewer that the service has ended the session. It runs after the viewer is signed
+ * out.
+ */
 export function onSessionRefused(tell: () => void) {
   tellViewer = tell;
 }
 
-/** An outdated API key (403), a busy or a broken service say nothing about the session. */
+/** An outdated API key (403), a rate limit (429) or a server error doesn't mean that the session has ended. */
 const refusesSession = (failure: unknown) =>
   failure instanceof ServiceFailure &&
   failure.envelope?.status === false &&
   ![403, 429].includes(failure.envelope.httpStatus) &&
   failure.envelope.httpStatus < 500;
 
-/** No further token refresh for so long after one without an answer, in milliseconds: each 401 would start one. */
+/**
+ * After a failed token refresh, no further one is sent for this many milliseconds. Otherwise each 401 would start one.
+ */
 const RENEWAL_PAUSE = 5000;
 let nextRenewal = 0;
 
-/** Gets a new access token, perhaps the account with it; a refusal signs the viewer out. */
+/** Refreshes the access token. If the service refuses, the viewer is signed out. */
 export const renewSession = shared(async () => {
   if (Date.now() < nextRenewal) return;
   const refreshToken = selectSession(store.getState())?.tokenDetails?.refreshToken;
-  // The viewer may sign out, or somebody else in, before the answer is here. Another window may have been faster.
+  // Finds the session only if it still has the same refresh token. While the request was pending, the viewer may have
+  // signed out, or another browser window may have refreshed the tokens.
   const findSession = () => {
     takeUpNewerTokens();
     const session = selectSession(store.getState());
@@ -134,7 +140,7 @@ export const renewSession = shared(async () => {
       const tokenDetails = { refreshToken, ...renewed.tokenDetails };
       keepSession({ ...renewed, subscriber, tokenDetails });
     } else {
-      // A damaged storage has lost whose session it is, and no other service would tell.
+      // The storage was damaged and the answer doesn't name the account either. Most requests need its id.
       endSession();
       tellViewer();
     }
@@ -151,13 +157,12 @@ export const renewSession = shared(async () => {
 
 const renewConfiguration = shared(() => fetchConfigId().catch(() => {}));
 
-/** Whoever asked has signed out meanwhile. */
+/** Whether the viewer who made the request has signed out meanwhile. */
 const isForFormerViewer = ({ headers }: HttpRequest) =>
   !!headers.cp_id && headers.cp_id !== subscriberId();
 
 /**
- * What can make a refused request succeed, by HTTP status: a new token or API key. Resolves with whether a retry is
- * worth it.
+ * By HTTP status: renews the token or the API key that made a request fail. Resolves with true if a retry may succeed.
  */
 const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
   401: async (request) => {
@@ -185,7 +190,7 @@ async function sendAndRemedy(
   const { status } = answer;
   const isWorthAnother =
     !sentAgainAfter.includes(status) && (await remedies[status]?.(sent)) === true;
-  // What it brings must not reach the store: the next viewer on this device would see it.
+  // The caller would write the answer to the store, where the next viewer on this device would see it.
   if (status < 300 && isForFormerViewer(sent)) throw new ServiceFailure();
   if (isWorthAnother) return sendAndRemedy(request, [...sentAgainAfter, status]);
   const hadSession = sent.authenticated && !!sent.headers.Authorization;
@@ -193,8 +198,8 @@ async function sendAndRemedy(
 }
 
 /**
- * Adds the headers that the services ask for, and renews the access token or the API key when one
- * has run out. Call it before the first request.
+ * Adds headers to all requests, and renews the access token or the API key when a service no longer accepts it. Call
+ * this before the first request.
  */
 export function installInterceptors() {
   intercept((request) => sendAndRemedy(request));

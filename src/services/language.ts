@@ -6,16 +6,16 @@ import { LocalStorageService } from '#/platform/storage';
 import { reloadConfiguration } from './configuration';
 import { envConfig } from './environment';
 
-/** Televisions begin in English, and offer the others on their first page. */
+/** Televisions start in English. Their first page offers the other languages. */
 const firstLanguage = platformFlags.isTV ? LANGUAGE_CODE.en : envConfig.firstLanguage;
 
-/** The code of the language that the viewer chose for the app, or else is met with. */
+/** The code of the language that the viewer chose for the app, `firstLanguage` before that. */
 export function appLanguage() {
   const kept = LocalStorageService.getItem<unknown>(AsyncStorageKey.SELECTED_LANGUAGE);
   return typeof kept === 'string' ? kept : firstLanguage;
 }
 
-/** Shows the app in another language. When its texts don't come, everything stays as it was. */
+/** Shows the app in another language. If its texts can't be fetched, the app returns to the former language. */
 export async function switchLanguage(code: string) {
   const former = appLanguage();
   changeLanguage(code);
@@ -23,7 +23,7 @@ export async function switchLanguage(code: string) {
     await reloadConfiguration({ needsTexts: true });
   } catch (failure) {
     changeLanguage(former);
-    // The menu may have come already.
+    // The menu may have arrived in the new language already.
     reloadConfiguration().catch(() => {});
     throw failure;
   }

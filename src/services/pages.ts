@@ -6,7 +6,10 @@ import { itemPage, toRailItems } from './records/railItem';
 import { list, number } from './records/reading';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
 
-/** The rails of a page; of a sports category when `linkId` names one and `pageCategoryId` its page. */
+/**
+ * Fetches the rails of a page. For the page of a sport, `pageCategoryId` is that page and `linkId` the category it is
+ * in.
+ */
 export async function fetchDataByLinkId(
   linkId: string,
   {
@@ -34,7 +37,6 @@ interface ItemQuery {
   sortBy?: string;
 }
 
-/** The items of a rail. */
 export async function fetchContentByRailIdV2({
   railId,
   offset = 0,
@@ -51,7 +53,7 @@ export async function fetchContentByRailIdV2({
   return itemPage(toRailItems(contentList), data?.totalResults, seeAllFlag, seeAll);
 }
 
-/** Every genre of a strip. */
+/** Fetches the genres of a genre rail. Other rails use `fetchContentByRailIdV2`. */
 export async function getViewAll({
   id,
   offset = 0,
@@ -71,11 +73,11 @@ export interface RecommendationRequest {
   contentId?: string;
   genres?: string[];
   languages?: string[];
-  /** The rail's type, "SEARCH_BASED" beside a search, or nothing beside a title. */
+  /** The rail's type, "SEARCH_BASED" on the search page, or empty on the page of a title. */
   useCase: string;
 }
 
-/** What the recommendation engine finds for a viewer, a title or a search. */
+/** Asks the recommendation engine for titles that fit a viewer, a title or a search. */
 export async function fetchRecommendationContentData(
   { genres = [], languages = [], ...wanted }: RecommendationRequest,
   limit = 20,

@@ -18,7 +18,7 @@ export async function fetchPaymentOptionsAuthenticated() {
   return Array.isArray(data) ? data.map(toPaymentOption) : [];
 }
 
-/** Begins a payment. `accountNumber` is the wallet's, with its dial code. */
+/** `accountNumber` is the phone number of a mobile wallet, with its dial code. */
 export async function initiatePayment(order: {
   buyCode?: string;
   provider?: string;
@@ -36,11 +36,11 @@ export async function fetchPaymentStatusAuthenticated(transactionId: string) {
 }
 
 export interface ListedPayment extends PaymentHistoryRecord {
-  /** Milliseconds since it was made, by the service's own clock; no number where that can't be read. */
+  /** Milliseconds since the payment by the server's clock, NaN if that is unknown. */
   age: number;
 }
 
-/** Some of the account's payments, in the service's order: the newest may be the last. */
+/** Fetches a page of the account's payments. The service doesn't sort them by date. */
 export async function fetchTransactionHistory({
   offset = 0,
   limit = 5,
@@ -57,7 +57,7 @@ export async function fetchTransactionHistory({
   }));
 }
 
-/** All payments of the account, the newest first. */
+/** The newest payment comes first. */
 export async function fetchAllPayments() {
   const payments = await fetchWhole(
     20,

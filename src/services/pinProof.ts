@@ -5,12 +5,14 @@ export interface PinProof {
 
 let handedOver: PinProof | undefined;
 
-/** For the page where the viewer gave the proof: it opens "SetPin" then. A token has no business among parameters. */
+/**
+ * Call this before opening "SetPin", which needs the proof. As a route parameter, the token would appear in the URL.
+ */
 export function handOverPinProof(proof: PinProof) {
   handedOver = proof;
 }
 
-/** For "SetPin". The proof is good for one visit. */
+/** Returns the proof only once: a later visit of "SetPin" needs a new one. */
 export function takePinProof() {
   const proof = handedOver;
   handedOver = undefined;

@@ -5,11 +5,11 @@ import { type AssetPlayUrl, assetIn, type PlaybackUrls, type Streams } from './r
 
 export interface Stream {
   playbackUrl: PlaybackUrls;
-  /** Where its licence comes from, if that is known with the stream. */
+  /** URL of the licence server, if it is sent together with the stream. */
   licenceServer?: string;
 }
 
-/** The addresses of a stream as the services encipher them; rejects when they can't be read. */
+/** Decrypts the URLs of a stream. Rejects if that fails. */
 export async function decipherPlayUrls(playUrls = ''): Promise<PlaybackUrls> {
   const { decryptUrl } = await import('#/utils/cipher');
   const key = selectConfig(store.getState())?.config?.input ?? '';
@@ -32,7 +32,7 @@ async function decipherAsset({ hls, dash, licenseAcquisitionUrl }: AssetPlayUrl)
 
 const { fullAsset, preview } = MediaURLAssetType;
 
-/** A title's own stream, a channel's, or that of its trailer. Rejects when there is none that can be read. */
+/** Returns the stream of a title or channel, or of the trailer if `kind` is `preview`. Rejects if there is none. */
 export async function streamOf(
   { playUrls, trailerUrls, playUrlDetail }: Streams,
   kind: string = fullAsset,

@@ -18,14 +18,17 @@ export async function getDrmToken(body: DrmTokenRequest) {
   return toDrmCredentials(answer.data);
 }
 
-/** Few streams may play at a time: a session reserves one for this device while it is kept alive. */
+/**
+ * An account may play only a few streams at a time. A playback session reserves one of them as long as it is kept
+ * alive.
+ */
 export interface PlaybackSessionRequest {
   contentDtl?: string;
   subscriberDtl?: string;
   deviceId: string;
 }
 
-/** Rejects when other devices use up what the viewer's packs allow. */
+/** Rejects if other devices already play as many streams as the viewer's packs allow. */
 export async function initializePlaybackSession(body: PlaybackSessionRequest) {
   const { data } = await accepted(
     postRequestAuthenticated<{ isSessionAlive?: unknown }>(
@@ -37,7 +40,7 @@ export async function initializePlaybackSession(body: PlaybackSessionRequest) {
   return toPlaybackSession(data);
 }
 
-/** `token` is the last answer's. */
+/** `token` comes from the previous answer. */
 export async function keepAlivePlaybackSession(body: PlaybackSessionRequest & { token?: string }) {
   const { data } = await accepted(
     postRequestAuthenticated(apiConstants.KEEPALIVE_PLAYBACK_SESSION, { ...body }),
@@ -45,7 +48,7 @@ export async function keepAlivePlaybackSession(body: PlaybackSessionRequest & { 
   return toPlaybackSession(data);
 }
 
-/** Many a session ends with the browser's page: `keepalive` lets the request finish after that. */
+/** Often called while the browser's page is closing: `keepalive` lets the request finish after that. */
 export const invalidatePlaybackSession = (body: PlaybackSessionRequest) =>
   accepted(
     postRequestAuthenticated(

@@ -26,7 +26,7 @@ export async function getProfileList() {
   return profiles;
 }
 
-/** Updates the cached list after a change: the picker shows it at once, and a new PIN or language has to be in it. */
+/** Repeats a change in the store, because the profile picker shows the stored list before it fetches a new one. */
 const changeList = (change: (profiles: ProfileRecord[]) => ProfileRecord[]) =>
   store.dispatch(setProfileList(change(selectProfileList(store.getState()))));
 
@@ -52,7 +52,7 @@ export async function saveProfile(profile: NewProfile) {
     postRequestAuthenticated<object>(apiConstants.ADD_PROFILE(subscriberId()), { ...profile }),
   );
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
-  // The answer may name no more than the id.
+  // The answer may contain nothing but the id.
   const saved = toProfileRecord({ ...profile, genres: profile.genre, ...answer.data });
   changeList((profiles) => [...profiles, saved]);
   return answer;
@@ -62,7 +62,7 @@ export async function saveProfile(profile: NewProfile) {
 const isSaved = ({ status }: ApiEnvelope) =>
   status === true || (Number(status) >= 200 && Number(status) < 300);
 
-/** Changes fields of a profile; `profileName` always goes along. */
+/** The service requires `profileName` with every change. */
 export async function updateAccountSettings({
   profileId,
   ...changes
@@ -86,13 +86,13 @@ export async function removeProfile({ profileId, ...proof }: PinProof & { profil
   return answer;
 }
 
-/** Pictures to choose from, as addresses or paths. */
+/** Each `imageUrl` is a full URL or a path. */
 export async function getAvatarList() {
   const { data } = await accepted(sendGetRequest(apiConstants.GET_AVATAR_LIST));
   return list(record({ imageUrl: id }))(data) ?? [];
 }
 
-/** The proof for changing or removing the PIN that the viewer has just typed. */
+/** Checks the PIN that the viewer typed. Resolves with the proof that is needed to change or remove the PIN. */
 export async function validateUserPin({ profileId, pin }: { profileId: string; pin: string }) {
   const answer = await accepted(
     postRequestAuthenticated<PinProof>(apiConstants.VALIDATE_USER_PIN(subscriberId(), profileId), {

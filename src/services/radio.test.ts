@@ -1,7 +1,7 @@
 import { dataParser } from './radio';
 import { toChannel } from './records/channel';
 
-test('stations stand in the order of their rail, also those whose stream can’t be read', async () => {
+test('stations are in the order of the rail, even if a stream can’t be decrypted', async () => {
   const stations = [
     { contentId: 3, title: 'Coast FM,88.4,fm', playUrls: 'no cipher' },
     { contentId: '12', title: 'City FM' },

@@ -7,18 +7,18 @@ import type { RailItem } from './records/railItem';
 import type { PlaybackUrls } from './records/title';
 
 export interface RadioStation extends Omit<EpgChannel, 'playUrlDetail'> {
-  /** Its place in the rail, counted from 1. */
+  /** Position in the rail, counted from 1. */
   radioNumber: number;
   radioName?: string;
-  /** Its place on the dial. */
+  /** The frequency, for example "88.4". */
   stationNumber?: string;
-  /** Missing when the platform's text can't be read: then the station can't be played. */
+  /** Missing if the stream's URLs can't be decrypted: the station can't be played then. */
   playUrlDetail?: PlaybackUrls;
 }
 
 const RADIO_CONTENT_LIMIT = 100;
 
-/** The stations in the order of the rail. The service writes name and number in one: "Coast FM,88.4". */
+/** Returns the stations in the order of the rail. Their titles contain name and frequency: "Coast FM,88.4". */
 export async function dataParser(stations: EpgChannel[], entries: RailItem[]) {
   const byId = new Map(stations.map((station) => [station.contentId, station]));
   const found = entries.map(async ({ id }, index): Promise<RadioStation[]> => {
@@ -38,7 +38,7 @@ export async function dataParser(stations: EpgChannel[], entries: RailItem[]) {
   return (await Promise.all(found)).flat();
 }
 
-/** The stations of a page, which its first rail lists. */
+/** Fetches the stations in the first rail of a page. */
 export async function fetchRadioData(linkToPage: string) {
   const [{ results }, stations] = await Promise.all([
     fetchDataByLinkId(linkToPage),

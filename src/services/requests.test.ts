@@ -17,7 +17,7 @@ import {
 } from './requests';
 import { keepSession } from './session';
 
-/** Answers with the headers it was sent, or with the trouble that the path asks for. */
+/** Responds with the request's headers, or with the status and body that the path contains. */
 const server = createServer((request, response) => {
   const [, status, body] = /^\/trouble\/(\d+)\/(.*)$/.exec(request.url ?? '') ?? [];
   if (status === '0') response.destroy();
@@ -46,7 +46,7 @@ describe('headers', () => {
     LocalStorageService.setItem(AsyncStorageKey.SELECTED_LANGUAGE, 'swa');
     LocalStorageService.setItem(AsyncStorageKey.CURRENT_COUNTRY_CODE, 'TZ');
     store.dispatch(setCurrentProfile({ profileId: '7' }));
-    // By another window of the browser.
+    // Another window of the browser has stored another profile.
     LocalStorageService.setItem(AsyncStorageKey.CURRENT_PROFILE_INFO, { profileId: 8 });
     keepSession({ subscriber: { customerId: '1001' }, tokenDetails: { accessToken: 'token' } });
   });
@@ -85,7 +85,7 @@ describe('headers', () => {
     );
   });
 
-  it('hold any device name', async () => {
+  it('can contain any device name', async () => {
     const { data } = await sendPostRequestWithDeviceDetails<{ device_details: string }>(
       'login',
       {},
@@ -123,7 +123,7 @@ it.each([
   expect(failureText(failure)).toBe(text);
 });
 
-it('what a service does not know is left out', async () => {
+it('null fields are left out', async () => {
   const body = '{"status":true,"data":{"title":"Orbit Nine","actor":null,"season":{"id":null}}}';
   const { data } = await accepted(sendGetRequest(`trouble/200/${encodeURIComponent(body)}`));
   expect(data).toStrictEqual({ title: 'Orbit Nine', season: {} });

@@ -9,18 +9,18 @@ interface RequestOptions {
 }
 
 interface AuthenticatedOptions extends RequestOptions {
-  /** In place of the session's token: the one that an account at its device limit is given. */
+  /** Sent instead of the session's token: the one for removing a device, see `DeviceLimit`. */
   accessToken?: string;
 }
 
 interface Request extends AuthenticatedOptions {
   data?: unknown;
   authenticated?: boolean;
-  /** Sends the device's details along, these fields added. */
+  /** Sends a header with the device's details and these fields. */
   deviceDetails?: object;
 }
 
-/** Header texts are ASCII, names of devices are not. */
+/** Headers may only contain ASCII, but device names contain other characters, so these are escaped. */
 const toHeaderText = (value: object) =>
   JSON.stringify(value).replace(
     /[^ -~]/g,
@@ -28,8 +28,8 @@ const toHeaderText = (value: object) =>
   );
 
 /**
- * Resolves with the service's answer, whatever its HTTP status. An error page, cut-off JSON or an
- * empty body is no answer of the service: it rejects, as a lost connection does.
+ * Resolves with the service's answer, whatever its HTTP status. Rejects without a connection, and also for an error
+ * page, cut-off JSON or an empty body.
  */
 async function request<Data>(
   method: string,
@@ -56,15 +56,16 @@ async function request<Data>(
     throw new ServiceFailure();
   });
   if (!body || typeof body !== 'object') {
-    // A lost connection: Android hands over the first part of an answer, a hotel sends a page of its own.
+    // With a successful status, this counts as a lost connection: Android delivers the first part of a cut-off body,
+    // and the Wi-Fi of a hotel responds with its sign-in page.
     throw new ServiceFailure(httpStatus < 300 ? {} : { httpStatus });
   }
-  // Search suggestions come as a bare list.
+  // Search suggestions arrive as a plain array.
   if (Array.isArray(body)) return { status: httpStatus < 300, data: body as Data, httpStatus };
   return { ...(body as ApiEnvelope<Data>), httpStatus, answeredAt, isSessionOver };
 }
 
-/* `send…Request` goes without the session's token, `…RequestAuthenticated` with it. */
+/* `send…Request` doesn't send the session's token, `…RequestAuthenticated` does. */
 
 export const sendGetRequest = <Data>(
   path: string,
@@ -74,7 +75,7 @@ export const sendGetRequest = <Data>(
 export const sendPostRequest = <Data>(path: string, data: object, options?: RequestOptions) =>
   request<Data>('POST', path, { data, ...options });
 
-/** `moreDetails` join the device's own, or replace them. */
+/** `moreDetails` are added to the device's details, or replace them. */
 export const sendPostRequestWithDeviceDetails = <Data>(
   path: string,
   data: object,
@@ -87,7 +88,7 @@ export const sendPostRequestWithDeviceDetails = <Data>(
 
 const anyOrigin = { 'Access-Control-Allow-Origin': '*' };
 
-/** Unlike the other helpers, rejects for an HTTP status outside 2xx; the failure holds it. */
+/** Unlike the other helpers, rejects for an HTTP status outside 2xx. */
 export async function getRequestAuthenticated<Data>(
   path: string,
   { headers, ...options }: RequestOptions & { deviceDetails?: object } = {},
@@ -127,7 +128,7 @@ export const deleteRequestAuthenticated = <Data>(
 export const postUserLogout = (path: string, deviceDetails: object) =>
   request('POST', path, { data: {}, authenticated: true, deviceDetails });
 
-/** The answer of a call that the service accepted; a refusal rejects. */
+/** Resolves with the answer if the service accepted the request, and rejects if it refused. */
 export async function accepted<Data>(
   call: Promise<ApiEnvelope<Data>>,
   isAccepted = (answer: ApiEnvelope<Data>): boolean => answer.status === true,

@@ -36,7 +36,7 @@ export async function searchFilters() {
   return list(toFilterGroup)(data?.filters) ?? [];
 }
 
-/** Titles that begin like the text. */
+/** Finds titles that begin with `searchTerm`. */
 export async function searchAutoComplete({
   searchTerm,
   limit,
@@ -68,7 +68,7 @@ export interface SearchFilterBody {
   promotionType: string | string[];
 }
 
-/** Leaves nothing out. */
+/** The fields of a search without any filters. */
 export const openRequest = {
   sortBy: '',
   genres: [],
@@ -78,7 +78,7 @@ export const openRequest = {
   size: VIEW_ALL_LIMIT,
 } satisfies Partial<SearchFilterBody>;
 
-/** What was found by group name, the groups in the order of their tabs. */
+/** Results by the name of their group. The page shows a tab for each group, in this order. */
 export type SearchResults = Record<string, { count: number; contents: RailItem[] }>;
 
 const toGroup = record<SearchResults[string]>({
@@ -94,7 +94,7 @@ export async function searchByFilter(body: SearchFilterBody): Promise<SearchResu
   );
 }
 
-/** One group of what a text finds. The service numbers its pages, so all of them are of one size. */
+/** Fetches a page of one group of results. The service expects page numbers, so all pages must have the same size. */
 export async function searchInGroup(group: string, searchQuery: string, offset: number) {
   const { [group]: found } = await searchByFilter({
     ...openRequest,

@@ -9,10 +9,10 @@ import { selectSession, selectSubscriber } from '#/store/selectors';
 import { takePinProof } from './pinProof';
 import { toSubscriber } from './records/session';
 
-/** The account's id in the paths of its services. */
+/** The account's id, which is part of many paths. */
 export const subscriberId = () => selectSubscriber(store.getState())?.customerId;
 
-/** Whose device it is, for the calls that take the device's details along. */
+/** Sent together with the device's details, to tell whose device it is. */
 export const viewerDetails = () => ({ sname: selectSubscriber(store.getState())?.name ?? '' });
 
 /** Signs the viewer in on this device: in the store and, for the next start, in the storage. */
@@ -23,7 +23,7 @@ export function keepSession(record: SessionRecord) {
   store.dispatch(setSignInData({ data: record }));
 }
 
-/** Repeats in the session what has changed in the account: one-time codes go where it says. */
+/** Copies changes of the account into the session. One-time codes are sent to the address or number in the session. */
 export function changeSubscriber(changes: Partial<Subscriber>) {
   const session = selectSession(store.getState());
   if (session) keepSession({ ...session, subscriber: { ...session.subscriber, ...changes } });
@@ -31,36 +31,39 @@ export function changeSubscriber(changes: Partial<Subscriber>) {
 
 const storedTokens = () => LocalStorageService.getItem<TokenDetails>(AsyncStorageKey.TOKEN_DETAILS);
 
-/** Without an id when the storage was damaged. */
+/** `customerId` is missing if the storage was damaged. */
 const storedSubscriber = () =>
   toSubscriber(LocalStorageService.getItem(AsyncStorageKey.SUBSCRIBER_INFO));
 
-/** Another window of the browser may have refreshed the tokens, which ends the old ones. */
+/** Takes over tokens that another browser window has refreshed, because that makes the old tokens invalid. */
 export function takeUpNewerTokens() {
   const session = selectSession(store.getState());
   const tokenDetails = session && storedTokens();
   const isNewer =
     !!tokenDetails?.accessToken && tokenDetails.accessToken !== session?.tokenDetails?.accessToken;
-  // Every request asks: whose tokens they are is only looked up when there are others.
+  // This runs before every request, so the stored account is only read if the tokens differ.
   if (isNewer && storedSubscriber().customerId === session?.subscriber?.customerId) {
     store.dispatch(setSignInData({ data: { ...session, tokenDetails } }));
   }
 }
 
-/** Takes up the session of the last start, if there was one. */
+/** Restores the stored session when the app starts. */
 export function restoreSession() {
   const tokenDetails = storedTokens();
   if (!tokenDetails?.accessToken) return;
   store.dispatch(setSignInData({ data: { subscriber: storedSubscriber(), tokenDetails } }));
 }
 
-/** The windows of a browser have one account: `startAnew` runs when another one has signed in to it, or out. */
+/** All windows of a browser share one account. `startAnew` runs when the viewer signs in or out in another window. */
 export const onAccountChanged = (startAnew: () => void) =>
   LocalStorageService.onChangedElsewhere(AsyncStorageKey.SUBSCRIBER_INFO, () => {
     if (storedSubscriber().customerId !== subscriberId()) startAnew();
   });
 
-/** What belongs to the viewer; choices of language and quality belong to the device. */
+/**
+ * Stored data of the viewer, removed at the end of the session. The chosen language and quality belong to the device
+ * and stay.
+ */
 const sessionKeys = [
   AsyncStorageKey.PIP_MODE,
   AsyncStorageKey.FCM_TOKEN,
@@ -76,10 +79,11 @@ const sessionKeys = [
   AsyncStorageKey.CURRENT_COUNTRY_CODE,
 ];
 
-/** Forgets the viewer on this device. */
+/** Signs the viewer out on this device only. `fetchLogOut` ends the session at the service. */
 export function endSession() {
   sessionKeys.forEach(LocalStorageService.removeItem);
-  // A television is signed in by its id alone, and this viewer has seen it in their list of devices.
+  // A phone pairs a television by its device id, which the former viewer knows from the list of devices. Without the
+  // stored id, the television gets a new one.
   if (platformFlags.isTV) LocalStorageService.removeItem(AsyncStorageKey.DEVICE_ID);
   takePinProof();
   store.dispatch(logout());

@@ -14,11 +14,11 @@ import { encipherSecret } from './secrets';
 import { viewerDetails } from './session';
 
 /*
- * Signing in resolves with a session record. It becomes the session with `keepSession`, which the
- * page calls: a viewer who has gone back before the answer came stays a guest.
+ * Functions that sign in resolve with a session record, but don't store it. The page does that with `keepSession`, so
+ * that a viewer who has left the page before the answer arrives stays signed out.
  */
 
-/** The account by one of its names. A number carries its country code: "+255712345678". */
+/** The e-mail address or phone number of an account. Numbers contain the country code: "+255712345678". */
 export interface Identifier {
   email?: string;
   phone?: string;
@@ -30,18 +30,17 @@ interface CaptchaProof {
   captchaVersion?: string;
 }
 
-/** The service calls an account at its device limit a success, yet gives it no session. */
+/** At the device limit the service reports success, but sends no session: this rejects then. */
 async function signIn(path: string, body: object, moreDetails?: object): Promise<SessionRecord> {
   const answer = await accepted(sendPostRequestWithDeviceDetails(path, body, moreDetails));
   if (hasErrorCode(answer, 'ERR_100_125')) throw new ServiceFailure({ envelope: answer });
   return toSessionRecord(answer);
 }
 
-/** Finds out whether an account exists; `data.token` then goes with its password. */
+/** Checks whether an account exists. `data.token` has to be sent together with its password. */
 export const searchAccount = (body: Identifier & CaptchaProof) =>
   accepted(sendPostRequest<{ token?: string }>(apiConstants.SEARCH_ACCOUNT, body));
 
-/** Passwords leave the device enciphered where the platform asks for it. */
 const enciphered = async <Body extends { password: string }>(body: Body) => ({
   ...body,
   password: await encipherSecret(body.password, 'other'),
@@ -51,7 +50,7 @@ export const fetchSignInWithPassword = async (
   body: Identifier & { password: string; token?: string | null },
 ) => signIn(apiConstants.SIGN_WITH_PASSWORD_UPDATED, await enciphered(body));
 
-/** Creates the account and signs it in. */
+/** Creates an account and signs in to it. */
 export const saveSignUpDataUpdated = async (
   body: Identifier & { name: string; dateOfBirth?: string; password: string },
 ) => signIn(apiConstants.SAVE_SIGN_UP_DATA_UPDATED, await enciphered(body), { sname: body.name });
@@ -59,7 +58,7 @@ export const saveSignUpDataUpdated = async (
 export const socialLogin = (body: { socialLoginAccessToken: string; socialLoginType: string }) =>
   signIn(apiConstants.SOCIAL_LOGIN, body);
 
-/** Sends a one-time code; the answer's message tells when it was the last one for now. */
+/** Sends a one-time code to the viewer. */
 export const fetchSignInWithOTPUpdated = (
   body: Identifier & CaptchaProof & { flowType?: string },
 ) => accepted(sendPostRequest<{ otpRequestId?: string }>(apiConstants.SIGN_WITH_OTP_UPDATED, body));
@@ -73,7 +72,7 @@ interface OneTimeCode extends Identifier {
 
 export const signInWithOtp = (body: OneTimeCode) => signIn(apiConstants.VALIDATE_OTP_UPDATED, body);
 
-/** Confirms a code; `data.userToken` then proves it for a new password or PIN. */
+/** Checks a one-time code. `data.userToken` is the proof that is needed to set a new password or PIN. */
 export const otpVerifyUpdated = (body: OneTimeCode) =>
   accepted(
     sendPostRequestWithDeviceDetails<{ userToken?: string }>(
@@ -82,7 +81,10 @@ export const otpVerifyUpdated = (body: OneTimeCode) =>
     ),
   );
 
-/** Confirms a code for a change of the signed-in account. For "DELETE_ACCOUNT" this deletes it. */
+/**
+ * Checks a one-time code for a change of the signed-in account. With `flowType` "DELETE_ACCOUNT", this deletes the
+ * account.
+ */
 export const otpVerifyUpdatedDeleteAccount = (body: OneTimeCode) =>
   accepted(
     postRequestAuthenticated<{ encryptedData?: string; otpRequestId?: string }>(

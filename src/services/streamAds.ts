@@ -2,7 +2,7 @@ import type { ApiEnvelope } from './failures';
 import { toAdBreaks, toAdSession } from './records/streamAds';
 import { sendGetRequest, sendPostRequest } from './requests';
 
-/** Opens a stream with advertisements in it. */
+/** Requests a version of a stream with inserted advertisements. */
 export const getMediaTrailorURL = async (manifestUrl: string, parameters: unknown) =>
   toAdSession(
     await sendPostRequest(manifestUrl, {
@@ -10,7 +10,7 @@ export const getMediaTrailorURL = async (manifestUrl: string, parameters: unknow
     }),
   );
 
-/** The schedule of such a stream. */
+/** Fetches when the advertisements of such a stream begin and end. */
 export async function trackMediaTrailorURL(trackingUrl: string) {
   const answer: ApiEnvelope & { avails?: unknown } = await sendGetRequest(trackingUrl);
   return toAdBreaks(answer.avails) ?? [];

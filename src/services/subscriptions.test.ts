@@ -5,7 +5,7 @@ import { fetchSubscribeDetails, renewSubscribeDetails } from './subscriptions';
 
 jest.mock('./client');
 
-test('what was known before a purchase no longer counts, not even when its answer comes late', async () => {
+test('a purchase invalidates known subscriptions and pending answers', async () => {
   const answers: ((ids: string[]) => void)[] = [];
   jest.mocked(sendRequest).mockImplementation(
     () =>

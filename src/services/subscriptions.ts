@@ -18,8 +18,8 @@ import { subscriberId } from './session';
 let underWay: Promise<void> | undefined;
 
 /**
- * Fetches what the current profile may watch; callers share one pending request. A refusal means that it has no
- * subscription.
+ * Fetches the account's subscriptions into the store. Callers share one pending request. If the service answers with a
+ * refusal, there are none.
  */
 export function fetchSubscribeDetails(): Promise<void> {
   underWay ??= askForDetails();
@@ -44,25 +44,27 @@ function askForDetails() {
   return own;
 }
 
-/** Invalidates what is known, pending answers too, and fetches it anew: for a purchase or another change. */
+/**
+ * Discards the known subscriptions and pending answers, and fetches new ones: after a purchase or a change of profile.
+ */
 export function renewSubscribeDetails() {
   underWay = undefined;
   store.dispatch(setUserSubscriptionDetails(null));
-  // Who needs them later fetches them again.
+  // A failure does no harm: pages that need the subscriptions fetch them again.
   fetchSubscribeDetails().catch(() => {});
 }
 
-/** The packs on offer, for one title when the query names it. Nobody can buy one without a price. */
+/** Fetches the packs on offer, or only those for the title in `query`. Packs without a price can't be bought. */
 export async function fetchSubscriptionDetails(query: PackQuery = {}): Promise<PackRecord[]> {
   const { data } = await accepted(
     sendGetRequest<unknown>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
   );
-  // Where there are none, the service may send something else than a list.
+  // If there are no packs, the service may send something other than a list.
   const packs = Array.isArray(data) ? data.map(toPack) : [];
   return packs.filter(({ price }) => price).map((pack) => ({ ...pack, offeredFor: query }));
 }
 
-/** A pack as it is offered by now. */
+/** Fetches a pack with its current price. Undefined if it is no longer on offer. */
 export const fetchPackAgain = async ({ id, offeredFor }: PackRecord) =>
   (await fetchSubscriptionDetails(offeredFor)).find((pack) => pack.id === id);
 
@@ -94,10 +96,10 @@ export async function fetchAllSubscribeDetails() {
   }
 }
 
-/** Names what is shared out: a smart card by its number, a subscription by its id. */
+/** A subscription or smart card that profiles can share. Smart cards are named by their number. */
 export type SharedItem = { smartCard: string } | { subscriptionId: string };
 
-/** Lets profiles use a subscription or smart card, or no longer. */
+/** `action` contains the ids of profiles that may use the item from now on, or no longer. */
 export const updateProfileSubscription = (
   item: SharedItem,
   action: { add: string[]; remove: string[] },

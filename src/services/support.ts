@@ -22,14 +22,14 @@ async function fetchPage(path: string, params?: object) {
   return toStaticPage(answer.data);
 }
 
-/** A page of questions or text by its id. */
+/** Fetches a page that the operator has written, for example a list of questions. */
 export const getStaticPageData = (id: string) => fetchPage(apiConstants.GET_HTML(id));
 
-/** The terms of use or the privacy policy: one of `PAGETYPE`. */
+/** `textType` is one of `PAGETYPE`, for example the terms of use. */
 export const getCustomPageData = (textType: string) =>
   fetchPage(apiConstants.GET_CUSTOM_PAGE, { textType });
 
-/** What a page says in the language of the app, else in English. */
+/** Returns the page in the language of the app, or else in English. */
 export const htmlOf = ({ html }: StaticPage = {}) =>
   textIn(html, appLanguage()) ?? textIn(html, LANGUAGE_CODE.en);
 
@@ -39,13 +39,13 @@ interface SupportTicketRequest {
   subject: string;
 }
 
-/** A request to the operator's support, from the signed-in viewer. */
+/** Sends a message of the signed-in viewer to the operator's support. */
 export const createTicket = (body: SupportTicketRequest) =>
   accepted(postRequestAuthenticated(apiConstants.CREATE_TICKET, { ...body }));
 
 const toIssue = record({ issueTypeName: id, issueValue: id });
 
-/** What can be wrong with a stream: identifier and label. */
+/** Fetches the problems that a viewer can choose from to report a video. */
 export async function getTroubleShootIssueList() {
   const { data } = await accepted(sendGetRequest(apiConstants.RAISE_TROUBLESHOOT_ISSUE_LIST));
   return list(toIssue)(data) ?? [];
@@ -55,6 +55,6 @@ interface TroubleshootTicketRequest {
   ticket: { subject: string; description: Record<string, unknown> };
 }
 
-/** A report from the player. */
+/** Sends a report about a problem with a video. */
 export const raiseTicket = (body: TroubleshootTicketRequest) =>
   accepted(sendPostRequest(apiConstants.RAISE_TROUBLESHOOT_TICKET, body));

@@ -1,14 +1,14 @@
 import { deviceInfo } from '#/platform/deviceInfo';
 import { envConfig } from './environment';
 
-/** Marks of the addresses that are not the live platform's; the first that fits counts. */
+/** Parts of `baseUrl` that show that it isn't the live platform. The first match counts. */
 const environments = [
   ['dev', 'Dev'],
   ['int', 'Pre-Int'],
   ['test', 'Test'],
 ] as const;
 
-/** The app's version, and the platform that it was built for unless that is the live one. */
+/** For example "1.4.0 (12) Test". The name of the live platform is left out. */
 export function versionText() {
   const { appVersion, buildNumber } = deviceInfo;
   const environment = environments.find(([mark]) => envConfig.baseUrl.includes(mark))?.[1];

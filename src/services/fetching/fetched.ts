@@ -1,10 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useLatest } from './latest';
 
-/**
- * Fetches on mount, and again by `reload`: for what a page can't be drawn without. The former answer stays until a
- * new one is here.
- */
+/** Fetches when the component mounts, and again on `reload`. The former answer stays until the new one arrives. */
 export function useFetched<Answer>(fetch: () => Promise<Answer>) {
   const latest = useLatest();
   const [answer, setAnswer] = useState<Answer>();
@@ -19,7 +16,7 @@ export function useFetched<Answer>(fetch: () => Promise<Answer>) {
       .finally(() => setLoading(false));
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what a page is opened for never changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page is never reused for other parameters, so `fetch` always requests the same
   useEffect(reload, []);
 
   return { answer, failure, hasFailed: !!failure, isLoading, reload };

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { createLatest } from './latest';
 
 /**
- * Fetches part by part, like a guide day by day. Of several answers for a part the newest call's counts, and a part
- * that is known stays when a later call fails.
+ * Fetches data in parts, for example a guide day by day. If `load` is called again for a part, only the newest request
+ * counts. If that one fails, the former answer stays.
  */
 export function useFetchedParts<Key extends string | number, Answer>(
   fetch: (key: Key) => Promise<Answer>,

@@ -5,7 +5,7 @@ const after = async <Value>(milliseconds: number, value: Value) => {
   return value;
 };
 
-it('lets only the newest call answer, and none once it was cancelled', async () => {
+it('only the newest call settles, and none after cancel()', async () => {
   const latest = createLatest();
   const seen: string[] = [];
   const show = (answer: string) => seen.push(answer);

@@ -22,7 +22,7 @@ export function createLatest() {
   return latest;
 }
 
-/** `createLatest` for a component: nothing answers after unmount. */
+/** `createLatest` for a component: no call settles after unmount. */
 export function useLatest() {
   const [latest] = useState(createLatest);
   useEffect(() => latest.cancel, [latest]);

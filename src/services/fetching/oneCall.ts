@@ -33,7 +33,10 @@ export function useOneCall() {
   return { run, isBusy };
 }
 
-/** The same for answers that only the open page wants, like signing in: after `cancel` or unmount `run` never settles. */
+/**
+ * Like `useOneCall`, but `run` never settles after `cancel` or unmount. For calls like signing in, whose answer only
+ * matters while the page is open.
+ */
 export function usePageCall() {
   const latest = useLatest();
   const { run, isBusy, mark } = useRunning();

@@ -2,7 +2,7 @@ import { createPager } from './pager';
 
 type Answer = { items: string[]; total: number };
 
-/** A service of which the test decides when and how it answers. */
+/** A service whose answers the test controls. */
 function createService() {
   const calls: { offset: number; answer: (answer: Answer) => void; fail: () => void }[] = [];
   const source = (offset: number) =>
@@ -15,7 +15,7 @@ function createService() {
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-test('each page is asked for once, until all have come', async () => {
+test('each page is requested once, and none after the last one', async () => {
   const { calls, call, pager } = createService();
   pager.refresh();
   pager.loadMore();
@@ -30,7 +30,7 @@ test('each page is asked for once, until all have come', async () => {
   expect(pager.get()).toMatchObject({ items: ['a', 'b', 'c'], hasMore: false });
 });
 
-test('a page that comes after a refresh is dropped', async () => {
+test('a page that was requested before a refresh is dropped', async () => {
   const { call, pager } = createService();
   pager.refresh();
   call(0).answer({ items: ['a'], total: 9 });
@@ -43,7 +43,7 @@ test('a page that comes after a refresh is dropped', async () => {
   expect(pager.get()).toMatchObject({ items: ['new'], loading: undefined });
 });
 
-test('a refresh brings as much as was shown, so that nobody loses their place', async () => {
+test('a refresh fetches as many items as were shown', async () => {
   const { call, pager } = createService();
   pager.refresh();
   call(0).answer({ items: ['a', 'b'], total: 5 });
@@ -60,7 +60,7 @@ test('a refresh brings as much as was shown, so that nobody loses their place', 
   expect(pager.get()).toMatchObject({ items: ['new', 'a', 'b', 'c'], hasMore: true });
 });
 
-test('a failure leaves what was there, and the next try goes on from it', async () => {
+test('after a failure the items stay, and the next request continues after them', async () => {
   const { call, pager } = createService();
   pager.refresh();
   call(0).answer({ items: ['a'], total: 0 });
@@ -76,7 +76,7 @@ test('a failure leaves what was there, and the next try goes on from it', async 
   expect(pager.get()).toMatchObject({ items: ['a'], failure: undefined, hasMore: false });
 });
 
-test('a long list is renewed in large pages, and only as far as many viewers scroll', async () => {
+test('a long list is fetched in large pages, and a refresh only fetches its beginning', async () => {
   let titles = Array.from({ length: 900 }, (_, index) => `title ${index}`);
   const asked: number[][] = [];
   const source = async (offset: number, limit: number) => {
@@ -91,7 +91,7 @@ test('a long list is renewed in large pages, and only as far as many viewers scr
   ]);
   await pager.loadUpTo(500);
 
-  // One was watched again, and another one is new.
+  // One title has moved to the front, and another one is new.
   titles = ['title 400', 'new', ...titles.filter((title) => title !== 'title 400')];
   asked.length = 0;
   await pager.refresh();

@@ -4,14 +4,13 @@ import { createLatest } from './latest';
 
 export interface PagerState<Item> {
   items: Item[];
-  /** What is being asked for. */
+  /** The pending request: "first" reloads the list, "more" fetches further items. */
   loading?: 'first' | 'more';
-  /** Why the last page did not come. What was there before stays. */
+  /** Why the last request failed. `items` stays as it was. */
   failure?: unknown;
-  /** The first page has come, or failed. */
+  /** Whether the first request has succeeded or failed. */
   settled: boolean;
   seeAllFlag: boolean;
-  /** There may be further pages. */
   hasMore: boolean;
 }
 
@@ -21,23 +20,24 @@ type Answer<Item> = { items: Item[]; total: number; seeAllFlag?: boolean };
 export type Source<Item> = (offset: number, limit: number) => Promise<Answer<Item>>;
 
 interface PagerOptions<Item> {
-  /** The usual size of a page. */
   limit?: number;
-  /** What can be shown before the first page has come. */
+  /** Items to show until the first page arrives. */
   known?: Item[];
-  /** Tells items apart. With it a refresh spares the service what lies far down in a long list. */
+  /** Returns a unique key. If set, a refresh of a long list only fetches its beginning and keeps the other items. */
   keyOf?: (item: Item) => unknown;
 }
 
-/** The largest page: a list that was long already comes back in few requests. */
+/** Limits a request when many items are fetched at once: to refresh a long list, or for `loadUpTo`. */
 const LARGEST_PAGE = 100;
-/** A refresh asks for no more items than these where the rest can be kept. */
+/** With `keyOf`, a refresh fetches only this many items of a longer list. */
 const REFRESHED = 300;
 
 const areSame = (one: unknown[], other: unknown[]) =>
   one.length === other.length && JSON.stringify(one) === JSON.stringify(other);
 
-/** A paginated list. Its state lives outside the components, which unmount as the viewer scrolls. */
+/**
+ * A paginated list. Its state lives outside React components, because rails unmount when they are scrolled out of view.
+ */
 export function createPager<Item>(
   source: Source<Item>,
   { limit = DEFAULT_LIMIT, known = [], keyOf }: PagerOptions<Item> = {},
@@ -53,7 +53,7 @@ export function createPager<Item>(
 
   const change = (changes: Partial<PagerState<Item>>) => state.set({ ...state.get(), ...changes });
 
-  /** One page, and more of them until there are at least as many items as wanted. */
+  /** Fetches the page after `earlier`, and further pages until there are at least `wanted` items. */
   async function fetchItems(earlier: Item[], wanted = 0) {
     const missing = Math.min(wanted - earlier.length, LARGEST_PAGE);
     const answer = await source(earlier.length, Math.max(missing, limit));
@@ -64,7 +64,10 @@ export function createPager<Item>(
     return { items: all, seeAllFlag, hasMore };
   }
 
-  /** As much as is shown; of a long list the beginning, with what was shown below it. */
+  /**
+   * Fetches as many items as are shown. Of a long list, fetches only the beginning and appends the items shown below
+   * it.
+   */
   async function fetchAgain({ items: shown, hasMore }: PagerState<Item>) {
     if (!keyOf || shown.length <= REFRESHED) return fetchItems([], shown.length);
     const answer = await fetchItems([], REFRESHED);
@@ -87,7 +90,7 @@ export function createPager<Item>(
       );
       change({
         ...answer,
-        // The same records as before spare their cards a redraw.
+        // If nothing has changed, the old array prevents all cards from rendering again.
         items: areSame(items, shown) ? shown : items,
         loading: undefined,
         failure: undefined,
@@ -98,7 +101,7 @@ export function createPager<Item>(
     }
   }
 
-  /** Does nothing while a page is on its way, or after the last one. */
+  /** Does nothing while a request is pending, or after the last page. */
   async function loadUpTo(wanted: number) {
     const { loading, hasMore } = state.get();
     if (!loading && hasMore) await load('more', wanted);
@@ -107,13 +110,12 @@ export function createPager<Item>(
   return {
     get: state.get,
     useValue: state.useValue,
-    /** When the list was last asked for from its beginning, in epoch milliseconds. */
+    /** When the last refresh began, in epoch milliseconds. */
     askedAt: () => askedAt,
-    /** Asks again for as much as is shown, so that nobody loses their place. The list stays until the answer is here. */
+    /** Fetches as many items as are shown, so that the scroll position stays valid. The old items stay until then. */
     refresh: () => load('first'),
-    /** The next page. */
     loadMore: () => loadUpTo(0),
-    /** The next page, and as many more as it takes to have so many items. */
+    /** Fetches pages until there are at least `wanted` items. */
     loadUpTo,
     loadAll: () => loadUpTo(Number.POSITIVE_INFINITY),
   };

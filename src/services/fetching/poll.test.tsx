@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-test('asks one question after the other, through failures, until the time is up', async () => {
+test('requests never overlap, go on after a failure and end after the timeout', async () => {
   let answer = () => {};
   const ask = jest
     .fn((): Promise<string | undefined> => Promise.resolve('yes'))

@@ -2,16 +2,19 @@ import { useEffect, useRef } from 'react';
 
 interface PollOptions<Answer> {
   isOn: boolean;
-  /** Milliseconds between an answer and the next request; the first one waits as long. */
+  /** Milliseconds before the first request, and from each answer to the next request. */
   every: number;
   /** Not called after unmount, or once the poll is off. */
   onAnswer: (answer: Answer) => void;
-  /** The timeout, in milliseconds. */
+  /** Milliseconds after which polling ends and `onEnd` is called. */
   until?: number;
   onEnd?: () => void;
 }
 
-/** Polls the server. Requests never overlap, and the next one is also the retry of one that failed or found nothing. */
+/**
+ * Polls the server with `ask`. Requests never overlap. Failures and undefined answers are skipped: the next request is
+ * the retry.
+ */
 export function usePoll<Answer>(
   ask: () => Promise<Answer | undefined>,
   { isOn, every, until = Number.POSITIVE_INFINITY, ...callbacks }: PollOptions<Answer>,

@@ -21,9 +21,9 @@ export function useRefresh(refresh: () => void) {
 }
 
 /**
- * Refetches when the page or the app comes to the front, or the connection is back, for what may have changed on
- * another page or device. Nobody puts a television's app away, so there it also refetches from time to time. Wrap
- * `ask` in `useCallback`: as with `useFocusEffect`, another function runs at once.
+ * Calls `ask` when the page gets the focus, the app comes to the foreground or the connection is back, because data may
+ * have changed on another page or device. A television's app stays in the foreground for hours, so there it also runs
+ * every three minutes. Wrap `ask` in `useCallback`: a new function runs at once, as with `useFocusEffect`.
  */
 export function useInFront(ask: () => void) {
   useFocusEffect(

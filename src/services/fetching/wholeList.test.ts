@@ -1,6 +1,6 @@
 import { fetchWhole } from './wholeList';
 
-/** A service's pages, or always the whole list. */
+/** How a service answers: with the requested page, or always with the whole list. */
 const services = {
   paging: (list: number[], offset: number, limit: number) => list.slice(offset, offset + limit),
   careless: (list: number[]) => list,

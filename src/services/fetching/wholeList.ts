@@ -5,7 +5,10 @@ interface Part {
 
 type FetchPart<Item> = (part: Part) => Promise<Item[]>;
 
-/** Some services send the whole list, whichever page is asked for: then nothing follows the first one. */
+/**
+ * Some services ignore `offset` and always send the whole list. If a further page begins with the same item as the
+ * first page, this returns an empty page.
+ */
 export function withPages<Item>(fetchPart: FetchPart<Item>, keyOf: (item: Item) => unknown) {
   let first: unknown;
   return async (part: Part) => {
@@ -17,7 +20,7 @@ export function withPages<Item>(fetchPart: FetchPart<Item>, keyOf: (item: Item) 
   };
 }
 
-/** Fetches all pages of a list. The service doesn't count: a page that isn't full is the last one. */
+/** Fetches all pages of a list. The service doesn't send a total, so a page that isn't full is the last one. */
 export async function fetchWhole<Item>(
   limit: number,
   fetchPart: FetchPart<Item>,

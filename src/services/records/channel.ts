@@ -15,7 +15,7 @@ export interface EpgEvent {
   boxCoverImage?: string;
   genres?: Genres;
   ageRating?: string;
-  /** The age rating for the player. */
+  /** The age rating that players show. */
   rating?: string;
   language?: string;
   actor?: string[];
@@ -42,9 +42,9 @@ const toProgramme = record<EpgEvent>({
 /** A channel or radio station, with the programmes that were asked for. */
 export interface EpgChannel extends Pick<Streams, 'playUrls' | 'playUrlDetail'> {
   contentId: string;
-  /** By it the groups of channels name it. */
+  /** Groups of channels name the channel by this id, not by `contentId`. */
   channelId?: string;
-  /** A station's place on the dial stands behind its name: "Coast FM,88.4". */
+  /** For a radio station name and frequency: "Coast FM,88.4". */
   title?: string;
   defaultTitle?: string;
   description?: string;
@@ -52,12 +52,12 @@ export interface EpgChannel extends Pick<Streams, 'playUrls' | 'playUrlDetail'> 
   thumbnailImage?: string;
   genres?: Genres;
   offers?: Offer[];
-  /** Goes back unchanged with playback-session requests. */
+  /** Sent back unchanged in playback-session requests. */
   encryptedData?: string;
   isDrm?: boolean;
   /** Settings of a watermark, for channels that need one. */
   waterMarking?: unknown;
-  /** In the order of time. */
+  /** Sorted by start time. */
   channelDay: EpgEvent[];
 }
 

@@ -78,13 +78,13 @@ export const toLanguage = record<LanguageRecord>({
     id(ownName ?? languageName ?? languageCode),
 });
 
-/** How the tenant's brand looks; `tenantCode` "master" keeps the app's own looks. */
+/** The look of the operator's brand. With the `tenantCode` "master", the app keeps its own look. */
 export interface Tenant {
   tenantCode?: string;
   primaryColor?: string;
   secondaryColor?: string;
   logoFilePath?: string;
-  /** Theme values, `cloudFront` (the address before the logo's path) among them. */
+  /** Theme values. `cloudFront` is the address in front of `logoFilePath`. */
   auxData?: Record<string, string>;
 }
 

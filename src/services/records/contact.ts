@@ -2,7 +2,6 @@ import type { LinkedProvider } from '#/store/records';
 import { flag, record, text } from './reading';
 import { linkedProviders } from './session';
 
-/** What the account knows of its owner. */
 export interface ContactInformation {
   name?: string;
   email?: string;
@@ -12,7 +11,7 @@ export interface ContactInformation {
   /** "phoneNumber" or "email". */
   primaryLoginType?: string;
   isPasswordExists?: boolean;
-  /** Of the profile that the question named. */
+  /** Whether the profile in the request has a PIN. */
   isProfilePinExists?: boolean;
   socialLoginTypes?: LinkedProvider[];
 }

@@ -4,7 +4,7 @@ import { text } from './reading';
 const { LIVE, EPG, MOVIE, SERIES, SEASON, EPISODE, TRAILER, PAGE_CATEGORY, CUSTOM_BANNER } =
   V3_CONTENT_TYPE;
 
-/** Each service has names of its own for the same kinds, and writes them in different cases. */
+/** Services have different names for the same content type. The keys are in lower case. */
 const kinds: Record<string, string> = {
   movie: MOVIE,
   movies: MOVIE,
@@ -22,7 +22,7 @@ const kinds: Record<string, string> = {
   custom_banner: CUSTOM_BANNER,
 };
 
-/** One of `V3_CONTENT_TYPE`; other kinds keep the name that they came with. */
+/** Returns one of `V3_CONTENT_TYPE`, or an unknown type unchanged. */
 export function contentType(value: unknown) {
   const sent = text(value);
   return sent && (kinds[sent.toLowerCase()] ?? sent);

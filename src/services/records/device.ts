@@ -1,6 +1,5 @@
 import { id, list, number, record, text } from './reading';
 
-/** One of the account's devices. */
 export interface DeviceRecord {
   device_id: string;
   /** One of `DEVICE_TYPE`. */
@@ -14,9 +13,9 @@ export const toDevices = list(
   record<DeviceRecord>({ device_id: id, device_type: text, device_name: text, last_usage: number }),
 );
 
-/** What an account at its device limit is given in place of a session: one of the devices has to go first. */
+/** Sent instead of a session if the account has reached its device limit. The viewer has to remove a device first. */
 export interface DeviceLimit {
-  /** Lets only `removeDeviceOnPreLogin` and `removeAllDeviceOnPreLogin` through. */
+  /** Only valid for `removeDeviceOnPreLogin` and `removeAllDeviceOnPreLogin`. */
   accessToken: string;
   devices: DeviceRecord[];
 }
@@ -29,7 +28,7 @@ export const toDeviceLimit = record<DeviceLimit>({
 /** What a television shows until a phone has signed it in. */
 export interface PairingCode {
   code?: string;
-  /** A picture of the address. */
+  /** Picture of a QR code that contains `url`. */
   qrCodeUrl?: string;
   url?: string;
 }

@@ -10,5 +10,5 @@ const toGroup = record<{ genre?: string[] }>({ genre: texts });
 const namesIn = (groups: unknown) =>
   list(toGroup)(groups)?.flatMap(({ genre = [] }) => genre) ?? [];
 
-/** The names of the main and of all genres, each as a flat list. */
+/** Returns names only: `primary` has the main genres, `secondary` has all of them. */
 export const flattenGenres = record<Genres>({ primary: namesIn, secondary: namesIn });

@@ -32,7 +32,9 @@ const fromBase64 = (html: string) =>
 
 const hasTags = (html: string) => /<\w/.test(html);
 
-/** Platforms encode a page's HTML in several ways: what has tags is what was meant. */
+/**
+ * Platforms encode the HTML of a page in different ways. This tries one after the other until the result contains tags.
+ */
 function decoded(html: string) {
   if (hasTags(html)) return html;
   for (const decode of [decodeURIComponent, fromEntities, fromBase64]) {
@@ -40,19 +42,19 @@ function decoded(html: string) {
       const found = decode(html);
       if (hasTags(found)) return found;
     } catch {
-      // It was encoded in another way.
+      // The text isn't encoded in this way.
     }
   }
   return html;
 }
 
-/** A page that the operator writes. */
+/** A page that the operator has written, for example the terms of use. */
 export interface StaticPage {
   name?: TextsByLanguage;
   html?: TextsByLanguage;
 }
 
-/** A page by its name has `content`, one by its id `formattedContent`. */
+/** The HTML is in `content` if the page was requested by name, in `formattedContent` if by id. */
 export const toStaticPage = record<StaticPage>({
   name: textsByName,
   html: (_, { content, formattedContent }) =>

@@ -1,7 +1,7 @@
 import type { ContinueWatchingEntry } from '#/store/records';
 import { flag, number, record, text } from './reading';
 
-/** How a viewer watched a title last time. */
+/** The quality and languages with which the viewer last watched a title. */
 export interface SavedTracks {
   /** A height, or "auto". */
   savedVideoQuality?: string | number;
@@ -9,7 +9,7 @@ export interface SavedTracks {
   savedAudioLanguage?: string;
 }
 
-/** Where a viewer left a film or an episode. */
+/** How far the viewer got in a film or an episode. */
 export interface WatchHistoryEntry extends ContinueWatchingEntry, SavedTracks {}
 
 const toTitle = record<NonNullable<ContinueWatchingEntry['contentEditorial']>>({

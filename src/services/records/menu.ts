@@ -5,7 +5,7 @@ import { flag, id, number, record, text, texts } from './reading';
 export const toMenuItem = record<MenuItem>({
   id,
   tabName: text,
-  // Televisions have only one name for it, in every language.
+  // Televisions only get `tabName`, which is the same in every language.
   defaultTabName: (name, { tabName }) => text(name ?? tabName),
   linkToPage: text,
   placementType: texts,

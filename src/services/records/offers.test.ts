@@ -11,7 +11,7 @@ test.each([
   ['a free offer', { offers: [{ contractType: 'Free' }] }, 'play'],
   ['the first offer', { offers: [{ entitlement: 'GOLD' }, { subscriptionType: 'Tvod' }] }, 'play'],
   [
-    'an offer for others',
+    'an offer of another pack',
     { offers: { subscriptionType: 'Svod', entitlement: ['A'] } },
     'subscribe',
   ],
@@ -22,16 +22,20 @@ test.each([
 });
 
 test.each([
-  ['a free one', { subscriptionType: ['Free'], entitlements: [] }, 'play'],
-  ['one of the viewer’s packs', { subscriptionType: ['Svod'], entitlements: ['GOLD'] }, 'play'],
-  ['one of another pack', { subscriptionType: ['Svod'], entitlements: ['A'] }, 'subscribe'],
+  ['a free episode', { subscriptionType: ['Free'], entitlements: [] }, 'play'],
   [
-    'one of a season that is rented',
+    'an episode in one of the viewer’s packs',
+    { subscriptionType: ['Svod'], entitlements: ['GOLD'] },
+    'play',
+  ],
+  ['an episode in another pack', { subscriptionType: ['Svod'], entitlements: ['A'] }, 'subscribe'],
+  [
+    'an episode of a season for rent',
     { subscriptionType: ['Tvod'], entitlements: ['A'] },
     'buyTitle',
   ],
   [
-    'one of a season that they have',
+    'an episode of a season that the viewer has rented',
     { subscriptionType: ['Tvod'], entitlements: ['GOLD'] },
     'play',
   ],

@@ -6,13 +6,18 @@ const toOffer = record<Offer>({
   entitlement: texts,
 });
 
-/** What a record says of itself where it has no offers; episodes say it in a list. */
+/**
+ * Reads an offer from the fields of a title or episode that has no `offers`. Episodes have a list as
+ * `subscriptionType`.
+ */
 const toOwnOffer = record<Offer>({
   subscriptionType: (own) => texts(own)?.[0]?.toUpperCase(),
   entitlement: (_, { entitlements }) => texts(entitlements),
 });
 
-/** What opens a title or channel; the first one counts. Without any it is open, unless it says that it is rented. */
+/**
+ * Returns the offers that give access to a title or channel. Without `offers` it is free, except for rentals ("TVOD").
+ */
 export function offers(sent: unknown, answer: object): Offer[] | undefined {
   const found = list(toOffer)(sent);
   if (found?.length) return found;
@@ -20,7 +25,9 @@ export function offers(sent: unknown, answer: object): Offer[] | undefined {
   return own.subscriptionType === 'TVOD' ? [own] : undefined;
 }
 
-/** The same for episodes. Outside of lists they name what opens them, and have no offers. */
+/**
+ * Like `offers`, but for episodes. Only episodes in lists have `offers`, the details of an episode have `entitlements`.
+ */
 export function episodeOffers(sent: unknown, answer: object) {
   const own = toOwnOffer(answer);
   return offers(sent, answer) ?? (own.entitlement && [own]);

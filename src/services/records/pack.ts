@@ -7,7 +7,7 @@ const toExtras = record<NonNullable<PackRecord['packExts']>>({
   features: texts,
 });
 
-/** Something that can be bought, or was. */
+/** A pack or rental, either on offer or already bought. */
 export const toPack = record<Omit<PackRecord, 'offeredFor'>>({
   id: text,
   buyCode: text,

@@ -2,20 +2,19 @@ import { toMilliseconds } from '#/utils/dates';
 import { isValidHttpUrl } from '#/utils/validation';
 import { record, text } from './reading';
 
-/** Seconds since 1970, or milliseconds. */
+/** Services send seconds or milliseconds since 1970. */
 const time = (value: unknown) => toMilliseconds(text(value));
 
-/** What is no address of the web opens nowhere. */
+/** Drops everything but http and https URLs, which the app couldn't open. */
 const address = (value: unknown) => {
   const found = text(value);
   return isValidHttpUrl(found) ? found : undefined;
 };
 
-/** A way to pay. */
 export interface PaymentOption {
   name?: string;
   imageUrl?: string;
-  /** One of `PAYMENT_TYPE`, or a type that needs nothing but being chosen. */
+  /** One of `PAYMENT_TYPE`. Other types need no further input from the viewer. */
   paymentType?: string;
   providerCode?: string;
 }
@@ -29,7 +28,7 @@ export const toPaymentOption = record<PaymentOption>({
 
 export interface PaymentInitiation {
   transactionId?: string;
-  /** The page on which the viewer pays; a wallet asks by itself. */
+  /** The page on which the viewer pays. Missing for mobile wallets, which ask the viewer themselves. */
   redirectUrl?: string;
 }
 
@@ -39,7 +38,7 @@ export const toPaymentInitiation = record<PaymentInitiation>({
 });
 
 export interface PaymentStatusRecord {
-  /** One of `PAYMENT_STATUS`. Without it there is no news. */
+  /** One of `PAYMENT_STATUS`. Missing if the service has no news about the payment. */
   paymentStatus?: string;
   paymentId?: string;
   transactionId?: string;
@@ -65,7 +64,7 @@ export const toPaymentStatusRecord = record<PaymentStatusRecord>({
 
 export interface PaymentHistoryRecord {
   id?: string;
-  /** Of the pack or the rented title. */
+  /** Name of the pack or of the rented title. */
   name?: string;
   currency?: string;
   amount?: string;

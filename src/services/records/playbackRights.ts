@@ -1,9 +1,9 @@
 import { flag, record, text } from './reading';
 
-/** What a protected stream's licence is asked for with. */
+/** Credentials for requesting the licence of a protected stream. */
 export interface DrmCredentials {
   authXmlToken?: string;
-  /** Follows the stream's address as it is. */
+  /** Appended to the stream's URL. */
   cdnToken?: string;
   certificateURL?: string;
   widevineLicenseServer?: string;
@@ -18,7 +18,7 @@ export const toDrmCredentials = record<DrmCredentials>({
   fairPlayLicenseServer: text,
 });
 
-/** A place among the few streams that may play at a time. */
+/** Reserves one of the few streams that an account may play at a time. */
 export interface PlaybackSession {
   token?: string;
   isSessionAlive?: boolean;

@@ -7,13 +7,13 @@ export interface RailData {
   id: string;
   title?: string;
   defaultTitle?: string;
-  /** Heads strips of genres and, on televisions, a channel's programme. */
+  /** The heading of genre rails and, on televisions, of the programmes of a channel. */
   name?: string;
   /** One of `RAIL_TYPES_V3`. */
   railType?: string;
   /** "SYSTEM_GENERATED" for a rail of the recommendation engine. */
   railCategory?: string;
-  /** What the recommendation engine or the favourites service is asked for; several with commas between them. */
+  /** Content types for the recommendation engine or the favourites service, separated by commas. */
   contentType?: string;
   contentSubType?: string[];
   isRecommended?: boolean;
@@ -23,20 +23,20 @@ export interface RailData {
   /** One of `CARD_SIZE`. */
   cardSize?: string;
   seeAllLayout?: string;
-  /** The genres of a strip, which come with the page. */
+  /** Only in a genre rail: its genres. They are sent with the page, not fetched separately. */
   contentEditorial?: RailItem[];
-  /** Pictures behind a themed rail. */
+  /** Background pictures of a themed rail. */
   smallScreenImageUrl?: string;
   largeScreenImageUrl?: string;
   autoScroll?: boolean;
-  /** Seconds that a slide stays. */
+  /** Seconds for which the carousel shows a slide. */
   scrollingTime?: number;
   redirectionType?: string;
 }
 
 const inCapitals = (value: unknown) => text(value)?.toUpperCase();
 
-/** Nothing says of a genre that it is one, but for its rail. It goes by its title. */
+/** Genres are sent without a content type and are searched for by name, so the title becomes the id. */
 export const toGenres = (sent: unknown) =>
   toRailItems(sent).map((item) => ({
     ...item,

@@ -6,18 +6,20 @@ import { flag, id, list, number, record, text, texts } from './reading';
 
 /** What a card, a slide or a line of a list stands for: a title, a channel, a programme, a sport or a link. */
 export interface RailItem {
-  /** What it opens: of a season or an episode the series, of a programme the channel. */
+  /**
+   * The id of what the item opens: for a season or an episode that of the series, for a programme that of the channel.
+   */
   id: string;
-  /** What kind of thing that is, one of `V3_CONTENT_TYPE`. */
+  /** The type of what the item opens, one of `V3_CONTENT_TYPE`. */
   contentType?: string;
-  /** The part of a series that is meant, by id or as search counts it. */
+  /** The season or episode to open. Search results contain the numbers instead of the ids. */
   seasonId?: string;
   episodeId?: string;
   seasonNumber?: number;
   episodeNumber?: number;
-  /** The programme that is meant. */
+  /** The programme to open on the channel's page. */
   eventId?: string;
-  /** What a sport belongs to. */
+  /** The category that contains a sport. */
   categoryId?: string;
 
   title?: string;
@@ -35,9 +37,9 @@ export interface RailItem {
   watchDuration?: number;
   progress?: number;
 
-  /** What a channel shows now. */
+  /** The title of the programme that is on air. */
   showTitle?: string;
-  /** Of that, or of the programme that is meant, in epoch milliseconds. */
+  /** Begin and end of the programme, in epoch milliseconds. */
   startTime?: number;
   endTime?: number;
 
@@ -50,7 +52,7 @@ export interface RailItem {
   customCircularImage?: string;
   mobileBannerImage?: string;
 
-  // Promotional banners
+  // Only in promotional banners
   bannerTitle?: string;
   smallScreenImageUrl?: string;
   largeScreenImageUrl?: string;
@@ -62,7 +64,7 @@ export interface RailItem {
 const { LIVE, RADIO, EPG, MOVIE, TRAILER, SERIES, SEASON, EPISODE, PAGE_CATEGORY, CUSTOM_BANNER } =
   V3_CONTENT_TYPE;
 
-/** An item with the ids that say what it opens. */
+/** An item as services send it, with all ids from which `toRailItem` chooses. */
 interface Listed extends Omit<RailItem, 'episodeId' | 'eventId'> {
   contentId?: string;
   seriesId?: string;
@@ -127,14 +129,17 @@ const toListed = record<Listed>({
   redirectionUrl: text,
 });
 
-/** Watch histories wrap a title; of channels and sports, televisions get a part one level below. */
+/**
+ * In watch histories the title is in `contentEditorial`. Televisions get some fields of channels and sports in
+ * `content`.
+ */
 function unwrapped(sent: unknown) {
   const { content, contentEditorial, ...item } = Object(sent);
   if (contentEditorial) return { ...contentEditorial, progress: item.progress };
   return { ...content, ...item, id: content?.id ?? item.id };
 }
 
-/** Something of a rail, of a list or of what was found, as a page or any other service sends it. */
+/** Reads an item of a rail, a list or a search result, whichever service sent it. */
 export function toRailItem(sent: unknown): RailItem {
   const { contentId, seriesId, channelId, ...item } = toListed(unwrapped(sent));
   const { id: own } = item;
@@ -143,9 +148,9 @@ export function toRailItem(sent: unknown): RailItem {
     case TRAILER:
       return { ...item, id: contentId ?? own };
     case SERIES:
-      // In some rails it is one of its seasons.
+      // In some rails this is a season: then `contentId` names the series.
       return contentId && contentId !== own ? { ...item, id: contentId, seasonId: own } : item;
-    // Search gives them the id of their series.
+    // Search results have no `seriesId`: their `id` already names the series.
     case SEASON:
       return { ...item, contentType: SERIES, ...(seriesId && { id: seriesId, seasonId: own }) };
     case EPISODE:
@@ -161,22 +166,22 @@ export function toRailItem(sent: unknown): RailItem {
 
 export const toRailItems = (sent: unknown) => list(toRailItem)(sent) ?? [];
 
-/** What every source of items answers with. */
+/** A page of items, whichever service they come from. */
 export interface ItemPage {
   items: RailItem[];
-  /** Of all pages; 0 when the service doesn't tell. */
+  /** Number of items on all pages, 0 if the service doesn't send it. */
   total: number;
-  /** There is more to see than a rail shows. */
+  /** Whether there are more items than the rail shows. */
   seeAllFlag: boolean;
 }
 
-/** Each call has names of its own for the three, some have two for the last. */
+/** Services name these fields differently. Some send two fields for `seeAllFlag`. */
 export const itemPage = (items: RailItem[], total: unknown, ...seeAll: unknown[]): ItemPage => ({
   items,
   total: number(total) ?? 0,
   seeAllFlag: seeAll.includes(true),
 });
 
-/** Tells items apart: several episodes may lead to the same series. */
+/** Returns a unique key. `id` isn't unique, because several episodes may open the same series. */
 export const keyOf = ({ id, ...part }: RailItem) =>
   [id, part.seasonId, part.episodeId, part.eventId, part.seasonNumber, part.episodeNumber].join();

@@ -19,23 +19,23 @@ const toFilm = record<Film>({
 });
 
 it.each([
-  ['either type', { id: 7, year: '2024' }, { id: '7', year: 2024 }],
-  ['one value for a list', { id: 'a', genres: 'Drama' }, { id: 'a', genres: ['Drama'] }],
-  ['the other name', { id: 'a', name: 'Salt' }, { id: 'a', title: 'Salt' }],
+  ['numbers and texts of either type', { id: 7, year: '2024' }, { id: '7', year: 2024 }],
+  ['a single value as a list', { id: 'a', genres: 'Drama' }, { id: 'a', genres: ['Drama'] }],
+  ['a field by its other name', { id: 'a', name: 'Salt' }, { id: 'a', title: 'Salt' }],
   [
-    'records within',
+    'nested records',
     { id: 'a', parts: [{ name: 1, size: 2 }] },
     { id: 'a', parts: [{ name: '1' }] },
   ],
-  ['nothing of use', { year: '', isFree: 'yes', title: {} }, { id: '' }],
-  ['no record at all', undefined, { id: '' }],
+  ['values of the wrong type as missing', { year: '', isFree: 'yes', title: {} }, { id: '' }],
+  ['a missing record as an empty one', undefined, { id: '' }],
 ])('reads %s', (_, sent, film) => {
   expect(toFilm(sent)).toStrictEqual(film);
 });
 
 it.each([
   ['in one record', { en: 'Salt', sw: 'Chumvi', fr: '' }],
-  ['in one for each', [{ en: 'Salt' }, { sw: 'Chumvi' }]],
+  ['in one record for each language', [{ en: 'Salt' }, { sw: 'Chumvi' }]],
 ])('reads texts by their languages %s', (_, sent) => {
   expect(textsByName(sent)).toEqual({ en: 'Salt', sw: 'Chumvi' });
 });

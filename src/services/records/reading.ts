@@ -1,16 +1,16 @@
-/** An object as a service sent it. Any field may be missing; those that it calls null are left out already. */
+/** An object as a service sent it. Any field may be missing. Null fields were removed already. */
 type Answer = Record<string, unknown>;
 
-/** Makes a field of the app's record from the one of the same name; `answer` holds those that stand in for it. */
+/** Reads the field of the same name. `answer` is the whole object, for services that use another name for the field. */
 type Read<Value> = (value: unknown, answer: Answer) => Value;
 
-/** Ids, prices and codes come as texts or as numbers. */
+/** Services send ids, prices and codes as strings or as numbers. */
 export function text(value: unknown) {
   if (typeof value === 'number') return String(value);
   return typeof value === 'string' ? value : undefined;
 }
 
-/** An id that its record can't do without. */
+/** For ids that a record requires: an empty string if the service didn't send one. */
 export const id = (value: unknown) => text(value) ?? '';
 
 export function number(value: unknown) {
@@ -20,7 +20,7 @@ export function number(value: unknown) {
 
 export const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
 
-/** A single value is a list of one. What can't be read is left out. */
+/** Treats a single value as a list with one entry. Entries that `read` can't read are left out. */
 export const list =
   <Value>(read: Read<Value | undefined>) =>
   (value: unknown): Value[] | undefined => {
@@ -33,13 +33,13 @@ export const list =
 
 export const texts = list(text);
 
-/** For a record within another one: none comes of nothing. */
+/** For a nested record: keeps a missing one undefined, where `read` alone would return an empty record. */
 export const optional =
   <Value>(read: (value: unknown) => Value) =>
   (value: unknown) =>
     value === undefined || value === null ? undefined : read(value);
 
-/** Texts by names that the service chooses: keys, or codes of languages. It may send a record for each. */
+/** Reads texts by key or by language code. Services send a single object, or a list with an object for each text. */
 export function textsByName(value: unknown) {
   const found: Record<string, string> = {};
   for (const [name, entry] of [value].flat().flatMap((one) => Object.entries(one ?? {}))) {
@@ -50,8 +50,8 @@ export function textsByName(value: unknown) {
 }
 
 /**
- * Makes the reader of a record from those of its fields, so that the rest of the app can trust its type. What is missing
- * in the answer is missing in the record, too.
+ * Creates a function that reads a record from a service's answer, field by field. The rest of the app can then trust
+ * the record's type. Fields that are missing in the answer are missing in the record, too.
  */
 export function record<Fields extends object>(
   fields: {

@@ -7,7 +7,7 @@ export const linkedProviders = list(record<LinkedProvider>({ socialLoginType: te
 type Told = Pick<Subscriber, 'gender' | 'dateOfBirth'>;
 const readTold = list(record<Told>({ gender: text, dateOfBirth: text }));
 
-/** The account behind a session. Televisions are told its owner's names apart, and other things in `contactMessage`. */
+/** Reads the signed-in account. Televisions get first and last name separately, and some fields in `contactMessage`. */
 export const toSubscriber = record<Subscriber>({
   customerId: text,
   name: (name, { firstName, lastName }) =>
@@ -31,7 +31,7 @@ const toSession = record<Required<Pick<SessionRecord, 'subscriber' | 'tokenDetai
 
 const toTokenDetails = record<TokenDetails>({ accessToken: text, refreshToken: text });
 
-/** What every way of signing in answers with. */
+/** Reads the answer to a sign-in. All ways of signing in have the same answer. */
 export const toSessionRecord = ({ data, message, status }: ApiEnvelope) => ({
   ...toSession(data),
   serverResponse: message,

@@ -1,8 +1,10 @@
 import { record, text } from './reading';
 
-/** A code for linking a smart card is on its way: to the one address that is named. */
+/**
+ * The service has sent a one-time code for linking a smart card, either to this phone number or to this e-mail address.
+ */
 interface SmartCardOtp {
-  /** Goes back with the code. */
+  /** Has to be sent back together with the code. */
   token?: string;
   phoneNumber?: string;
   email?: string;

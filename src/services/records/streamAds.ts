@@ -1,15 +1,15 @@
 import { id, list, number, record, text, texts } from './reading';
 
-/** A stream with advertisements in it. Both are paths of the server that was asked for it. */
+/** A stream with inserted advertisements. Both URLs are paths on the server that sent them. */
 export interface AdSession {
   manifestUrl?: string;
-  /** Where the schedule of its advertisements is. */
+  /** Returns when the advertisements begin and end. */
   trackingUrl?: string;
 }
 
 export const toAdSession = record<AdSession>({ manifestUrl: text, trackingUrl: text });
 
-/** Times are seconds of the stream. */
+/** `startTimeInSeconds` counts from the beginning of the stream. */
 export interface ScheduledAd {
   adId: string;
   startTimeInSeconds: number;
@@ -19,7 +19,6 @@ export interface ScheduledAd {
 
 const seconds = (value: unknown) => number(value) ?? 0;
 
-/** A break of advertisements that follow each other. */
 export interface AdBreak {
   ads: ScheduledAd[];
 }

@@ -2,7 +2,10 @@ import type { SubscriptionDetails, SubscriptionRecord } from '#/store/records';
 import { toPack } from './pack';
 import { flag, list, optional, record, text, texts } from './reading';
 
-/** Services name what a pack opens, and where, beside the pack or within it, under one name or the other. */
+/**
+ * Collects the values of a field that some services send in the subscription and others in its pack, under several
+ * names.
+ */
 const gathered =
   (...names: string[]) =>
   (_: unknown, answer: { pack?: unknown }) =>
@@ -10,7 +13,7 @@ const gathered =
       names.flatMap((name) => texts(Object(part)[name]) ?? []),
     );
 
-/** Of an account: a pack, a rental or a smart card. */
+/** A subscription is a pack, a rental or a smart card. */
 const toSubscription = record<SubscriptionRecord>({
   id: text,
   type: text,

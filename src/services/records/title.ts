@@ -6,13 +6,12 @@ import { flattenGenres, type Genres } from './genres';
 import { episodeOffers, offers } from './offers';
 import { flag, id, list, number, optional, record, text, texts } from './reading';
 
-/** The addresses of a stream. */
 export interface PlaybackUrls {
   hls?: { fairplay?: string };
   dash?: { playready?: string };
 }
 
-/** One of a title's streams, with addresses that may be enciphered. */
+/** One of a title's streams. The URLs may be encrypted. */
 export interface AssetPlayUrl {
   /** One of `MediaURLAssetType`. */
   contentType?: string;
@@ -23,9 +22,12 @@ export interface AssetPlayUrl {
   duration?: number;
 }
 
-/** Where a stream comes from. Platforms tell it in one way or the other, televisions by the list. */
+/**
+ * The streams of a title. Platforms send either `playUrls` and `trailerUrls` or `playUrlDetail`. Televisions always get
+ * `playUrlDetail`.
+ */
 export interface Streams {
-  /** Enciphered. */
+  /** Encrypted: see `decipherPlayUrls`. */
   playUrls?: string;
   trailerUrls?: { playbackUrl?: PlaybackUrls };
   playUrlDetail?: AssetPlayUrl[];
@@ -44,7 +46,7 @@ export interface Episode extends EpisodePlace {
   contentId: string;
   title?: string;
   description?: string;
-  /** Wide, for its row and for the player until the stream has loaded. */
+  /** A landscape picture for the episode's row, and for the player until the stream has loaded. */
   coverImage?: string;
   /** Seconds. */
   timespan?: number;
@@ -59,7 +61,7 @@ export interface Season {
   episodeCount?: number;
 }
 
-/** A part of a title, in seconds. */
+/** Begin and end in seconds. */
 export interface TitlePart {
   startTime?: number;
   endTime?: number;
@@ -77,7 +79,7 @@ export interface ContentMeta extends Streams {
   yearOfRelease?: string;
   genre?: string[];
   genreList?: Genres;
-  /** Codes or names. */
+  /** Language codes or names. */
   audioLanguages?: string[];
   actor?: string[];
   director?: string[];
@@ -88,16 +90,16 @@ export interface ContentMeta extends Streams {
   boxCoverImage?: string;
   offers?: Offer[];
   isDrm?: boolean;
-  /** Goes back unchanged with playback-session requests. */
+  /** Sent back unchanged in playback-session requests. */
   encryptedData?: string;
   adsEnabled?: boolean;
-  /** Whose title it is, for advertisements. */
+  /** The owner of the title, sent with requests for advertisements. */
   partnerId?: string;
   /** Settings of a watermark, for titles that need one. */
   waterMarking?: unknown;
-  /** What a viewer may want to skip, where the platform knows it. */
+  /** Parts that the player offers to skip. Missing if the platform doesn't know them. */
   skipInfo?: { skipRecap?: TitlePart; skipIntro?: TitlePart; skipCredit?: TitlePart };
-  /** Of an episode: all that its details tell of where it belongs. */
+  /** Only for an episode. Its details contain no season or episode number. */
   seasonId?: string;
   /** An open series has groups of episodes in place of seasons. */
   isOpen?: boolean;
