@@ -13,19 +13,19 @@ import type {
 } from './records';
 
 export interface AuthState {
-  /** The session; without `data` for a guest. */
+  /** `data` is missing for a guest. */
   signInResponse: { data?: SessionRecord };
-  /** Without fields until a profile is chosen, nothing after signing out. */
+  /** Empty until a profile is chosen, null after signing out. */
   currentProfileDetails: CurrentProfile | null;
   profileList: ProfileRecord[];
-  /** The platform configuration as its one element. Selectors read its settings from here. */
+  /** Contains only the platform configuration: see `selectConfig`. */
   configInfo: PlatformConfig[];
   platformId: string | null;
   featureFlags: FeatureFlags;
   menuDataList: MenuItem[];
   languagesList: LanguageRecord[];
   continueWatchingData: ContinueWatchingEntry[];
-  /** Proves to the sign-in services that the account was identified. */
+  /** The token from `searchAccount`, which has to be sent together with the password. */
   ttlToken: string | null;
   isDeepLinkTriggered: boolean | null;
 }
@@ -93,7 +93,7 @@ export const auth = createReducer(initialState, (builder) => {
       currentProfileDetails: null,
     });
   });
-  // The chosen profile may have been changed on another device: what the settings show has to be what plays.
+  // The profile may have been changed on another device: the player has to use what the settings page shows.
   builder.addMatcher(setProfileList.match, (state, { payload }) => {
     const newest = payload.find(({ id }) => id === state.currentProfileDetails?.profileId);
     if (!newest) return;

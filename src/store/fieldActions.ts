@@ -1,6 +1,6 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 
-/** For a field of a slice the action whose payload takes the field's place. */
+/** For each field of a slice, the action whose payload replaces the field. */
 type FieldActions<State> = {
   [Field in keyof State]?: {
     (...payload: never[]): { type: string; payload: State[Field] };

@@ -4,9 +4,9 @@ import { addFieldActions } from './fieldActions';
 import type { SubscriptionDetails } from './records';
 
 export interface HomeState {
-  /** By content id, whether it is one of the viewer's favourites. */
+  /** By content id. */
   favouritesStatusMap: Record<string, boolean>;
-  /** What the current profile may watch; nothing until fetched. */
+  /** The account's packs and rentals, null until they are fetched. */
   userSubscriptionDetails: SubscriptionDetails | null;
 }
 

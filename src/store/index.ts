@@ -5,7 +5,7 @@ import { auth, logout } from './auth';
 import { home } from './home';
 import { miscellaneous } from './miscellaneous';
 
-/** Whoever signed out is no longer the one that app analytics counts. */
+/** After signing out, analytics must not count further events for the former viewer. */
 const forgetAnalyticsUser: Middleware = () => (next) => (action) => {
   if (logout.match(action)) report('app', 'setUserId', null);
   return next(action);
@@ -13,7 +13,7 @@ const forgetAnalyticsUser: Middleware = () => (next) => (action) => {
 
 export const store = configureStore({
   reducer: { home, auth, miscellaneous },
-  /** A day's guide or the dictionary is too much to walk through after every action. */
+  /** These checks walk through the whole store after every action, which takes too long with a dictionary in it. */
   middleware: (defaults) =>
     defaults({ immutableCheck: false, serializableCheck: false }).concat(forgetAnalyticsUser),
 });

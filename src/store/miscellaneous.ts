@@ -3,16 +3,15 @@ import { addFieldActions } from './fieldActions';
 import type { FooterEntry, Intention } from './records';
 
 export interface MiscellaneousState {
-  /** The server's screen texts by key, in the current language. */
+  /** The platform's texts by key, in `selectedLanguage`. */
   dictionary: Record<string, string>;
-  /** The language of the dictionary. */
   selectedLanguage: string;
-  /** What the app goes on with once a profile is chosen. */
+  /** What the app does after the viewer has signed in and chosen a profile. */
   intention: Intention | null;
   footerData: FooterEntry[] | null;
-  /** The viewer asked not to be asked again whether they are still watching. */
+  /** The viewer doesn't want to be asked again whether they are still watching. */
   inactivePlaybackPromptCheckbox: boolean;
-  /** False from the start of a player until its last report has arrived: the history would be out of date. */
+  /** False while a player is open and until its last position has been sent: the history would be outdated. */
   isSafeToFetchCWHistory: boolean | null;
 }
 

@@ -1,6 +1,6 @@
-/** Records of the platform's services that the store keeps. Every field may be missing in an answer. */
+/** Records from the platform's services that the store keeps. Services may leave out any field. */
 
-/** An account of another service that signs the viewer in: "Google", "Facebook" or "Apple ID". */
+/** An account at another service that the viewer can sign in with: "Google", "Facebook" or "Apple ID". */
 export interface LinkedProvider {
   socialLoginType?: string;
 }
@@ -27,7 +27,7 @@ export interface TokenDetails {
 export interface SessionRecord {
   subscriber?: Subscriber;
   tokenDetails?: TokenDetails;
-  /** The service's message of the sign-in. */
+  /** The service's message after signing in. */
   serverResponse?: string;
   status?: boolean;
 }
@@ -35,7 +35,7 @@ export interface SessionRecord {
 export interface MenuItem {
   id: string;
   tabName?: string;
-  /** Its first name, by which the app knows some tabs. */
+  /** The same in every language: the app recognises some tabs by it, for example the radio. */
   defaultTabName?: string;
   /** The page whose rails the tab shows. */
   linkToPage?: string;
@@ -46,7 +46,7 @@ export interface MenuItem {
   isSvgIcon?: boolean;
 }
 
-/** What viewers choose for their profile. `saveProfileSetting` changes one of them. */
+/** What viewers choose for their profile. `saveProfileSetting` changes a single setting. */
 export interface ProfileSettings {
   appLanguage?: string;
   audioLanguage?: string;
@@ -64,7 +64,7 @@ export interface ProfileRecord extends ProfileSettings {
   isDefaultProfile?: boolean;
 }
 
-/** The chosen profile; without fields until one is chosen. */
+/** The chosen profile. All fields are missing until one is chosen. */
 export interface CurrentProfile extends Omit<ProfileRecord, 'id' | 'pinEnabled'> {
   profileId?: string;
 }
@@ -72,7 +72,7 @@ export interface CurrentProfile extends Omit<ProfileRecord, 'id' | 'pinEnabled'>
 export interface LanguageRecord {
   languageCode: string;
   languageName?: string;
-  /** As its speakers write it. */
+  /** The language's own name for itself, for example "Kiswahili". */
   webAppLanguageName: string;
 }
 
@@ -112,15 +112,14 @@ interface ImageService {
   scale?: number;
 }
 
-/** The platform configuration, fetched at start. */
 export interface PlatformConfig {
   apiKey?: string;
   countryCode?: string;
   cryptKey?: string;
   isEncryptionEnabled?: boolean;
-  /** Base64 text of the key for one-time codes and e-mail texts. */
+  /** Key for one-time codes and e-mail texts, as Base64. */
   email?: string;
-  /** Base64 text of the key for passwords. */
+  /** Key for passwords, as Base64. */
   other?: string;
   isLoginEncryptionEnabled?: boolean;
   useCaptchaOnLogin?: boolean;
@@ -136,13 +135,13 @@ export interface PlatformConfig {
     movie?: ContinueWatchingThresholds;
     web_series?: ContinueWatchingThresholds;
   };
-  /** The rail of titles that search recommends. */
+  /** Id of the rail with the titles that the search page recommends. */
   recommendation?: string;
   appUpgrade?: AppUpgrade;
   config?: {
-    /** Text of the key for play URLs. */
+    /** Key for stream URLs. */
     input?: string;
-    /** Seconds until a one-time code can be asked for again. */
+    /** Seconds until the viewer can request another one-time code. */
     otpTimer?: number;
     allowedCountryForPhoneLogin?: string[];
     numberOfProfiles?: number;
@@ -164,7 +163,7 @@ export interface FeatureFlags {
   subscription?: { showAddSubscriptionOnProfileCreation?: boolean };
 }
 
-/** Where the viewer comes from, and for what. */
+/** The title that the viewer wants, and the page they come from. */
 export interface PackQuery {
   contentId?: string;
   contentType?: string;
@@ -183,7 +182,7 @@ export interface PackRecord {
   channelCount?: number;
   aggregateChannels?: { id?: string; imageUrl?: string }[];
   packExts?: { displayName?: string; colourCode?: string; features?: string[] };
-  /** The question that the service answered with it. */
+  /** The query of the request that returned this pack. */
   offeredFor?: PackQuery;
 }
 
@@ -191,12 +190,12 @@ export interface SubscriptionRecord {
   id?: string;
   /** "DTH" for a smart card. */
   type?: string;
-  /** "ACTIVE" while it runs, "INACTIVE" once it has ended. */
+  /** "ACTIVE" or, after its end, "INACTIVE". */
   state?: string;
   endDate?: string;
-  /** Their ids. A rental that names none is for all. */
+  /** Ids of the profiles that may use it. A rental without any is for all profiles. */
   applicableProfiles?: string[];
-  /** What it opens, as the offers of titles name it. */
+  /** Names what the subscription includes. Titles name the same in the `entitlement` of their offers. */
   entitlements?: string[];
   playbackAllowedOn?: string[];
   pack?: PackRecord;
@@ -209,14 +208,14 @@ export interface SubscriptionDetails {
   packValidationCode?: string;
 }
 
-/** What opens a title or channel. */
+/** A way to get access to a title or channel. */
 export interface Offer {
   /** "FREE", "SVOD" for packs or "TVOD" for rentals. */
   subscriptionType?: string;
   entitlement?: string[];
 }
 
-/** Where a viewer left a film or an episode. */
+/** How far a viewer got in a film or an episode. */
 export interface ContinueWatchingEntry {
   contentId?: string;
   /** Percentage watched. */
@@ -229,14 +228,14 @@ export interface ContinueWatchingEntry {
     duration?: number;
     /** Seconds watched. */
     watchDuration?: number;
-    /** Of an episode. */
+    /** Only for an episode. */
     seasonId?: string;
     seasonNumber?: number;
     episodeNumber?: number;
   };
 }
 
-/** What the players report about a position; the service names the seconds in two ways. */
+/** A position that a player reports. Services use either name for the seconds. */
 export interface ContinueWatchingProgress {
   contentId: string;
   secondsOfContentWatched?: number;
@@ -246,10 +245,10 @@ export interface ContinueWatchingProgress {
 export interface FooterPage {
   ID?: string;
   PAGE_NAME?: string;
-  /** What kind of page it is: "help center", "terms & conditions", "privacy policy" and others. */
+  /** The type of the page: "help center", "terms & conditions", "privacy policy" and others. */
   DESCRIPTION?: string;
   URL?: string;
-  /** A picture of the address. */
+  /** Picture of a QR code that contains `URL`. */
   QR_CODE?: string;
   ICON_SVG?: string;
 }
@@ -260,30 +259,30 @@ export interface FooterEntry {
   data?: FooterPage;
 }
 
-/** A page that only its address leads to, and the title that it is about. */
+/** A page that can only be opened by its URL, and the title that it shows. */
 export interface SideDoorLink {
-  /** The first word of the address: see `sideDoors`. */
+  /** The first part of the URL's path: see `sideDoors`. */
   door: string;
   page: string;
   contentType?: string;
   contentId?: string;
 }
 
-/** A link to a title, a tab, the pairing of a television, or one of the pages that nothing else leads to. */
+/** What a link opens: a title, a tab, the pairing of a television, or a page that can only be opened by its URL. */
 export type DeepLinkParams =
   { contentId: string; contentType: string } | { tab: string } | { code: string } | SideDoorLink;
 
 /**
- * What somebody wanted who has to sign in, or to say who is watching, first. It is done after that, in this order:
- * see `signInFor` and `followIntention`.
+ * What the viewer wanted to do when they had to sign in or choose a profile first. `signInFor` stores it, and
+ * `followIntention` does it afterwards, in the order of these fields.
  */
 export interface Intention {
-  /** Opened above the home page; the home page itself may be named to choose one of its tabs. */
+  /** Opens above the home page. It can be the home page itself, to select one of its tabs. */
   page?: { name: string; params?: object };
-  /** Of the home page below it: where they came from. */
+  /** The tab that the home page below shows: the one that the viewer came from. */
   tab?: string;
-  /** The title or channel whose heart was pressed. */
+  /** The title or channel whose heart the viewer pressed. */
   favourite?: { id: string; contentType?: string; title?: string };
-  /** What plans were asked for: the arguments of `handleSubscriptionEntryFlow`. */
+  /** Arguments for `handleSubscriptionEntryFlow`, if the viewer wanted to subscribe. */
   plans?: { entry: object; query?: Record<string, string> };
 }

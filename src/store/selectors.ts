@@ -9,7 +9,7 @@ export const selectIsSignedIn = (state: RootState) => !!selectAccessToken(state)
 export const selectSubscriber = (state: RootState) => selectSession(state)?.subscriber;
 export const selectCurrentProfile = (state: RootState) => state.auth.currentProfileDetails;
 export const selectProfileList = (state: RootState) => state.auth.profileList;
-/** Who is watching: as long as nobody has been chosen, the account's first profile. */
+/** The id of the chosen profile. Before the viewer has chosen, that of the account's default profile. */
 export const selectProfileId = (state: RootState) =>
   selectCurrentProfile(state)?.profileId ??
   selectSubscriber(state)?.defaultProfileId ??
@@ -21,7 +21,7 @@ export const selectCwConfigData = (state: RootState) => selectConfig(state)?.con
 export const selectInactivePlayback = (state: RootState) => selectConfig(state)?.inactivePrompt;
 
 export const selectMenu = (state: RootState) => state.auth.menuDataList;
-/** The entries that have a page of their own, in the platform's order. */
+/** Returns the entries that have a page of their own, in the platform's order. */
 export const tabsOf = (menu: MenuItem[]) =>
   menu
     .filter(({ placementType }) => placementType?.includes('TAB'))
@@ -31,6 +31,6 @@ export const selectSelectedLanguage = (state: RootState) => state.miscellaneous.
 export const selectSubscriptions = (state: RootState) =>
   state.home.userSubscriptionDetails?.subscriptions;
 
-/** What the current profile has to do for a title, or for an episode of it. */
+/** Returns what the viewer has to do to watch a title, or an episode of it. */
 export const selectAccess = (title: PaidContent, episode?: PaidContent) => (state: RootState) =>
   accessTo(title, episode, selectSubscriptions(state), selectCurrentProfile(state)?.profileId);

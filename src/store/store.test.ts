@@ -17,10 +17,10 @@ const { dispatch, getState } = store;
 
 test.each([
   ['seconds', { secondsOfContentWatched: 30 }, 30, 25],
-  ['the other name of the seconds', { watchDuration: 60 }, 60, 50],
-  ['the start', { secondsOfContentWatched: 0, watchDuration: 60 }, 0, 0],
-  ['no number', { secondsOfContentWatched: Number.NaN }, 12, 10],
-  ['nothing', {}, 12, 10],
+  ['the other field for seconds', { watchDuration: 60 }, 60, 50],
+  ['the start of the film', { secondsOfContentWatched: 0, watchDuration: 60 }, 0, 0],
+  ['no seconds that aren’t a number', { secondsOfContentWatched: Number.NaN }, 12, 10],
+  ['nothing from an empty report', {}, 12, 10],
 ])('continue watching takes %s', (_, reported, secondsOfContentWatched, progress) => {
   const entry = { secondsOfContentWatched: 12, progress: 10 };
   dispatch(
@@ -38,7 +38,7 @@ test.each([
   ]);
 });
 
-test('signing out forgets the viewer, here and in app analytics', () => {
+test('signing out removes the viewer from the store and from analytics', () => {
   dispatch(setSignInData({ data: { tokenDetails: { accessToken: 'token' } } }));
   expect(selectIsSignedIn(getState())).toBe(true);
   dispatch(logout());
@@ -51,7 +51,7 @@ test('signing out forgets the viewer, here and in app analytics', () => {
   expect(keptReports.at(-1)).toEqual({ service: 'app', call: 'setUserId', details: [null] });
 });
 
-test('the chosen profile plays with what its settings show, also when another device has changed them', () => {
+test('the chosen profile follows changes by another device', () => {
   const shown = { profileName: 'Zuri', subtitleLanguage: 'swa', videoQuality: '480P' };
   dispatch(setCurrentProfile({ profileId: '1', subtitleLanguage: 'off', audioLanguage: 'eng' }));
   dispatch(setProfileList([{ id: '2' }, { id: '1', pinEnabled: true, ...shown }]));
@@ -60,7 +60,7 @@ test('the chosen profile plays with what its settings show, also when another de
   expect(getState().auth.currentProfileDetails).toMatchObject(shown);
 });
 
-test('favourites are a map that changes one by one', () => {
+test('favourites can be added, removed and cleared', () => {
   dispatch(addManyFavourites({ film: true, series: true }));
   dispatch(addManyFavourites(null));
   dispatch(removeFavourite('film'));
@@ -69,7 +69,7 @@ test('favourites are a map that changes one by one', () => {
   expect(getState().home.favouritesStatusMap).toEqual({});
 });
 
-test('pictures are found below the configured address', () => {
+test('relative paths of pictures are completed with the configured address', () => {
   dispatch(setConfigInfo([{ imageService: { qtImageBaseUrl: 'https://images.example/' } }]));
   expect(getFullImagePath('a/b.jpg')).toBe('https://images.example/a/b.jpg');
   expect(getFullImagePath('https://other.example/c.jpg')).toBe('https://other.example/c.jpg');
