@@ -29,7 +29,7 @@ import { SettingsDrawer } from './SettingsDrawer';
 import { useChosenProfile } from './useChosenProfile';
 import { useViewerRights } from './useViewerRights';
 
-// Or a browser's keyboard walks through the tabs that are not on display.
+// Without this, the Tab key of a browser also reaches the tabs that are hidden.
 enableScreens();
 
 const Tabs = createBottomTabNavigator<ParamListBase>();
@@ -50,7 +50,7 @@ const options: BottomTabNavigationOptions = {
     borderTopColor: colors.line,
   },
   tabBarLabelPosition: 'below-icon',
-  // Seven labels fit on a small phone when each tab is as wide as its own.
+  // Each tab is as wide as its label, so that seven tabs fit on a small phone.
   tabBarItemStyle: { flexBasis: 'auto' },
   tabBarLabelStyle: {
     fontFamily: FONTS.ROBOTO_MEDIUM,
@@ -67,7 +67,7 @@ export function HomeTabs() {
 
   const navigation = useAppNavigation();
   const { hasDrawer = false } = useRouteParams<'HomeScreen'>();
-  // Left in, `screen` would lead to that tab once more.
+  // If `screen` stayed set, the navigator would select that tab again.
   const showDrawer = (isWanted: boolean) =>
     navigation.setParams({ screen: undefined, hasDrawer: isWanted });
 

@@ -19,20 +19,23 @@ const theme = {
   colors: { ...DarkTheme.colors, background: colors.background, card: COLORS.COLOR_000000 },
 };
 
-/** The navigator's own way with a browser's history brings back pages that a reset has closed. */
+/**
+ * The navigator's own browser history would reopen pages that `ResetStack` has closed. `followBrowserButtons` replaces
+ * it.
+ */
 const linking = { prefixes: [], enabled: false };
 
-/** The pages' route names mean nothing to people. */
+/** Otherwise the browser's title would be the name of the current route. */
 const documentTitle = { enabled: false };
 
-/** The page in front says how it wants to be held. */
+/** In a browser, tells the frame around the app which orientation the focused page needs. Devices turn without this. */
 const followOrientation = () =>
   navigationRef.addListener('options', ({ data }) => {
     const { orientation }: NativeStackNavigationOptions = data.options;
     turnDevice(orientation === 'landscape');
   });
 
-/** Televisions look after the focus themselves. */
+/** Restores the keyboard's focus when the viewer returns to a page. Televisions have their own focus management. */
 const followKeyboard = () =>
   platformFlags.isTV
     ? undefined

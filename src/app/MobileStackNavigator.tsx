@@ -34,7 +34,7 @@ const SignInComponent = lazyPage(
   async () => (await import('#/screens/signIn/SignInComponent')).SignInComponent,
 );
 
-/** Where signing in leads on to; its page lies in both stacks, so these do too. */
+/** Pages that the sign-in page opens. It is in both stacks, so they are, too. */
 const pagesFromSignIn: Page[] = [
   {
     name: routeNames.CMSHome,
@@ -48,7 +48,10 @@ const pagesFromSignIn: Page[] = [
   },
 ];
 
-/** From a title or channel these open above its page, from everywhere else in the main stack. */
+/**
+ * These pages are in both stacks: above the page of a title or channel if they are opened there, otherwise in the main
+ * stack.
+ */
 const purchasePages: Page[] = [
   {
     name: routeNames.NEW_SUBSCRIPTION,
@@ -62,7 +65,7 @@ const purchasePages: Page[] = [
   {
     name: routeNames.PAYMENT_STATUS,
     component: lazyPage(async () => (await import('#/screens/subscription/pages')).PaymentStatus),
-    // Below lies the page that asks for the payment.
+    // A swipe back would lead to the page where the viewer could pay once more.
     options: { gestureEnabled: false },
   },
 ];
@@ -123,7 +126,10 @@ const mainPages: Page[] = [
   ...pagesFromSignIn,
 ];
 
-/** Pages that only signed-in viewers have. They go with the session, and so does what they showed. */
+/**
+ * Pages for signed-in viewers. They are removed when the session ends, so that "back" can't lead to the former viewer's
+ * data.
+ */
 const accountPages: Page[] = [
   {
     name: routeNames.PIN_VALIDATION,
@@ -184,7 +190,7 @@ const accountPages: Page[] = [
 const fetchPlayer = async () => (await import('#/player/players')).VodPlayerScreen;
 providePlayer(fetchPlayer);
 
-/** Pages that lie above the main stack, so that "back" from them finds it as it was. */
+/** Pages above the main stack. Its pages stay mounted below them, and look the same when the viewer returns. */
 const outerPages: Page[] = [
   {
     name: routeNames.DETAILS_PAGE,
@@ -242,7 +248,8 @@ export function MobileStackNavigator() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const pages = isSignedIn ? [...outerPages, ...purchasePages] : outerPages;
   return (
-    // An app that reaches behind Android's bars has to make room for the keyboard itself. On iPhones each page does.
+    // On Android the app is drawn behind the system bars, so the system doesn't resize it for the keyboard. On iPhones
+    // each page makes room for the keyboard itself.
     <KeyboardAvoidingView behavior="padding" enabled={platformFlags.isAndroid} style={styles.fill}>
       <OuterStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
         <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={NativeStackScreens} />

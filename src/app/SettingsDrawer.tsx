@@ -14,13 +14,13 @@ type SettingsDrawerProps = {
   isOpen: boolean;
   onClose: () => void;
   settings: ReactNode;
-  /** What the drawer slides over. */
+  /** The page behind the drawer. */
   children: ReactNode;
 };
 
 const SHARE_OF_WIDTH = 0.55;
 
-/** On tablets the settings come in from the side and leave the page in sight. */
+/** On tablets the settings slide in from the side and cover only a part of the page. */
 export function SettingsDrawer({ isOpen, onClose, settings, children }: SettingsDrawerProps) {
   const text = useText();
   const navigation = useAppNavigation();
@@ -40,7 +40,7 @@ export function SettingsDrawer({ isOpen, onClose, settings, children }: Settings
     return () => slide.stop();
   }, [isOpen, presence]);
 
-  // Back to the button that has opened it.
+  // The keyboard's focus returns to the button that opened the drawer.
   useEffect(() => {
     if (isGone) restorePageFocus();
   }, [isGone]);

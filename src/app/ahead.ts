@@ -1,6 +1,6 @@
 import { firstConfiguration } from '#/flows/start/firstAnswers';
 import { installInterceptors } from '#/services/interceptors';
 
-// `index.ts` loads this file before all others: the platform answers while the app is being evaluated.
+// `index.ts` imports this file first, so that the first requests are sent before the other modules are evaluated.
 installInterceptors();
 firstConfiguration.ask();

@@ -7,7 +7,7 @@ import { getProfileList } from '#/services/profiles';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
 
-/** Nobody goes on with a profile that was deleted, here or on another device: somebody else has to be chosen. */
+/** Opens the profile picker if the current profile was deleted, here or on another device. */
 export function useChosenProfile() {
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   const profiles = useAppSelector(selectProfileList);
@@ -17,7 +17,7 @@ export function useChosenProfile() {
   const ask = useCallback(() => {
     if (isChosen) getProfileList().catch(() => {});
   }, [isChosen]);
-  // Whatever page lies above this one.
+  // `useInFront` would only do this while the home page has the focus, not while another page is open above it.
   useEffect(() => onAppInFront(ask), [ask]);
   useRefresh(ask);
 

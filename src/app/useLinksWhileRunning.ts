@@ -5,7 +5,7 @@ import { readLink } from '#/navigation/links';
 import { store } from '#/store';
 import { setDeepLinkTriggered } from '#/store/auth';
 
-/** Follows links that reach the running app; the splash screen follows the one it was opened with. */
+/** Opens links that the app receives while it is running. The splash page opens the link that started the app. */
 export function useLinksWhileRunning() {
   useEffect(() => {
     const subscription = Linking.addEventListener('url', ({ url }) => {

@@ -4,12 +4,12 @@ import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 
-/** What the viewer may watch, for every page that offers something to play. */
+/** Fetches the account's subscriptions before any page needs them. */
 export function useViewerRights() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   useEffect(() => {
     if (!isSignedIn) return;
-    // Who asks for them later fetches them again.
+    // A failure does no harm: `findAccess` fetches the subscriptions again.
     fetchSubscribeDetails().catch(() => {});
     fetchFeatureFlag().catch(() => {});
   }, [isSignedIn]);

@@ -2,7 +2,7 @@ import { Action } from '#/components/titlePage';
 import { useText } from '#/localisation';
 import { type Listed, useMyList } from './useMyList';
 
-/** Puts a title or channel on the viewer's list, or takes it off. */
+/** A button that adds a title or channel to the viewer's list, or removes it. */
 export function MyList(listed: Listed) {
   const text = useText();
   const { isOn, press } = useMyList(listed);

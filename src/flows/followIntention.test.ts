@@ -18,14 +18,17 @@ afterEach(() => {
 
 test.each([
   ['a guest', false, false, 'DetailsPage'],
-  ['somebody with profiles', false, true, 'MyProfiles'],
-  ['a television, which has none', true, true, 'DetailsPage'],
-])('a link that reaches the running app leads %s on', (_who, isTV, isSignedIn, page) => {
-  jest.replaceProperty(platformFlags, 'isTV', isTV as false);
-  const data = isSignedIn ? { tokenDetails: { accessToken: 'token' } } : undefined;
-  store.dispatch(setSignInData({ data }));
-  const link = readLink('https://example.com/details/series/dark-tides/dark-tides');
-  if (link) followLink(link);
-  const opened = [openAboveHome, ResetStack].flatMap((open) => jest.mocked(open).mock.calls);
-  expect(opened.map(([name]) => name)).toEqual([page]);
-});
+  ['a viewer with profiles', false, true, 'MyProfiles'],
+  ['a television, which has no profiles', true, true, 'DetailsPage'],
+])(
+  'a link that the running app receives opens the right page for %s',
+  (_who, isTV, isSignedIn, page) => {
+    jest.replaceProperty(platformFlags, 'isTV', isTV as false);
+    const data = isSignedIn ? { tokenDetails: { accessToken: 'token' } } : undefined;
+    store.dispatch(setSignInData({ data }));
+    const link = readLink('https://example.com/details/series/dark-tides/dark-tides');
+    if (link) followLink(link);
+    const opened = [openAboveHome, ResetStack].flatMap((open) => jest.mocked(open).mock.calls);
+    expect(opened.map(([name]) => name)).toEqual([page]);
+  },
+);

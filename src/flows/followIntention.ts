@@ -10,19 +10,19 @@ import type { DeepLinkParams, Intention } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
 import { handleSubscriptionEntryFlow, returnToPayment } from './subscription';
 
-/** It may be on the list of the account already: then the heart stays as it is. */
+/** If the title is a favourite already, toggling it would remove it from the list. */
 async function addFavourite(title: NonNullable<Intention['favourite']>) {
   const isListed = await checkIfContentMarkedFavourite(title.id).catch(() => false);
   if (!isListed) toggleFavourite(title);
 }
 
-/** Goes on once a profile is chosen: to what the viewer wanted before, else home. */
+/** Opens what the viewer wanted before they signed in or chose a profile, or else the home page. */
 export function followIntention() {
   const { page, tab, favourite, plans } = store.getState().miscellaneous.intention ?? {};
   store.dispatch(setIntention(null));
   openAboveHome((page?.name ?? routeNames.HOME_SCREEN) as RouteName, page?.params, tab);
   if (favourite) addFavourite(favourite);
-  // Plans open above the page that is in front when they are asked for, and so does a payment under way.
+  // These pages open above the page that is focused when they are called, so `openAboveHome` has to finish first.
   setTimeout(() => {
     if (plans) handleSubscriptionEntryFlow(plans.entry, { query: plans.query });
     else returnToPayment(page?.params).catch(() => {});
@@ -30,8 +30,8 @@ export function followIntention() {
 }
 
 /**
- * Guests see a linked page at once, but sign in to pair a television. Everybody else says first who is watching, except
- * on televisions, which know no profiles.
+ * Guests see the linked page at once, but have to sign in to pair a television. Signed-in viewers choose a profile
+ * first, except on televisions, which have no profiles.
  */
 export function followLink(link: DeepLinkParams) {
   const page = linkedPage(link);

@@ -3,18 +3,18 @@ import { withPages } from '#/services/fetching/wholeList';
 import { getMyBoxEpgByEpoch } from '#/services/guide';
 import type { EpgChannel } from '#/services/records/channel';
 
-/** A hundred channels with their programmes are some megabytes. */
+/** A hundred channels with their programmes are several megabytes. */
 const PAGE = 100;
 
 interface GuideQuery {
-  /** What is over before this time is left out. */
+  /** Programmes that end before this time are left out. In epoch milliseconds. */
   startOf: () => number;
   genre?: string;
-  /** The guide opens at this channel, so the first answer waits until it has come. */
+  /** The guide opens at this channel, so the first answer has to contain it. */
   selectedId?: string;
 }
 
-/** The channels of a guide with their programmes. */
+/** A paginated list of channels with their programmes. */
 export function createGuidePager({ startOf, genre, selectedId }: GuideQuery) {
   const fetchPage = withPages<EpgChannel>(
     (part) => getMyBoxEpgByEpoch(startOf(), genre, part),

@@ -5,7 +5,9 @@ import type { RailItem } from '#/services/records/railItem';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 
-/** Hearts may have changed on other pages and devices. */
+/**
+ * Fetches which items are favourites, each time the page gets the focus: other pages and devices may have changed them.
+ */
 export function useFavouriteFlags(items: RailItem[]) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   useInFront(

@@ -45,13 +45,13 @@ test.each([
     { contentId: 's', contentType: 'series', seasonId: 'x', episodeId: 'e' },
   ],
   [
-    'an episode that was begun',
+    'an episode in continue watching',
     { contentEditorial: { ...episode, contentType: 'TV_SHOW', watchDuration: 40 }, progress: 30 },
     'DetailsPage',
     { contentId: 's', contentType: 'series', episodeId: 'e', watchDuration: 40 },
   ],
   [
-    'an episode that was found',
+    'an episode in search results',
     { id: 's', contentType: 'EPISODE', seasonNumber: 2, episodeNumber: '3' },
     'DetailsPage',
     { contentId: 's', contentType: 'series', seasonNumber: 2, episodeNumber: 3 },
@@ -59,14 +59,14 @@ test.each([
   ...['MOVIES', 'MOVIE', 'movies'].map(
     (contentType) =>
       [
-        `what is called ${contentType}`,
+        `a film of the type ${contentType}`,
         { id: 7, contentType },
         'DetailsPage',
         { contentId: '7', contentType: 'movies' },
       ] as const,
   ),
   [
-    'a channel with what is on air',
+    'a channel with its current programme',
     { id: 'c', contentId: 'other', contentType: 'channel', content: { currentEpg: {} } },
     'LiveDetails',
     { contentId: 'c', contentType: 'channel' },
@@ -78,19 +78,19 @@ test.each([
     { contentId: 'c', contentType: 'channel' },
   ],
   [
-    'a programme that was found',
+    'a programme in search results',
     { id: 'p', channelId: 'c', contentType: 'EPG' },
     'LiveDetails',
     { contentId: 'c', eventId: 'p', contentType: 'channel' },
   ],
   [
-    'a sport that was found',
+    'a sport in search results',
     { id: 'boxing', categoryId: 'sports', contentType: 'PAGE_CATEGORY' },
     'sports',
     { linkToPage: 'boxing', categoryId: 'sports' },
   ],
   [
-    'a page among the titles of a television',
+    'a page in a television’s rail of titles',
     { id: 'boxing', contentType: 'MOVIE', editorialType: 'Page' },
     'sports',
     { linkToPage: 'boxing', categoryId: 'home' },
@@ -104,7 +104,7 @@ const film = { id: 'f', contentType: 'movies' };
 const channel = { id: 'c', contentType: 'channel' };
 const plansUrl = 'https://mivo.example/user/subscriptions?source=home&code=a%3Db';
 
-test('guests may look at titles, and at channels where the page says so', () => {
+test('guests can open titles, and channels where the page allows it', () => {
   signIn();
   openContent(film);
   openContent(channel, { liveForGuests: true });
@@ -126,14 +126,17 @@ test.each([
     { ...banner, redirectionUrl: plansUrl },
     { plans: { entry: { tvodSource: 'home' }, query: { source: 'home', code: 'a=b' } } },
   ],
-])('guests sign in before they %s, and that is kept for then', (_, content, intention) => {
-  signIn();
-  openContent(content);
-  expect(openPage).toHaveBeenCalledWith(expect.stringContaining('SignIn'), expect.anything());
-  expect(store.getState().miscellaneous.intention).toMatchObject(intention);
-});
+])(
+  'guests sign in before they %s, and the app continues with it afterwards',
+  (_, content, intention) => {
+    signIn();
+    openContent(content);
+    expect(openPage).toHaveBeenCalledWith(expect.stringContaining('SignIn'), expect.anything());
+    expect(store.getState().miscellaneous.intention).toMatchObject(intention);
+  },
+);
 
-test('a banner for subscribers asks for the packs that it names', () => {
+test('a banner for subscriptions requests the packs that its link names', () => {
   openContent({ ...banner, redirectionUrl: plansUrl });
   expect(handleSubscriptionEntryFlow).toHaveBeenCalledWith(
     expect.objectContaining({ tvodSource: 'home' }),

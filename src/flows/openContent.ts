@@ -15,19 +15,19 @@ import { store } from '#/store';
 import { selectIsSignedIn, selectMenu } from '#/store/selectors';
 import { signInFor } from './signInFor';
 
-/** A card that was pressed, or a slide of a banner. */
+/** A card or banner that the viewer pressed. */
 export interface Content extends CallbackData {
-  /** The viewer asked to watch: films and trailers play at once. */
+  /** The viewer pressed a play button: films and trailers open in the player instead of on their page. */
   fromHeroBanner?: boolean;
 }
 
-/** What the page that opens something adds. */
+/** Details about the page with the card or banner. */
 export interface Opener {
-  /** The page's name for analytics. */
+  /** Name of the page for analytics. */
   fromScreen?: string;
-  /** The category whose sports it shows. */
+  /** The category of the sports on the page. */
   categoryId?: string;
-  /** Guests may look at its channels. */
+  /** Whether guests can open the channels on the page. */
   liveForGuests?: boolean;
 }
 
@@ -57,7 +57,7 @@ function openDetails({ id, contentType, ...more }: Identified, { fromScreen }: O
 }
 
 function openPlayable(content: Identified, opener: Opener) {
-  // The page of the title, which guests come back to, finds out what they may play.
+  // Guests sign in first. When they return to the title's page, it checks whether they may play the title.
   if (!content.fromHeroBanner || isGuest()) {
     openDetails(content, opener);
     return;
@@ -79,7 +79,7 @@ function openChannel(
   }
 }
 
-/** Stations play on a tab of their own, as long as the menu has it. */
+/** Radio stations play on the radio tab. Without that tab in the menu, nothing happens. */
 function openRadio({ id: stationId }: Identified) {
   const tab = selectMenu(store.getState()).find(({ defaultTabName }) => defaultTabName === RADIO);
   if (tab) {
@@ -106,7 +106,7 @@ function openInternalLink(url: string, opener: Opener) {
   if (link && 'contentId' in link && link.contentId) {
     openContent({ id: link.contentId, contentType: link.contentType }, opener);
   } else if (platformFlags.isTV) {
-    // Neither web pages nor payments can be used with a remote.
+    // A remote can't operate web pages or payment forms.
     CommonModal.show(
       leadsToPlans
         ? { title: 'subscribe', description: 'subscribe_elsewhere' }
@@ -119,7 +119,6 @@ function openInternalLink(url: string, opener: Opener) {
   }
 }
 
-/** Follows the link of a banner; one without an address leads nowhere. */
 export function openBannerLink(
   { redirectionType, redirectionUrl }: Pick<RailItem, 'redirectionType' | 'redirectionUrl'>,
   opener: Opener = {},
@@ -135,7 +134,6 @@ export function openBannerLink(
   }
 }
 
-/** Where each kind of content leads. */
 const openers: Record<string, (content: Identified, opener: Opener) => void> = {
   [V3_CONTENT_TYPE.SERIES]: openDetails,
   [V3_CONTENT_TYPE.MOVIE]: openPlayable,
@@ -152,7 +150,7 @@ const openers: Record<string, (content: Identified, opener: Opener) => void> = {
   [V3_CONTENT_TYPE.CUSTOM_BANNER]: openBannerLink,
 };
 
-/** The way from anything that stands for a title, a channel or a link to what it stands for. */
+/** Opens the page for a card or banner, whatever it shows: a title, a channel, a sport, a genre or a link. */
 export function openContent(content: Content, opener: Opener = {}) {
   const { id, contentType } = content;
   if (!id || !contentType) {

@@ -5,13 +5,13 @@ import type { RailItem } from '#/services/records/railItem';
 import { type Content, type Opener, openBannerLink } from './openContent';
 import { openSeeAll } from './rails/openSeeAll';
 
-/** What the page adds that shows the banners. */
+/** Provided by the page that shows the banner. */
 interface Host {
   opener: Opener;
   open: (content: Content & { carousalPressed?: boolean }) => void;
 }
 
-/** Follows a promotional banner: to where its link leads, to its title, or to all that the rail promotes. */
+/** Opens what a promotional banner links to: an address, a title, or a grid with everything that the rail promotes. */
 export function openPromotion(
   item: RailItem,
   items: RailItem[],

@@ -5,7 +5,7 @@ import { store } from '#/store';
 import { setIntention } from '#/store/miscellaneous';
 import type { Intention } from '#/store/records';
 
-/** An intention whose page gets the parameters that it takes. */
+/** An `Intention` with typed parameters. */
 export interface GuestIntention<Name extends RouteName = RouteName> extends Intention {
   page?: { name: Name; params?: RouteParams[Name] };
   plans?: { entry: SubscriptionEntryParams; query?: Record<string, string> };
@@ -16,30 +16,30 @@ const signInPages: (string | undefined)[] = [
   routeNames.SIGN_IN_FROM_DETAIL,
 ];
 
-/** The page in front, or the tab of the home page. */
+/** The focused page, or the home page with its selected tab. */
 function currentPlace() {
   const { name = '', params } = navigationRef.getCurrentRoute() ?? {};
   const isPage = Object.values<string>(routeNames).includes(name);
   return isPage ? { name, params } : { name: routeNames.HOME_SCREEN, params: { screen: name } };
 }
 
-/** The tab of the home page that everything open lies above. */
+/** The selected tab of the home page, which is below all other pages. */
 function currentTab() {
   const home = navigationRef.getRootState()?.routes[0]?.state?.routes[0];
-  // Phones have a navigator of tabs there, televisions a parameter.
+  // On phones the tabs are a nested navigator, on televisions a parameter.
   const tab = home?.state?.routes[home.state.index ?? 0]?.name;
   return tab ?? (home?.params as RouteParams['HomeScreen'])?.screen;
 }
 
 /**
- * Lets a guest sign in, and then does what they wanted. Without a `page` they come back to where they are now.
- * `fromScreen` names that place for analytics.
+ * Lets a guest sign in, and then does what they wanted. Without a `page`, they return to the current page. `fromScreen`
+ * is its name for analytics.
  */
 export function signInFor<Name extends RouteName>(
   intention: GuestIntention<Name>,
   fromScreen?: string,
 ) {
-  // The second tap of a hasty finger.
+  // A double tap must not open the page twice.
   if (signInPages.includes(navigationRef.getCurrentRoute()?.name)) return;
   store.dispatch(setIntention({ page: currentPlace(), tab: currentTab(), ...intention }));
   const isInMainStack =

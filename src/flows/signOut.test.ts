@@ -20,7 +20,7 @@ beforeEach(() => {
   });
 });
 
-test('forgets the viewer and keeps what was chosen for the device', () => {
+test('removes the viewer’s data and keeps the settings of the device', () => {
   for (const key of Object.values(AsyncStorageKey)) LocalStorageService.setItem(key, 'kept');
   store.dispatch(addFavourites({ film: true }));
   store.dispatch(setUserSubscriptionDetails({ subscriptions: [] }));
@@ -34,7 +34,7 @@ test('forgets the viewer and keeps what was chosen for the device', () => {
     'LAST_SELECTED_VIDEO_QUALITY',
     'LOCAL_SPLASH_DATA',
     'PASSWORD_FAILED_ATTEMPTS',
-    // Who comes back finds a payment that was under way; nobody else sees it.
+    // The same viewer finds a pending payment after signing in again. Nobody else sees it.
     'PAYMENTS',
     'SELECTED_LANGUAGE',
     'SELECTED_SUBTITLE_LANGUAGE',
@@ -51,13 +51,13 @@ test('forgets the viewer and keeps what was chosen for the device', () => {
     email: 'asha@example.com',
     mobile_number: '',
   });
-  // Told while the app still knew who it was.
+  // Reported before the viewer's data was removed.
   expect(reported('Signed Out').at(-1)).toMatchObject({ 'Subscriber ID': '7' });
-  // What a guest does next is not theirs.
+  // Further events must not count for the former viewer.
   expect(keptReports.findLast(({ call }) => call === 'setUserId')?.details).toEqual([null]);
 });
 
-test('whoever saw a television in their list of devices does not know it after signing out', async () => {
+test('a television gets a new device id after signing out, because the former viewer knows the old one', async () => {
   const former = await deviceInfo.getDeviceId();
   signOutLocally();
   expect(await deviceInfo.getDeviceId()).toBe(former);
@@ -69,7 +69,7 @@ test('whoever saw a television in their list of devices does not know it after s
   expect(await deviceInfo.getDeviceId()).not.toBe(seen);
 });
 
-test('a deleted account has not signed out', () => {
+test('deleting an account is not reported as signing out', () => {
   const before = reported('Signed Out').length;
   signOutLocally({ engagementEvent: false });
   expect(reported('Signed Out')).toHaveLength(before);

@@ -12,8 +12,8 @@ import { selectSubscriber } from '#/store/selectors';
 import { within } from '#/utils/timing';
 
 /**
- * Forgets the viewer on this device and shows the home page to a guest. The service is not told: see
- * `signOut`. An account that was deleted did not sign out, so it leaves out the `engagementEvent`.
+ * Removes the viewer's data from this device and opens the home page. The service isn't told: see `signOut`. After an
+ * account was deleted, `engagementEvent` is false, because the viewer didn't sign out.
  */
 export function signOutLocally({ engagementEvent = true, hideDialog = true } = {}) {
   const { email = '', phoneNumber = '' } = selectSubscriber(store.getState()) ?? {};
@@ -34,7 +34,7 @@ export function signOutLocally({ engagementEvent = true, hideDialog = true } = {
 
 const LONGEST_WAIT = 1500;
 
-/** Whoever wants to be signed out is, whatever the service makes of it and however long it takes. */
+/** Signs the viewer out, even if the service refuses or doesn't respond in time. */
 export async function signOut(onRefusal: (failure: unknown) => void = () => {}) {
   await within(LONGEST_WAIT, fetchLogOut()).catch(onRefusal);
   signOutLocally();
@@ -47,7 +47,7 @@ const choices = [
   AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY,
 ];
 
-/** A television is left to others: what the viewer chose for it goes with them, the language too. */
+/** Other people may use the television next, so this also removes the chosen language and quality. */
 export async function signOutOfTelevision() {
   choices.forEach(LocalStorageService.removeItem);
   await signOut(failureToast);

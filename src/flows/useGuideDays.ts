@@ -3,7 +3,7 @@ import { useRefresh } from '#/services/fetching/refresh';
 import { fetchChannelEPGDates } from '#/services/guide';
 import { dayOf, filterTimestampsFromToday } from '#/utils/dates';
 
-/** The days that a channel's guide covers; at least today. */
+/** The days that a channel's guide covers. Until they are fetched, only today. */
 export function useGuideDays(contentId: string, today: number) {
   const [days, setDays] = useState<number[]>();
   const load = () =>
@@ -11,7 +11,7 @@ export function useGuideDays(contentId: string, today: number) {
       (times) => setDays([...new Set(times.map(dayOf))]),
       () => {},
     );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at midnight there is a new one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `today` changes at midnight, when the guide gets a new day
   useEffect(() => void load(), [contentId, today]);
   useRefresh(() => days ?? load());
   const left = filterTimestampsFromToday(days ?? []);

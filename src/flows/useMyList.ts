@@ -11,11 +11,11 @@ export interface Listed extends SoldTitle {
   title?: string;
   /** For analytics. */
   genres?: string[];
-  /** The page, when it offers the list to guests too: they sign in first. */
+  /** Name of the page for analytics, if the page shows the button to guests. After a press they sign in first. */
   fromScreen?: string;
 }
 
-/** Whether a title or channel is on the viewer's list, and the press that changes it. */
+/** Whether a title or channel is on the viewer's list, and the handler that adds or removes it. */
 export function useMyList({ contentId, contentType, title, genres, fromScreen }: Listed) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[contentId]);

@@ -4,8 +4,8 @@ import type { ServiceFailure } from './failures';
 import { type DeviceLimit, toDeviceLimit } from './records/device';
 
 /**
- * A sign-in that waits because the account has reached its device limit. It is kept in memory: route parameters would
- * put its token into addresses and the stored navigation state. A reload loses it.
+ * A sign-in that waits because the account has reached its device limit. It isn't passed by route parameters, because
+ * the navigation state would keep its token. A reload loses it.
  */
 interface HeldSignIn extends DeviceLimit {
   /** Called with the session that the service sends after a device was removed. */

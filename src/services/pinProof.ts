@@ -6,7 +6,8 @@ export interface PinProof {
 let handedOver: PinProof | undefined;
 
 /**
- * Call this before opening "SetPin", which needs the proof. As a route parameter, the token would appear in the URL.
+ * Hands the proof to "SetPin", the page that opens next. Not by route parameters: the navigation state would keep the
+ * token.
  */
 export function handOverPinProof(proof: PinProof) {
   handedOver = proof;

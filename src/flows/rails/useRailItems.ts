@@ -10,7 +10,7 @@ import { isOutdated } from './isOutdated';
 import { getShownItems } from './openSeeAll';
 import { itemsOf, railKindOf } from './railKinds';
 
-/** The rail's items page by page, beginning with those that its opener showed. */
+/** Fetches the items of a rail page by page. The first page shows at once if the previous page had loaded it. */
 export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
   const [pager] = useState(() => {
     const { isFromEngine, needsAccount } = railKindOf(rail);
@@ -22,7 +22,7 @@ export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
   useInFront(
     useCallback(() => {
       const isFresh = pager.get().settled && !railKindOf(rail).followsViewer;
-      // Without an id there is nothing to ask for: the opener showed everything.
+      // Without an id there is nothing to fetch: the previous page has passed all items.
       if (rail.id && !isFresh) pager.refresh();
     }, [pager, rail]),
   );

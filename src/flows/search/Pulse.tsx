@@ -4,13 +4,13 @@ import { COLORS } from '#/components';
 import { hasNativeDriver } from '#/platform/motion';
 import { useReducedMotion } from '#/platform/reducedMotion';
 
-/** How far the rings grow, and how faint they begin. */
+/** Final size and initial opacity of the rings. */
 const rings = [
   { scale: 1.7, opacity: 0.4 },
   { scale: 2.25, opacity: 0.5 },
 ];
 
-/** Rings that grow behind a round button for as long as the app listens. */
+/** Rings that grow behind the microphone button while the app listens. */
 export function Pulse() {
   const reducedMotion = useReducedMotion();
   const [growth] = useState(() => new Animated.Value(0));

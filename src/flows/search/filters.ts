@@ -1,9 +1,12 @@
 import { type FilterGroup, openRequest } from '#/services/search';
 
-/** The chosen options by the name of their group, as a search is asked for them. Other groups are left out. */
+/**
+ * The chosen options by the name of their filter group, as the search request contains them. Groups without a choice
+ * are missing.
+ */
 export type Filters = Record<string, string | string[]>;
 
-/** Stands for any text: the filters alone decide. */
+/** The service requires a text. To search by filters alone, this one is sent. */
 export const ANY_TEXT = 'a';
 
 export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumber: number) => ({
@@ -13,13 +16,13 @@ export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumbe
   pageNumber,
 });
 
-/** The filters call what was found by names for people. */
+/** Returns the name that viewers see for a group of results: the "contentType" filter contains it. */
 export function titleOfGroup(name: string, groups: FilterGroup[] = []) {
   const kinds = groups.find((group) => group.name === 'contentType')?.filters;
   return kinds?.find((kind) => kind.name === name)?.label ?? name;
 }
 
-/** The option that pages call so: elsewhere genres go by the names that people read. */
+/** Finds the option for a genre that a page links to. Pages may use the option's label instead of its name. */
 export function optionCalled(title: string, name: string, groups: FilterGroup[] = []) {
   const options = groups.find((group) => group.name === name)?.filters;
   return options?.find((option) => [option.name, option.label].includes(title))?.name ?? title;
@@ -30,7 +33,7 @@ const optionsIn = (filters: Filters, group: string) => [filters[group] ?? []].fl
 export const isActiveFilter = (filters: Filters, group: FilterGroup, option: string) =>
   optionsIn(filters, group.name).includes(option);
 
-/** Chooses an option, or takes the choice back. Without `isMulti` a group holds one at most. */
+/** Adds an option, or removes it if it was chosen. Without `isMulti`, it replaces the group's former option. */
 export function toggleFilter(
   filters: Filters,
   { name, isMulti }: FilterGroup,
@@ -51,5 +54,5 @@ const listed = (filters: Filters) =>
     .sort()
     .join('\n');
 
-/** In whatever order they were chosen. */
+/** Compares filters, whatever order they were chosen in. */
 export const areSameFilters = (one: Filters, other: Filters) => listed(one) === listed(other);

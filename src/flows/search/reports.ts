@@ -2,11 +2,11 @@ import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics'
 import type { CallbackData } from '#/components';
 import type { SearchResults } from '#/services/search';
 
-/** How a search came about. */
+/** What analytics reports about a search. */
 export interface Asked {
   query: string;
   byVoice?: boolean;
-  /** The first title that was suggested at that time. */
+  /** The first suggestion when the viewer searched. */
   suggestion?: string;
 }
 
@@ -25,7 +25,7 @@ export function reportRequest({ query, byVoice }: Asked) {
   });
 }
 
-/** The viewer spoke or wrote, and did not just change a filter. */
+/** Only for a new text, not when the viewer changes a filter. */
 export function reportQuery(asked: Asked) {
   logGAEvent(asked.byVoice ? gaEvents.SEARCH_VOICE : gaEvents.SEARCH_TEXT, parametersOf(asked));
 }

@@ -2,7 +2,7 @@ import { VIEW_ALL_LIMIT } from '#/constants/rails';
 import { keyOf } from '#/services/records/railItem';
 import type { SearchResults } from '#/services/search';
 
-/** What was found so far and a further page, which brings items of every group, some of them known. */
+/** Adds a further page to the results. A page contains items of every group, and some of them may be known already. */
 export function mergeSearchData(shown: SearchResults, page: SearchResults): SearchResults {
   const merged = { ...shown };
   for (const [name, group] of Object.entries(page)) {
@@ -14,6 +14,9 @@ export function mergeSearchData(shown: SearchResults, page: SearchResults): Sear
   return merged;
 }
 
-/** Known items don't count twice, so what tells is how many were asked for. */
+/**
+ * `mergeSearchData` drops duplicates, so the number of shown items may never reach `count`. This compares the requested
+ * items instead.
+ */
 export const hasMoreIn = (group: SearchResults[string] | undefined, pages: number) =>
   (group?.count ?? 0) > pages * VIEW_ALL_LIMIT;

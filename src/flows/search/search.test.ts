@@ -9,12 +9,24 @@ const choose = (...choices: [ReturnType<typeof group>, string][]) =>
 
 test.each([
   ['nothing chosen', choose(), { contentType: ['ALL'], promotionType: 'ALL', sortBy: '' }],
-  ['several of a group', choose([genres, 'A'], [genres, 'B']), { genres: ['A', 'B'] }],
-  ['one taken back', choose([genres, 'A'], [genres, 'B'], [genres, 'A']), { genres: ['B'] }],
-  ['one of a kind', choose([sortBy, 'NEW'], [sortBy, 'OLD']), { sortBy: 'OLD' }],
-  ['none of a kind again', choose([sortBy, 'NEW'], [sortBy, 'NEW']), { sortBy: '' }],
+  ['several options of a group', choose([genres, 'A'], [genres, 'B']), { genres: ['A', 'B'] }],
   [
-    'a list for a single choice',
+    'an option that was removed again',
+    choose([genres, 'A'], [genres, 'B'], [genres, 'A']),
+    { genres: ['B'] },
+  ],
+  [
+    'the last of several single choices',
+    choose([sortBy, 'NEW'], [sortBy, 'OLD']),
+    { sortBy: 'OLD' },
+  ],
+  [
+    'a single choice that was removed again',
+    choose([sortBy, 'NEW'], [sortBy, 'NEW']),
+    { sortBy: '' },
+  ],
+  [
+    'a single choice that the service expects as a list',
     choose([group('contentType', false), 'SERIES']),
     { contentType: ['SERIES'] },
   ],
@@ -29,7 +41,7 @@ test('filters are the same in any order', () => {
   expect(areSameFilters(one, choose([genres, 'A'], [genres, 'B']))).toBe(false);
 });
 
-test('a further page adds what is new, and keeps the episodes of one series apart', () => {
+test('a further page only adds new items, also of the same series', () => {
   const episode = (episodeNumber: number) => ({ id: 'tides', seasonNumber: 1, episodeNumber });
   const none = { count: 0, contents: [] };
   const shown = { EPISODES: { count: 30, contents: [episode(1), episode(2)] }, MOVIES: none };

@@ -1,7 +1,7 @@
 import type { CardRail } from '#/components';
 import { CARD_SIZE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 
-/** How whatever search finds or suggests is read and drawn. */
+/** Search results and suggestions have no rail of their own: cards read and show them as part of this one. */
 export const searchRail: CardRail = {
   railType: RAIL_TYPES_V3.SEARCH_RAIL,
   cardSize: CARD_SIZE.REGULAR,

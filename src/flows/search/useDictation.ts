@@ -13,10 +13,10 @@ const statusTexts = {
 
 type VoiceStatus = keyof typeof statusTexts;
 
-/** Silence that ends the listening. */
+/** Milliseconds of silence after which listening ends. */
 const SILENCE = 3000;
 
-/** Listens from the start. Once nobody speaks any more, `onSubmit` gets what was said, if anything was. */
+/** Listens to the viewer from mount on. After a silence, calls `onSubmit` with the transcript unless it is empty. */
 export function useDictation(onSubmit: (transcript: string) => void) {
   const text = useText();
   const [status, setStatus] = useState<VoiceStatus>('listening');
@@ -58,7 +58,7 @@ export function useDictation(onSubmit: (transcript: string) => void) {
     };
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it listens as soon as it is there, and stops with it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: starts on mount and stops on unmount
   useEffect(() => {
     start();
     return () => current.current?.cancel();
@@ -67,7 +67,7 @@ export function useDictation(onSubmit: (transcript: string) => void) {
   const isListening = status === 'listening';
   return {
     isListening,
-    /** What was understood so far, else how it goes. */
+    /** The transcript so far, or a text about the status. */
     line: trimText(transcript) || text(statusTexts[status]),
     toggleStartStop: () => (isListening ? current.current?.stop() : start()),
   };

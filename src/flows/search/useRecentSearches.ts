@@ -7,7 +7,10 @@ import { selectCurrentProfile } from '#/store/selectors';
 
 const { RECENT_SEARCHES, PROFILE_SEARCHES } = AsyncStorageKey;
 
-/** Whose terms lie apart. The account's first profile has those of guests and televisions, where nobody is chosen. */
+/**
+ * Returns the profile whose searches are stored separately. The default profile shares its searches with guests and
+ * televisions, which have no profile.
+ */
 function findOwner() {
   const { profileId, isDefaultProfile } = selectCurrentProfile(store.getState()) ?? {};
   return isDefaultProfile ? undefined : profileId;
@@ -26,7 +29,7 @@ function write(terms: string[] | undefined, owner?: string) {
   else LocalStorageService.setItem(PROFILE_SEARCHES, { ...readApart(), [owner]: terms });
 }
 
-/** The last terms of the current profile on this device, the oldest first. */
+/** The last searches of the current profile on this device, the oldest first. */
 export function useRecentSearches() {
   const [owner] = useState(findOwner);
   const [terms, setTerms] = useState(() => read(owner));

@@ -9,9 +9,9 @@ import { useSuggestions } from './useSuggestions';
 
 export interface Search extends Asked {
   filters: Filters;
-  /** How many pages have come. */
+  /** Number of pages that have arrived. */
   pages: number;
-  /** Until the first page comes, those of the search before. */
+  /** The results of the former search stay until the first page arrives. */
   results?: SearchResults;
   isLoading?: boolean;
   hasFailed?: boolean;
@@ -19,12 +19,11 @@ export interface Search extends Asked {
 
 const noFilters: Filters = {};
 
-/** The text in the field, what is suggested for it, and what was found once it was sent. */
+/** The state of a search page: the text in the field, its suggestions, the filters and the results. */
 export function useSearch() {
   const latest = useLatest();
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState<Search>();
-  /** Blanks alone are no text. */
   const wanted = typed.trim();
   const suggestions = useSuggestions(search ? '' : wanted);
   const [filters, setFilters] = useState(noFilters);
@@ -32,7 +31,7 @@ export function useSearch() {
 
   async function fetchPage(asked: Search) {
     const { query, pages } = asked;
-    // Results name their kinds in no language: the filters do.
+    // The filters contain the names of the result groups, so they are fetched again if that has failed.
     if (groups.hasFailed) groups.reload();
     setSearch({ ...asked, isLoading: true, hasFailed: false });
     reportRequest(asked);
@@ -52,7 +51,7 @@ export function useSearch() {
   const start = (asked: Asked & { filters: Filters }) =>
     fetchPage({ ...asked, pages: 0, results: search?.results });
 
-  /** Ends the search, and the waiting for it. What it was narrowed by holds for the next one. */
+  /** Changes the text in the field, which cancels the search. The filters stay. */
   function write(text: string) {
     latest.cancel();
     setSearch(undefined);
@@ -65,7 +64,7 @@ export function useSearch() {
     suggestions,
     search,
     filters,
-    /** What can be filtered by. It also names the kinds of what was found. */
+    /** The available filters. They also contain the names of the result groups. */
     groups,
 
     clear() {
@@ -73,7 +72,7 @@ export function useSearch() {
       setFilters(noFilters);
     },
 
-    /** Searches for a whole text, and tells how it was asked for. */
+    /** Starts a search and returns its description for analytics. */
     submit(query: string, byVoice = false): Asked {
       const asked = { query, byVoice, suggestion: suggestions?.[0]?.title };
       setTyped(query);
@@ -81,14 +80,14 @@ export function useSearch() {
       return asked;
     },
 
-    /** Without a text everything that passes the filters is found. */
+    /** Without a text, this finds everything that matches the filters. */
     applyFilters(next: Filters) {
       setFilters(next);
       if (wanted || Object.keys(next).length) start({ query: wanted || ANY_TEXT, filters: next });
       else write('');
     },
 
-    /** Whether these filters would bring anything else than what is on show. */
+    /** Whether `next` would change the results. */
     canApply: (next: Filters) =>
       search ? !areSameFilters(next, filters) : !!wanted || Object.keys(next).length > 0,
 

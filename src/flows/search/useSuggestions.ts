@@ -4,10 +4,10 @@ import { useLatest } from '#/services/fetching/latest';
 import type { RailItem } from '#/services/records/railItem';
 import { searchAutoComplete } from '#/services/search';
 
-/** Shorter than the pause of somebody who stops to look. */
+/** Debounces the requests while the viewer types. In milliseconds. */
 const PAUSE = 200;
 
-/** Titles for a text that is still being written. While the next ones are fetched the former ones stay. */
+/** Fetches titles that match the text in the search field. The former suggestions stay until the next ones arrive. */
 export function useSuggestions(typed: string) {
   const latest = useLatest();
   const [suggestions, setSuggestions] = useState<RailItem[]>();

@@ -1,7 +1,6 @@
 import { askBefore } from '#/components';
 import { getText } from '#/localisation';
 
-/** Asks before a device, or all of them, is signed out. */
 export const confirmRemoval = (what: string, remove: () => Promise<void>) =>
   askBefore(remove, {
     title: 'confirm_device_removal',

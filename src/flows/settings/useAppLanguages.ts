@@ -4,7 +4,7 @@ import { appLanguage, switchLanguage } from '#/services/language';
 import { isSameLanguage } from '#/utils/languages';
 import { useSingleChoice } from './useSingleChoice';
 
-/** The languages that the app can speak. A press on one changes to it. */
+/** The languages in which the app can be shown. */
 export function useAppLanguages(onSwitched = () => {}) {
   const { answer, hasFailed, reload } = useFetched(getLanguageList);
   const { ticked, choose } = useSingleChoice(appLanguage());
@@ -12,7 +12,7 @@ export function useAppLanguages(onSwitched = () => {}) {
   const languages = answer?.map(({ languageCode, languageName, webAppLanguageName }) => ({
     code: languageCode,
     name: webAppLanguageName,
-    /** What others call it, unless that is the same. */
+    /** The language's name in the current language, unless it is the same as `name`. */
     otherName: languageName === webAppLanguageName ? undefined : languageName,
     isTicked: isSameLanguage(languageCode, ticked),
     onPress: () => choose(languageCode, () => switchLanguage(languageCode).then(onSwitched)),

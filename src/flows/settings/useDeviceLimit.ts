@@ -8,11 +8,13 @@ import type { DeviceRecord } from '#/services/records/device';
 import type { SessionRecord } from '#/store/records';
 import { confirmRemoval } from './confirmRemoval';
 
-/** Makes room for this device on an account that is in use on too many; that signs the viewer in. */
+/**
+ * For an account that has reached its device limit: lists its devices. Removing one signs the viewer in on this device.
+ */
 export function useDeviceLimit() {
   const [held] = useState(heldSignIn);
   useEffect(() => {
-    // A browser's "forward" brings the page back, but not the sign-in that it was for.
+    // A browser's forward button returns to this page, but the sign-in is forgotten by then.
     if (!held) ResetStack(routeNames.HOME_SCREEN);
     return () => holdSignIn();
   }, [held]);

@@ -15,7 +15,6 @@ const icons: Record<string, IconName> = {
   [DEVICE_TYPE.DONGLE]: 'Dongle',
 };
 
-/** The id that this device has among the account's. */
 function useOwnDeviceId() {
   const [id, setId] = useState<string>();
   useEffect(() => {
@@ -24,7 +23,7 @@ function useOwnDeviceId() {
   return id;
 }
 
-/** What a list of devices shows of each, this one first. */
+/** Returns the texts and icons for a list of devices. This device comes first. */
 export function useDeviceRows(devices: DeviceRecord[]) {
   const text = useText();
   const ownId = useOwnDeviceId();

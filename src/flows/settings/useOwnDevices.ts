@@ -4,7 +4,6 @@ import { useFetched } from '#/services/fetching/fetched';
 import type { DeviceRecord } from '#/services/records/device';
 import { confirmRemoval } from './confirmRemoval';
 
-/** The devices of the signed-in account, and how one of them is signed out. */
 export function useOwnDevices() {
   const { answer, hasFailed, reload } = useFetched(getSubscriberDevices);
   const [removed, setRemoved] = useState<string[]>([]);
@@ -16,7 +15,7 @@ export function useOwnDevices() {
         await deleteDevice(device_id);
         setRemoved((former) => [...former, device_id]);
       } finally {
-        // A refusal may mean that it was removed elsewhere.
+        // If the removal failed, another device may have removed this one already.
         reload();
       }
     });

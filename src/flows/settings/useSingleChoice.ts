@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { failureToast } from '#/components';
 
 /**
- * An optimistic update: ticks a choice at once and applies it in the background, even after unmount. A failure takes
- * the tick back.
+ * An optimistic update: selects an option at once and applies it in the background, even after unmount. If that fails,
+ * the former option is selected again.
  */
 export function useSingleChoice(chosen?: string) {
   const [ticked, setTicked] = useState(chosen);
@@ -18,7 +18,7 @@ export function useSingleChoice(chosen?: string) {
 
   const choose = (value: string, apply: () => Promise<void>) => {
     tick(value);
-    // One after the other, so that the last choice is the one that stays.
+    // Requests are sent one after the other, so that the service ends up with the last choice.
     queue.current = queue.current.then(async () => {
       if (newest.current !== value) return;
       try {

@@ -20,7 +20,7 @@ interface IdentifierFormProps {
   isBusy: boolean;
   /** Key of the button's text. */
   action?: string;
-  /** What else is asked for, above the button. */
+  /** Further fields above the button. */
   children?: ReactNode;
 }
 
@@ -68,12 +68,12 @@ export function IdentifierForm({
         })}
       </View>
       <TextInputBox
-        // The two fields differ in keyboard and filled-in names: none is turned into the other.
+        // The two fields have different keyboards and autofill values. Without a key, React would reuse the same input.
         key={String(isMobile)}
         label={text(isMobile ? 'enterMobileNumber' : 'enter_email_Address')}
         value={typed}
         onChangeText={identifier.type}
-        // The next step tells where a code went.
+        // The next step shows where the code was sent, so the text must not change during the request.
         editable={!isBusy}
         emailLogin={!isMobile}
         keyboardType={isMobile ? 'phone-pad' : 'email-address'}

@@ -6,7 +6,7 @@ import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 
 interface PageLinksProps {
-  /** Keys of the texts around and between the links; one that is no key stands for itself. */
+  /** Keys of the texts around and between the links. Anything else is shown as it is, for example "&". */
   before: string;
   between: string;
   after?: string;
@@ -16,7 +16,7 @@ interface PageLinksProps {
 
 type LinkedPage = readonly [label: string, page: keyof typeof PAGETYPE];
 
-/** A sentence with two links to the service's own pages. */
+/** A sentence with two links to the operator's pages, for example the terms of use. */
 export function PageLinks({ before, between, after, links: [first, second] }: PageLinksProps) {
   const text = useText();
   const navigation = useAppNavigation();

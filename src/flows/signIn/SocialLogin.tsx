@@ -12,13 +12,13 @@ import type { SignInCall } from './useSignInCall';
 
 const providers = Object.values(SSO).filter(isProviderKnown);
 
-/** Signing in with the account of another service. */
+/** Buttons for signing in with an account of Google, Facebook or Apple. */
 export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 'isBusy'> }) {
   const text = useText();
   const { run } = usePageCall();
 
   const signInWith = async (provider: keyof typeof SSO) => {
-    // Until a token is there, events call Facebook by the name of its company.
+    // Events that are sent before the token arrives call Facebook "META".
     const asked = provider === SSO.FACEBOOK ? 'META' : provider;
     const reportFailure = (login_type: string, failure: unknown) =>
       logGAEvent(gaEvents.LOGIN_FAILURE, {
@@ -36,7 +36,7 @@ export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 
       return failureToast(failure);
     }
     if (!token) {
-      // Of the three, only Google counts a change of mind among its failures.
+      // If the viewer cancels, only Google's event counts it as a failure.
       if (provider === SSO.GOOGLE) reportFailure(asked, new Error('Cancelled'));
       return;
     }

@@ -16,7 +16,7 @@ import type { SessionRecord, Subscriber } from '#/store/records';
 import { followIntention } from '../followIntention';
 import { firstProfiles } from '../start/firstAnswers';
 
-/** Social sign-ins have an event of their own. */
+/** For social sign-ins, `SocialLogin` reports the success with an event of its own. */
 const isSocial = (provider = '') => Object.values<string>(SSO).includes(provider.toUpperCase());
 
 function reportSignIn({ subscriber = {}, status, serverResponse }: SessionRecord) {
@@ -34,7 +34,7 @@ function reportSignIn({ subscriber = {}, status, serverResponse }: SessionRecord
       Status: status ? 'Success' : 'Failure',
       Server_responses: serverResponse,
       SocialLoginType: provider,
-      // Not known yet; what a former viewer had must not go along.
+      // Not known yet. Empty values replace those of the former viewer.
       SmartCardNumber: '',
       Subscribed: '',
     },
@@ -50,11 +50,11 @@ function reportSignIn({ subscriber = {}, status, serverResponse }: SessionRecord
 }
 
 /**
- * Where every way of signing in ends: the viewer is signed in and says who is watching; a television is
- * everybody's. Nothing stays open behind that, so going back can't lead to a form for guests.
+ * Completes every way of signing in. The viewer then chooses a profile, except on televisions, which have no profiles.
+ * All other pages are closed, so that "back" doesn't lead to the sign-in form.
  */
 export function handleSignInSuccess(record: SessionRecord) {
-  // An answer without a token is no session, whatever else it says.
+  // Without a token there is no session, even if the service reports success.
   if (!record.tokenDetails?.accessToken) throw new ServiceFailure();
   keepSession(record);
   reportSignIn(record);

@@ -6,15 +6,15 @@ import { validateData } from '#/utils/validation';
 
 const blank = {
   typed: '',
-  /** The field is one for mobile numbers. */
+  /** The viewer has chosen the field for mobile numbers. */
   isMobile: false,
   country: envConfig.homeCountry,
-  /** The number that was typed, once it is one. */
+  /** The typed number with its country code, once it is valid. */
   number: undefined as string | undefined,
   wasMissed: false,
 };
 
-/** Finds out what was typed, and whether an account can go by it. `error` is the key of what is wrong with it. */
+/** Checks what the viewer has typed. `error` is the key of a text, or empty. */
 function judgeIdentifier({ typed, isMobile, number, wasMissed }: typeof blank) {
   const address = typed.trim();
   const isEmail = validateData('email_only', address);
@@ -28,7 +28,7 @@ function judgeIdentifier({ typed, isMobile, number, wasMissed }: typeof blank) {
   return { ...identifier, error: typed && !isGood ? complaint : wasMissed ? 'empty_msg' : '' };
 }
 
-/** The e-mail address or mobile number that all steps of signing in are about. */
+/** The e-mail address or mobile number that the viewer types. All steps of signing in use it. */
 export function useIdentifierEntry() {
   const [entry, setEntry] = useState(blank);
   const change = (changes: Partial<typeof blank>) =>
@@ -38,7 +38,7 @@ export function useIdentifierEntry() {
     ...entry,
     ...judgeIdentifier(entry),
     type: (typed: string) => change({ typed, number: undefined, wasMissed: false }),
-    /** Follows each change of a number's text or country. */
+    /** Has to be called after each change of the number or its country. */
     takeNumber: (number: string | undefined, country: string) => change({ number, country }),
     choose: (isMobile: boolean) => setEntry({ ...blank, isMobile }),
     complainOfNothing: () => change({ wasMissed: true }),

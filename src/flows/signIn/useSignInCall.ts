@@ -5,14 +5,14 @@ import { usePageCall } from '#/services/fetching/oneCall';
 import type { SessionRecord } from '#/store/records';
 import { handleSignInSuccess } from './handleSignInSuccess';
 
-/** The one call under way on a page that signs in. */
+/** Sends the requests of a page where viewers sign in, one at a time. */
 export function useSignInCall() {
   const navigation = useAppNavigation();
   const { run, cancel, isBusy } = usePageCall();
 
   /**
-   * Ends every way of signing in. An account at its device limit is not signed in: the viewer removes a device
-   * first, which then ends the same way. Resolves with the session, if there is one.
+   * Signs the viewer in and resolves with the session. If the account has reached its device limit, opens the page for
+   * removing a device, which then completes the sign-in.
    */
   const signInBy = async (call: () => Promise<SessionRecord>) => {
     try {

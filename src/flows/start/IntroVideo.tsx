@@ -9,10 +9,10 @@ import { Focusable } from '#/platform/focus';
 import { hasNativeDriver } from '#/platform/motion';
 import { useReducedMotion } from '#/platform/reducedMotion';
 
-/** The clip takes about a second. On a slow line it isn't worth waiting for. */
+/** Milliseconds after which the intro ends even if the clip hasn't loaded. The clip itself takes about a second. */
 const LONGEST = 2000;
 
-/** Plays the brand's clip over the first page, which gets ready meanwhile. A tap or a key ends it. */
+/** Plays the brand's clip over the first page, which loads behind it. A tap or a key ends the clip. */
 export function IntroVideo() {
   const reducedMotion = useReducedMotion();
   const [hasEnded, setEnded] = useState(false);
@@ -44,7 +44,7 @@ export function IntroVideo() {
   );
   if (!platformFlags.isTV) return intro;
   return (
-    // Keeps the focus: OK would press a button of the page below, which nobody sees yet.
+    // Without this layer, OK on the remote would press a button of the page behind the clip.
     <ModalLayer visible animationType="none" onBack={end}>
       {intro}
       <Focusable preferredFocus onPress={end} style={StyleSheet.absoluteFill} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, Loader, LoadFailure } from '#/components';
 import { useStart } from './useStart';
 
-/** Stands in for the first page while the platform's configuration, menu and texts arrive. `onReady` leads on. */
+/** The first page, shown until the platform's configuration, menu and texts have arrived. Then it calls `onReady`. */
 export function StartScreen({ onReady }: { onReady: () => void }) {
   const { state, retry } = useStart();
   useEffect(() => {

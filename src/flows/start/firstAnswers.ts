@@ -1,16 +1,17 @@
 import { reloadConfiguration } from '#/services/configuration';
 import { getProfileList } from '#/services/profiles';
 
-/** Prefetches an answer before the page that needs it is mounted. */
+/** Sends a request before the page that needs the answer has mounted. */
 function createAhead<Answer>(fetch: () => Promise<Answer>) {
   let asked: Promise<Answer> | undefined;
   return {
     ask() {
       asked = fetch();
-      // Who takes the answer tells of a failure.
+      // Whoever calls `take` handles a failure. Without this line, it would be reported as an unhandled rejection
+      // before that.
       asked.catch(() => {});
     },
-    /** The prefetched answer, once; after that a new one. */
+    /** Returns the prefetched answer the first time, and sends a new request after that. */
     take() {
       const answer = asked ?? fetch();
       asked = undefined;

@@ -13,7 +13,9 @@ import { selectIsSignedIn } from '#/store/selectors';
 import { getAppUpdateInfo } from '#/utils/appUpdate';
 import { firstConfiguration, firstProfiles } from './firstAnswers';
 
-/** Tells the viewer of a newer version, which they can't refuse when this one is too old. */
+/**
+ * Shows a dialog if there is a newer version. If the installed version is too old, the viewer can't close the dialog.
+ */
 function announceUpdate(appUpgrade?: AppUpgrade) {
   const { isForceUpdate, isRecommendedUpdate, title, message, appUrl } = getAppUpdateInfo(
     appUpgrade,
@@ -35,7 +37,7 @@ function announceUpdate(appUpgrade?: AppUpgrade) {
   }
 }
 
-/** The tenant's own looks; the app's stay for the master tenant and after a failure. */
+/** Fetches the look of the operator's brand. Returns null if the app keeps its own look. */
 async function fetchTheme(): Promise<Theme | null> {
   const { tenantCode, auxData, logoFilePath, ...colours } = await fetchTenant();
   if (!tenantCode || tenantCode === 'master') return null;
@@ -47,11 +49,11 @@ async function fetchTheme(): Promise<Theme | null> {
   };
 }
 
-/** Fetches what the app starts with; rejects when the platform gives no configuration or menu. */
+/** Fetches what the first page needs. Rejects if the configuration or the menu can't be fetched. */
 export async function startApp(applyTheme: (theme: Theme) => void) {
-  // A damaged storage has lost whose session it is: the service tells.
+  // If the stored account was damaged, its id is missing. The answer to a token refresh contains the account.
   if (selectIsSignedIn(store.getState()) && !subscriberId()) await renewSession();
-  // The profile picker comes next, and opens with its list. Televisions have none.
+  // The profile picker opens next and needs the profiles. Televisions have none.
   if (selectIsSignedIn(store.getState()) && !platformFlags.isTV) firstProfiles.ask();
   fetchTheme().then(
     (theme) => theme && applyTheme(theme),

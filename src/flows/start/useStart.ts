@@ -6,7 +6,6 @@ import { startApp } from './startApp';
 
 type StartState = 'loading' | 'ready' | 'failed';
 
-/** Starts the app, and again on `retry`. */
 export function useStart() {
   const latest = useLatest();
   const { dispatchThemeAction } = useContext(ThemeStore);
@@ -30,7 +29,7 @@ export function useStart() {
     retry();
   }, [retry]);
 
-  // What was under way when the connection broke may never be answered.
+  // Requests that were pending when the connection broke may never be answered, so the start begins again.
   const isLoading = state === 'loading';
   useEffect(() => (isLoading ? onConnectionBack(retry) : undefined), [isLoading, retry]);
 

@@ -7,11 +7,11 @@ interface SubscribeModalProps {
   /** The viewer has a pack, but needs a better one. */
   isUpgrade?: boolean;
   onClose: () => void;
-  /** `name`: with a smart card rather than by a pack. */
+  /** `name` is true if the viewer wants to add a smart card, false if they want to see the packs. */
   onOpenSubscription: (choice: { name: boolean }) => void;
 }
 
-/** Two ways to what the viewer's packs don't include. */
+/** Opens when the viewer's packs don't include a title. They can add a smart card or choose a pack. */
 export function SubscribeModal({
   visible,
   isUpgrade = false,

@@ -8,13 +8,13 @@ import type { PaidContent } from '#/utils/access';
 import { isPast } from '#/utils/dates';
 import { selectIsHeld } from './held';
 
-/** Services list a new pack some seconds after they have said that it is paid. */
+/** After a payment, it can take this many milliseconds until the service lists the new pack. */
 const LISTED_WITHIN = 30_000;
 const ASK_EVERY = 2_000;
 
 let expected: { pack: PackRecord; until: number } | undefined;
 
-/** Nobody is asked to pay again while the pack that they have just paid for isn't listed yet. */
+/** Call this after a payment. `findAccess` then waits for the new pack instead of asking the viewer to pay again. */
 export function expectPack(pack: PackRecord) {
   expected = { pack, until: Date.now() + LISTED_WITHIN };
 }
@@ -27,7 +27,7 @@ const hasPackRunOut = () =>
     ({ state, endDate }) => state === 'ACTIVE' && isPast(endDate),
   );
 
-/** Without an answer the packs that are known count. */
+/** Fetches the subscriptions. If that fails, the known ones stay in use. */
 async function askForPacks() {
   try {
     await fetchSubscribeDetails();
@@ -36,11 +36,14 @@ async function askForPacks() {
   }
 }
 
-/** Packs are bought on other devices, and run out: nobody is refused on a list that may be hours old. */
+/**
+ * Whether the known subscriptions suffice. Before a viewer is refused, they are fetched again: a pack may have been
+ * bought on another device.
+ */
 const isCertain = (canPlay: boolean) =>
   !selectIsSignedIn(store.getState()) || (canPlay && !hasPackRunOut());
 
-/** What the viewer has to do for a title. Playing costs no request. */
+/** Finds out what the viewer has to do to watch a title. Sends no request if the known subscriptions include it. */
 export async function findAccess(title: PaidContent, episode?: PaidContent) {
   const access = () => selectAccess(title, episode)(store.getState());
   if (isCertain(access() === 'play')) return access();
@@ -52,7 +55,7 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
   return access();
 }
 
-/** The same for a page that shows it. */
+/** Like `findAccess`, for a component: it renders again when the result changes. */
 export function useAccess(title: PaidContent) {
   const access = useAppSelector(selectAccess(title));
   const canPlay = access === 'play';

@@ -26,7 +26,7 @@ test.each([
   ],
   [{ source: 'playback_restriction', returnParams: film }, { source: 'playback_restriction' }],
   [{ source: 'home' }, {}],
-])('the viewer who comes from %j is offered %j', async (entry, query) => {
+])('an entry with %j requests the packs for %j', async (entry, query) => {
   fetchPacks.mockResolvedValue([]);
   await handleSubscriptionEntryFlow(entry);
   expect(fetchPacks).toHaveBeenCalledWith(query);
@@ -34,7 +34,7 @@ test.each([
   expect(openPage).not.toHaveBeenCalled();
 });
 
-test('several packs can be chosen from, one is chosen already, and nobody buys twice', async () => {
+test('several packs open as a list, a single one on its own page, and a subscribed one not at all', async () => {
   const subscriptions = [{ state: 'ACTIVE', pack: gold }];
   store.dispatch(setUserSubscriptionDetails({ subscriptions }));
 
@@ -58,7 +58,7 @@ test('several packs can be chosen from, one is chosen already, and nobody buys t
   expect(currentToast.get()?.text1).toBe('Subscribed');
 });
 
-test('who has gone on to another page while packs are asked for gets those for that one', async () => {
+test('if the viewer changes the page while packs are fetched, only those for the new page open', async () => {
   const { getCurrentRoute } = jest.mocked(navigationRef);
   getCurrentRoute.mockReturnValueOnce({ key: 'film', name: 'DetailsPage' });
   getCurrentRoute.mockReturnValue({ key: 'series', name: 'DetailsPage' });
@@ -70,7 +70,7 @@ test('who has gone on to another page while packs are asked for gets those for t
   expect(openPage).toHaveBeenCalledWith('SelectedPlan', expect.objectContaining({ selectedPlan }));
 });
 
-test('a second press while packs are asked for is ignored; after a failure it counts again', async () => {
+test('a second press is ignored while packs are fetched, but not after a failure', async () => {
   fetchPacks.mockRejectedValueOnce(new Error('no answer'));
   await Promise.all([handleSubscriptionEntryFlow(), handleSubscriptionEntryFlow()]);
   expect(fetchPacks).toHaveBeenCalledTimes(1);

@@ -13,13 +13,13 @@ import { selectIsHeld } from './held';
 import { openWanted } from './openWanted';
 
 export interface EntryOptions {
-  /** Asks for particular packs. Without it the viewer's place decides. */
+  /** Requests particular packs. Without it, the current page and the title decide which packs are offered. */
   query?: Record<string, string>;
-  /** The offer may have stood open while the viewer bought the pack on another device. */
+  /** Checks once more whether the viewer has to pay: they may have bought the pack on another device meanwhile. */
   askAgain?: () => Promise<Access>;
 }
 
-/** Whoever comes for a title is offered what opens that title. */
+/** Requests packs for the title that the viewer wants to watch, if `params` names no other title. */
 function withTitle(params: SubscriptionEntryParams): SubscriptionEntryParams {
   const { contentId, contentType, returnParams, tvodSource, source } = params;
   if (contentId || !returnParams?.contentId) return params;
@@ -38,7 +38,6 @@ function packQuery({ tvodSource, source, contentId, contentType }: SubscriptionE
   return { contentId, contentType: contentType?.toUpperCase() ?? '', source: tvodSource ?? '' };
 }
 
-/** Reports that somebody is about to subscribe. */
 export function recordSubscriptionInitiated(
   type: 'Paid_Subscription' | 'SmartCard_Subscription' = 'Paid_Subscription',
 ) {
@@ -78,12 +77,12 @@ function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
   }
 }
 
-/** The page whose packs are on their way. */
+/** The page for which packs are being fetched. */
 let asking: { page?: string } | undefined;
 
 /**
- * The way into subscriptions from everything that has to be paid for. Presses while the answer is on its way are
- * ignored, unless the viewer has gone on to another page. Never rejects; the viewer is told what went wrong.
+ * Opens the packs that the viewer can buy: a list, or the page of the pack if there is only one. Further calls from the
+ * same page are ignored while the packs are being fetched. Never rejects: the viewer sees a message if something fails.
  */
 export async function handleSubscriptionEntryFlow(
   entry: SubscriptionEntryParams = {},
@@ -104,7 +103,7 @@ export async function handleSubscriptionEntryFlow(
       fetchSubscriptionDetails(query ?? packQuery(params)),
       askAgain?.(),
     ]);
-    // Who has left the page meanwhile no longer wants them.
+    // The viewer has left the page while the packs were being fetched.
     if (currentPage() !== page) return;
     if (access === 'play') openWanted(params.returnParams);
     else openPacks(packs, params);

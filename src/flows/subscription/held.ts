@@ -3,17 +3,16 @@ import type { PackRecord } from '#/store/records';
 import { selectCurrentProfile, selectSubscriptions } from '#/store/selectors';
 import { isFor } from '#/utils/access';
 
-/** The account's subscription to a pack, if it runs. */
 const runningSubscription = (pack: PackRecord, state: RootState) =>
   selectSubscriptions(state)?.find(
     (one) => one.state === 'ACTIVE' && !!one.pack && one.pack.id === pack.id,
   );
 
-/** The account has paid for it already. */
+/** Whether the account has a pack, for whichever of its profiles. */
 export const selectIsHeld = (pack: PackRecord) => (state: RootState) =>
   !!runningSubscription(pack, state);
 
-/** It has, but for other profiles. */
+/** Whether the account has a pack that the current profile may not use. */
 export const selectIsHeldByOthers = (pack: PackRecord) => (state: RootState) => {
   const running = runningSubscription(pack, state);
   return !!running && !isFor(running, selectCurrentProfile(state)?.profileId);

@@ -8,18 +8,21 @@ import type { PackRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 
 /**
- * An order whose outcome the viewer hasn't seen. The device remembers it for that alone: what is under way, and what is
- * paid, the service says.
+ * An order whose outcome the viewer hasn't seen yet. The device stores it only to show the outcome later: whether the
+ * order is pending or paid, the service decides.
  */
 export interface OpenPayment extends PaymentInitiation {
-  /** The device's own: the service's `transactionId` is missing until it has answered. */
+  /** A random id from this device: `transactionId` is missing until the service has answered. */
   orderId: number;
   plan: PackRecord;
-  /** What the viewer wants to watch. */
+  /** The title to play after the payment. */
   returnParams?: WantedTitle;
-  /** The payments that the account had before. */
+  /**
+   * Transaction ids of the account's earlier payments. They help to find this payment if the answer to the order gets
+   * lost.
+   */
   formerIds?: (string | undefined)[];
-  /** The viewer has seen that it is under way. */
+  /** The viewer has opened the page of the pending payment and left it again. */
   isLeft?: boolean;
 }
 
@@ -27,10 +30,10 @@ type Payments = Record<string, OpenPayment | undefined>;
 
 const keptPayments = () => LocalStorageService.getItem<Payments>(AsyncStorageKey.PAYMENTS) ?? {};
 
-/** Nobody meets what another profile has ordered. */
+/** Payments are stored for each profile, so that no other profile sees them. */
 const owner = () => `${subscriberId()}/${selectCurrentProfile(store.getState())?.profileId}`;
 
-/** The last order of the current profile on this device. */
+/** Returns the last order of the current profile on this device, unless its outcome was already shown. */
 export function openPayment(): OpenPayment | undefined {
   const payment = keptPayments()[owner()];
   const bank = LocalStorageService.getItem<PaymentInitiation>(AsyncStorageKey.BANK_PAGE);
@@ -43,13 +46,14 @@ export function keepPayment(payment?: OpenPayment) {
     ...keptPayments(),
     [owner()]: payment && { ...payment, redirectUrl: undefined },
   });
-  // Whoever has the address may pay there, so it goes with the session.
+  // Anybody who has this URL can pay there. It is stored separately, because it has to be removed when the session
+  // ends.
   if (redirectUrl) {
     LocalStorageService.setItem(AsyncStorageKey.BANK_PAGE, { transactionId, redirectUrl });
   }
 }
 
-/** Keeps what has become known of an order, or forgets it, unless a newer one has taken its place. */
+/** Changes the stored order, or removes it if there are no `changes`. Does nothing if a newer order has replaced it. */
 export function updatePayment(orderId: number, changes?: Partial<OpenPayment>) {
   const kept = openPayment();
   if (kept?.orderId === orderId) keepPayment(changes && { ...kept, ...changes });

@@ -5,10 +5,12 @@ import { routeNames } from '#/navigation/routes';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
 
-/** Ends a purchase with what the viewer came for: it plays above its page and the home page. */
+/**
+ * Plays the title that the viewer wanted before a purchase. "Back" then leads to the title's page and the home page.
+ */
 export function openWanted(title?: WantedTitle) {
   if (!title) {
-    // Packs are offered at the profile picker, too.
+    // Packs are also offered before the viewer has chosen a profile.
     const isChosen = !!selectCurrentProfile(store.getState())?.profileId;
     ResetStack(isChosen ? routeNames.HOME_SCREEN : routeNames.MYPROFILES);
     return;

@@ -50,7 +50,7 @@ const countPayments = async () => (await fetchAllPayments()).length;
 const newestPayment = async () => (await fetchAllPayments())[0];
 const openOne = () => openPayment() as OpenPayment;
 
-test('a double press orders once; further orders for the same are the viewer’s decision', async () => {
+test('a double press orders once, and another order for the same pack needs the viewer’s decision', async () => {
   const before = await countPayments();
   const presses = await Promise.all([startPayment(order), startPayment(order)]);
   expect(presses).toEqual([undefined, expect.objectContaining({ reason: 'payment_pending' })]);
@@ -62,7 +62,7 @@ test('a double press orders once; further orders for the same are the viewer’s
   });
   expect(await countPayments()).toBe(before + 1);
 
-  // The number was wrong: nobody will ever answer.
+  // The viewer decides to pay again, because nobody replies at the first number.
   expect(await startPayment({ ...order, isDecided: true })).toBeUndefined();
   expect(await countPayments()).toBe(before + 2);
   expect(openOne().orderId).not.toBe(orderId);
@@ -98,11 +98,11 @@ test('a payment whose answer got lost is found again among those of other device
   expect(openOne().transactionId).toBe(own?.transactionId);
 });
 
-test('an order that the service never took is no payment; one that it refuses ends at once', async () => {
+test('an order that never reached the service is no payment, and a refused order is removed', async () => {
   await failOnce('initiate', 503);
   await startPayment(order);
   expect(await checkPayment(openOne())).toBeUndefined();
-  // It may be the lost one under a name that the app doesn't know.
+  // The new payment may be the lost one, although its name is another.
   await control({ purchase: { pack: 'rent-glass-mountain' } });
   expect(await checkPayment(openOne())).toEqual({});
   keepPayment(undefined);
@@ -112,11 +112,11 @@ test('an order that the service never took is no payment; one that it refuses en
 
 test.each([
   ['at another price', { price: '8000' }, 'offer_changed'],
-  ['for another time', { packDuration: 3 }, 'offer_changed'],
+  ['for another duration', { packDuration: 3 }, 'offer_changed'],
   ['for a pack that is no longer offered', { id: 'old' }, 'no_packs_available'],
   ['for a pack that another device has bought', {}, 'subscribed'],
-  ['while nobody knows what has been paid', {}, 'payment_impossible'],
-])('nothing begins %s', async (_, chosen, reason) => {
+  ['while the list of payments can’t be fetched', {}, 'payment_impossible'],
+])('no payment starts %s', async (_, chosen, reason) => {
   if (reason === 'subscribed') await control({ purchase: { pack: plan.id } });
   const before = await countPayments();
   if (reason === 'payment_impossible') await failOnce('history', 503);
@@ -138,7 +138,7 @@ test('an order belongs to the profile that made it, and the bank’s page to its
 
 const film = { offers: [{ subscriptionType: 'Svod', entitlement: ['MIVO_PLUS'] }] };
 
-test('a pack that was bought on another device counts, and no longer once it has run out', async () => {
+test('a pack that was bought on another device counts until it has run out', async () => {
   await fetchSubscribeDetails();
   expect(await findAccess(film)).toBe('subscribe');
   await control({ purchase: { pack: plan.id } });
@@ -148,13 +148,13 @@ test('a pack that was bought on another device counts, and no longer once it has
   await fetchSubscribeDetails();
   expect(await findAccess(film)).toBe('play');
   await new Promise((resolve) => setTimeout(resolve, 1100));
-  // The service decides. While it doesn't answer, what is known counts.
+  // After the end of a pack the app asks the service. If that fails, the known subscriptions count.
   await control({ fail: { path: 'currentSubscription', with: 503 } });
   expect(await findAccess(film)).toBe('play');
   expect(await findAccess(film)).toBe('subscribe');
 });
 
-test('who has just paid waits until the service lists the pack', async () => {
+test('after a payment, the app waits until the service lists the pack', async () => {
   await control({ purchase: { pack: plan.id, paidIn: 3600 } });
   expect(await findAccess(film)).toBe('subscribe');
   expectPack(plan);

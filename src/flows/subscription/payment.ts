@@ -22,15 +22,15 @@ import { keepPayment, type OpenPayment, openPayment, updatePayment } from './ope
 const { PENDING, SUCCESS, FAILED } = PAYMENT_STATUS;
 
 interface Order extends Pick<OpenPayment, 'plan' | 'returnParams'> {
-  /** The code of the way to pay. */
+  /** `providerCode` of the chosen payment option. */
   provider?: string;
-  /** Of a wallet, with its dial code. */
+  /** Phone number of a mobile wallet, with its dial code. */
   accountNumber?: string;
-  /** The viewer knows of the other payment, and pays all the same. */
+  /** The viewer knows that another payment is pending, and wants to pay anyway. */
   isDecided?: boolean;
 }
 
-/** Why no payment begins, as the key of a text. */
+/** Why a payment can't start. `reason` is the key of a text. */
 export interface Obstacle {
   reason:
     | 'subscribed'
@@ -38,14 +38,17 @@ export interface Obstacle {
     | 'offer_changed'
     | 'payment_impossible'
     | 'payment_pending';
-  /** The pack as it is offered by now. */
+  /** The pack with its current price. */
   plan?: PackRecord;
-  /** Another payment for the same, which the viewer may wait for, and when that was begun. */
+  /** A pending payment for the same pack, which the viewer can wait for, and when it began. */
   other?: OpenPayment;
   begunAt?: number;
 }
 
-/** Viewers take their time, and have other windows and devices. */
+/**
+ * Compares the pack with the current offer. While the page was open, the price may have changed, or the viewer may have
+ * bought the pack on another device.
+ */
 function obstacleTo(plan: PackRecord, current?: PackRecord): Obstacle | undefined {
   if (selectIsHeld(plan)(store.getState())) return { reason: 'subscribed', plan: current };
   if (!current) return { reason: 'no_packs_available' };
@@ -60,20 +63,20 @@ const isFor =
   (payment: ListedPayment) =>
     [name, packExts?.displayName].includes(payment.name);
 
-/** By then a pack that was paid for is among those of the account. */
+/** For this many milliseconds after a payment, the pack may be missing in the account's subscriptions. */
 const LISTED_WITHIN = 600_000;
 
-/** Looks for another payment for the same that isn't settled, from whatever device. */
+/** Looks for a pending payment for the same pack, from this or another device. */
 function findOther({ plan, returnParams }: Order, payments: ListedPayment[]): Obstacle | undefined {
   const reason = 'payment_pending';
-  // Some are never answered: once the same has been paid later, they no longer count.
+  // Some payments stay pending forever, so only the newest one that hasn't failed counts.
   const last = payments.filter(isFor(plan)).find(({ status }) => status !== FAILED);
   if (last && (last.status === PENDING || last.age < LISTED_WITHIN)) {
     const { transactionId, paymentDate } = last;
     const other = { orderId: Math.random(), plan, returnParams, transactionId };
     return { reason, other, begunAt: paymentDate };
   }
-  // What this device has just ordered may be newer than the list.
+  // An order from this device may be too new to be in the list.
   const own = openPayment();
   const isListed = payments.some(({ transactionId }) => transactionId === own?.transactionId);
   return own && own.plan.id === plan.id && !isListed
@@ -82,8 +85,8 @@ function findOther({ plan, returnParams }: Order, payments: ListedPayment[]): Ob
 }
 
 /**
- * Orders a pack, unless something stands against it. It rejects only when no payment has begun for certain: after a lost
- * answer `checkPayment` finds out.
+ * Orders a pack, or returns why that isn't possible. Rejects if the service refuses the order. If the answer gets lost,
+ * `checkPayment` finds out whether there is a payment.
  */
 export async function startPayment(order: Order): Promise<Obstacle | undefined> {
   const { plan, returnParams, provider, accountNumber, isDecided } = order;
@@ -92,7 +95,7 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
     fetchPackAgain(plan),
     fetchSubscribeDetails(),
   ]).catch(() => undefined);
-  // Nobody pays without knowing what has been paid.
+  // Without the list of payments, the viewer might pay twice.
   if (!known) return { reason: 'payment_impossible' };
   const [payments, current] = known;
   const obstacle =
@@ -113,7 +116,10 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
   return undefined;
 }
 
-/** A payment whose answer got lost is new in the account. So are those of other devices. */
+/**
+ * Finds the payment of an order whose answer got lost: it is new in the account. Returns an empty object if there are
+ * new payments, but none for this pack.
+ */
 async function findLost({
   plan,
   formerIds = [],
@@ -127,8 +133,8 @@ export const isSettled = ({ paymentStatus = '' }: PaymentStatusRecord) =>
   paymentStatus === SUCCESS || paymentStatus === FAILED;
 
 /**
- * Asks the service how a payment stands; nothing when it knows of none. An outcome is told once: the device forgets the
- * payment with it.
+ * Asks the service for the state of a payment. Returns undefined if the service doesn't know it. Once the payment has
+ * succeeded or failed, it is removed from the device.
  */
 export async function checkPayment(payment: OpenPayment): Promise<PaymentStatusRecord | undefined> {
   const { orderId, plan } = payment;

@@ -25,7 +25,7 @@ afterAll(() => platform.close());
 const rental = 'rent-glass-mountain';
 const film = { contentId: 'glass-mountain', contentType: 'movies' };
 
-/** A film that was being paid for when the app ended. */
+/** Each test begins with a pending payment for a film. */
 beforeEach(async () => {
   jest.clearAllMocks();
   currentToast.set(undefined);
@@ -41,22 +41,22 @@ beforeEach(async () => {
 
 test.each([
   ['opens again', {}, undefined, 1],
-  ['opens again above its film', {}, film, 1],
+  ['doesn’t open above another film', {}, film, 1],
   ['doesn’t stand before another film', {}, { contentId: 'night-ferry' }, 0],
   [
-    'is not shown to who rented the film on another device',
+    'isn’t shown after the film was rented on another device',
     { purchase: { pack: rental } },
     film,
     0,
   ],
-])('a payment under way %s', async (_, meanwhile, wanted, count) => {
+])('a pending payment %s', async (_, meanwhile, wanted, count) => {
   await control(meanwhile);
   await returnToPayment(wanted);
   expect(openPage).toHaveBeenCalledTimes(count);
   expect(openPayment()).toBeDefined();
 });
 
-test('who has left its page is told the outcome, and nothing else', async () => {
+test('if the viewer has left the page of a payment, they only see its outcome', async () => {
   updatePayment(openPayment()?.orderId ?? 0, { isLeft: true });
   await returnToPayment();
   expect(currentToast.get()).toBeUndefined();

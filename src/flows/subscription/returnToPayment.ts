@@ -10,8 +10,8 @@ import { openPayment } from './openPayment';
 import { checkPayment, isSettled } from './payment';
 
 /**
- * Tells the profile that has just been chosen how its payment ended. One that is under way opens again, unless the
- * viewer knows of it, has what it is for, or wants something else by now.
+ * Shows the outcome of the profile's last payment. If the payment is still pending, opens its page again, unless the
+ * viewer has left that page before, has the pack by now, or wants to watch another title.
  */
 export async function returnToPayment({ contentId }: { contentId?: string } = {}) {
   const payment = openPayment();
@@ -26,7 +26,8 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
     applyCustomToast(getText(notice), plan.packExts?.displayName);
     return;
   }
-  // Who has left before the service knew of it hasn't seen that it is under way.
+  // If the service doesn't know the payment yet, its page opens again even if the viewer has left it: they haven't seen
+  // there that the payment is pending.
   const isKnown = !!record && payment.isLeft;
   const isWanted = !contentId || contentId === returnParams?.contentId;
   const isHeld = selectIsHeld(plan)(store.getState());

@@ -20,30 +20,35 @@ import { SubscribeModal } from './SubscribeModal';
 const isGuest = () => !selectIsSignedIn(store.getState());
 
 interface PaidGateOptions {
-  /** The page, as the choice of packs knows it. */
+  /** The name of the page in requests for packs. */
   tvodSource: 'home' | 'content_detail';
-  /** Nobody has pressed anything yet: then plans don't open by themselves, not even for what is rented. */
+  /**
+   * Set if playback starts without a press. The viewer is then always asked before a page with packs or rentals opens.
+   */
   asksFirst?: boolean;
-  /** The viewer wants neither pack nor smart card. */
+  /** Called when the viewer closes the sheet without choosing a pack or a smart card. */
   onRefuse?: () => void;
 }
 
 type Blocked = {
   access: Access;
   title: WantedTitle;
-  /** What is bought in place of the title. */
+  /** The season that the viewer has to buy, if it isn't the whole title. */
   seasonId?: string;
   askAgain?: EntryOptions['askAgain'];
 };
 
-/** Only a viewer's account knows their packs: the page of the title asks again after that. */
+/** After signing in, the viewer returns to the title's page, which checks their packs. */
 const signInForTitle = ({ contentId, contentType }: SoldTitle) =>
   signInFor(
     { page: linkedPage({ contentId, contentType }) },
     contentType === V3_CONTENT_TYPE.LIVE ? 'Live Detail Page' : 'Vod Detail Page',
   );
 
-/** Nobody types the number of a card or a wallet with a remote. */
+/**
+ * Televisions have no payment pages, because card numbers are hard to type with a remote. The viewer is told to pay on
+ * another device.
+ */
 function askOnTelevision(title: SoldTitle, isForRent: boolean) {
   if (isGuest()) {
     CommonModal.show({
@@ -63,7 +68,10 @@ function askOnTelevision(title: SoldTitle, isForRent: boolean) {
   }
 }
 
-/** Stands before everything that may have to be paid for. The page draws `sheet` somewhere. */
+/**
+ * Checks whether the viewer may play a title, and asks them to sign in or pay if they may not. The page has to render
+ * `sheet`.
+ */
 export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGateOptions) {
   const navigation = useAppNavigation();
   const [blocked, setBlocked] = useState<Blocked>();
@@ -76,7 +84,7 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
     setBusy(false);
   }, []);
 
-  /** Leads on to what the viewer needs first. */
+  /** Asks the viewer to sign in, to rent or to subscribe, depending on what the title needs. */
   const ask = useCallback(
     (next: Blocked) => {
       const { access, title, seasonId } = next;
@@ -94,7 +102,7 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
     [enter, tvodSource, asksFirst],
   );
 
-  /** Whether the current profile may play a title, or an episode of it. If not, the viewer is asked to pay. */
+  /** Whether the current profile may play a title, or an episode of it. If it may not, the viewer is asked to pay. */
   async function admits(
     title: PaidContent & SoldTitle,
     episode?: PaidContent & { seasonId?: string; contentId?: string },
@@ -103,7 +111,7 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
       const access = await findAccess(title, episode);
       const { contentId, contentType } = title;
       const { seasonId, contentId: episodeId } = episode ?? {};
-      // Who has left the page meanwhile wants something else by now.
+      // If the viewer has left the page meanwhile, they aren't asked.
       if (access !== 'play' && navigation.isFocused()) {
         ask({
           access,

@@ -30,7 +30,7 @@ function episodesIn({ contentType, contentId, start = 0, count, limit }: Episode
     fetchEpisodeList({
       contentType,
       contentId,
-      // A group is one page. A larger one would go on with the episodes of the next group.
+      // The service doesn't know these groups: a larger page would continue with episodes of the next group.
       limit: isGroup ? Math.min(size, limit) : size,
       offset: start + offset,
     });
@@ -57,7 +57,7 @@ const ofSeason = ({ id, seasonNumber, seasonName, episodeCount = 0 }: Season): S
     place.seasonId === id || (!!seasonNumber && place.seasonNumber === seasonNumber),
 });
 
-/** The seasons that have episodes. */
+/** Returns the seasons that have episodes. The episodes of an open series are divided into groups instead. */
 export function seasonsOf({
   contentId,
   isOpen,

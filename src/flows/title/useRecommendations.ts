@@ -20,7 +20,7 @@ export async function fetchTitlesLike({
   return items;
 }
 
-/** Titles like the one on the page. Without them the page does well, too. */
+/** Fetches titles that are similar to the one on the page. A failure is ignored. */
 export function useRecommendations(contentData?: ContentMeta) {
   const [recommended, setRecommended] = useState<RailItem[]>([]);
   const latest = useLatest();

@@ -10,25 +10,25 @@ import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { within } from '#/utils/timing';
 
-/** The episode that a viewer goes on with. */
+/** The episode that the viewer watched last. */
 export type WatchedEpisode = NonNullable<WatchHistoryEntry['contentEditorial']>;
 
-/** A press waits no longer for the history: the viewer would press again. In milliseconds. */
+/** How long a press on the play button waits for the history, in milliseconds. */
 const TIMEOUT = 2000;
 
-/** Milliseconds between two questions to a service that is out of order. */
+/** Milliseconds between two requests for the history while the service doesn't answer. */
 const RETRY = 10_000;
 
 const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
   primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
 
-/** Where the signed-in viewer left the title; asked for again when they come back from the player or another device. */
+/** Fetches how far the viewer got in a title, and again when they return from the player or from another app. */
 export function useResume({ contentId, contentType }: SoldTitle) {
   const [history, setHistory] = useState<WatchHistoryEntry[]>([]);
   const arrival = useRef<Promise<WatchHistoryEntry[]>>(undefined);
   const latest = useLatest();
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  // After a player closes, its last report has to arrive before the history is fetched.
+  // When a player closes, it sends its last position. The history is fetched again after that.
   const isSafeToFetchCWHistory = useAppSelector(
     ({ miscellaneous }) => miscellaneous.isSafeToFetchCWHistory,
   );
@@ -36,7 +36,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
 
   const [isUnanswered, setUnanswered] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when `isSafeToFetchCWHistory` changes, the history has to be fetched again
   const ask = useCallback(() => {
     if (!isSignedIn || !contentType) return;
     arrival.current = fetchWatchHistory({ contentId, isSeries });
@@ -64,15 +64,15 @@ export function useResume({ contentId, contentType }: SoldTitle) {
     const { contentEditorial, progress = 0 } = lastWatched(history, isSeries) ?? {};
     return {
       isResumeContent: isSeries ? !!contentEditorial?.id : !!contentEditorial?.watchDuration,
-      /** Percentage watched, of a series that of the episode to go on with. */
+      /** Percentage watched. For a series, that of the episode to resume. */
       progress,
       recentContentWatched: isSeries ? contentEditorial : undefined,
-      /** The episode to go on with, for a press that comes before the history. */
+      /** Returns the episode to resume. Waits for the history if the viewer presses play before it has arrived. */
       async findRecent() {
         const known = await within(TIMEOUT, arrival.current ?? Promise.resolve([])).catch(() => {});
         return lastWatched(known ?? history, isSeries)?.contentEditorial;
       },
-      /** Episode id to percentage watched. */
+      /** Percentage watched by episode id. */
       progressOf: Object.fromEntries(
         history.map((entry) => [entry.contentEditorial?.id, entry.progress]),
       ),

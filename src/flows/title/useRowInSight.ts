@@ -1,21 +1,24 @@
 import { useEffect, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 
-/** Until the rows have their places. */
+/** The first rows have to be laid out before the list can scroll to them. */
 const LAYOUT_MILLISECONDS = 300;
-/** Each brings some dozens of rows. */
+/**
+ * Limits the attempts to scroll to a row that isn't laid out yet. With each attempt the list lays out some dozens of
+ * rows.
+ */
 const MOST_TRIES = 20;
 
 /**
- * What a list needs to show one of its rows as soon as that is there, once; from 0 for its top to 1 for its end. A
- * viewer who scrolls meanwhile stays there.
+ * Props for a `FlatList` that scrolls once to the row at `index`, as soon as `index` isn't negative. `viewPosition` is
+ * 0 to show the row at the top and 1 at the bottom. If the viewer scrolls first, the list stays where it is.
  */
 export function useRowInSight<Row>(index: number, viewPosition = 0.5) {
   const ref = useRef<FlatList<Row>>(null);
   const isOver = useRef(false);
   const [failures, setFailures] = useState(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a row that has no place yet is tried again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `failures` starts another attempt
   useEffect(() => {
     if (index < 0 || isOver.current) return;
     const timer = setTimeout(() => {
@@ -26,7 +29,10 @@ export function useRowInSight<Row>(index: number, viewPosition = 0.5) {
     return () => clearTimeout(timer);
   }, [index, failures]);
 
-  /** Lists draw, and measure, only what is near to being seen: so it goes on from the last row that has a place. */
+  /**
+   * A `FlatList` can't scroll to a row that it hasn't laid out. This scrolls to the last row with a layout, which makes
+   * the list lay out further rows, and then tries again.
+   */
   const onScrollToIndexFailed = ({
     highestMeasuredFrameIndex,
   }: {
@@ -44,7 +50,7 @@ export function useRowInSight<Row>(index: number, viewPosition = 0.5) {
     ref,
     onScrollToIndexFailed,
     onScrollBeginDrag: letGo,
-    // Browsers tell of these instead.
+    // react-native-web doesn't call onScrollBeginDrag.
     onTouchMove: letGo,
     onWheel: letGo,
   };

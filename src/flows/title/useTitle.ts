@@ -26,7 +26,7 @@ async function openTitle(known: SoldTitle) {
   return answer;
 }
 
-/** The details of a title; until they come, what its opener knew. */
+/** Fetches the details of a title. Until they arrive, `contentData` only contains `known`. */
 export function useTitle(known: SoldTitle) {
   const { answer, failure, reload } = useFetched(() => openTitle(known));
   const contentData: ContentMeta = answer?.contentData ?? { ...known };

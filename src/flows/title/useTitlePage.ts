@@ -5,7 +5,10 @@ import { useSeason } from './useSeason';
 import { useTitle } from './useTitle';
 import { useWatch } from './useWatch';
 
-/** What the page of a title is made of, on every device: the title, the season on show, and the way into the player. */
+/**
+ * The state of a title's page, for phones and televisions: the title, the selected season, and what the play button
+ * does.
+ */
 export function useTitlePage({
   contentId,
   contentType = '',
@@ -19,10 +22,10 @@ export function useTitlePage({
   const watching = useWatch({ contentData, seasons, ...onShow, resume });
   const navigation = useAppNavigation();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it is known what there is to play
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the title has loaded
   useEffect(() => {
     if (!plays || !isLoaded) return;
-    // Or the page would play again when a browser brings it back.
+    // Otherwise the browser's back button would return to this page and start the player again.
     navigation.setParams({ plays: undefined });
     const { episodeId, ...place } = wanted;
     watching.watch(episodeId ? { id: episodeId, ...place } : undefined);

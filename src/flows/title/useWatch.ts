@@ -18,7 +18,10 @@ import type { SeasonEntry } from './seasons';
 import { placeIn } from './seriesPlace';
 import type { Resume, WatchedEpisode } from './useResume';
 
-/** The episode to go on with may lie on any page of any season. Without one the season on show begins. */
+/**
+ * Finds the episode to resume. It may not be loaded yet, because it can be on any page of any season. Without an `id`,
+ * returns the first episode of `season`.
+ */
 export async function findEpisode(
   seasons: SeasonEntry[],
   season: SeasonEntry | undefined,
@@ -30,7 +33,6 @@ export async function findEpisode(
   return known ?? { ...place, ...(await fetchEpisodeData({ contentId: id })) };
 }
 
-/** What the player is opened with for a title, or for an episode of it. */
 export function playerParams(
   { contentId, contentType, title, coverImage, isOpen, seasonList }: ContentMeta,
   episode?: Episode,
@@ -57,14 +59,17 @@ function reportSubscriber({ contentId, title, genre, audioLanguages }: ContentMe
 interface Watched {
   contentData: ContentMeta;
   seasons: SeasonEntry[];
-  /** The one on show. */
+  /** The selected season. */
   season?: SeasonEntry;
-  /** The episode that the page was opened for: viewers who have seen nothing yet begin with it. */
+  /** The episode that the page was opened for. It plays first if the viewer hasn't watched any episode yet. */
   wantedEpisode?: Episode;
   resume: Resume;
 }
 
-/** What the play button and the episodes do: play, or lead to what the viewer needs first. */
+/**
+ * Handlers for the play button and the episodes. If the viewer has to sign in or pay first, these open the page for
+ * that.
+ */
 export function useWatch({ contentData, seasons, season, wantedEpisode, resume }: Watched) {
   const { contentId, contentType, title } = contentData;
   const navigation = useAppNavigation();
@@ -72,7 +77,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   const gate = usePaidGate({ tvodSource: 'content_detail' });
   const { ask } = gate;
 
-  // The player has closed before an episode that the viewer may not watch yet.
+  // The player closes before an episode that needs a payment. This page then asks for it.
   useFocusEffect(
     useCallback(() => {
       const result = takePlayerResult();
@@ -100,16 +105,17 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
       return;
     }
     const isAdmitted = await run(() => gate.admits(contentData, episode));
-    // The viewer may have moved on while that was found out.
+    // The viewer may have left the page while the request was pending.
     if (!isAdmitted || !navigation.isFocused()) return;
     openPlayer(playerParams(contentData, episode));
   }
 
-  /** Goes on where the viewer was, unless an episode is named. */
+  /** Resumes the title, or plays the `named` episode. */
   async function watch(named?: WatchedEpisode) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
-    // Guests sign in before an episode is looked for, unless there are none.
+    // Guests have to sign in anyway, so no episode is searched for them. A series without episodes shows a message
+    // instead.
     if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
       play(wantedEpisode);
       return;

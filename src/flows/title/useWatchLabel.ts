@@ -7,11 +7,11 @@ import { placeOfEpisode } from '#/utils/text';
 import { useAccess } from '../subscription';
 import type { Resume } from './useResume';
 
-/** "Watch Now", "Rent Now", or where the viewer goes on: "Resume S2 E3". */
+/** Returns the text of the play button: "Watch Now", "Rent Now" or, after an interruption, "Resume S2 E3". */
 export function useWatchLabel(contentData: ContentMeta, resume: Resume) {
   const text = useText();
   const access = useAccess(contentData);
-  // Whoever has paid isn't asked to while their packs are still on the way.
+  // Until the subscriptions have loaded, a viewer who has paid would see "Rent Now" for a moment.
   const isCertain = useAppSelector(
     (state) => !selectIsSignedIn(state) || !!selectSubscriptions(state),
   );
