@@ -34,7 +34,7 @@ const SignInComponent = lazyPage(
   async () => (await import('#/screens/signIn/SignInComponent')).SignInComponent,
 );
 
-/** Pages that the sign-in page opens. It is in both stacks, so they are, too. */
+/** Pages that the sign-in page opens. The sign-in page is in both stacks, so these pages are, too. */
 const pagesFromSignIn: Page[] = [
   {
     name: routeNames.CMSHome,

@@ -5,7 +5,7 @@ import { store } from '#/store';
 import { setIntention } from '#/store/miscellaneous';
 import type { Intention } from '#/store/records';
 
-/** An `Intention` with typed parameters. */
+/** The `Intention` in the store doesn't know the parameters of pages. Here they have types. */
 export interface GuestIntention<Name extends RouteName = RouteName> extends Intention {
   page?: { name: Name; params?: RouteParams[Name] };
   plans?: { entry: SubscriptionEntryParams; query?: Record<string, string> };

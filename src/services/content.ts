@@ -12,7 +12,7 @@ async function fetchDetails(path: string, asked: { contentId?: string; contentTy
   return toTitle({ ...asked, ...answer.data.meta });
 }
 
-/** The details of a film, series, episode or trailer. */
+/** Fetches the details of a film, series, episode or trailer. */
 export const fetchContentData = (asked: { contentId: string; contentType: string }) =>
   fetchDetails(apiConstants.CONTENT_DETAIL_SERVICE_V2(asked.contentType, asked.contentId), asked);
 

@@ -23,7 +23,7 @@ export async function switchLanguage(code: string) {
     await reloadConfiguration({ needsTexts: true });
   } catch (failure) {
     changeLanguage(former);
-    // The menu may have arrived in the new language already.
+    // The menu may have arrived in the new language already, so it is fetched again.
     reloadConfiguration().catch(() => {});
     throw failure;
   }

@@ -78,7 +78,7 @@ export const openRequest = {
   size: VIEW_ALL_LIMIT,
 } satisfies Partial<SearchFilterBody>;
 
-/** Results by the name of their group. The page shows a tab for each group, in this order. */
+/** Results by the name of their group, in the order in which pages show the groups. */
 export type SearchResults = Record<string, { count: number; contents: RailItem[] }>;
 
 const toGroup = record<SearchResults[string]>({

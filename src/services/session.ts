@@ -47,7 +47,6 @@ export function takeUpNewerTokens() {
   }
 }
 
-/** Restores the stored session when the app starts. */
 export function restoreSession() {
   const tokenDetails = storedTokens();
   if (!tokenDetails?.accessToken) return;

@@ -81,7 +81,7 @@ export const verifySmartCardOtp = (body: { otp: string; token?: string }) =>
     ({ status }) => status === true || status === 200,
   );
 
-/** All subscriptions and smart cards of the account, also those that have ended. */
+/** Fetches all subscriptions and smart cards of the account, also those that have ended. */
 export async function fetchAllSubscribeDetails() {
   try {
     const { data } = await accepted(

@@ -10,7 +10,7 @@ import { type StaticPage, toFooterEntry, toStaticPage } from './records/helpPage
 import { id, list, record } from './records/reading';
 import { accepted, postRequestAuthenticated, sendGetRequest, sendPostRequest } from './requests';
 
-/** Links to help pages, social media and apps. */
+/** Fetches the links to help pages, social media and apps. */
 export async function fetchFooterData(platformId = currentPlatformId()) {
   const { data } = await accepted(sendGetRequest(apiConstants.FETCH_FOOTER(platformId)));
   store.dispatch(setFooterData(list(toFooterEntry)(data) ?? []));

@@ -135,7 +135,7 @@ export interface PlatformConfig {
     movie?: ContinueWatchingThresholds;
     web_series?: ContinueWatchingThresholds;
   };
-  /** Id of the rail with the titles that the search page recommends. */
+  /** The rail with the titles that the search page recommends. */
   recommendation?: string;
   appUpgrade?: AppUpgrade;
   config?: {
@@ -195,7 +195,7 @@ export interface SubscriptionRecord {
   endDate?: string;
   /** Ids of the profiles that may use it. A rental without any is for all profiles. */
   applicableProfiles?: string[];
-  /** Names what the subscription includes. Titles name the same in the `entitlement` of their offers. */
+  /** Names of what the subscription includes. An offer with the same name in `entitlement` is included. */
   entitlements?: string[];
   playbackAllowedOn?: string[];
   pack?: PackRecord;

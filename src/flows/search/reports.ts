@@ -25,7 +25,7 @@ export function reportRequest({ query, byVoice }: Asked) {
   });
 }
 
-/** Only for a new text, not when the viewer changes a filter. */
+/** Call this only for a new text, not when the viewer changes a filter. */
 export function reportQuery(asked: Asked) {
   logGAEvent(asked.byVoice ? gaEvents.SEARCH_VOICE : gaEvents.SEARCH_TEXT, parametersOf(asked));
 }

@@ -4,7 +4,6 @@ import { appLanguage, switchLanguage } from '#/services/language';
 import { isSameLanguage } from '#/utils/languages';
 import { useSingleChoice } from './useSingleChoice';
 
-/** The languages in which the app can be shown. */
 export function useAppLanguages(onSwitched = () => {}) {
   const { answer, hasFailed, reload } = useFetched(getLanguageList);
   const { ticked, choose } = useSingleChoice(appLanguage());
@@ -12,7 +11,7 @@ export function useAppLanguages(onSwitched = () => {}) {
   const languages = answer?.map(({ languageCode, languageName, webAppLanguageName }) => ({
     code: languageCode,
     name: webAppLanguageName,
-    /** The language's name in the current language, unless it is the same as `name`. */
+    /** For example "Swahili" if `name` is "Kiswahili". Missing if both are the same. */
     otherName: languageName === webAppLanguageName ? undefined : languageName,
     isTicked: isSameLanguage(languageCode, ticked),
     onPress: () => choose(languageCode, () => switchLanguage(languageCode).then(onSwitched)),

@@ -37,8 +37,8 @@ async function askForPacks() {
 }
 
 /**
- * Whether the known subscriptions suffice. Before a viewer is refused, they are fetched again: a pack may have been
- * bought on another device.
+ * Whether the known subscriptions are enough to decide. Before the viewer is asked to pay, they are fetched again: a
+ * pack may have been bought on another device.
  */
 const isCertain = (canPlay: boolean) =>
   !selectIsSignedIn(store.getState()) || (canPlay && !hasPackRunOut());

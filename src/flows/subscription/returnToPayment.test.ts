@@ -41,8 +41,8 @@ beforeEach(async () => {
 
 test.each([
   ['opens again', {}, undefined, 1],
-  ['doesn’t open above another film', {}, film, 1],
-  ['doesn’t stand before another film', {}, { contentId: 'night-ferry' }, 0],
+  ['opens again above its film', {}, film, 1],
+  ['doesn’t open above another film', {}, { contentId: 'night-ferry' }, 0],
   [
     'isn’t shown after the film was rented on another device',
     { purchase: { pack: rental } },

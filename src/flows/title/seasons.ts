@@ -2,7 +2,7 @@ import { fetchEpisodeList } from '#/services/content';
 import { createPager, type Pager } from '#/services/fetching/pager';
 import type { ContentMeta, Episode, EpisodePlace, Season } from '#/services/records/title';
 
-/** A season, or a group of the episodes of an open series, with those that have been asked for. */
+/** A season or, in an open series, a group of episodes. `episodes` loads them page by page. */
 export interface SeasonEntry {
   seasonNumber?: number;
   seasonName?: string;

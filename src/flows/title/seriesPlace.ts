@@ -2,7 +2,7 @@ import type { SeriesPlace } from '#/navigation/params';
 import type { EpisodePlace } from '#/services/records/title';
 import { placeOfEpisode } from '#/utils/text';
 
-/** Lists leave out the season that they are of, or its number. */
+/** Takes the season's number from `series` if the episode doesn't contain it. */
 export const placeIn = (series: SeriesPlace['series'], place: EpisodePlace): SeriesPlace => ({
   series,
   seasonId: place.seasonId,
@@ -11,7 +11,10 @@ export const placeIn = (series: SeriesPlace['series'], place: EpisodePlace): Ser
   episodeNumber: place.episodeNumber,
 });
 
-/** Where the next episode stands, of which only the season is known: seasons begin with their first one. */
+/**
+ * Returns the position of the next episode. Only its season is known: if that is a new season, the episode is the first
+ * one.
+ */
 export function nextPlace({ series, ...last }: SeriesPlace, seasonId = last.seasonId) {
   const isSameSeason = series.isOpen || seasonId === last.seasonId;
   return placeIn(

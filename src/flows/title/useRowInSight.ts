@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 
-/** The first rows have to be laid out before the list can scroll to them. */
+/** Time for the rows to be laid out: the list can't scroll to a row before that. */
 const LAYOUT_MILLISECONDS = 300;
 /**
  * Limits the attempts to scroll to a row that isn't laid out yet. With each attempt the list lays out some dozens of
@@ -50,7 +50,7 @@ export function useRowInSight<Row>(index: number, viewPosition = 0.5) {
     ref,
     onScrollToIndexFailed,
     onScrollBeginDrag: letGo,
-    // react-native-web doesn't call onScrollBeginDrag.
+    // react-native-web never calls `onScrollBeginDrag`, but it calls these.
     onTouchMove: letGo,
     onWheel: letGo,
   };

@@ -6,12 +6,12 @@ import type { WatchedEpisode } from './useResume';
 
 const noEpisodes = createPager<Episode>(async () => ({ items: [], total: 0 }));
 
-/** Episodes that come along behind the one that is looked for, so that it needn't be the last in sight. */
+/** Number of episodes to load after the wanted one, so that it isn't the last row of the list. */
 const BEHIND = 10;
 
 /**
- * The season on show: the viewer's choice, else the one that the page was opened for, else that of the episode to go
- * on with. Once the viewer has watched another episode, the page follows it.
+ * Decides which season the page shows: the viewer's choice, else the season that the page was opened for, else that of
+ * the episode to resume. When the viewer has watched another episode, its season is shown.
  */
 export function useSeason(
   seasons: SeasonEntry[],
@@ -44,7 +44,7 @@ export function useSeason(
   return {
     season,
     episodes: episodes.items,
-    /** The one that the page was opened for, once the list has come to it. */
+    /** The episode that the page was opened for, once it has been loaded. */
     wantedEpisode,
     hasFailed: !!episodes.failure,
     isLoading: !!episodes.loading,

@@ -27,7 +27,7 @@ interface PagerOptions<Item> {
   keyOf?: (item: Item) => unknown;
 }
 
-/** Limits a request when many items are fetched at once: to refresh a long list, or for `loadUpTo`. */
+/** The most items in one request. Refreshing a long list takes several requests. */
 const LARGEST_PAGE = 100;
 /** With `keyOf`, a refresh fetches only this many items of a longer list. */
 const REFRESHED = 300;
@@ -101,7 +101,6 @@ export function createPager<Item>(
     }
   }
 
-  /** Does nothing while a request is pending, or after the last page. */
   async function loadUpTo(wanted: number) {
     const { loading, hasMore } = state.get();
     if (!loading && hasMore) await load('more', wanted);
@@ -112,10 +111,13 @@ export function createPager<Item>(
     useValue: state.useValue,
     /** When the last refresh began, in epoch milliseconds. */
     askedAt: () => askedAt,
-    /** Fetches as many items as are shown, so that the scroll position stays valid. The old items stay until then. */
+    /**
+     * Fetches as many items as are shown, so that the scroll position stays valid. The old items stay until the answer
+     * arrives.
+     */
     refresh: () => load('first'),
     loadMore: () => loadUpTo(0),
-    /** Fetches pages until there are at least `wanted` items. */
+    /** Fetches pages until there are at least `wanted` items. Does nothing while another request is pending. */
     loadUpTo,
     loadAll: () => loadUpTo(Number.POSITIVE_INFINITY),
   };

@@ -39,7 +39,7 @@ const toProgramme = record<EpgEvent>({
   director: texts,
 });
 
-/** A channel or radio station, with the programmes that were asked for. */
+/** A channel or radio station, with the programmes that were requested. */
 export interface EpgChannel extends Pick<Streams, 'playUrls' | 'playUrlDetail'> {
   contentId: string;
   /** Groups of channels name the channel by this id, not by `contentId`. */

@@ -5,7 +5,7 @@ import { record, text } from './reading';
 /** Services send seconds or milliseconds since 1970. */
 const time = (value: unknown) => toMilliseconds(text(value));
 
-/** Drops everything but http and https URLs, which the app couldn't open. */
+/** Keeps only http and https URLs, because the app can't open others. */
 const address = (value: unknown) => {
   const found = text(value);
   return isValidHttpUrl(found) ? found : undefined;

@@ -33,15 +33,15 @@ export interface Streams {
   playUrlDetail?: AssetPlayUrl[];
 }
 
-/** Where an episode belongs, as far as whoever names it knows. */
+/** The position of an episode in its series. Any part of it may be unknown. */
 export interface EpisodePlace {
   seasonId?: string;
   seasonNumber?: number;
-  /** Within its season, or its open series. */
+  /** Counted within the season or, in an open series, within the whole series. */
   episodeNumber?: number;
 }
 
-/** An episode as lists know it. */
+/** An episode in a list. `ContentMeta` is the record for its details. */
 export interface Episode extends EpisodePlace {
   contentId: string;
   title?: string;
