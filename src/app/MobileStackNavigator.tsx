@@ -190,7 +190,7 @@ const accountPages: Page[] = [
 const fetchPlayer = async () => (await import('#/player/players')).VodPlayerScreen;
 providePlayer(fetchPlayer);
 
-/** Pages above the main stack. Its pages stay mounted below them, and look the same when the viewer returns. */
+/** Pages that open above the main stack. The main stack stays mounted and keeps its state. */
 const outerPages: Page[] = [
   {
     name: routeNames.DETAILS_PAGE,

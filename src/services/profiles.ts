@@ -26,7 +26,7 @@ export async function getProfileList() {
   return profiles;
 }
 
-/** Repeats a change in the store, because the profile picker shows the stored list before it fetches a new one. */
+/** Applies a change to the profiles in the store, which the profile picker shows until it has fetched the new list. */
 const changeList = (change: (profiles: ProfileRecord[]) => ProfileRecord[]) =>
   store.dispatch(setProfileList(change(selectProfileList(store.getState()))));
 

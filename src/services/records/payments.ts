@@ -14,7 +14,7 @@ const address = (value: unknown) => {
 export interface PaymentOption {
   name?: string;
   imageUrl?: string;
-  /** One of `PAYMENT_TYPE`. Other types need no further input from the viewer. */
+  /** One of `PAYMENT_TYPE`, or another type that needs no further input from the viewer. */
   paymentType?: string;
   providerCode?: string;
 }
