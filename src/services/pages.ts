@@ -53,7 +53,7 @@ export async function fetchContentByRailIdV2({
   return itemPage(toRailItems(contentList), data?.totalResults, seeAllFlag, seeAll);
 }
 
-/** Fetches the genres of a genre rail. Other rails use `fetchContentByRailIdV2`. */
+/** Fetches the genres of a genre rail for its "View all" page. Other rails use `fetchContentByRailIdV2`. */
 export async function getViewAll({
   id,
   offset = 0,

@@ -1,10 +1,10 @@
 import type { Pager } from '#/services/fetching/pager';
 import type { RailItem } from '#/services/records/railItem';
 
-/** Milliseconds until a retry when the service still names a programme that is over. */
+/** Milliseconds between two requests while the service still returns a programme that has ended. */
 const LAG = 60_000;
 
-/** Whether a programme that the list shows as on air has ended since it was asked for. */
+/** Whether one of the programmes on air has ended since the list was fetched. */
 export function isOutdated(pager: Pager<RailItem>) {
   const now = Date.now();
   const askedAt = pager.askedAt();

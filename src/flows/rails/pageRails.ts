@@ -7,13 +7,13 @@ import { sharedValue } from '#/utils/sharedValue';
 import { isOutdated } from './isOutdated';
 import { itemsOf, railKindOf } from './railKinds';
 
-/** A rail's items and scroll position. Both are kept when the rail unmounts, far out of sight. */
+/** The items and the scroll position of a rail. They are kept while the rail is unmounted because it is out of view. */
 export interface RailContent {
   pager: Pager<RailItem>;
   offset: number;
 }
 
-/** After this timeout, in milliseconds, the rails below are drawn without waiting for this one. */
+/** After this many milliseconds, the rails below are drawn without waiting for the items of this one. */
 const TIMEOUT = 1500;
 
 /** Progress bars need the width of a landscape card. */
@@ -24,7 +24,10 @@ const asDrawn = (rail: RailData): RailData =>
 
 const followsViewer = (rail: RailData) => !!railKindOf(rail).followsViewer;
 
-/** A page whose rails come ten at a time, each with items of its own. A sport's page belongs to a category. */
+/**
+ * Fetches the rails of a page ten at a time, and the items of each rail. For the page of a sport, `categoryId` is the
+ * category that contains it.
+ */
 export function createPageRails(linkToPage: string, categoryId?: string) {
   const rails = createPager<RailData>(async (offset, limit) => {
     const { results, totalResults } = await fetchDataByLinkId(categoryId || linkToPage, {
@@ -49,12 +52,12 @@ export function createPageRails(linkToPage: string, categoryId?: string) {
 
   return {
     rails,
-    /** By rail id, whether there is anything in it; nothing while that isn't known. */
+    /** By rail id, whether the rail has items. Undefined until that is known. */
     useFilled: filled.useValue,
-    /** Whether something on the page did not come. */
+    /** Whether the rails or the items of a rail couldn't be fetched. */
     hasFailed: () =>
       !!rails.get().failure || [...contents.values()].some(({ pager }) => pager.get().failure),
-    /** Asks for a rail's items when it is needed first. */
+    /** Returns the items of a rail, and fetches them at the first call. */
     contentOf(rail: RailData) {
       let content = contents.get(rail.id);
       if (!content) {
@@ -66,20 +69,20 @@ export function createPageRails(linkToPage: string, categoryId?: string) {
       }
       return content;
     },
-    /** Asks again for the rails that the viewer may have changed meanwhile. */
+    /** Fetches the rails again that depend on what the viewer does. */
     refreshOwnRails() {
       for (const rail of rails.get().items.filter(followsViewer)) {
         const content = contents.get(rail.id);
         if (content) fill(rail.id, content);
       }
     },
-    /** Asks again for what is on air, once one of its programmes has ended. */
+    /** Fetches the rails again in which a programme on air has ended. */
     refreshOutdated() {
       for (const [id, content] of contents) {
         if (isOutdated(content.pager)) fill(id, content);
       }
     },
-    /** Asks again for what did not come, but not for the rails that `refreshOwnRails` asks for at the same time. */
+    /** Fetches the rails again that have failed, except those that `refreshOwnRails` fetches at the same time. */
     retry() {
       for (const rail of rails.get().items.filter((one) => !followsViewer(one))) {
         const content = contents.get(rail.id);

@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => platform.close());
 
-test('what was searched for comes once, however much is asked for at a time', async () => {
+test('search results contain no duplicates, whatever the size of the requests', async () => {
   const rail = { id: 'a', railType: RAIL_TYPES_V3.SEARCH_RAIL, contentType: 'MOVIES' };
   const pager = createPager(itemsOf(rail), { limit: 5 });
   await pager.loadUpTo(8);

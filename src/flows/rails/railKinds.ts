@@ -23,20 +23,18 @@ type FetchItems = (
 
 interface RailKind {
   fetchItems: FetchItems;
-  /** Only signed-in viewers have such a rail. */
   needsAccount?: boolean;
-  /** What the viewer does may change the items, so pages fetch them again when they come to the front. */
+  /** The items depend on what the viewer does, so pages fetch them again when they get the focus. */
   followsViewer?: boolean;
-  /** The recommendation engine chooses the items. */
   isFromEngine?: boolean;
 }
 
-/** The items that the platform's editors chose. */
+/** Fetches the items that the platform's editors have chosen. */
 const fetchChosen: FetchItems = ({ id }, part) => fetchContentByRailIdV2({ railId: id, ...part });
 
 /**
- * What the recommendation engine finds for a signed-in viewer. It comes as one page. Guests get what the editors chose,
- * and so does everybody in rails that the platform doesn't mark as the engine's.
+ * Fetches the recommendations for a signed-in viewer, which are a single page. Guests get the items that the editors
+ * have chosen. So does everybody if the platform hasn't marked the rail as one of the recommendation engine.
  */
 const fetchRecommended: FetchItems = async (rail, part) => {
   const { railType = '', railCategory, isRecommended, contentType = '' } = rail;
@@ -47,7 +45,7 @@ const fetchRecommended: FetchItems = async (rail, part) => {
   return { ...answer, total: answer.items.length };
 };
 
-/** The programmes that the rail's channel shows from now on. */
+/** Fetches the current and the coming programmes of the rail's channel. */
 const fetchProgrammes: FetchItems = async (rail, part) => {
   const [channel] = (await fetchChosen(rail, { ...part, offset: 0, limit: 1 })).items;
   if (!channel?.id) return { items: [], total: 0 };
@@ -67,7 +65,7 @@ const fetchProgrammes: FetchItems = async (rail, part) => {
 const personal = { needsAccount: true, followsViewer: true };
 const recommended = { fetchItems: fetchRecommended, isFromEngine: true };
 
-/** Where each kind of rail gets its items. Kinds without a row here show what the platform's editors chose. */
+/** Where each kind of rail gets its items. For other kinds, the platform's editors choose them. */
 const railKinds: Record<string, RailKind> = {
   CONTINUE_WATCHING: {
     ...personal,
@@ -90,13 +88,13 @@ const railKinds: Record<string, RailKind> = {
   TOP_20_MOVIES: recommended,
   TOP_20_SERIES: recommended,
   GENRE: {
-    // The genres are sent with the page. "View all" opens without them.
+    // The genres are sent with the page. The "View all" page doesn't have them.
     fetchItems: async ({ id, contentEditorial: genres }, part) =>
       genres ? { items: genres, total: genres.length } : getViewAll({ id, ...part }),
   },
   CHANNEL_RAIL: { fetchItems: platformFlags.isTV ? fetchProgrammes : fetchChosen },
   SEARCH_RAIL: {
-    // The rail's id is the text that was searched for.
+    // The id of this rail is the text that the viewer searched for.
     fetchItems: ({ id, contentType = '' }, { offset }) => searchInGroup(contentType, id, offset),
   },
 } satisfies Partial<Record<keyof typeof RAIL_TYPES_V3, RailKind>>;
@@ -104,7 +102,7 @@ const railKinds: Record<string, RailKind> = {
 export const railKindOf = ({ railType = '' }: Partial<RailData>): RailKind =>
   railKinds[railType] ?? { fetchItems: fetchChosen };
 
-/** Fetches a rail's items part by part, for `createPager`. */
+/** Returns a source for `createPager` that fetches the items of a rail. */
 export function itemsOf(rail: Partial<RailData>, sortBy = ''): Source<RailItem> {
   const { fetchItems, needsAccount } = railKindOf(rail);
   return async (offset, limit) => {

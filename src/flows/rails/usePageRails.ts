@@ -7,7 +7,7 @@ import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
 import { createPageRails } from './pageRails';
 
-/** A page's rails, asked for when it opens. */
+/** Fetches the rails of a page when it mounts, and keeps them up to date. */
 export function usePageRails(linkToPage: string, categoryId?: string) {
   const begin = () => {
     const page = createPageRails(linkToPage, categoryId);
@@ -16,7 +16,7 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
   const [{ page }, setPage] = useState(begin);
   const [refreshing, setRefreshing] = useState(false);
 
-  /** What is shown stays until the new page is there. */
+  /** Fetches the page again. The old rails stay until the new ones arrive. */
   const refresh = async () => {
     setRefreshing(true);
     const next = begin();
@@ -27,15 +27,15 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
     setRefreshing(false);
   };
 
-  // After a player closes, its last report has to arrive before the history is fetched.
+  // When a player closes, it sends its last position. Rails with the watch history are fetched again after that.
   const isSafeToFetchCWHistory = useAppSelector(
     (state) => state.miscellaneous.isSafeToFetchCWHistory,
   );
-  // Not for a new page, which has only just asked for its rails.
+  // A ref, because a new `page` has just fetched its rails: it must not cause another request.
   const shown = useRef(page);
   shown.current = page;
   useInFront(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the report is a reason to ask again
+    // biome-ignore lint/correctness/useExhaustiveDependencies: when `isSafeToFetchCWHistory` changes, the history has to be fetched again
     useCallback(() => shown.current.refreshOwnRails(), [isSafeToFetchCWHistory]),
   );
   useFocusEffect(

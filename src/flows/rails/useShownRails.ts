@@ -5,13 +5,13 @@ import { selectIsSignedIn } from '#/store/selectors';
 import type { PageRails } from './pageRails';
 import { railKindOf } from './railKinds';
 
-/** How a device draws rails. Pass a stable record, or the list is built anew. */
+/** How a device draws rails. Pass the same object on each render, otherwise the list is computed again. */
 export interface RailLooks {
   isDrawn: (rail: RailData) => boolean;
   heightOf: (rail: RailData) => number;
 }
 
-/** Where each rail begins and ends, so that the list has nothing to measure. */
+/** Heights and offsets of the rails, so that the list doesn't have to measure them. */
 function layoutsOf(rails: RailData[], heightOf: RailLooks['heightOf']) {
   let offset = 0;
   return rails.map((rail, index) => {
@@ -21,7 +21,7 @@ function layoutsOf(rails: RailData[], heightOf: RailLooks['heightOf']) {
   });
 }
 
-/** The rails that have something in them, or may still have, from top to bottom and each once. */
+/** Returns the rails to show, without duplicates and without rails that turned out to be empty. */
 export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks) {
   const { items, settled, hasMore } = page.rails.useValue();
   const filled = page.useFilled();
@@ -40,7 +40,8 @@ export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks)
     return { shown, firstUnknown, layouts: layoutsOf(shown, heightOf) };
   }, [rails, filled, heightOf]);
 
-  // Nobody can scroll on from rails that show nothing. Where they failed, the viewer is offered another try.
+  // If all rails are empty, the viewer can't scroll to load more, so this does it. After a failure, the viewer can try
+  // again instead.
   const isSearching = settled && hasMore && list.shown.length === 0 && !page.hasFailed();
   useEffect(() => {
     if (isSearching) page.rails.loadMore();
