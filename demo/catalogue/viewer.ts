@@ -110,7 +110,7 @@ const historyEntry = (
   if (!content) return [];
   return [
     {
-      contentEditorial: { ...describe(content), watchDuration: seconds },
+      contentEditorial: { watchDuration: seconds, ...describe(content) },
       progress: Math.round((seconds / playingSeconds(content)) * 100),
       primary: isPrimary,
       ...saved,
@@ -150,16 +150,22 @@ const placeOf = (content: Watched) => {
 };
 
 /** Of a film its one entry, of a series every episode begun; the latest comes last. */
-const showHistory = (call: SignedInCall, contentId: string) => {
+const showHistory = (call: SignedInCall, contentId: string, describe = placeOf) => {
   const entries = [...viewerLists(call).progress.values()]
     .filter((one) => one.contentId === contentId || seriesOf(one.contentId) === contentId)
     .sort((a, b) => a.order - b.order);
   if (entries.length === 0) return refuse('#ERR-500-404', 'Nothing was watched');
   const contentHistories = entries.flatMap((one, index) =>
-    historyEntry(one, index === entries.length - 1, placeOf),
+    historyEntry(one, index === entries.length - 1, describe),
   );
   return ok({ contentHistories, historyCount: `${entries.length}` });
 };
+
+/** In the list of a series' episodes, phones get the watched share but not the seconds. */
+const placeWithoutSeconds = (content: Watched) => ({
+  ...placeOf(content),
+  watchDuration: undefined,
+});
 
 /** Televisions and phones call the seconds by other names; a phone's title that is over has the television's. */
 const reportProgress = (call: SignedInCall) => {
@@ -213,7 +219,8 @@ export const viewerRoutes = [
   ),
   get(
     `${events}/v3/continue-watch/content/recent/:id`,
-    (call) => showHistory(call, call.params.id ?? ''),
+    (call) =>
+      showHistory(call, call.params.id ?? '', isTelevision(call) ? placeOf : placeWithoutSeconds),
     auth,
   ),
   del(`${events}/v3/continue-watch`, forgetProgress, auth),

@@ -244,12 +244,19 @@ export function viewerWasAway(contentId: string) {
   });
 }
 
+/** What the service had as last watched of a film or a series when the viewer went on with it here. */
+function lastKnown(titleId: string) {
+  const last = lastWatchedIn(histories.get(keyOf(titleId)) ?? []);
+  // The list of a series' episodes may lack the seconds, which the player has asked for since.
+  return (last && lastWatchedIn(histories.get(keyOf(last.contentId)) ?? [])) ?? last;
+}
+
 /** Sends how far the viewer got. It stays on the device until the service has confirmed it. */
 export function keepPosition(position: WatchPosition) {
   const owner = currentOwner();
   const titleId = titleIdOf(position);
   const { expected, positions } = findUnsentTitle(owner, titleId) ?? {
-    expected: [lastWatchedIn(histories.get(keyOf(titleId)) ?? [])],
+    expected: [lastKnown(titleId)],
     positions: [],
   };
   const others = positions.filter(({ contentId }) => contentId !== position.contentId);
