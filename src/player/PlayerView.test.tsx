@@ -43,7 +43,7 @@ function open(waterMarking: boolean, shell: Partial<ShellProps> = {}) {
   return { control$, stage: engine.stage, onLeave, close: renderInApp(view).unmount };
 }
 
-test('a device that is locked pauses, unless another screen plays', () => {
+test('locking the device pauses playback, unless a cast receiver plays', () => {
   const { control$, close } = open(true);
   const lock = (newPhoneStatus: string) => {
     act(() => tellLock({ newPhoneStatus }));
@@ -57,7 +57,7 @@ test('a device that is locked pauses, unless another screen plays', () => {
   close();
 });
 
-test.each([true, false])('a picture that asks for a watermark (%s) has one', (waterMarking) => {
+test.each([true, false])('a watermark is shown if the title wants one (%s)', (waterMarking) => {
   const { control$, close } = open(waterMarking);
   expect(!!screen.queryByText('proof')).toBe(waterMarking);
   act(() => control$.set('playerState', 'STOP'));
@@ -67,8 +67,8 @@ test.each([true, false])('a picture that asks for a watermark (%s) has one', (wa
 
 test.each([
   ['in the stream', { adId: 'a', startTime: 0, endTime: 15, totalAdDuration: 15 }],
-  ['of the video view', undefined],
-])('an advertisement %s holds nobody', (_, serverAd) => {
+  ['played by the video view', undefined],
+])('the back button works during an advertisement %s', (_, serverAd) => {
   const { stage, onLeave, close } = open(false, { isAdPlaying: true, serverAd });
   act(stage.uncover);
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
@@ -76,7 +76,7 @@ test.each([
   close();
 });
 
-test('the notice of a lost connection stays away from a player', () => {
+test('the offline notice is hidden while a player is open', () => {
   const notice = renderInApp(<NoInternet isVisible={false} />);
   expect(notice.queryByRole('heading')).toBeOnTheScreen();
   open(false);

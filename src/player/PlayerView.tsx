@@ -20,26 +20,25 @@ import type { Stage } from './stage';
 import type { Player, PlayerContent, ShellProps } from './types';
 import { useVideoSettings } from './useVideoSettings';
 
-/** Where subtitles stand. */
-const subtitlePlaces = platformFlags.isTV
+const subtitleOffsets = platformFlags.isTV
   ? { aboveEdge: normalizeHeight(60), aboveControls: normalizeHeight(290) }
   : { aboveEdge: scaled(14), aboveControls: scaled(96) };
 
 type DrawnNow = 'metaData' | 'source' | 'errorCode' | 'isLiveInPortrait' | 'playerFeatureConfig';
 
-/** A player without its looks. */
+/** Everything of a player but its user interface. `createVodPlayer` and `createLivePlayer` return one. */
 interface PlayerEngine {
   stage: Stage;
   video: Ref<VideoHandle>;
   videoEvents: Partial<VideoEvents>;
-  /** What the controls are given, as far as it never changes. */
+  /** The part of `Player` that stays the same while the player is open. `PlayerView` adds the rest. */
   operations: Omit<Player, DrawnNow>;
   start(): void;
   appStateChanged(appState: string): void;
   close(): void;
 }
 
-/** A player's looks: those of phones, unless there are others. */
+/** `Shell` draws the user interface around the video. The default is the one for phones. */
 export interface LooksProps {
   Shell?: ComponentType<ShellProps>;
 }
@@ -49,13 +48,13 @@ interface PlayerViewProps
     Pick<ShellProps, 'coverImage' | 'isAdPlaying' | 'serverAd'> {
   engine: PlayerEngine;
   metaData: PlayerContent;
-  /** The stream, once it is known. */
+  /** Missing until the address of the stream is known. */
   source?: VideoSource;
-  /** On air now. */
+  /** Live: the programme on air. */
   currentPlayingEPGData?: EpgEvent;
 }
 
-/** Runs a player for as long as it is there, and draws it. */
+/** Starts the player on mount and closes it on unmount. Renders the video with its user interface. */
 export function PlayerView({
   Shell = PlayerShell,
   engine,
@@ -126,7 +125,8 @@ export function PlayerView({
           !isCasting && (
             <>
               <VideoPlayer
-                // A view that waits for a broken stream can't be given another one.
+                // A video view that is waiting for a broken stream doesn't accept another one. The key mounts a new
+                // view when the title has to be played without its advertisements.
                 key={metaData.areAdsLeftOut ? 'alone' : 'whole'}
                 ref={engine.video}
                 {...settings}
@@ -134,7 +134,7 @@ export function PlayerView({
                 muted={settings.muted || isCovered}
                 source={source}
                 isDimmed={areControlsShown && !shell.isAdPlaying}
-                subtitleOffset={subtitlePlaces[areControlsShown ? 'aboveControls' : 'aboveEdge']}
+                subtitleOffset={subtitleOffsets[areControlsShown ? 'aboveControls' : 'aboveEdge']}
                 subtitleInset={subtitleInset(openPanel, window.width)}
                 title={metaData.title}
                 posterUri={metaData.posterUrl}

@@ -14,13 +14,15 @@ import { type LooksProps, PlayerView } from './PlayerView';
 import { videoSource } from './preparation/videoSource';
 import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 
-/** Back to the page that opened the player, or on to the title's own. */
+/**
+ * Goes back to the page that opened the player. If that was by a hero banner, the title's own page replaces the player.
+ */
 function closePage(
   navigation: AppNavigation,
   params: FullScreenPlayerParams,
   result?: PlayerResult,
 ) {
-  // On televisions a highlight says enough of its title.
+  // On televisions the hero banner has a separate button for the title's page.
   if (params.fromHeroBanner && !platformFlags.isTV) {
     navigation.replace(routeNames.DETAILS_PAGE, titleOfPlayer(params));
   } else if (navigation.canGoBack()) {

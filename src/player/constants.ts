@@ -7,7 +7,10 @@ import type { AudioEntry, QualityEntry, SpeedEntry, SubtitleEntry } from './trac
  */
 export type PlayerState = 'STOP' | 'IDLE' | 'READY' | 'PAUSED' | 'PLAYING';
 
-/** The prompts that say why nothing plays. "ERROR": a server is out of order. */
+/**
+ * The prompts that say why nothing plays. "CONCURRENCY": too many devices play at the same time. "ERROR": a server
+ * fails.
+ */
 export type FailurePrompt = 'CONCURRENCY' | 'PLAYBACK_ERROR' | 'NETWORK_ERROR' | 'ERROR';
 
 /** The prompts and option lists over the picture; `selectedModal` of the control store names the open one. */
@@ -21,11 +24,10 @@ export type PlayerModalType =
   | 'AUDIO_AND_TEXT_TRACK'
   | 'TROUBLESHOOT'
   | 'INACTIVE_PLAYBACK'
-  /** On televisions: what else there is to watch, and what runs on the other channels. */
+  /** Only on televisions: further episodes or similar titles, and the programmes of other channels. */
   | 'SUGGESTIONS'
   | 'GUIDE';
 
-/** Which part of the title can be skipped now. */
 export type PlayerSkipMode = 'NONE' | 'INTRO' | 'RECAP' | 'CREDIT';
 
 export type PlayerResizeMode = 'cover' | 'stretch' | 'contain';
@@ -33,10 +35,10 @@ export type PlayerResizeMode = 'cover' | 'stretch' | 'contain';
 export const PLAYER_MODE = { PORTRAIT: 'portrait', LANDSCAPE: 'landscape' } as const;
 export type PlayerMode = (typeof PLAYER_MODE)[keyof typeof PLAYER_MODE];
 
-/** How video analytics tells the players apart. */
+/** The name of this player in the reports to video analytics. */
 export const PLAYER_NAME = 'built-in';
 
-/** How long the controls stay after they were shown, in milliseconds. */
+/** Milliseconds after which the controls are hidden. */
 export const DEFAULT_HIDE_OVERLAY_TIME = platformFlags.isTV ? 5000 : 3000;
 
 const speeds: SpeedEntry[] = [
@@ -48,10 +50,10 @@ const speeds: SpeedEntry[] = [
 ];
 export const normalSpeed = speeds[2] as SpeedEntry;
 
-/** Televisions begin with the slowest. */
+/** The order in the list of speeds: fastest first, on televisions slowest first. */
 export const playbackSpeed = platformFlags.isTV ? [...speeds].reverse() : speeds;
 
-/** The automatic choice, and all there is to choose from for a stream that names no qualities. */
+/** Selected by default. It is also the only entry in the list if a stream doesn't name its qualities. */
 export const defaultVideoQuality: QualityEntry = {
   index: 0,
   height: 0,
@@ -68,7 +70,7 @@ const quality = (index: number, height: QualityEntry['height'], bitrate: number)
   type: 'resolution',
 });
 
-/** What can be chosen from before a stream has named its qualities. */
+/** Listed until the stream has loaded and its own qualities are known. */
 export const DEFAULT_RESOLUTION: QualityEntry[] = [
   quality(0, '', 6500000),
   quality(1, 1080, 6500000),
@@ -76,7 +78,7 @@ export const DEFAULT_RESOLUTION: QualityEntry[] = [
   quality(3, 480, 1500000),
 ];
 
-/** The only audio choice of a stream that names none. */
+/** The only entry in the list if a stream names no audio tracks. */
 export const defaultAudioValue: AudioEntry = {
   index: 0,
   selected: true,
@@ -85,7 +87,6 @@ export const defaultAudioValue: AudioEntry = {
   language: 'originalAudio',
 };
 
-/** Subtitles off. */
 export const defaultSubtitleValue: SubtitleEntry = {
   index: 9999,
   selected: true,

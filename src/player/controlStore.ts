@@ -18,62 +18,62 @@ import type {
   SubtitleEntry,
 } from './tracks/entries';
 
-/** What the parts of a player share. "Controls" are the components drawn over the picture. */
+/** State that a player shares with its controls, which are the components drawn over the picture. */
 interface PlayerControl {
-  /** Set by the players, the pause button, and whatever has to interrupt playback. */
+  /** Set by the players, the pause button, and whatever has to interrupt playback, such as an open panel. */
   isPaused: boolean;
   /** Set by the players only. */
   playerState: PlayerState;
-  /** Loading, or waiting for more of the stream. Set by the players. */
+  /** The stream is loading or has stalled. Set by the players. */
   isBuffering: boolean;
-  /** Seconds. Set by the players at a seek and by the seek bar while playing. */
+  /** Seconds. Set by the players at a seek, by `usePlaybackPosition` during playback, and by a cast receiver. */
   currentTime: number;
-  /** Seconds that the viewer jumps by; playback follows when they have stopped adding to them. */
+  /** Sum of the jumps that the viewer has just asked for, in seconds. Playback seeks when no further jump follows. */
   jumpSeconds: number;
-  /** Seconds; of the programme on air when live. Set by the players at load and by the live bar. */
+  /**
+   * Seconds: the length of the title, or of the programme on air. Set by the players at load and by the live controls.
+   */
   duration: number;
 
-  /** 0 to 1: the device's volume, set by the volume slider and listened to by the video view. */
+  /** 0 to 1. Set by the volume slider, and applied by the video view where the app can't set the device's volume. */
   volume: number;
-  /** The viewer has switched the sound off. */
   muted: boolean;
 
-  /** Playback or its preparation has failed. Set by the players, until something plays again. */
+  /** Playback or its preparation has failed. Set by the players, and reset once a stream has loaded. */
   error: boolean;
-  /** The prompt that tells of the last failure. */
+  /** The prompt for the last failure. */
   failure: PlayerModalType;
-  /** They are trying again behind the prompt that says so. */
+  /** The player is trying again after a failure, while the error prompt stays open. */
   isRetrying: boolean;
   /** The open prompt or option list. Set by the players and the controls. */
   selectedModal: PlayerModalType;
 
-  /** Choices: set by the players at load. */
+  /** What the viewer can choose from. Set by the players at load. */
   audioTracks: AudioEntry[];
   textTracks: SubtitleEntry[];
   videoTracks: QualityEntry[];
   playbackSpeed: SpeedEntry[];
-  /** What is chosen: set by the players at load and by the option lists, followed by the video view. */
+  /** The current choices. Set by the players at load and by the option lists, and applied by the video view. */
   selectedAudioTrack: SelectedMediaTrack;
   selectedTextTrack: SelectedMediaTrack;
   selectedVideoTrack: QualityEntry;
   selectedPlaybackSpeed: SpeedEntry;
 
-  /** The player's landscape form. Set by the full-screen button and the live page. */
+  /** A live channel can also play above its page. Titles on demand always fill the screen. */
   fullScreen: boolean;
-  /** Set by the button that fills or fits the picture. */
   resizeMode: PlayerResizeMode;
-  /** Set by the player when the position enters or leaves a part that can be skipped. */
+  /** The part of the title that can be skipped now, such as its intro. Set by the player as the position changes. */
   skipInfoMode: PlayerSkipMode;
 
-  /** Live: per cent of the programme, and whether what plays is on air now. Set by the live bar. */
+  /** Live: how much of the progress bar is filled, in per cent, and whether playback is at the live edge. */
   currentLiveProgress: number;
   isPlayingAtLiveEdge: boolean;
 
-  /** Whether leaving the app opens a small window. */
+  /** Whether leaving the app opens a picture-in-picture window. */
   pictureInPicture: boolean;
-  /** The small window is open. */
+  /** The picture-in-picture window is open. */
   pipMode: boolean;
-  /** Another screen shows what plays. Set by `Casting`. */
+  /** Another screen plays the title. Set by `Casting`. */
   airplayConnected: boolean;
   googleCastConnected: boolean;
 }
@@ -118,6 +118,5 @@ const liveDefaults: PlayerControl = {
   fullScreen: false,
 };
 
-/** One for each open player. */
 export const createOnDemandControl = () => createObservableRecord(onDemandDefaults);
 export const createLiveControl = () => createObservableRecord(liveDefaults);

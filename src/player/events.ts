@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import type { VideoEvents } from '#/platform/video/types';
 
-/** What the players tell the controls. `updateSeekStatus`: a seek was asked for, `onSeek` follows. */
+/** Events that players send to their controls. `updateSeekStatus` announces a seek, `onSeek` reports its end. */
 export interface PlayerEventMap extends Pick<VideoEvents, 'onLoad' | 'onProgress' | 'onSeek'> {
-  /** The title has ended, or another one takes its place. */
+  /** Another title is going to take the place of the current one. */
   onEnd(): void;
   updateSeekStatus(): void;
 }
@@ -21,7 +21,6 @@ export function createPlayerEvents() {
         own.delete(listener);
       };
     },
-    /** For the players. */
     emit<Name extends EventName>(name: Name, ...details: Parameters<PlayerEventMap[Name]>) {
       for (const listener of listeners[name] ?? []) {
         (listener as (...details: unknown[]) => void)(...details);
@@ -32,7 +31,7 @@ export function createPlayerEvents() {
 
 export type PlayerEvents = ReturnType<typeof createPlayerEvents>;
 
-/** Listens while the component is there; always the newest listener answers. */
+/** Calls the latest `listener` at every event until the component is unmounted. */
 export function usePlayerEvent<Name extends EventName>(
   playerEvents: PlayerEvents,
   name: Name,

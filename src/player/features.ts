@@ -30,7 +30,7 @@ const columns: Record<string, number> = {
   channel: 2,
 };
 
-/** Nothing is switched on for a title that is not known yet. */
+/** Returns no features while the content type is still unknown. */
 export function featuresOf(contentType: string | undefined, mode: PlayerMode): PlayerFeatures {
   const column = columns[contentType ?? ''];
   if (column === undefined) return {};

@@ -2,20 +2,19 @@ import { store } from '#/store';
 import { selectInactivePlayback } from '#/store/selectors';
 import type { PlayerControlStore } from './controlStore';
 
-/** Finds out that nobody has touched a player for as long as the platform allows, and asks then. */
+/** Calls `ask` when the viewer hasn't used the player for as long as the platform allows. */
 export function createIdleWatch(control$: PlayerControlStore, ask: () => void) {
   let touchedAt = Date.now();
 
   return {
-    /** The viewer is there. */
     viewerActed() {
       touchedAt = Date.now();
     },
-    /** To be called from time to time while something plays. */
+    /** Players call this at every progress event. */
     check() {
       const state = store.getState();
       const minutes = selectInactivePlayback(state)?.waitTime || Number.POSITIVE_INFINITY;
-      // An open list is no sign of life: behind it a television's picture goes on, maybe all night.
+      // An open list doesn't stop the timeout: on televisions playback goes on behind it, maybe all night.
       const isElsewhere = control$.get('error') || control$.get('googleCastConnected');
       if (isElsewhere || state.miscellaneous.inactivePlaybackPromptCheckbox) return;
       if (Date.now() - touchedAt < minutes * 60_000) return;

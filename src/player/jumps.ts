@@ -3,10 +3,10 @@ import type { PlayerControlStore } from './controlStore';
 
 export const JUMP_SECONDS = 10;
 
-/** Debounce of the seek: a step that follows within this time adds to the same jump. */
+/** Debounce of the seek: another jump within this time adds to the same seek. */
 const TOGETHER_MILLISECONDS = 400;
 
-/** Steps back and forward by button, key or remote: those in quick succession make one jump. */
+/** Jumps back and forward by button, key or remote. Jumps in quick succession add up to one seek. */
 export function createJumps(control$: PlayerControlStore, seekTo: (position: number) => void) {
   function land() {
     landLater.cancel();

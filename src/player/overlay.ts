@@ -4,7 +4,7 @@ import type { PlayerControlStore } from './controlStore';
 
 const ONE_WISH_MILLISECONDS = 300;
 
-/** Shows the controls over the picture, and hides them when nobody needs them: not before it moves. */
+/** Shows the controls and hides them again after a timeout, except while playback is paused. */
 export function createOverlay(control$: PlayerControlStore) {
   const visibility = createObservableRecord({ isShown: false });
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -35,13 +35,16 @@ export function createOverlay(control$: PlayerControlStore) {
     clearOverlayTimer,
     setOverlayTimeoutHide,
     setOverlayTimeoutShow,
-    /** How long the controls are seen when nobody touches them. */
+    /** Changes the timeout. */
     stayFor(time: number) {
       milliseconds = time;
     },
-    /** Begins the wait anew, if there is something to hide. */
+    /** Restarts the timeout if the controls are shown. */
     keepForAWhile: () => visibility.get('isShown') && setOverlayTimeoutShow(),
-    /** For a tap on the picture. A mouse has shown the controls on its way there: that counts as the same wish. */
+    /**
+     * Called by a tap or click on the picture. Moving the mouse there has just shown the controls, so the click must
+     * not hide them again.
+     */
     toggle() {
       const isWished = Date.now() - shownAt < ONE_WISH_MILLISECONDS;
       if (visibility.get('isShown') && !isWished) setOverlayTimeoutHide();

@@ -3,21 +3,22 @@ import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { Overlay } from './overlay';
 
-/** The lists, forms and questions over the picture: one at a time, and then all is as it was before. */
+/** Opens and closes the lists, forms and questions over the picture. A panel may pause playback until it is closed. */
 export function createPanels(control$: PlayerControlStore, overlay: Overlay, isLive: boolean) {
   let wasPaused = false;
 
   return {
     openPanel(panel: PlayerModalType) {
       wasPaused = control$.get('isPaused');
-      // What is on air waits for nobody, and lists leave most of a television's picture free.
+      // Playback goes on behind a panel on live channels, and on televisions, where most of the picture stays visible.
+      // Only the question whether somebody still watches pauses it everywhere.
       const isHeld = panel === 'INACTIVE_PLAYBACK' || !(isLive || platformFlags.isTV);
       control$.assign({ selectedModal: panel, isPaused: wasPaused || isHeld });
       overlay.setOverlayTimeoutHide();
     },
     closePanel() {
       if (control$.get('error')) {
-        // Back to the prompt that says why nothing plays.
+        // Nothing plays after a failure, so the error prompt has to come back.
         control$.set('selectedModal', control$.get('failure'));
         return;
       }

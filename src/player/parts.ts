@@ -1,4 +1,4 @@
-/** What a phone's player can be put together from in another way. */
+/** The components and hooks from which the classic player is built. */
 export { Casting } from './casting/Casting';
 export { useOtherScreen } from './casting/useOtherScreen';
 export { BrightnessSlider } from './controls/BrightnessSlider';

@@ -18,13 +18,13 @@ const prompts = {
 interface PlayerCoreOptions {
   control$: PlayerControlStore;
   session: PlaybackSession;
-  /** Tells reports what plays now. */
+  /** The current title or programme, for analytics. */
   getPlaying: () => Playing;
-  /** Begins anew where the viewer is. */
+  /** Restarts playback at the current position. */
   begin: () => void;
 }
 
-/** What both players begin with. */
+/** Creates the parts that the live player and the one for titles on demand have in common. */
 export function createPlayerCore({ control$, session, getPlaying, begin }: PlayerCoreOptions) {
   const playerEvents = createPlayerEvents();
   const stage = createStage(control$);
@@ -57,11 +57,11 @@ export function createPlayerCore({ control$, session, getPlaying, begin }: Playe
       onPlaybackStateChanged: ({ isPlaying }) => control$.set('isPaused', !isPlaying),
       onPictureInPictureStatusChanged({ isActive }) {
         control$.set('pipMode', isActive);
-        // The small window has no room for them.
+        // The picture-in-picture window is too small for panels.
         if (isActive) control$.set('selectedModal', 'NONE');
       },
     } satisfies Partial<VideoEvents>,
-    /** What the controls are given. */
+    /** The part of `Player` that is the same in both players. */
     operations: {
       control$,
       playerEvents,

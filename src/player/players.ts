@@ -1,4 +1,4 @@
-/** Both players share nearly all of their code, so that it comes in one piece. */
+/** The file to load with `import()`. Both players are in one bundle, because they share most of their code. */
 export { LivePlayer } from './live/LivePlayer';
 export * as parts from './parts';
 export { VodPlayerScreen } from './VodPlayerScreen';

@@ -4,18 +4,21 @@ import type { FailurePrompt, PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { Stage } from './stage';
 
-/** Failures that are worth a retry. The others wait for the viewer. */
+/**
+ * Failures that may pass by themselves, so playback is retried automatically. After the others, the viewer has to press
+ * Retry.
+ */
 const PASSING: PlayerModalType[] = ['NETWORK_ERROR', 'ERROR'];
 
 const FIRST_WAIT = 5_000;
 const LONGEST_WAIT = 60_000;
 
-/** Timeout after which a picture that stands still is started anew, whatever its view says. */
+/** Playback is restarted if the picture stands still for this long, even if the video view reports no failure. */
 const LONGEST_STANDSTILL = 30_000;
 
 /**
- * Retries playback after a failure, with longer and longer waits. `begin` starts the player anew where the viewer is;
- * the prompt that says what is wrong stays until something plays.
+ * Retries playback after a failure, with growing delays. `begin` restarts the player at the current position. The error
+ * prompt stays open until a stream has loaded.
  */
 export function createRecovery(control$: PlayerControlStore, stage: Stage, begin: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -31,7 +34,7 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
     begin();
   }
 
-  /** Not the viewer's wish: what they have paused stays so. */
+  /** Retries without the viewer having asked for it, so a paused title has to stay paused. */
   function tryByItself() {
     const staysPaused = hasFailed() ? wasPaused : control$.get('isPaused');
     tryAgain();
@@ -59,7 +62,7 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
       timer = setTimeout(tryByItself, wait);
       wait = Math.min(wait * 2, LONGEST_WAIT);
     },
-    /** A stream has loaded: whatever was wrong is over. */
+    /** A stream has loaded, so the failure is over. */
     loaded() {
       wait = FIRST_WAIT;
       if (!hasFailed()) return;
@@ -68,9 +71,12 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
         control$.set('selectedModal', 'NONE');
       }
     },
-    /** To be called whenever the picture moves. */
+    /** Players call this at every progress event. It restarts the timeout for a picture that stands still. */
     moved: () => standstill(),
-    /** The picture may stand still: something else plays, or nobody looks. */
+    /**
+     * Cancels that timeout where the picture may stand still: in the background, while casting, or during
+     * advertisements.
+     */
     rest: standstill.cancel,
     close() {
       clearTimeout(timer);

@@ -13,11 +13,11 @@ interface Issue {
   emailId?: string;
   phoneNumber?: string;
   feedback?: string;
-  /** When it was sent, for forms that write the time in their own way. */
+  /** The time of the report as a text. Without it, the report gets a timestamp. */
   loggedDate?: string;
 }
 
-/** Tells the support about trouble with what plays, and the viewer whether that has arrived. */
+/** Sends a report about the current title to the support. A toast tells the viewer whether it has arrived. */
 export async function reportIssue(
   { metaData, source, control$, errorCode }: Player,
   issue: Issue,
@@ -33,9 +33,9 @@ export async function reportIssue(
     contentName: title,
     contentType,
     contentId,
-    // Whatever follows the address may let others watch.
+    // The query string may hold a token with which others could watch the stream.
     streamURL: source?.uri.replace(/[?#].*/, ''),
-    // The automatic quality has no lines.
+    // The automatic quality has no height, and its `bitrate` isn't that of the picture on screen.
     bitrate: quality.height ? quality.bitrate : undefined,
     errorCode: hasFailed ? errorCode : undefined,
     errorDescription: hasFailed ? control$.get('failure') : undefined,

@@ -1,12 +1,12 @@
 import { normalize, normalizeFont } from '#/components';
 import platformFlags from '#/platform/flags';
 
-/** Tablets and laptops stand further away than a phone in the hand. */
+/** Viewers watch tablets and laptops from further away than phones, so the controls have to be larger. */
 const ENLARGEMENT = platformFlags.isTab ? 1.35 : 1;
 
-/** `normalize` for what is drawn over a picture. */
+/** `normalize` for the player's controls. */
 export const scaled = (length: number) => normalize(length * ENLARGEMENT);
 export const scaledFont = (size: number) => normalizeFont(size * ENLARGEMENT);
 
-/** The size of a button's icon over a picture. */
+/** The usual size of an icon in the player's buttons. */
 export const ICON = scaled(24);

@@ -3,7 +3,7 @@ import type { TitlePart } from '#/services/records/title';
 import type { PlayerSkipMode } from './constants';
 import type { PlayerContent } from './types';
 
-/** The share of an episode after which its credits run, where the platform doesn't name them. */
+/** The credits are assumed to start after this share of an episode if the platform doesn't say when they do. */
 const USUAL_CREDITS = 0.98;
 
 interface Place {
@@ -13,7 +13,7 @@ interface Place {
   duration: number;
 }
 
-/** Which part that can be skipped lies at a place. The credits lead on to the next episode. */
+/** Returns which part of the title can be skipped at a position. Credits only count if another episode follows. */
 export function skipModeAt({ content, position, duration }: Place): PlayerSkipMode {
   const { skipInfo, contentType, isLastEpisode } = content;
   const isIn = ({ startTime, endTime }: TitlePart = {}) =>

@@ -7,11 +7,14 @@ import { createOverlay } from './overlay';
 /** A stall shorter than this is not worth a spinner. */
 const BUFFERING_MILLISECONDS = 500;
 
-/** What stands before the picture: the cover until it moves, the controls, the prompt when it can't. */
+/**
+ * Decides what is shown over the video: the cover until playback starts, then the controls, or a prompt after a
+ * failure.
+ */
 export function createStage(control$: PlayerControlStore) {
   const overlay = createOverlay(control$);
   const shown = createObservableRecord({
-    /** The title's picture and a spinner stand over the video. */
+    /** The title's picture and a spinner cover the video. */
     isCovered: true,
     /** Of the last failure. */
     errorCode: '',
@@ -36,13 +39,15 @@ export function createStage(control$: PlayerControlStore) {
       shown.set('isCovered', true);
       control$.assign({ isPaused: false, isBuffering: true });
     },
-    /** The controls appear as the cover goes. */
     uncover() {
       if (!shown.get('isCovered')) return;
       shown.set('isCovered', false);
       overlay.setOverlayTimeoutShow();
     },
-    /** Nothing plays any more; the prompt says why, if need be after the viewer has finished their report. */
+    /**
+     * Stops playback and shows the prompt that says why. If the viewer is writing a report, the prompt waits until the
+     * form is closed.
+     */
     fail(prompt: FailurePrompt, errorCode = '') {
       const isReporting = control$.get('selectedModal') === 'TROUBLESHOOT';
       shown.assign({ isCovered: false, errorCode });

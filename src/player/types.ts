@@ -11,15 +11,15 @@ import type { PlayerEvents } from './events';
 import type { PlayerFeatures } from './features';
 import type { Overlay } from './overlay';
 
-/** What is played now, as the preparation publishes it. Without a `playbackUrl` nothing is ready. */
+/** Data of the current title or programme. A title on demand starts to play when it gets a `playbackUrl`. */
 export interface PlayerContent {
   title?: string;
-  /** Of an episode. */
+  /** Only for episodes. */
   place?: SeriesPlace;
   contentId?: string;
   /** "movies", "tv_show", "series", "trailer" or "channel". */
   contentType?: string;
-  /** Of a title on demand: what the services know about it. */
+  /** Only for titles on demand: the record from the service. */
   about?: ContentMeta;
   /** A complete address. */
   posterUrl?: string;
@@ -28,7 +28,10 @@ export interface PlayerContent {
   playbackUrl?: PlaybackUrls;
   /** Seconds: where playback begins. */
   startPosition?: number;
-  /** The player went on to this episode from another one, so it counts as begun at once. */
+  /**
+   * The player went on to this episode from another one. Its position is then saved even if hardly any of it was
+   * watched.
+   */
   isContinuation?: boolean;
   /** `drm` is true for protected streams. */
   drmCredentials?: DrmCredentials & { drm: boolean };
@@ -36,80 +39,82 @@ export interface PlayerContent {
   skipInfo?: ContentMeta['skipInfo'];
   /** False only for an episode that another one follows. */
   isLastEpisode?: boolean;
-  /** The schedule of the advertisements in the stream. */
+  /** Address of the schedule for the advertisements that are part of the stream. */
   trackingUrl?: string;
-  /** The advertisements in the stream have failed: this is the title alone. */
+  /** The stream with advertisements has failed. This is the one without. */
   areAdsLeftOut?: boolean;
-  /** Where the video view asks for advertisements that it plays by itself. */
+  /** Address from which the video view fetches advertisements that it plays by itself. */
   adTagUrl?: string;
 }
 
-/** What is drawn around the picture, and over it, is given these. The player itself comes by `usePlayer()`. */
+/**
+ * Props of the component that draws the user interface around the video. It gets the player itself from `usePlayer()`.
+ */
 export interface ShellProps {
   overlay: Overlay;
-  /** The video view. */
   video: ReactNode;
-  /** The video doesn't move yet. */
+  /** Playback hasn't started yet, so a cover hides the video. */
   isCovered: boolean;
   coverImage?: string;
-  /** The picture belongs to somebody else for a while. */
   isAdPlaying?: boolean;
-  /** The advertisement, when it is part of the stream. */
+  /** Missing if the video view plays the advertisement by itself. */
   serverAd?: ServerAd;
 }
 
 /**
- * What both players give to everything that is drawn over the picture, which takes it with
- * `usePlayer()`. The operations stay the same for as long as the player is open.
+ * The player's state and operations for the components over the picture, which get them from `usePlayer()`. The
+ * functions stay the same while the player is open.
  */
 export interface Player {
   control$: PlayerControlStore;
   playerEvents: PlayerEvents;
   videoType: 'vod' | 'live';
   metaData: PlayerContent;
-  /** The stream, once it is known. */
+  /** Missing until the address of the stream is known. */
   source?: VideoSource;
   /** Which controls there are for this kind of title in this orientation. */
   playerFeatureConfig: PlayerFeatures;
-  /** A live channel above its page, not filling the screen. */
+  /** A live channel plays above its page instead of filling the screen. */
   isLiveInPortrait: boolean;
   /** The code of the last playback error, or an empty text. */
   errorCode: string;
 
-  /** To a position in seconds; a negative one is the beginning. Analytics learn of it by themselves. */
+  /** Seeks to a position in seconds. Negative positions lead to the beginning. */
   seekTo(position: number): void;
-  /** Leaves the player. */
+  /** The back button: a live channel that fills the screen goes back to its page, otherwise the player closes. */
   onBackPress(): void;
 
-  /** Tries again to play what has failed. */
   tryAgain(): void;
-  /** Opens a list, a form or a question over the picture. */
+  /** Opens a list, a form or a question over the picture. This may pause playback until the panel is closed. */
   openPanel(panel: PlayerModalType): void;
-  /** Closes it: what played before plays on. */
+  /** Closes the open panel. Playback goes on unless it was paused before. */
   closePanel(): void;
 
   /** Shows the controls, and hides them after a while. */
   setOverlayTimeoutShow(): void;
-  /** Leaves the controls where they are, for as long as a finger is on them. */
+  /** Keeps the controls visible, for instance while a finger is on a slider. */
   clearOverlayTimer(): void;
 
-  /** Somebody has touched the player or pressed a key. */
+  /**
+   * Has to be called at every touch and key press. Otherwise the player asks after a while whether somebody still
+   * watches.
+   */
   viewerActed?(): void;
-  /** On demand: as many jumps forward or back. Steps in quick succession add up. */
+  /** On demand: jumps `steps` times forward or back. Calls in quick succession add up to one seek. */
   jump?(direction: 1 | -1, steps?: number): void;
-  /** On demand: no more steps will follow, so that playback doesn't have to wait for them. */
+  /** On demand: seeks at once instead of waiting for further jumps. */
   landJump?(): void;
-  /** On demand: to the next episode, or from a trailer to its title. */
+  /** On demand: goes on to the next episode, or from a trailer to its title. */
   playNextEpisode?(): void;
-  /** On demand: to another episode of the same series. */
+  /** On demand: switches to another episode of the same series. */
   playEpisode?(episode: Episode): void;
-  /** On demand: to the beginning. The title's resume point is forgotten. */
+  /** On demand: seeks to the beginning and deletes the title's resume point. */
   onRestartButtonPress?(): void;
 
   /** Live only. */
   channelId?: string;
   channelName?: string;
   currentPlayingEPGData?: EpgEvent;
-  /** Live: back to what is on air now. */
+  /** Live: returns to what is on air now. */
   seekToLiveEdge?(): void;
 }

@@ -37,7 +37,7 @@ export const parseAvailsData = (breaks: AdBreak[], resumePosition = 0): AdPod[] 
     return { ads, startTime, endTime, hasWatched: endTime < resumePosition };
   });
 
-/** The break that plays at a position; one that was seen before isn't shown as one again. */
+/** Returns the break at a position, unless it has been watched before. */
 export const breakAt = (pods: AdPod[], position: number) =>
   pods.find(
     ({ startTime, endTime, hasWatched }) =>
@@ -47,11 +47,11 @@ export const breakAt = (pods: AdPod[], position: number) =>
 export const adAt = (pods: AdPod[], position: number) =>
   breakAt(pods, position)?.ads.findLast(({ startTime }) => startTime <= position);
 
-/** The nearest break that has begun by then. */
+/** Returns the last break that starts at or before a position. */
 export const breakBefore = (pods: AdPod[], position: number) =>
   pods.findLast(({ startTime }) => startTime <= position);
 
-/** Positions come twice a second: so long before a break that was seen it is time to leave it out. */
+/** The position is reported only twice a second, so a watched break is skipped a moment before it starts. */
 const AHEAD_SECONDS = 1;
 const BEHIND_SECONDS = 0.5;
 
@@ -61,26 +61,29 @@ const seenAt = (pods: AdPod[], position: number) =>
       hasWatched && startTime - AHEAD_SECONDS <= position && position < endTime,
   );
 
-/** The same position, or the one behind a break that was seen. */
+/** Returns the position, or the end of a watched break if the position is in it. */
 export function behindSeen(pods: AdPod[], position: number) {
   const pod = seenAt(pods, position);
   return pod ? pod.endTime + BEHIND_SECONDS : position;
 }
 
-/** The same place in the stream without its breaks. */
+/** Converts a position in the stream to the position in the title without advertisements. */
 export const withoutBreaks = (pods: AdPod[], position: number) =>
   pods.reduce(
     (place, { startTime, endTime }) => place - Math.max(0, Math.min(position, endTime) - startTime),
     position,
   );
 
-/** For steps back, which count without a break that was seen: else they would always end behind it. */
+/**
+ * Returns the target of a jump back. If that is in a watched break, the length of the break is added to the jump.
+ * Otherwise the jump would always end behind the break.
+ */
 export function beforeSeen(pods: AdPod[], position: number) {
   const pod = seenAt(pods, position);
   return pod ? position - (pod.endTime - pod.startTime) - AHEAD_SECONDS : position;
 }
 
-/** The breaks, those marked as seen that the viewer has played to their end. */
+/** Returns the breaks, with that of `ad` marked as watched if it has been played to its end. */
 export const markWatched = (pods: AdPod[], ad: ServerAd, position: number) =>
   pods.map((pod) =>
     pod.ads.includes(ad) && position >= pod.endTime ? { ...pod, hasWatched: true } : pod,

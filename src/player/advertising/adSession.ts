@@ -7,10 +7,13 @@ import { getAdVideoURL } from '#/utils/ads';
 import { within } from '#/utils/timing';
 import { streamAddress, withStreamAddress } from '../preparation/streamAddress';
 
-/** How long a film waits for its advertisements. */
+/** Milliseconds that a title waits for its advertisements. */
 const TIMEOUT = 3_000;
 
-/** The same stream with advertisements in it, and where their schedule is. Without an answer it plays bare. */
+/**
+ * Returns the addresses of the same stream with advertisements and of their schedule. Returns undefined if the ad
+ * server fails, so that the title plays without advertisements.
+ */
 export async function openAdSession(
   urls: PlaybackUrls,
   { contentId, contentType, title }: ContentMeta,

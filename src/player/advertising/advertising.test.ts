@@ -6,7 +6,7 @@ import { createOnDemandControl } from '../controlStore';
 import { adAt, markWatched, parseAvailsData } from './adPods';
 import { createClientAds, generateVastTag } from './clientAds';
 
-// Some servers write their seconds as texts.
+// Some servers send the seconds as texts.
 const ad = (adId: string, start: number) => ({
   adId,
   startTimeInSeconds: String(start),
@@ -15,7 +15,7 @@ const ad = (adId: string, start: number) => ({
 });
 const schedule = toAdBreaks([{ ads: [ad('a', 30), ad('b', 45), ad('c', 60)] }]) ?? [];
 
-test('a break in the stream plays its advertisements in turn, once', () => {
+test('shows the advertisements of a break one after the other, and none of a watched break', () => {
   const pods = parseAvailsData(schedule);
   const shown = [29, 30, 44, 45, 74, 75].map((position) => adAt(pods, position)?.adId);
   expect(shown).toEqual([undefined, 'a', 'a', 'b', 'c', undefined]);
@@ -26,14 +26,14 @@ test('a break in the stream plays its advertisements in turn, once', () => {
   expect(adAt(parseAvailsData(schedule, 100), 40)).toBeUndefined();
 });
 
-test('whoever sends advertisements learns whose title it is', () => {
+test('the ad tag contains the partner that the title belongs to', () => {
   const csaiInfo = { enableAds: true, vastTag: 'https://example.com/?vid=[vid]' };
   store.dispatch(setConfigInfo([{ csaiInfo }]));
   const about = toTitle({ contentId: 'kite-season', contentType: 'movies', partnerId: 7 });
   expect(generateVastTag({ about, genre: [] })).toBe('https://example.com/?vid=7');
 });
 
-test('the controls stay away between two advertisements of a break', () => {
+test('an ad break lasts until no other advertisement follows', () => {
   jest.useFakeTimers();
   const control$ = createOnDemandControl();
   control$.set('resizeMode', 'cover');

@@ -6,7 +6,7 @@ import { createObservableRecord } from '#/utils/observableRecord';
 import type { PlayerControlStore } from '../controlStore';
 import type { PlayerContent } from '../types';
 
-/** The address under which the video view asks for its advertisements; nothing when there are none. */
+/** Returns the address from which the video view fetches advertisements, or undefined if they are switched off. */
 export function generateVastTag(
   { title, contentId, contentType, about, startPosition }: PlayerContent,
   language?: string,
@@ -24,7 +24,7 @@ export function generateVastTag(
   });
 }
 
-/** Between two advertisements of a break the controls stay away. */
+/** Delay after an advertisement, so that the controls don't appear for a moment before the next one. */
 const BREAK_END_MILLISECONDS = 500;
 
 const STARTS = ['STARTED', 'UNKNOWN'];
@@ -34,13 +34,13 @@ const ERROR_KINDS = ['adLoadError', 'adPlayError'];
 
 type AdEvent = Parameters<VideoEvents['onReceiveAdEvent']>[0];
 
-/** Some failures come as a detail of another event. */
+/** Some failures are reported in the `data` of other events. */
 function tellsOfError({ data }: AdEvent) {
   const { type, logData } = (data ?? {}) as { type?: string; logData?: { type?: string } };
   return ERROR_KINDS.includes(type ?? logData?.type ?? '');
 }
 
-/** Follows the advertisements that the video view plays by itself. */
+/** Adapts the player to advertisements that the video view plays by itself. */
 export function createClientAds(control$: PlayerControlStore) {
   const showing = createObservableRecord({ isAdPlaying: false });
   let resizeMode = control$.get('resizeMode');

@@ -19,19 +19,18 @@ import {
 
 interface ServerAdsOptions {
   control$: PlayerControlStore;
-  /** A break that is jumped over is seen first. */
+  /** A viewer who seeks past a break has to watch it first. */
   playsEveryBreak?: boolean;
-  /** Moves the picture. */
   goTo(position: number): void;
 }
 
-/** Follows the advertisements that are part of a stream. Each break is seen once. */
+/** Keeps track of the advertisements that are part of a stream. Each break is shown only once. */
 export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOptions) {
   const showing = createObservableRecord({ serverAdsData: undefined as ServerAd | undefined });
   const latest = createLatest();
   let pods: AdPod[] = [];
   let viewersSpeed = normalSpeed;
-  /** Where the viewer wanted to go when a break came first. */
+  /** The target of a seek that has to wait until a break has been watched. */
   let wanted: number | undefined;
   let areLeftOut = false;
 
@@ -66,21 +65,27 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
       areLeftOut = false;
     },
     loadSchedule,
-    /** For a stream that has loaded; without a schedule it has no advertisements. */
+    /** Called when a stream has loaded. Without a schedule it has no advertisements. */
     begin(content: PlayerContent) {
       clear();
       return loadSchedule(content);
     },
     areLeftOut: () => areLeftOut,
-    /** They may be what keeps the title from playing: it begins anew without them. */
+    /** The advertisements may be the reason why the stream fails. The next attempt plays the title without them. */
     leaveOut() {
       areLeftOut = true;
     },
-    /** It has failed once more. They weren't to blame, unless it has played without them. */
+    /**
+     * Called when the title also fails without advertisements. If it has never played without them, they were not the
+     * reason, and the next attempt includes them again.
+     */
     takeBack() {
       if (pods.length > 0) areLeftOut = false;
     },
-    /** Where the picture has to go for a viewer who wants to see a position. */
+    /**
+     * Returns where to seek when the viewer wants to get to a position: to a break that has to be watched first, or
+     * past a break that was watched before.
+     */
     wayTo(position: number) {
       const pod = breakBefore(pods, position);
       const isOwed = playsEveryBreak && pod && !pod.hasWatched;
@@ -88,7 +93,10 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
       return isOwed ? pod.startTime : behindSeen(pods, position);
     },
     stepBackTo: (position: number) => beforeSeen(pods, position),
-    /** Where the viewer is in the title itself: what they come back to another time. */
+    /**
+     * Returns the position to resume at. During a break, that is the target of the seek that led to it, or the start of
+     * the break.
+     */
     placeOf(position: number) {
       const place = wanted ?? breakAt(pods, position)?.startTime ?? position;
       return areLeftOut ? withoutBreaks(pods, place) : place;

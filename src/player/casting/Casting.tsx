@@ -9,7 +9,7 @@ import { usePlayer } from '../PlayerContext';
 import { ICON } from '../scaled';
 import { followReceiver } from './followReceiver';
 
-/** Chooses another screen to play on, and plays there for as long as it is drawn. */
+/** The button that opens the list of cast receivers. While it is mounted, the connected receiver plays the title. */
 export function Casting({ customStyle }: { customStyle?: StyleProp<ViewStyle> }) {
   const text = useText();
   const player = usePlayer();

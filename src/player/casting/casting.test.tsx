@@ -27,7 +27,7 @@ attachCastService({
 });
 const report = (changes: Partial<CastState>) => act(() => tell(changes));
 
-/** A player that is 41.6 seconds into a film, with the button for receivers. */
+/** Renders the button for receivers in a player that is 41.6 seconds into a film. */
 function open() {
   jest.clearAllMocks();
   const onLeave = jest.fn();
@@ -65,7 +65,7 @@ function open() {
   return { ...engine, control$, close, onLeave, state };
 }
 
-test('a receiver takes over what plays, and both stay in step', () => {
+test('a receiver takes over playback and stays in sync with the player', () => {
   const { control$, operations, playing, onLeave, state, close } = open();
   const fillButton = () => screen.queryByRole('button', { name: 'Fill the screen' });
   expect(fillButton()).toBeTruthy();
@@ -97,7 +97,7 @@ test('a receiver takes over what plays, and both stay in step', () => {
 
   report({ client: undefined, mediaStatus: undefined });
   expect(screen.queryByText('Connected with Chromecast')).toBeNull();
-  // The device goes on by itself from there.
+  // Playback on this device continues at the position of the receiver.
   expect(playing.get('metaData').startPosition).toBe(70);
 
   report({ client });
@@ -108,14 +108,14 @@ test('a receiver takes over what plays, and both stay in step', () => {
   close();
 });
 
-test('a player that is left takes the receiver along', () => {
+test('closing the player stops the receiver', () => {
   const { close } = open();
   report({ client });
   close();
   expect(client.stop).toHaveBeenCalledTimes(1);
 });
 
-test('AirPlay needs nobody to send it the film', () => {
+test('AirPlay shows as connected without being asked to load the film', () => {
   const { control$, close } = open();
   report({ isAirPlayConnected: true });
   screen.getByText('Connected with Airplay');
@@ -128,7 +128,7 @@ test('AirPlay needs nobody to send it the film', () => {
   close();
 });
 
-test('a receiver that refuses is let go, and the viewer is told', () => {
+test('a receiver that fails to load the film is disconnected, and a toast says so', () => {
   const { control$, close } = open();
   client.loadMedia.mockImplementationOnce(() => {
     throw new Error('busy');

@@ -7,7 +7,7 @@ const mediaOf = (
   { title, posterUrl, playbackUrl, drmCredentials }: PlayerContent,
   position: number,
 ): CastMedia => ({
-  // Receivers play what Android plays, for an iPhone too.
+  // Google Cast receivers play the DASH stream, also when an iPhone casts to them.
   contentUrl: `${playbackUrl?.dash?.playready ?? ''}${drmCredentials?.cdnToken ?? ''}`,
   streamType: 'buffered',
   metadata: { type: 'movie', title, images: [{ url: posterUrl }] },
@@ -20,8 +20,8 @@ const mediaOf = (
 });
 
 /**
- * Lets the receiver that is connected play what the player plays, and keeps both in step until the
- * returned function is called.
+ * Makes the connected receiver play the current title, and keeps receiver and player in sync until the returned
+ * function is called.
  */
 export function followReceiver(
   {
@@ -62,7 +62,7 @@ export function followReceiver(
     castState.onChange('mediaStatus', (status) => {
       if (status === 'finished') {
         end();
-        // What was watched elsewhere doesn't go on here by itself.
+        // The title has ended on the receiver. Without this, it would start again on this device.
         onBackPress();
       } else if (status) {
         control$.set('isPaused', status === 'paused');
@@ -78,7 +78,7 @@ export function followReceiver(
       else getClient()?.play();
     }),
     control$.onChange('selectedPlaybackSpeed', ({ value }) => getClient()?.setPlaybackRate(value)),
-    // By then the store holds the place that was asked for.
+    // `currentTime` already holds the target of the seek when this event comes.
     playerEvents.on('updateSeekStatus', () => getClient()?.seek(control$.get('currentTime'))),
   ];
   castVideo();

@@ -1,7 +1,7 @@
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 
-/** What shows the picture in place of this device, if anything does. */
+/** Returns the way in which another screen shows the picture, or undefined if none does. */
 export function useOtherScreen() {
   const { control$ } = usePlayer();
   const isAirPlay = useField(control$, 'airplayConnected');

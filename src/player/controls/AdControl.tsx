@@ -14,10 +14,13 @@ import { Fill } from './Fill';
 import { PlayPauseButton } from './PlayPauseButton';
 import { shareAt } from './shareAt';
 
-/** The position is told so often. */
+/** Interval at which the video view reports its position. */
 const PROGRESS_MILLISECONDS = 500;
 
-/** For an advertisement that is part of the stream: its length, a way to pause and one to the advertiser. */
+/**
+ * Controls for an advertisement that is part of the stream: pause, the time left, and a link to the advertiser. There
+ * is no way to skip it.
+ */
 export function AdControl({ ad }: { ad: ServerAd }) {
   const text = useText();
   const { control$, onBackPress } = usePlayer();
@@ -64,7 +67,7 @@ export function AdControl({ ad }: { ad: ServerAd }) {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  // White icons have to stand out from a white picture too.
+  // Darkens the picture, so that the white icons can be seen on a bright advertisement.
   shade: {
     ...StyleSheet.absoluteFill,
     backgroundColor: COLORS.COLORS_0000006B,

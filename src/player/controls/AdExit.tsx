@@ -5,7 +5,10 @@ import { useText } from '#/localisation';
 import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 
-/** Advertisements that the video view plays by itself bring their own buttons, but none that leads out of the player. */
+/**
+ * The back button during advertisements that the video view plays by itself. These have buttons of their own, but none
+ * that closes the player.
+ */
 export function AdExit() {
   const text = useText();
   const { onBackPress } = usePlayer();

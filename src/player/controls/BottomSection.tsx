@@ -31,7 +31,7 @@ function LiveSection() {
   );
 }
 
-/** How far playback is, and what can be set. */
+/** The lower part of the controls: the progress bar and a row of buttons. */
 export function BottomSection() {
   return usePlayer().videoType === 'live' ? <LiveSection /> : <OnDemandSection />;
 }

@@ -4,7 +4,7 @@ import { COLORS, colors } from '#/components';
 import { hasNativeDriver } from '#/platform/motion';
 import { scaled } from '../scaled';
 
-/** Turns in the middle of the picture, around the play button, while there is nothing to show. */
+/** The spinner around the play button while playback has to wait for more of the stream. */
 export function BufferingRing() {
   const [turn] = useState(() => new Animated.Value(0));
 

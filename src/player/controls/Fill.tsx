@@ -3,14 +3,13 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { hasNativeDriver } from '#/platform/motion';
 
 type FillProps = {
-  /** How much of its parent it covers in the end: 0 to 1. */
+  /** The share of the parent that is covered in the end: 0 to 1. */
   share: number;
-  /** How long it takes to get there. */
   milliseconds: number;
   color: string;
 };
 
-/** Begins empty and fills its parent evenly from the left. */
+/** An animated bar that grows evenly over its parent, from the left. */
 export function Fill({ share, milliseconds, color }: FillProps) {
   const [scaleX] = useState(() => new Animated.Value(0));
 

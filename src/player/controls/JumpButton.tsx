@@ -26,7 +26,6 @@ const sides = {
   },
 } as const;
 
-/** Milliseconds. */
 const motions = {
   out: { duration: 160, easing: Easing.out(Easing.cubic) },
   home: { duration: 180, easing: Easing.in(Easing.cubic) },
@@ -37,7 +36,10 @@ const motions = {
 const move = (value: Animated.Value, toValue: number, motion: keyof typeof motions) =>
   Animated.timing(value, { toValue, ...motions[motion], useNativeDriver: hasNativeDriver });
 
-/** Some seconds back or forward. The number is pushed out at a press, adds up, and comes home with the jump. */
+/**
+ * Jumps back or forward by some seconds. With each press, the number of seconds grows and moves out of the icon. It
+ * moves back when playback has jumped.
+ */
 export function JumpButton({ side }: { side: keyof typeof sides }) {
   const text = useText();
   const { control$, jump, setOverlayTimeoutShow } = usePlayer();

@@ -6,7 +6,7 @@ import { usePlayer } from '../PlayerContext';
 import { scaled, scaledFont } from '../scaled';
 import { LiveProgress } from './LiveProgress';
 
-/** A live channel can't be sought: the bar only shows how far playback is behind what is on air. */
+/** Shows how far playback is behind the live edge. There is no way to seek in a live channel. */
 export function LiveBar() {
   const text = useText();
   const isLive = useField(usePlayer().control$, 'isPlayingAtLiveEdge');

@@ -8,12 +8,12 @@ import { LiveProgress } from './LiveProgress';
 import { useControlKey } from './useControlKey';
 import { programmeSeconds } from './useLiveProgress';
 
-/** The lower edge of a live channel that plays above its page. */
+/** The lower part of the controls while a live channel plays above its page. */
 export function LivePortraitBottomSection() {
   const text = useText();
   const { control$, currentPlayingEPGData, playerFeatureConfig: features } = usePlayer();
   const isMuted = useField(control$, 'muted');
-  // The page has a bar of its own for the programme.
+  // At the live edge, the bar would only repeat the programme's progress bar on the page below.
   const isBehind = !useField(control$, 'isPlayingAtLiveEdge');
   const toggle = () => control$.toggle('muted');
   useControlKey(['m'], toggle);

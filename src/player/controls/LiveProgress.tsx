@@ -4,7 +4,7 @@ import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 import { scaled } from '../scaled';
 
-/** Full while the channel plays what is on air, a little less for every second of a pause. */
+/** A bar that is full at the live edge and gets shorter with every second of a pause. */
 export function LiveProgress() {
   const progress = useField(usePlayer().control$, 'currentLiveProgress');
   return (

@@ -10,8 +10,8 @@ import { PlayPauseButton } from './PlayPauseButton';
 import { VolumeSlider } from './VolumeSlider';
 
 /**
- * Play and pause in the middle of the picture, the device's levels at its sides. They make room for the
- * buttons that skip a part of the title.
+ * The play and jump buttons, with sliders for brightness and volume at the sides. They are hidden where the buttons of
+ * `SkipInfoOverlay` need the room.
  */
 export function MiddleSection() {
   const { control$, playerFeatureConfig: features } = usePlayer();
@@ -19,12 +19,12 @@ export function MiddleSection() {
   const skipMode = useField(control$, 'skipInfoMode');
   const hasLevels = features.brightnessVolumeSliderEnabled;
   const isSkippable = skipMode !== 'NONE';
-  const isLeadingOn = skipMode === 'CREDIT';
+  const isInCredits = skipMode === 'CREDIT';
   const level = { ...outOfReach(isSkippable), style: [styles.level, isSkippable && styles.away] };
   return (
     <View style={[styles.band, { paddingLeft: left, paddingRight: right }]}>
       <View {...level}>{hasLevels && <BrightnessSlider />}</View>
-      <View {...outOfReach(isLeadingOn)} style={[styles.middle, isLeadingOn && styles.away]}>
+      <View {...outOfReach(isInCredits)} style={[styles.middle, isInCredits && styles.away]}>
         {features.forwardRewindEnabled && <JumpButton side="backward" />}
         <PlayPauseButton />
         {features.forwardRewindEnabled && <JumpButton side="forward" />}

@@ -9,17 +9,17 @@ import { scaled, scaledFont } from '../scaled';
 import { qualityTitle } from './qualityTitle';
 
 type OptionProps = {
-  /** Key of its text. */
+  /** Text key. */
   label: string;
   icon: ReactNode;
   onPress: () => void;
 };
 
-/** From these widths on there is room for words below the icons, and beside them. */
+/** From these window widths on, the buttons have a text below their icons, or beside them. */
 const ROOM_BELOW = scaled(600);
 const ROOM_BESIDE = scaled(880);
 
-/** A button with an icon, and with words where there is room. */
+/** A button with an icon, and in wider windows also with a text. */
 export function Option({ label, icon, onPress }: OptionProps) {
   const text = useText();
   const { width } = useWindowDimensions();
@@ -42,14 +42,13 @@ export function Option({ label, icon, onPress }: OptionProps) {
 
 const icon = (name: IconName) => <Icon name={name} size={ICON} />;
 
-/** What can be set while something plays. */
 export function OptionButtons() {
   const player = usePlayer();
   const { control$, playerFeatureConfig: features } = player;
   const quality = useField(control$, 'selectedVideoTrack');
-  // The credits offer it by themselves.
-  const isLeadingOn = useField(control$, 'skipInfoMode') === 'CREDIT';
-  const hasNext = player.metaData.isLastEpisode === false && !isLeadingOn;
+  // During the credits `SkipInfoOverlay` offers the next episode, so this row leaves it out.
+  const isInCredits = useField(control$, 'skipInfoMode') === 'CREDIT';
+  const hasNext = player.metaData.isLastEpisode === false && !isInCredits;
 
   const open = (modal: PlayerModalType) => () => player.openPanel(modal);
 
@@ -117,7 +116,7 @@ const styles = StyleSheet.create({
     fontSize: scaledFont(13),
   },
   wideLabel: { fontSize: scaledFont(15) },
-  /** As high as the icons, so that the words below them stand in one line. */
+  /** As high as the icons, so that the texts below all buttons are aligned. */
   qualityPlace: { height: ICON, justifyContent: 'center' },
   quality: {
     ...typography.strong,

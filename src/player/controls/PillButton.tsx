@@ -7,13 +7,13 @@ import { Fill } from './Fill';
 type PillButtonProps = {
   title: string;
   onPress: () => void;
-  /** Seconds until the button presses itself, filling up meanwhile. Without them it waits. */
+  /** Seconds until the button presses itself. It fills with `fillColor` meanwhile. */
   pressesItselfAfter?: number;
   fillColor?: string;
   preferredFocus?: boolean;
 };
 
-/** An answer over the picture. */
+/** A button for prompts over the picture. It can press itself after a countdown. */
 export function PillButton({
   title,
   onPress,
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   title: {
     ...typography.label,
     fontSize: scaledFont(16),
-    // For white letters on what fills the button.
+    // Keeps the white text readable on `fillColor`.
     textShadowColor: COLORS.COLOR_000000B3,
     textShadowRadius: 4,
   },

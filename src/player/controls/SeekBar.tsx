@@ -7,7 +7,7 @@ import { scaled, scaledFont } from '../scaled';
 import { Slider } from './Slider';
 import { useWantedPosition } from './useWantedPosition';
 
-/** Where the title is, between what has passed and how long it is. */
+/** The slider for seeking, between the current position and the length of the title. */
 export function SeekBar() {
   const text = useText();
   const player = usePlayer();

@@ -7,30 +7,30 @@ import { shareAt } from './shareAt';
 import { Track } from './Track';
 
 type SliderProps = {
-  /** What it sets, for those who don't see it. */
+  /** For screen readers. */
   label: string;
-  /** Lying, with a thumb, or standing with the maximum at the top. */
+  /** A vertical slider has its maximum at the top, and no thumb. */
   axis: SliderAxis;
   value: number;
   maximum: number;
-  /** The value in words; also shown above the thumb while a finger is on it. */
+  /** Formats the value for screen readers, and for the text above the thumb while it is dragged. */
   describe: (value: number) => string;
   disabled?: boolean;
-  /** The value waits for the finger to move. */
+  /** A touch changes the value only once the finger has moved. */
   ignoresTaps?: boolean;
   onSlidingStart: () => void;
-  /** At every move of the finger. */
+  /** Called while the finger moves. */
   onValueChange?: (value: number) => void;
-  /** The finger has left the slider. There is no value when the system took the touch away. */
+  /** `value` is missing if the touch was an ignored tap or was cancelled by the system. */
   onSlidingComplete: (value?: number) => void;
-  /** A step up or down, by a keyboard or a screen reader. */
+  /** Called for a step up or down by keyboard or screen reader. */
   onAdjust: (direction: 1 | -1) => void;
 };
 
-/** No finger lies quite still, not even for a tap. */
+/** Fingers move a little even in a tap. A touch that moves no further than this still counts as one. */
 const TAP_ROOM = 6;
 
-/** The value follows the finger from the moment it touches the slider, anywhere on its length. */
+/** A slider that can be dragged from anywhere on its track, not only at the thumb. */
 export function Slider({
   label,
   axis,
@@ -49,7 +49,7 @@ export function Slider({
   const start = useRef(0);
   const touchedAt = useRef(0);
   const isFollowing = useRef(false);
-  /** The value under the finger. */
+  /** The value while the slider is dragged. */
   const [held, setHeld] = useState<number>();
 
   const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
@@ -115,7 +115,7 @@ export function Slider({
   );
 }
 
-/** Room enough for a finger around a thin track. */
+/** The touch area has to be larger than the thin track. */
 const TOUCH_ROOM = scaled(44);
 
 const styles = StyleSheet.create({

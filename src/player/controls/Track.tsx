@@ -5,20 +5,20 @@ import type { SliderAxis } from '#/platform/slider';
 
 type TrackProps = {
   axis?: SliderAxis;
-  /** How much of it is behind: 0 to 1. */
+  /** The filled share of the track: 0 to 1. */
   share: number;
-  /** Everything else is measured by it. */
+  /** All other sizes are multiples of it. */
   thickness: number;
   color?: string;
-  /** A lying track has a thumb, unless there is nothing to move. */
+  /** Only horizontal tracks can have a thumb. */
   hasThumb?: boolean;
-  /** Somebody moves the thumb. */
+  /** Enlarges the thumb while it is dragged. */
   isHeld?: boolean;
-  /** Stands above the thumb. */
+  /** Shown above the thumb. */
   children?: ReactNode;
 };
 
-/** The line of a slider, for whatever moves it: a finger, a mouse, a remote, or time alone. */
+/** Draws a slider or a progress bar. It only shows the value: whoever renders it handles touches and keys. */
 export function Track({
   axis = 'horizontal',
   share,
@@ -72,11 +72,12 @@ export function Track({
   );
 }
 
-/** For what stands above the thumb, in thicknesses. */
+/** Width available to the children above the thumb, in multiples of the thickness. */
 const ROOM = 24;
 
 const styles = StyleSheet.create({
-  // Touches belong to the slider as a whole, which tells where on it they are.
+  // Touches must hit the slider around the track: it calculates positions from `locationX`, which is relative to the
+  // view that was hit.
   track: { overflow: 'hidden', backgroundColor: COLORS.COLOR_FFFFFF60, pointerEvents: 'none' },
   standing: { flex: 1, justifyContent: 'flex-end' },
   thumbPlace: {

@@ -7,21 +7,21 @@ import { Slider } from './Slider';
 
 const STEP = 0.1;
 
-/** One step up or down, between 0 and 1. */
+/** Returns the level one step up or down, limited to values between 0 and 1. */
 export const stepped = (level: number, direction: 1 | -1) =>
   Math.min(1, Math.max(0, level + direction * STEP));
 
 export type LevelOptions = { ignoresTaps?: boolean };
 
 type VerticalSliderProps = LevelOptions & {
-  /** Key of its text. */
+  /** Text key. */
   label: string;
   icon: IconName;
   level: number;
   onChange: (level: number) => void;
 };
 
-/** Moves a level of the device up and down. */
+/** A slider for the device's brightness or volume. */
 export function VerticalSlider({ label, icon, level, onChange, ignoresTaps }: VerticalSliderProps) {
   const text = useText();
   const { clearOverlayTimer, setOverlayTimeoutShow } = usePlayer();

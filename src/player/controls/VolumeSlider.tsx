@@ -11,7 +11,7 @@ export function VolumeSlider(options: LevelOptions) {
   const [level, setLevel] = useDeviceLevel(volume);
   const isMuted = useField(control$, 'muted');
 
-  // Where the app can't set the device's volume, the video view does it.
+  // Browsers don't let the app set the device's volume, so the video view applies this one.
   useEffect(() => control$.set('volume', level), [control$, level]);
 
   const change = (next: number) => {

@@ -16,7 +16,7 @@ import { JumpButton } from './JumpButton';
 import { VolumeSlider } from './VolumeSlider';
 
 jest.mock('#/platform/deviceLevels', () => {
-  // As some systems, this one keeps quiet about changes that the app makes.
+  // Like some systems, this one doesn't report changes that the app itself has made.
   const level = {
     read: async () => 0.6,
     set() {},
@@ -60,7 +60,9 @@ function renderOver(controls: ReactElement, changes: Kind = {}) {
   return player;
 }
 
-/** A finger on a slider of 200 points that begins 50 points from the page's left and upper edge. */
+/**
+ * Drags a finger over a slider that is 200 points long and starts 50 points from the left and upper edge of the page.
+ */
 function drag(name: string, ...places: number[]) {
   const slider = screen.getByRole('slider', { name });
   const touch = (place: number) => ({
@@ -76,7 +78,7 @@ function drag(name: string, ...places: number[]) {
   };
 }
 
-test('the controls go while the picture moves, and stay while it stands', () => {
+test('the controls are hidden after a while, but not during a pause', () => {
   const control$ = createOnDemandControl();
   const { visibility, setOverlayTimeoutShow } = createOverlay(control$);
   const isShownAfter = (milliseconds: number) => {
@@ -112,14 +114,14 @@ describe('the seek bar', () => {
     expect(seekTo.mock.calls).toEqual([[position]]);
   });
 
-  test('stays where it was when the system takes the finger', () => {
+  test('keeps its position when the system cancels the touch', () => {
     const { seekTo } = open();
     drag('Position', 150).lose();
     expect(seekTo).not.toHaveBeenCalled();
     expect(screen.getByRole('slider', { name: 'Position' })).toHaveAccessibilityValue({ now: 20 });
   });
 
-  test('does not jump back to the old place while a seek is under way', () => {
+  test('does not show the old position during a seek', () => {
     const { control$, playerEvents } = open();
     const progress = (currentTime: number) =>
       act(() => playerEvents.emit('onProgress', { currentTime }));
@@ -147,7 +149,7 @@ test('the volume follows the finger, the maximum is at the top', async () => {
   expect(control$.get('volume')).toBe(1);
 });
 
-test('a volume that ignores taps waits for the finger to move', async () => {
+test('a volume slider that ignores taps changes once the finger has moved', async () => {
   const { control$ } = renderOver(<VolumeSlider ignoresTaps />);
   await act(async () => {});
   drag('Volume', 150, 152).release();
@@ -166,7 +168,7 @@ describe('jumps of 10 seconds', () => {
   const press = (side: 'Back' | 'Forward') =>
     fireEvent.press(screen.getByRole('button', { name: `${side} 10 seconds` }));
 
-  test('add up while they follow each other, say so, and go from where playback is then', () => {
+  test('in quick succession add up to one seek from the current position, and show their sum', () => {
     const { control$, seekTo } = renderOver(buttons);
     act(() => control$.set('currentTime', 100));
     press('Back');
@@ -191,7 +193,7 @@ test.each([
   ['Audio and subtitles', 'Kiswahili', 'selectedAudioTrack', { type: 'language', value: 'swa' }],
   ['Audio and subtitles', 'Français', 'selectedTextTrack', { type: 'language', value: 'fra' }],
   ['Audio and subtitles', 'Off', 'selectedTextTrack', { type: 'language', value: 'none' }],
-] as const)('the list "%s" takes "%s" at once and stays open', (list, choice, field, chosen) => {
+] as const)('the list "%s" applies "%s" at once and stays open', (list, choice, field, chosen) => {
   const { control$ } = renderOver(
     <>
       <BottomSection />
@@ -241,7 +243,7 @@ test.each([
   expect(player.onBackPress).toHaveBeenCalledTimes(1);
 });
 
-test('a report about what failed leads back to the prompt', async () => {
+test('closing the report form after a failure brings back the error prompt', async () => {
   const { control$ } = renderOver(<PlayerModal />);
   act(() =>
     control$.assign({ selectedModal: 'PLAYBACK_ERROR', error: true, failure: 'PLAYBACK_ERROR' }),
@@ -251,7 +253,7 @@ test('a report about what failed leads back to the prompt', async () => {
   expect(control$.get('selectedModal')).toBe('PLAYBACK_ERROR');
 });
 
-test('a paused channel falls behind for three minutes at most and goes on with what is on air', () => {
+test('the bar of a paused channel gets shorter for three minutes at most, then playback goes on live', () => {
   const hour: EpgEvent = { eventStartUtc: 1_000_000, eventEndUtc: 4_600_000 };
   const { control$, seekToLiveEdge } = renderOver(<BottomSection />, {
     videoType: 'live',
@@ -275,7 +277,7 @@ describe('the credits of an episode', () => {
     return player;
   };
 
-  test('lead on by themselves while somebody watches', () => {
+  test('start the next episode after a countdown, which begins again after a pause or a form', () => {
     const { control$, playNextEpisode, openPanel, closePanel } = enter();
     wait(5_000);
     act(() => control$.set('isPaused', true));
@@ -291,7 +293,7 @@ describe('the credits of an episode', () => {
     expect(playNextEpisode).toHaveBeenCalledTimes(1);
   });
 
-  test('can be watched', () => {
+  test('play on after "Watch Credits"', () => {
     const { playNextEpisode } = enter();
     wait(5_000);
     fireEvent.press(screen.getByRole('button', { name: 'Watch Credits' }));
@@ -315,7 +317,7 @@ test('the still-watching prompt closes the player unless somebody answers', () =
   expect(player.onBackPress).toHaveBeenCalledTimes(1);
 });
 
-test('an advertisement leads to the advertiser, and its controls stay while it is paused', async () => {
+test('an advertisement links to the advertiser, and keeps its controls while it is paused', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const beaconUrls = ['https://advertiser.example/', 'https://counter.example/'];
   const ad = { adId: 'a', startTime: 30, endTime: 45, totalAdDuration: 15 };

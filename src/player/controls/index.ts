@@ -1,4 +1,4 @@
-/** What is drawn over the picture of a player. Everything takes the player with `usePlayer()`. */
+/** The components over the picture. They get the player from `usePlayer()`, not from props. */
 export { AdControl } from './AdControl';
 export { AdExit } from './AdExit';
 export { BottomSection } from './BottomSection';

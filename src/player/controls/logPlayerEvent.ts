@@ -1,7 +1,7 @@
 import { logGAEvent } from '#/analytics';
 import type { Player } from '../types';
 
-/** Tells app analytics what the viewer did with the title that plays. */
+/** Reports an action of the viewer to app analytics, together with the current title. */
 export const logPlayerEvent = (
   { metaData: { title, contentId }, videoType }: Player,
   name: string,

@@ -1,3 +1,3 @@
-/** How much of a length lies before a place on it: 0 to 1, also for places beyond its ends. */
+/** Returns `place` as a share of `length`, limited to values between 0 and 1. */
 export const shareAt = (place: number, length: number) =>
   length > 0 && Number.isFinite(place) ? Math.min(1, Math.max(0, place / length)) : 0;

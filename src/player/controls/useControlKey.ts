@@ -1,7 +1,7 @@
 import { useKeys } from '#/platform/keys';
 import { usePlayer } from '../PlayerContext';
 
-/** The keys of a control. They rest while a panel is open. */
+/** Runs `press` for the given keys, unless a panel is open. */
 export function useControlKey(keys: string[], press: () => void) {
   const { control$, setOverlayTimeoutShow, viewerActed } = usePlayer();
   useKeys((key) => {

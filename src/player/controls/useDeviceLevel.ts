@@ -2,7 +2,10 @@ import { useCallback, useEffect, useState } from 'react';
 import { useAppStateListener } from '#/platform/appState';
 import type { DeviceLevel } from '#/platform/deviceLevels';
 
-/** A level of the device and how to change it. It follows changes made outside the app. */
+/**
+ * Returns the device's brightness or volume and a function to set it. The value also follows changes made outside the
+ * app.
+ */
 export function useDeviceLevel(device: DeviceLevel) {
   const [level, setLevel] = useState(1);
   const appState = useAppStateListener();
@@ -15,7 +18,7 @@ export function useDeviceLevel(device: DeviceLevel) {
 
   const change = useCallback(
     (next: number) => {
-      // Not every system tells of changes that the app has made.
+      // Some systems don't report changes that the app itself has made.
       setLevel(next);
       device.set(next);
     },

@@ -3,20 +3,20 @@ import type { EpgEvent } from '#/services/records/channel';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 
-/** What a pause is shown as at most, in seconds. */
+/** Seconds after which the progress bar no longer gets shorter during a pause. */
 const LONGEST_PAUSE = 180;
 
-/** 0 for a programme whose times aren't known. */
+/** Returns 0 if the times of the programme are unknown. */
 export function programmeSeconds(programme?: EpgEvent) {
   const { eventStartUtc, eventEndUtc } = programme ?? {};
   return eventStartUtc && eventEndUtc ? Math.max(0, (eventEndUtc - eventStartUtc) / 1000) : 0;
 }
 
-/** Per cent of a programme that lie before the place where a pause holds it. */
+/** Returns how much of the bar is filled after a pause of `seconds`, in per cent. */
 const progressBehind = (seconds: number, length: number) =>
   length > 0 ? Math.max(0, 100 * (1 - Math.min(seconds, LONGEST_PAUSE) / length)) : 0;
 
-/** Shows a live channel falling behind during a pause. After it playback goes on with what is on air. */
+/** Makes the progress bar shorter during a pause. When the pause ends, playback jumps to the live edge. */
 export function useLiveProgress() {
   const { control$, currentPlayingEPGData, seekToLiveEdge } = usePlayer();
   const isPaused = useField(control$, 'isPaused');

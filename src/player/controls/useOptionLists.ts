@@ -13,7 +13,7 @@ interface Option {
   key: number;
   label: string;
   isChosen: boolean;
-  /** Can't be chosen: `choose` says why. */
+  /** Can't be chosen: `choose` only shows a toast that says why. */
   isLocked?: boolean;
   choose: () => void;
 }
@@ -96,7 +96,7 @@ function useLanguages(kind: keyof typeof languages): OptionList {
   const tracks: (AudioEntry | SubtitleEntry)[] = useField(control$, from);
   const chosen = useField(control$, to);
 
-  // A track without a name is told apart by its place, if there is another.
+  // Tracks without a name and a language get their number as a label. A single one is called the original audio.
   const nameOf = ({ title, language, index }: (typeof tracks)[number]) => {
     if (language === defaultSubtitleValue.language) return 'off';
     return title || language || (tracks.length === 1 ? 'originalAudio' : String(index));
@@ -115,7 +115,7 @@ function useLanguages(kind: keyof typeof languages): OptionList {
   };
 }
 
-/** What each list over the picture has to choose from. */
+/** The lists that each panel contains. */
 export const optionPanels = {
   VIDEO_TRACK: ['quality'],
   PLAYBACK_SPEED: ['speed'],
@@ -126,7 +126,7 @@ export const optionPanels = {
 
 export type OptionPanel = keyof typeof optionPanels;
 
-/** What there is to choose from in a panel. A choice counts at once. */
+/** Returns the lists of a panel. `choose` of an option applies it at once. */
 export function useOptionLists(panel: OptionPanel): OptionList[] {
   const lists = {
     quality: useQualities(),

@@ -5,10 +5,10 @@ import { usePlayer } from '../PlayerContext';
 /** Timeout of a seek whose end the video view never reports. */
 const LONGEST_SEEK_MILLISECONDS = 5000;
 
-/** Keeps `currentTime` in step with a title on demand. */
+/** Updates `currentTime` while a title on demand plays. */
 export function usePlaybackPosition() {
   const { control$, playerEvents } = usePlayer();
-  /** Until a seek is done the video view still tells of the old place. */
+  /** During a seek the video view still reports the old position, which would make the seek bar jump back. */
   const seekingUntil = useRef(0);
 
   const moveTo = (time: number) => control$.set('currentTime', Number.isFinite(time) ? time : 0);

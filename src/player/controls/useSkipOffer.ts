@@ -6,14 +6,17 @@ import { usePlayer } from '../PlayerContext';
 const NEXT_EPISODE_SECONDS = 10;
 
 interface SkipAnswer {
-  /** Key of its text. */
+  /** Text key. */
   label: string;
   press: () => void;
-  /** Seconds until the answer gives itself. */
+  /** Seconds until the button presses itself. */
   pressesItselfAfter?: number;
 }
 
-/** Offers to skip the part of a title that plays now. The answers stay the same while they fade. */
+/**
+ * Returns the buttons that skip the current part of the title, such as its intro. They stay the same while they fade
+ * out.
+ */
 export function useSkipOffer() {
   const { control$, metaData, seekTo, playNextEpisode } = usePlayer();
   const mode = useField(control$, 'skipInfoMode');
@@ -24,7 +27,7 @@ export function useSkipOffer() {
     if (next !== 'NONE') setOffer(next);
   });
   const isShown = mode !== 'NONE' && !isAnswered;
-  // Whoever is away, or busy with a list or a form, comes back to what they left.
+  // The next episode must not start by itself while playback is paused or a panel is open.
   const isPaused = useField(control$, 'isPaused');
   const isBusy = useField(control$, 'selectedModal') !== 'NONE';
   const countsDown = isShown && !isPaused && !isBusy;

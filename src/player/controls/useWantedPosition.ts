@@ -1,7 +1,10 @@
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 
-/** Where the title is, in seconds. Steps show at once where they lead, also while more of them are added. */
+/**
+ * Returns the position to show, in seconds. It includes jumps that are still adding up, so that the viewer sees at once
+ * where they lead.
+ */
 export function useWantedPosition() {
   const { control$ } = usePlayer();
   const duration = useField(control$, 'duration');

@@ -9,10 +9,10 @@ import { createLivePlayer } from './createLivePlayer';
 
 interface LivePlayerProps extends LooksProps {
   channel: EpgChannel;
-  /** On air now. The stream goes on when it changes. */
+  /** The programme on air. When it changes, the stream goes on without being reloaded. */
   programme?: EpgEvent;
   onLeave: () => void;
-  /** The player fills its place; the page makes that as large as the window, or small again. */
+  /** The player always fills its parent, so the page has to resize that. */
   onFullScreenChange?: (isFullScreen: boolean) => void;
 }
 
@@ -36,7 +36,7 @@ export function LivePlayer({
     return () => onFullScreenChange?.(false);
   }, [isFullScreen, onFullScreenChange]);
 
-  // Browsers have their own ways out.
+  // The viewer can also leave the full screen of a browser without the app, for instance with Escape.
   const hasWholeScreen = useWholeScreen();
   useEffect(() => {
     if (hasWholeScreen === false) control$.set('fullScreen', false);

@@ -24,10 +24,10 @@ const describe = (channel: EpgChannel, programme?: EpgEvent): PlayerContent => (
   waterMarking: channel.waterMarking,
 });
 
-/** The channels that a player has begun with. */
+/** Channel records that have been played, so their stream addresses may have expired. */
 const begunWith = new WeakSet<EpgChannel>();
 
-/** Addresses of streams run out: who begins with a channel for the second time asks for it anew. */
+/** Stream addresses expire, so a channel record that was played before is fetched again. */
 async function renewed(channel: EpgChannel) {
   if (begunWith.has(channel)) return fetchChannelData(channel).catch(() => channel);
   begunWith.add(channel);
@@ -44,11 +44,14 @@ async function fetchSource(channel: EpgChannel) {
 interface ChannelPlaybackOptions {
   channel: EpgChannel;
   onKeepAlive: () => void;
-  /** Nothing can play; the prompt that says why. */
+  /** Called when nothing can play. `prompt` says why. */
   onFailure: (prompt: FailurePrompt) => void;
 }
 
-/** Prepares playback of a channel: finds out what has to be known for it. Its programmes come and go, the stream stays. */
+/**
+ * Fetches what a channel needs to play: its stream, a licence token and a playback session. When the programme changes,
+ * the stream stays the same.
+ */
 export function createChannelPlayback({
   channel: opened,
   onKeepAlive,
@@ -68,10 +71,13 @@ export function createChannelPlayback({
     onFailure(prompt);
   }
 
-  /** Licences run out while the stream goes on: it asks for the next one with the newest token. */
+  /**
+   * Fetches a new licence token. A live stream plays on after its licence has expired, and then needs a valid token to
+   * request the next one.
+   */
   async function renewLicenceToken(source: VideoSource) {
     const credentials = await fetchCredentials(channel).catch(() => undefined);
-    // In place: another source would be loaded anew.
+    // Changes the source in place, because a new object would make the video view reload the stream.
     if (source.drm && credentials) source.drm.authorization = credentials.authXmlToken;
   }
 
@@ -89,7 +95,7 @@ export function createChannelPlayback({
         stop(promptFor(failure));
       }
     },
-    /** Each programme asks anew whether it may be watched. */
+    /** Each programme needs its own playback session, which the service may refuse. */
     showProgramme(programme?: EpgEvent) {
       const isNext = programme?.eventId !== playing.get('metaData').contentId;
       playing.set('metaData', describe(channel, programme));

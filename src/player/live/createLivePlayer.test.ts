@@ -21,7 +21,7 @@ async function until(isTrue: () => unknown) {
   while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
 }
 
-test('the next programme brings a new session and licence token, and leaves the stream alone', async () => {
+test('the next programme gets a new session and licence token, but the stream is not reloaded', async () => {
   const channel = await fetchChannelData({ contentId: 'mivo-news' });
   const [programme, next] = channel.channelDay;
   const player = createLivePlayer({ ...channel, isDrm: true }, () => {});
@@ -38,7 +38,7 @@ test('the next programme brings a new session and licence token, and leaves the 
   player.close();
 });
 
-test('addresses run out: who tries again gets the newest one', async () => {
+test('a retry fetches a new stream address, because the old one may have expired', async () => {
   const channel = await fetchChannelData({ contentId: 'mivo-news' });
   const player = createLivePlayer({ ...channel, playUrls: 'run out' }, () => {});
   player.start();

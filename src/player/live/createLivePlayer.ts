@@ -9,10 +9,10 @@ import { offerTracks, wantTracks } from '../tracks/offerTracks';
 import { wishesOf } from '../tracks/trackLists';
 import { createChannelPlayback } from './channelPlayback';
 
-/** Seconds behind what is on air that a stream may have by nature. */
+/** Every live stream is some seconds behind the live edge. Up to this many are normal. */
 const USUAL_DELAY = 30;
 
-/** Plays one channel for as long as its page is open and in front; `LivePlayer` draws it. */
+/** The player of one channel, without its user interface, which is `LivePlayer`. */
 export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   const control$ = createLiveControl();
   wantTracks(control$, wishesOf(selectCurrentProfile(store.getState()) ?? {}));
@@ -30,7 +30,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   });
   const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
 
-  /** Devices stop a stream while their viewer is elsewhere, and would go on where they did. */
+  /** Devices stop the stream in the background and later resume it at the old position, behind the live edge. */
   let wasInBackground = false;
 
   function start() {
@@ -60,10 +60,9 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       playerEvents.emit('onProgress', event);
       session.keepAlive();
       recovery.moved();
-      // Phones put themselves to sleep.
       if (platformFlags.isTV) idleWatch.check();
     },
-    // A channel has no end: it went off the air.
+    // A channel has no end, so its stream has broken off.
     onEnd() {
       reports.ended();
       recovery.fail('ERROR');
@@ -83,7 +82,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       seekTo: (position: number) => video.current?.seek(position),
       seekToLiveEdge: () => video.current?.seekToLiveEdge(),
       onBackPress() {
-        // From the whole screen back to the channel's page first.
+        // In full screen, the back button first returns to the page of the channel.
         if (control$.get('fullScreen')) control$.set('fullScreen', false);
         else onLeave();
       },

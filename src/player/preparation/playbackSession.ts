@@ -12,29 +12,29 @@ import { debounce, throttle } from '#/utils/timing';
 
 const DEFAULT_INTERVAL_SECONDS = 60;
 
-/** So long after a pause the viewer may have gone to another device. */
+/** After a pause of this length the session is released, because the viewer may have gone to another device. */
 const REST_MILLISECONDS = 10_000;
 
 const ignore = () => {};
 
 interface PlaybackSessionOptions {
-  /** Others are watching. A service out of order refuses nobody. */
+  /** Called when too many devices are playing. Errors of the service are ignored. */
   onRefuse: () => void;
-  /** Playback goes on after a while in which others could watch. */
+  /** Called when playback goes on after the session was released, so other devices may have played meanwhile. */
   onReturn?: () => void;
-  /** The session is prolonged. */
+  /** Called whenever the session is renewed. */
   onKeepAlive?: () => void;
 }
 
 /**
- * A player's right to play while few devices of an account may. Where the platform sets no such
- * limit, and for guests, it asks for nothing.
+ * Reserves one of the few streams that an account may play at the same time. Sends no requests for guests, or if the
+ * platform sets no such limit.
  */
 export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: PlaybackSessionOptions) {
   let request: Parameters<typeof initializePlaybackSession>[0] | undefined;
   let token: string | undefined;
   let isPaused = false;
-  /** A paused player has left its place to others. */
+  /** The session was released during a pause, so that another device can play. */
   let isResting = false;
   let isClosed = false;
 
@@ -74,7 +74,7 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
   const restLater = debounce(rest, REST_MILLISECONDS);
 
   async function goOn() {
-    // What begins anew and stays paused plays for this moment only.
+    // A restart unpauses the player and may pause it again in the same tick, so `isPaused` is checked after that.
     await undefined;
     if (isPaused || !isResting || isClosed) return;
     isResting = false;
@@ -94,9 +94,9 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
       isResting = isPaused;
       if (!isPaused) await ask();
     },
-    /** To be called while something plays, as often as convenient. */
+    /** Players call this at every progress event. It is throttled. */
     keepAlive,
-    /** Leaves the place to others until playback goes on. */
+    /** Releases the session until playback goes on, so that another device can play. */
     rest,
     pauseChanged(hasPaused: boolean) {
       isPaused = hasPaused;

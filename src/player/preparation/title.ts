@@ -14,10 +14,10 @@ import type { PlayerContent } from '../types';
 import { fetchResumePoint, type ResumePoint } from './resumePoints';
 import { isPlayable } from './videoSource';
 
-/** A title as the services know it, and where the viewer goes on with it. */
+/** A title from the service, with the resume point of the viewer. */
 export interface Title {
   meta: ContentMeta;
-  /** Of an episode. */
+  /** Only for episodes. */
   place?: SeriesPlace;
   resume: ResumePoint;
 }
@@ -25,7 +25,10 @@ export interface Title {
 const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
 const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
 
-/** Who goes on after an interruption names the position. Of a series only the trailer can be played. */
+/**
+ * Fetches a title, and the resume point of the viewer unless `position` is given. Throws for a series, of which only
+ * the trailer can be played.
+ */
 export async function prepareTitle(
   { place, ...title }: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'place'>,
   { position, isTrailer = false }: { position?: number; isTrailer?: boolean } = {},
@@ -40,7 +43,7 @@ export async function prepareTitle(
   return { meta, place, resume };
 }
 
-/** The episode after another one; nothing after the last. Rejects when it can't be found out. */
+/** Fetches the episode after another one, or undefined after the last. Rejects if the service fails. */
 export async function fetchNextEpisode({
   contentId,
   place,
@@ -58,7 +61,7 @@ export async function fetchNextEpisode({
   }
 }
 
-/** What can be shown of a title before its stream is known. */
+/** Returns what the player can show of a title while its stream is still being fetched. */
 export function describeTitle({ meta, place }: Title, isTrailer: boolean): PlayerContent {
   const isEpisode = meta.contentType === EPISODE;
   return {
@@ -76,12 +79,12 @@ export function describeTitle({ meta, place }: Title, isTrailer: boolean): Playe
   };
 }
 
-/** What a protected stream is asked for with; nothing for the others. */
+/** Fetches the credentials for the licence of a protected stream. Returns undefined for other streams. */
 export async function fetchCredentials(
   { isDrm, encryptedData }: Pick<ContentMeta, 'isDrm' | 'encryptedData'>,
   licenceServer?: string,
 ) {
-  // Televisions may be told no more than where the licence is.
+  // On televisions the service may name only the licence server, without `isDrm`.
   if (isDrm === undefined && licenceServer) {
     return { drm: true, widevineLicenseServer: licenceServer };
   }
@@ -95,7 +98,7 @@ export async function fetchCredentials(
   return { ...token, drm: true };
 }
 
-/** The addresses and the licence token of a title's stream. Rejects when it can't be played. */
+/** Fetches the addresses of a title's stream, and the licence token. Rejects if the title can't be played. */
 export async function fetchStream(
   { meta }: Title,
   { isTrailer, withAds }: { isTrailer: boolean; withAds: boolean },

@@ -24,25 +24,28 @@ interface PlaybackOptions {
   contentId: string;
   contentType: string;
   contentTitle?: string;
-  /** Plays the title's trailer, then the title. */
+  /** Plays the trailer first, then the title. */
   playTrailer?: boolean;
-  /** Of an episode. */
+  /** Only for episodes. */
   place?: SeriesPlace;
-  /** Nothing can play; the prompt that says why. */
+  /** Called when nothing can play. `prompt` says why. */
   onFailure(prompt: FailurePrompt): void;
 }
 
-/** Why the viewer can't go on with the next title: they need a better pack, or have to buy it. */
+/** Why the next title can't be played: the viewer needs a better pack, or has to buy the title. */
 export interface NotAllowed {
   access: Access;
   /** The season to buy. */
   seasonId?: string;
 }
 
-/** Why nothing plays any more; "last" when nothing follows. Missing when something does, or a prompt says why not. */
+/**
+ * Why the player has to close: "last" if nothing follows, or `NotAllowed`. Undefined if another title follows, or if a
+ * prompt explains a failure.
+ */
 export type Ending = 'last' | NotAllowed | undefined;
 
-/** Prepares playback on demand: finds out what has to be known to play a title, and the episodes after it. */
+/** Fetches what is needed to play a title on demand, and the episodes after it. */
 export function createPlayback({
   control$,
   contentId,
@@ -62,7 +65,10 @@ export function createPlayback({
     onRefuse: () => stop('CONCURRENCY'),
   });
   let title: Title | undefined;
-  /** What the viewer chose last. It plays once it can; of what they have seen, the episode after it. */
+  /**
+   * The title that the viewer chose last; it may not have loaded yet. With `isSeen`, it has ended, and a retry has to
+   * play the episode after it.
+   */
   let wish: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'place'> & {
     isSeen?: boolean;
   } = {
@@ -70,23 +76,22 @@ export function createPlayback({
     contentType,
     place,
   };
-  /** Brings the episode that follows. Once: a second press changes nothing. */
+  /** Fetches the next episode. Removed at the first press on the button, so that a second press does nothing. */
   let findNext: (() => Promise<Title | undefined>) | undefined;
-  /** What that has found; null when the service didn't say. */
+  /** The next episode. Undefined if there is none or while it is fetched, null if the service failed. */
   let nextTitle: Title | undefined | null;
 
-  /** Adds to what is known of the title that plays. */
   const complete = (details: Partial<PlayerContent>) =>
     playing.set('metaData', { ...playing.get('metaData'), ...details });
 
-  /** For good: whatever is still being asked for comes too late. */
+  /** Stops playback and ignores the responses to requests that are still pending. */
   function stop(prompt: FailurePrompt) {
     latest.cancel();
     complete({ playbackUrl: undefined });
     onFailure(prompt);
   }
 
-  /** Whatever fails on the way ends playback, and a prompt says why. */
+  /** Runs `prepare`. If it fails, playback stops and a prompt says why. */
   async function attempt(prepare: () => Promise<Ending>): Promise<Ending> {
     try {
       return await prepare();
@@ -96,7 +101,7 @@ export function createPlayback({
     }
   }
 
-  /** Finds out whether another episode follows while this one plays. */
+  /** Fetches the next episode while the current one plays. */
   async function prepareNextEpisode() {
     const current = wish;
     const search = fetchNextEpisode(current);
@@ -121,7 +126,7 @@ export function createPlayback({
     const stream = await latest(fetchStream(chosen, { isTrailer, withAds }));
     wantTracks(control$, wanted);
     const startPosition = isTrailer ? 0 : chosen.resume.position;
-    // It stays one when it begins anew.
+    // Keep the flag on a retry.
     const { isContinuation } = playing.get('metaData');
     playing.set('metaData', {
       ...description,
@@ -134,11 +139,13 @@ export function createPlayback({
     if (description.contentType === V3_CONTENT_TYPE.EPISODE) prepareNextEpisode();
   }
 
-  /** Goes on to a title that was not chosen on its own page, if the viewer may watch it. */
+  /**
+   * Continues with another title if the viewer may watch it. The first title of a player was checked on its own page.
+   */
   async function goOnWith(chosen: Title): Promise<Ending> {
     const access = await latest(findAccess(chosen.meta));
     if (access !== 'play') return { access, seasonId: chosen.meta.seasonId };
-    // What played before stops, and the cover names what comes.
+    // Without a `playbackUrl` the old title stops, and the cover shows the name of the new one.
     playing.set('metaData', {
       ...describeTitle(chosen, playing.get('isTrailer')),
       startPosition: chosen.resume.position,
@@ -162,16 +169,16 @@ export function createPlayback({
   }
 
   return {
-    /** What plays now: `metaData`, and whether it is a title's trailer. */
+    /** The current `metaData`, and whether it describes the trailer of the title. */
     playing,
     session,
-    /** The episode that follows, once it is known. */
+    /** Returns the next episode if it is known already. */
     getNextTitle: () => nextTitle ?? undefined,
-    /** To be called from time to time while something plays: the service may answer again. */
+    /** Called regularly during playback. If the service failed to name the next episode, asks again. */
     askAgain() {
       if (nextTitle === null) prepareNextEpisode();
     },
-    /** Prepares the chosen title; with a position, what played last from there on. */
+    /** Prepares the chosen title. If the same title is restarted, it continues at `position`. */
     async start(position?: number, withAds?: boolean): Promise<Ending> {
       if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
       const last = title;
@@ -206,10 +213,10 @@ export function createPlayback({
       };
       return attempt(async () => goOnWith(await latest(prepareTitle(wish))));
     },
-    /** For a video view that begins anew with the same stream. */
+    /** Sets the position at which a new video view starts the same stream, for instance after casting. */
     moveStart: (startPosition: number) => complete({ startPosition }),
     async toggleTrailerToContent(): Promise<Ending> {
-      // The page of a series knows which episode is next.
+      // Only the page of a series knows which episode to play, so the player closes.
       if (title?.meta.contentType === V3_CONTENT_TYPE.SERIES) return 'last';
       playing.set('isTrailer', false);
       return attempt(async () => title && goOnWith(title));

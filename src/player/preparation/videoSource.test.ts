@@ -12,7 +12,7 @@ test.each([
   expect(checkVideoStreamUrlIsValid(address)).toBe(isValid);
 });
 
-test('a token goes behind the address, a licence only with what is protected', () => {
+test('appends the token to the address, and adds a licence server only to protected streams', () => {
   const playbackUrl = { dash: { playready: 'film.mpd' }, hls: { fairplay: 'film.m3u8' } };
   const credentials = {
     cdnToken: '?token=1',

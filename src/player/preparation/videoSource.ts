@@ -14,15 +14,15 @@ export function checkVideoStreamUrlIsValid(url?: string) {
     !!url &&
     Object.values<string | undefined>(VIDEO_STREAM_EXTENSIONS).includes(extension) &&
     !(extension === VIDEO_STREAM_EXTENSIONS.MPD && platformFlags.isIOS) &&
-    // A template whose places were never filled.
+    // Some addresses are templates whose placeholders were never filled in.
     !url.includes('{{content')
   );
 }
 
-/** Whether this device can play one of the addresses. */
+/** Whether there is an address that this device can play. */
 export const isPlayable = (urls?: PlaybackUrls) => checkVideoStreamUrlIsValid(streamAddress(urls));
 
-/** What the video view plays; nothing until the title is prepared. */
+/** Returns the source for the video view, or undefined while the address is unknown. */
 export function videoSource(
   { playbackUrl, drmCredentials }: Pick<PlayerContent, 'playbackUrl' | 'drmCredentials'>,
   startPosition?: number,

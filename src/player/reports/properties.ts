@@ -3,7 +3,7 @@ import { selectSubscriber, selectSubscriptions } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
 import type { PlayerContent } from '../types';
 
-/** What the reports call languages. They know no others: those count as none. */
+/** The names of languages in the reports. Any other language is reported as an empty text. */
 const languageNames: Record<string, string> = {
   eng: 'English',
   en: 'English',
@@ -15,7 +15,7 @@ export const genreText = ({ genre }: PlayerContent) => genre.join(',');
 
 export const birthDate = () => selectSubscriber(store.getState())?.dateOfBirth ?? '';
 
-/** What the engagement events of both players tell of the viewer's choices and packs. */
+/** The viewer's settings and subscription, for the playback events of both players. */
 export function viewingProperties(control$: PlayerControlStore) {
   const audio = control$.get('selectedAudioTrack').value || 'swa';
   const subtitles = control$.get('selectedTextTrack').value ?? '';

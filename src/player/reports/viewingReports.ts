@@ -21,23 +21,23 @@ import { createWatchCounter } from './watchCounter';
 export interface Playing {
   /** A title, or the programme on air. */
   content: PlayerContent;
-  /** The one that is watched live. */
+  /** Only for live channels. */
   channel?: EpgChannel;
-  /** Seconds of a title on demand. */
+  /** Seconds. Only for titles on demand. */
   position?: number;
   duration?: number;
 }
 
 const wholeSeconds = (seconds = 0) => String(Math.floor(seconds));
 
-/** Tells analytics what is watched, and for how long. */
+/** Reports to analytics what is watched, and for how long. */
 export function createViewingReports(control$: PlayerControlStore, getPlaying: () => Playing) {
   const counter = createWatchCounter();
   const { channel } = getPlaying();
   const kind = channel ? CONVIVA_CONTENT_TYPE.LIVE : CONVIVA_CONTENT_TYPE.VOD;
   let hasLoaded = false;
   let hasToldStart = false;
-  /** The last reports on what plays are out. */
+  /** Whether the final reports on the current title have been sent. */
   let isFinished = false;
 
   const logForTitle = (name: string, parameters: object = {}) => {
@@ -61,7 +61,7 @@ export function createViewingReports(control$: PlayerControlStore, getPlaying: (
       time_watched: String(counter.played()),
     });
 
-  /** Of a channel there is only how long it was watched. */
+  /** Returns the position in seconds. Channels have none, so the time watched is reported instead. */
   const playedUntil = () => String(getPlaying().position ?? counter.played());
 
   function recordPlayback({ finished = false, ended = false } = {}) {
@@ -160,7 +160,7 @@ export function createViewingReports(control$: PlayerControlStore, getPlaying: (
       recordEvent(cleverTapEvents.VIDEO_SEEK, {
         'User forward or rewind': to > from ? 'Forward' : 'Rewind',
       }),
-    /** From time to time while something plays. */
+    /** Called at regular intervals during playback. */
     stillWatching() {
       recordPlayback();
       logWatchDuration();
@@ -178,14 +178,14 @@ export function createViewingReports(control$: PlayerControlStore, getPlaying: (
     },
     cameBack: counter.goOn,
     ended: () => finish({ finished: true }),
-    /** By the player's own ways out. */
+    /** Called when the player closes through `onBackPress`. */
     left() {
       finish({ finished: false });
       logForTitle(gaEvents.BACK_BUTTON_CLICK);
     },
-    /** However the player was closed. */
+    /** Called on unmount, whichever way the player was closed. */
     closed() {
-      // A channel has no end that a viewer could miss.
+      // A channel has no end, so leaving it always counts as having finished it.
       if (!isFinished) finish({ finished: !!channel });
       releaseVideoAnalytics();
     },

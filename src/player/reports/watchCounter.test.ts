@@ -9,7 +9,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('counts what was watched, not the time away or the waits', () => {
+test('counts the time watched without the time in the background and the buffering', () => {
   const counter = createWatchCounter();
   pass(2);
   counter.bufferChanged(false);

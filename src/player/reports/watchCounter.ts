@@ -1,8 +1,8 @@
-/** Measures how long a player has played, and how long it has kept the viewer waiting. In seconds. */
+/** Measures how long a player has played and how long it has buffered. All results are in seconds. */
 export function createWatchCounter() {
   let playingSince: number | undefined;
   let played = 0;
-  /** A player begins by loading something. */
+  /** Set from the start, because a player first has to load its stream. */
   let waitingSince: number | undefined = Date.now();
   let waited = 0;
   let lastRate = 0;
@@ -22,7 +22,7 @@ export function createWatchCounter() {
 
   return {
     stop,
-    /** Time counts from normal speed on, and until playback stands still. */
+    /** Starts counting at normal speed and stops when the picture stands still. Other speeds change nothing. */
     rateChanged(rate: number) {
       lastRate = rate;
       if (rate === 1) start();
@@ -41,7 +41,7 @@ export function createWatchCounter() {
       }
     },
     played: () => (played + since(playingSince)) / 1000,
-    /** Of the present wait alone. */
+    /** The current wait alone; `waited` returns the total. */
     waiting: () => since(waitingSince) / 1000,
     waited: () => (waited + since(waitingSince)) / 1000,
   };

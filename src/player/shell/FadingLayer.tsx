@@ -6,12 +6,12 @@ import { outOfReach } from '#/platform/outOfReach';
 type FadingLayerProps = {
   isShown: boolean;
   milliseconds: number;
-  /** What it holds goes on while it is hidden, and can be reached with a keyboard. */
+  /** Keeps the children mounted and reachable by keyboard while the layer is hidden. */
   staysAlive?: boolean;
   children: ReactNode;
 };
 
-/** A layer over the whole player that comes and goes softly. Hidden it lets every touch through. */
+/** A layer over the whole player that fades in and out. While it is hidden, touches reach the layers below. */
 export function FadingLayer({
   isShown,
   milliseconds,

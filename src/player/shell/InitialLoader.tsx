@@ -9,7 +9,7 @@ import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
-/** Darkens the upper and the lower edge, where texts and buttons stand. */
+/** A gradient that darkens the upper and lower edge of the picture, to keep texts and buttons readable. */
 export const overlayColors = [
   COLORS.COLOR_030A1AB2,
   COLORS.COLOR_00000000,
@@ -17,7 +17,7 @@ export const overlayColors = [
   COLORS.COLOR_030A1AB2,
 ] as const;
 
-/** Stands over the video until it moves: the title's picture, and a way out. */
+/** Covers the video until playback starts. Shows the title's picture and a spinner, and on demand the back button. */
 export function InitialLoader({ coverImage }: { coverImage?: string }) {
   const text = useText();
   const { metaData, videoType, onBackPress } = usePlayer();
@@ -46,7 +46,7 @@ export function InitialLoader({ coverImage }: { coverImage?: string }) {
 }
 
 const styles = StyleSheet.create({
-  // Dim enough for the spinner to be seen on it.
+  // Dims the picture, so that the spinner can be seen on it.
   picture: { opacity: 0.45 },
   cover: { flex: 1, backgroundColor: colors.background },
   header: {

@@ -14,7 +14,7 @@ const usualSections = (
   </>
 );
 
-/** The controls over the picture. Without something to control there are none. */
+/** The controls over the picture. Renders nothing while playback is stopped, for instance after a failure. */
 export function PlayerOverlay({ children = usualSections }: { children?: ReactNode }) {
   const { control$ } = usePlayer();
   const insets = useSafeAreaInsets();

@@ -6,7 +6,7 @@ import { useOtherScreen } from '../casting/useOtherScreen';
 import { usePlayer } from '../PlayerContext';
 import { scaled, scaledFont } from '../scaled';
 
-/** Stands in place of the picture while another screen shows it. */
+/** Covers the player while another screen shows the picture. */
 export function PlayerOverlayOnCast() {
   const text = useText();
   const { metaData } = usePlayer();
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   picture: { opacity: 0.2 },
   receiver: {
     ...typography.label,
-    // The button that plays and pauses stands in the middle.
+    // Leaves room for the play button in the middle.
     marginBottom: scaled(120),
     fontSize: scaledFont(16),
   },

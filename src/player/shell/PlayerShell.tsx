@@ -15,15 +15,15 @@ import { PlayerOverlay } from './PlayerOverlay';
 import { PlayerOverlayOnCast } from './PlayerOverlayOnCast';
 
 type PlayerShellProps = ShellProps & {
-  /** What comes and goes over the picture. */
+  /** The controls that are hidden after a timeout. */
   Controls?: ComponentType;
-  /** What leads on from a part of the title. It stays when the controls go. */
+  /** Offers to skip a part of the title or to play the next episode, also while the controls are hidden. */
   Offers?: ComponentType<Pick<ShellProps, 'overlay'>>;
-  /** The questions and lists. */
+  /** Renders the prompts, forms and lists that `selectedModal` names. */
   Panel?: ComponentType<PanelProps>;
 };
 
-/** The layers of a phone's player, from the picture up. */
+/** The layers of the phone's player, from the video at the bottom to the panels on top. */
 export function PlayerShell({
   Controls = PlayerOverlay,
   Offers = SkipInfoOverlay,
@@ -40,7 +40,7 @@ export function PlayerShell({
   const { control$ } = player;
   const isBuffering = useField(control$, 'isBuffering');
   const hasError = useField(control$, 'error');
-  // Nobody needs the controls before the picture moves, so they don't hold it up.
+  // The controls are first mounted when playback has started, so that they don't delay the start.
   const hasBegun = useRef(false);
   hasBegun.current ||= !isCovered;
   const isShown = useField(overlay.visibility, 'isShown') && !hasError && !isAdPlaying;
@@ -50,7 +50,7 @@ export function PlayerShell({
     onPointerMove: player.viewerActed,
     onKeyDownCapture: player.viewerActed,
   };
-  // Only browsers tell of these.
+  // Only browsers send these events.
   const mouseAndKeys = {
     onPointerMove({ nativeEvent: { pointerType, buttons } }: PointerEvent) {
       if (pointerType === 'mouse' && !buttons) overlay.setOverlayTimeoutShow();
@@ -66,7 +66,7 @@ export function PlayerShell({
         <Pressable
           aria-label={text('show_controls')}
           aria-hidden={isCovered}
-          // Screen readers find this while the controls are hidden, and the controls in place of it.
+          // While the controls are shown, screen readers have to find them instead of this button around them.
           accessible={!isShown}
           tabIndex={-1}
           disabled={hasError || isAdPlaying}
@@ -80,7 +80,8 @@ export function PlayerShell({
             />
             <View
               {...outOfReach(isAdPlaying)}
-              // The controls stay under a finger, and for those who move through them with a keyboard.
+              // The controls stay visible while a finger is on them, and while the keyboard moves the focus through
+              // them.
               onTouchStart={overlay.clearOverlayTimer}
               onTouchEnd={overlay.keepForAWhile}
               onFocus={overlay.setOverlayTimeoutShow}
@@ -105,7 +106,7 @@ export function PlayerShell({
 const styles = StyleSheet.create({
   player: { flex: 1, overflow: 'hidden', backgroundColor: colors.background },
   fill: { flex: 1 },
-  // A double click would colour all the controls.
+  // A double click would select the texts of the controls.
   unmarkable: { flex: 1, userSelect: 'none' },
   untouchable: { pointerEvents: 'none' },
 });

@@ -8,15 +8,15 @@ import type { PlayerContent } from '../types';
 
 type TitleInfoProps = {
   metaData: PlayerContent;
-  /** Of a live channel. */
+  /** Only for live channels. */
   channelName?: string;
 };
 
-/** What plays: its channel or series, its title, its genres and age rating. */
+/** Shows what plays: the channel or series, the title, the genres and the age rating. */
 export function TitleInfo({ metaData, channelName }: TitleInfoProps) {
   const text = useText();
   const { title, place, genre, ageRating, contentType, about } = metaData;
-  // A trailer that is a title of its own has a name that says so.
+  // Trailers that are titles of their own say so in their name. Only the trailer of a film needs the word "trailer".
   const isTrailerOfFilm =
     contentType === V3_CONTENT_TYPE.TRAILER && about?.contentType === V3_CONTENT_TYPE.MOVIE;
   const origin = channelName || (place && placeInWords(place));

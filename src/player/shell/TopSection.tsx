@@ -9,7 +9,7 @@ import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
-/** The top bar: back, what plays, further buttons, and how the picture fills the screen. */
+/** The top bar: the back button, the title, `children`, and the buttons for picture size and full screen. */
 export function TopSection({ children }: { children?: ReactNode }) {
   const text = useText();
   const player = usePlayer();
@@ -17,7 +17,8 @@ export function TopSection({ children }: { children?: ReactNode }) {
   const isWhole = useField(control$, 'resizeMode') === 'contain';
   const isElsewhere = !!useOtherScreen();
 
-  // A channel has a page around it; a film only has the rest of a browser.
+  // A live channel switches between full screen and its page. A title on demand already fills the app, so its button
+  // switches the full screen of the browser.
   const isLive = player.videoType === 'live';
   const hasWholeScreen = useWholeScreen();
   const isLarge = useField(control$, 'fullScreen');
@@ -66,7 +67,7 @@ export function TopSection({ children }: { children?: ReactNode }) {
 
 const styles = StyleSheet.create({
   bar: {
-    // The middle section reaches up here.
+    // `MiddleSection` fills the whole player and would otherwise catch the touches on this bar.
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'flex-start',

@@ -4,7 +4,9 @@ import { envConfig } from '#/services/environment';
 import { useFieldChange } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 
-/** Marks the picture for this viewing. The mark stands still with it. */
+/**
+ * An invisible watermark, which identifies the playback that a copy was made from. It pauses together with the video.
+ */
 export function Watermark({ token }: { token: string }) {
   useFieldChange(usePlayer().control$, 'isPaused', (isPaused) => {
     if (isPaused) QuickMarkModule.pauseQuickMark();

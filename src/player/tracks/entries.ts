@@ -7,7 +7,7 @@ export interface SpeedEntry {
 
 export interface QualityEntry {
   index: number;
-  /** Lines of the picture; 0 or an empty text is the automatic entry, wherever it stands in a list. */
+  /** Lines of the picture. The entry for automatic quality has 0 or an empty text. */
   height: number | '';
   /** Bits per second. */
   bitrate: number;
@@ -19,7 +19,7 @@ export interface AudioEntry {
   index: number;
   title?: string;
   language?: string;
-  /** As decoders call it, where the device tells. */
+  /** The format, such as "audio/mp4a-latm". Only Android reports it. */
   mediaType?: string;
   type: 'system' | 'language';
   selected?: boolean;

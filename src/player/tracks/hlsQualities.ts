@@ -2,7 +2,6 @@ import type { VideoTrack } from '#/platform/video/types';
 
 const numberIn = (line: string, pattern: RegExp) => Number(pattern.exec(line)?.[1] ?? 0);
 
-/** The qualities that the master playlist of a stream lists. */
 const extractQualityLevels = (playlist: string): VideoTrack[] =>
   playlist
     .split('\n')
@@ -12,7 +11,7 @@ const extractQualityLevels = (playlist: string): VideoTrack[] =>
       bitrate: numberIn(line, /[:,]BANDWIDTH=(\d+)/),
     }));
 
-/** For devices whose video view doesn't tell them. */
+/** Reads the qualities from the playlist, for devices whose video view doesn't report them. */
 export async function fetchHLSPlaylist(address: string): Promise<VideoTrack[] | undefined> {
   try {
     return extractQualityLevels(await (await fetch(address)).text());

@@ -7,20 +7,20 @@ import { fetchHLSPlaylist } from './hlsQualities';
 import { heightToBeginWith } from './televisionQuality';
 import { chooseTracks, listTracks, selectionsAhead, type WantedTracks } from './trackLists';
 
-/** What the viewer watches with now, or wants to. */
+/** Returns the languages and the quality that are selected now. */
 export const currentTracks = (control$: PlayerControlStore): WantedTracks => ({
   audioLanguage: control$.get('selectedAudioTrack').value,
   subtitleLanguage: control$.get('selectedTextTrack').value,
   videoHeight: control$.get('selectedVideoTrack').height || undefined,
 });
 
-/** Before a stream has named its tracks: it then begins with the right ones. */
+/** Selects languages and quality before the stream has loaded, so that playback starts with them. */
 export function wantTracks(control$: PlayerControlStore, wanted: WantedTracks) {
   const videoHeight = heightToBeginWith(wanted.videoHeight);
   control$.assign(selectionsAhead({ ...wanted, videoHeight }));
 }
 
-/** Offers what a loaded stream has to choose from, and chooses what comes closest to the viewer's wishes. */
+/** Fills the option lists with the tracks of a loaded stream and selects those closest to the former selection. */
 export async function offerTracks(control$: PlayerControlStore, event: LoadEvent, address = '') {
   const titles = selectConfig(store.getState())?.config?.languageCodeMapping;
   const wanted = currentTracks(control$);
@@ -29,7 +29,7 @@ export async function offerTracks(control$: PlayerControlStore, event: LoadEvent
     control$.assign({ ...lists, ...chooseTracks(lists, wanted) });
   };
   offer(event);
-  // Apple's video view names no qualities.
+  // The video view of Apple devices doesn't report the qualities, so they are read from the playlist.
   const videoTracks = platformFlags.isIOS && (await fetchHLSPlaylist(address));
   if (videoTracks) offer({ ...event, videoTracks });
 }

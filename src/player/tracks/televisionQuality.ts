@@ -5,7 +5,7 @@ import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { QualityEntry } from './entries';
 
-/** The best picture that guests get on televisions: in lines, and in bits per second for devices that count those. */
+/** The best quality for guests on televisions. Some devices can only limit the bit rate. */
 const GUEST_LIMIT = { height: 480, bitrate: 1_500_000 };
 
 export const qualityLimit = () =>
@@ -14,16 +14,16 @@ export const qualityLimit = () =>
 export const isWithinLimit = (height?: QualityEntry['height']) =>
   Number(height ?? 0) <= (qualityLimit()?.height ?? Number.POSITIVE_INFINITY);
 
-/** A television keeps to the quality that was chosen last, whatever played then. */
+/** Televisions store the quality that was chosen last and use it for every title. */
 export function keepQuality(entry: QualityEntry) {
   if (!platformFlags.isTV) return;
   LocalStorageService.setItem(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY, entry);
 }
 
-/** Earlier releases kept the lines as `value`. */
+/** Earlier releases stored the height as `value`. */
 type KeptQuality = Partial<QualityEntry> & { value?: number };
 
-/** Lines of the picture to begin with; nothing for automatic. */
+/** Returns the height of the picture to start with, or undefined for automatic quality. */
 export function heightToBeginWith(wanted?: number) {
   const kept = platformFlags.isTV
     ? LocalStorageService.getItem<KeptQuality>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY)

@@ -20,7 +20,7 @@ const stream = {
   ],
 };
 
-test('offers each language once by its name, and each height at its best', () => {
+test('lists the languages by name, and the heights with their highest bit rates', () => {
   const { audioTracks, textTracks, videoTracks } = listTracks(stream, { swa: 'Kiswahili' });
   expect(audioTracks.map(({ title }) => title)).toEqual(['one', 'Kiswahili']);
   expect(textTracks.map(({ language, title }) => [language, title])).toEqual([
@@ -38,17 +38,17 @@ test('offers each language once by its name, and each height at its best', () =>
 
 test.each([
   ['nothing', {}, ['eng', 'none', '']],
-  ['Swahili, in the codes of two letters', { audio: 'sw', subtitles: 'sw' }, ['swa', 'sw', '']],
-  ['Swahili, in the codes of three', { audio: 'swa', subtitles: 'swa' }, ['swa', 'sw', '']],
+  ['Swahili by its two-letter code', { audio: 'sw', subtitles: 'sw' }, ['swa', 'sw', '']],
+  ['Swahili by its three-letter code', { audio: 'swa', subtitles: 'swa' }, ['swa', 'sw', '']],
   [
-    'what the stream lacks',
+    'languages and a quality that the stream lacks',
     { audio: 'fra', subtitles: 'fra', quality: '1080P' },
     ['eng', 'none', ''],
   ],
   ['a quality', { quality: '480P' }, ['eng', 'none', 480]],
-  ['any quality', { quality: 'Auto' }, ['eng', 'none', '']],
+  ['automatic quality', { quality: 'Auto' }, ['eng', 'none', '']],
 ])(
-  'a profile that asks for %s',
+  'chooses the tracks for a profile that asks for %s',
   (_, { audio, subtitles, quality }: Record<string, string>, chosen) => {
     const wanted = wishesOf({
       audioLanguage: audio,
@@ -64,7 +64,7 @@ test.each([
   },
 );
 
-test('a stream that names nothing leaves one choice of each kind', () => {
+test('a stream that names no tracks gets one entry in each list', () => {
   const lists = listTracks({});
   expect(Object.values(lists).map((list) => list.length)).toEqual([1, 1, 1]);
   expect(chooseTracks(lists, { audioLanguage: 'swa' })).toMatchObject({
@@ -74,7 +74,7 @@ test('a stream that names nothing leaves one choice of each kind', () => {
   });
 });
 
-test('reads the qualities of a playlist where the device tells none', async () => {
+test('reads the qualities from a playlist, unless it can not be fetched', async () => {
   const platform = createDemoPlatform();
   const address = `${await platform.listen()}media/v1/feature.m3u8`;
   const tracks = await fetchHLSPlaylist(address);

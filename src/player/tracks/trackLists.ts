@@ -5,11 +5,14 @@ import { isSameLanguage } from '#/utils/languages';
 import { defaultAudioValue, defaultSubtitleValue, defaultVideoQuality } from '../constants';
 import type { AudioEntry, QualityEntry, SelectedMediaTrack, SubtitleEntry } from './entries';
 
-/** What a viewer would like to see and hear, from their profile or from the last time. */
+/**
+ * The languages and the quality that a viewer prefers, according to the profile or to the last time they watched the
+ * title.
+ */
 export interface WantedTracks {
   audioLanguage?: string;
   subtitleLanguage?: string;
-  /** Lines of the picture; nothing for automatic. */
+  /** Lines of the picture. Missing for automatic quality. */
   videoHeight?: number;
 }
 
@@ -25,11 +28,14 @@ export interface TrackSelections {
   selectedVideoTrack: QualityEntry;
 }
 
-/** "480" of a track named "video_480p", else the height that the device reports. */
+/** Reads 480 from a `trackId` like "video_480p". Without one, returns the height that the device reports. */
 const heightOf = ({ trackId, height = 0 }: VideoTrack) =>
   Number(/(\d+)p/.exec(trackId ?? '')?.[1] ?? height);
 
-/** One entry per height, that of the highest bit rate. The automatic one comes first; televisions go down from the best. */
+/**
+ * Returns one entry per height, with its highest bit rate. The automatic entry comes first, then the lowest height, or
+ * on televisions the greatest.
+ */
 function formatVideoTracks(tracks: VideoTrack[]): QualityEntry[] {
   const bitrates = new Map<number, number>();
   for (const track of tracks) {
@@ -49,12 +55,12 @@ function formatVideoTracks(tracks: VideoTrack[]): QualityEntry[] {
   }));
 }
 
-/** The choices that a loaded stream offers. `titles` names languages by their codes. */
+/** Returns the option lists for a loaded stream. `titles` maps language codes to names. */
 export function listTracks(
   { audioTracks, textTracks, videoTracks }: Omit<LoadEvent, 'duration'>,
   titles: Record<string, string> = {},
 ): TrackLists {
-  // Devices shorten the codes that a stream is written with.
+  // Some devices shorten the language codes of the stream, for instance "swa" to "sw".
   const titleOf = (language?: string) =>
     Object.entries(titles).find(([code]) => language && isSameLanguage(code, language))?.[1];
   const named = <Track extends AudioOrTextTrack>(track: Track) => ({
@@ -76,7 +82,10 @@ export function listTracks(
 const languageIn = (tracks: { language?: string }[], wanted?: string) =>
   wanted ? tracks.find(({ language }) => isSameLanguage(language, wanted))?.language : undefined;
 
-/** What comes closest to the viewer's wishes: the first language, no subtitles, automatic quality. */
+/**
+ * Selects the tracks that the viewer prefers. Where the stream lacks them, selects its first language, no subtitles and
+ * automatic quality.
+ */
 export function chooseTracks(
   { audioTracks, textTracks, videoTracks }: TrackLists,
   { audioLanguage, subtitleLanguage, videoHeight }: WantedTracks,
@@ -96,11 +105,11 @@ export function chooseTracks(
   };
 }
 
-/** How profiles say that they have no preference. */
+/** Values in profiles that stand for "no preference". */
 const NO_LANGUAGES = ['none', 'off'];
 const languageOf = (wish = '') => (NO_LANGUAGES.includes(wish) ? undefined : wish || undefined);
 
-/** The profile's preferences; its quality reads "480P" or "Auto". */
+/** Reads the preferences from a profile, whose `videoQuality` is a text like "480P" or "Auto". */
 export const wishesOf = ({
   audioLanguage,
   subtitleLanguage,
@@ -111,7 +120,7 @@ export const wishesOf = ({
   videoHeight: Number.parseInt(videoQuality, 10) || undefined,
 });
 
-/** For a stream that has not named its tracks yet. */
+/** Returns the selections for a stream that has not loaded yet, so its tracks are still unknown. */
 export const selectionsAhead = (wanted: WantedTracks): TrackSelections => ({
   selectedAudioTrack: wanted.audioLanguage
     ? { type: 'language', value: wanted.audioLanguage }

@@ -8,7 +8,7 @@ import { usePlayer } from '../../PlayerContext';
 import { ICON, scaled, scaledFont } from '../../scaled';
 import { failureTexts } from './failureTexts';
 
-/** Says why nothing plays, and what can be done about it. */
+/** The prompt after a failure: says why nothing plays, and lets the viewer retry, report the problem or leave. */
 export function ErrorModal({ kind }: { kind: FailurePrompt }) {
   const text = useText();
   const player = usePlayer();
@@ -35,7 +35,7 @@ export function ErrorModal({ kind }: { kind: FailurePrompt }) {
           text={text(isFinal ? 'close' : 'retry')}
           colors={face}
           loading={isRetrying}
-          // The page below goes on being used.
+          // A small player must not take the focus from the page below it.
           preferredFocus={!isSmall}
           onPress={isFinal ? onBackPress : player.tryAgain}
           style={styles.button}
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     padding: scaled(24),
     backgroundColor: colors.background,
   },
-  /** Above the page of a channel. */
+  /** For a live channel that plays above its page. */
   smallPanel: { gap: scaled(8), paddingVertical: scaled(8) },
   title: {
     ...typography.title,

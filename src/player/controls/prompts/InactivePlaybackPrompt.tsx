@@ -23,7 +23,7 @@ function TimeLeft({ seconds }: { seconds: number }) {
 
 type InactivePlaybackPromptProps = {
   onContinue: () => void;
-  /** Says in numbers, too, when the player closes. */
+  /** Also shows the time left until the player closes. */
   hasClock?: boolean;
 };
 

@@ -3,7 +3,6 @@ import { TickRow, typography } from '#/components';
 import { scaled, scaledFont } from '../../scaled';
 import type { OptionList } from '../useOptionLists';
 
-/** A list to choose one entry from, below its name. */
 export function OptionRows({ title, options, onChosen }: OptionList & { onChosen?: () => void }) {
   return (
     <View role="radiogroup" aria-label={title}>

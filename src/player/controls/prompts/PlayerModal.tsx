@@ -16,7 +16,7 @@ export interface PanelProps {
   onClose: () => void;
 }
 
-/** The panels of today's player. */
+/** The panels on phones and tablets. */
 export function PlayerPanel({ kind, onClose }: PanelProps) {
   switch (kind) {
     case 'SUGGESTIONS':
@@ -36,7 +36,7 @@ export function PlayerPanel({ kind, onClose }: PanelProps) {
   }
 }
 
-/** Failures stay until something plays: the way back leads out of the player. */
+/** An error prompt stays open until something plays. The back key closes the player instead. */
 const canBeClosed = (modal: PlayerModalType) => modal !== 'NONE' && !(modal in failureTexts);
 
 /** Shows the prompt or list that `selectedModal` names, over the picture and its controls. */

@@ -10,7 +10,7 @@ import { OptionRows } from './OptionRows';
 
 type TrackListModalProps = { kind: OptionPanel; onClose: () => void };
 
-/** What can be chosen from, beside the picture. A choice counts at once and leaves the list open. */
+/** A side panel with lists of options. A choice is applied at once and leaves the panel open. */
 export function TrackListModal({ kind, onClose }: TrackListModalProps) {
   const text = useText();
   const { top, right, bottom } = useSafeAreaInsets();

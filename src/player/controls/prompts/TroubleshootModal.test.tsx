@@ -37,7 +37,7 @@ function open(knownIssues?: { issueTypeName: string; issueValue: string }[]) {
   return { onClose, control$ };
 }
 
-test('a guest reports a problem once everything needed is there', async () => {
+test('a guest can send a report once an issue, a name and an email address are given', async () => {
   const { onClose, control$ } = open();
   await submit();
   expect(screen.getByText('Select the issue you want to report')).toBeOnTheScreen();
@@ -89,7 +89,7 @@ test('a guest reports a problem once everything needed is there', async () => {
   ]);
 });
 
-test('the short form writes the time for the support, not for the viewer', async () => {
+test('the short form sends the time in English, whatever the language of the app', async () => {
   setDateLanguage('swa');
   const { onClose } = open([{ issueTypeName: 'AUDIO', issueValue: 'Audio Related' }]);
   fireEvent.press(screen.getByRole('radio', { name: 'Audio Related' }));

@@ -28,10 +28,10 @@ type Issue = Awaited<ReturnType<typeof getTroubleShootIssueList>>[number];
 type Field = 'name' | 'email' | 'mobileNumber' | 'feedback';
 type Errors = Partial<Record<Field | 'issueType', string>>;
 
-/** As people write it: with or without the code of its country, and in groups. */
+/** Accepts numbers with or without a country code, also in groups such as "0712 345 678". */
 const isPhoneNumber = (typed: string) => /^(\+|00)?\d{9,12}$/.test(typed.replace(/[\s().-]/g, ''));
 
-/** The key of what is wrong with a text. */
+/** Returns the text key of the error message, or undefined if the text is valid. */
 function errorOf(field: Field, typed: string) {
   if (!typed) return undefined;
   if (field === 'email' && !validateData('email_only', typed)) return SIGN_IN.EMAIL_ERROR;
@@ -40,14 +40,14 @@ function errorOf(field: Field, typed: string) {
 
 type TroubleshootModalProps = {
   onClose: () => void;
-  /** What can be wrong, in place of the service's list. The form is a short one then. */
+  /** The issues to choose from. If they are given, the service's list isn't fetched, and the form has fewer fields. */
   knownIssues?: Issue[];
 };
 
-/** A report about the title that plays. */
+/** The form for reporting a problem with the current title. */
 export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalProps) {
   const text = useText();
-  // The next episode may begin before the report is written.
+  // Keeps the player of the first render: the report is about that title, even if the next episode begins meanwhile.
   const [player] = useState(usePlayer());
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const subscriber = useAppSelector(selectSubscriber);
@@ -98,7 +98,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
       return;
     }
     const { name: userName, email: emailId, mobileNumber: phoneNumber, feedback } = form;
-    // For the support, not in the viewer's language.
+    // Not in the viewer's language, because the support reads it.
     const loggedDate = isShort ? dayjs().format('h:mm A') : undefined;
     await run(() =>
       reportIssue(
@@ -182,7 +182,6 @@ const styles = StyleSheet.create({
     ...typography.body,
     fontSize: normalizeFont(15),
   },
-  // Side by side where there is room for both.
   columns: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(24) },
   column: { flexGrow: 1, flexBasis: normalize(280), gap: normalize(16) },
   issueType: { gap: normalize(8) },

@@ -1,6 +1,6 @@
 import type { FailurePrompt } from '../../constants';
 
-/** Keys of the texts that say why nothing plays. */
+/** Text keys of the error prompts. */
 export const failureTexts: Record<FailurePrompt, { title: string; subTitle: string }> = {
   ERROR: {
     title: 'server_not_available',

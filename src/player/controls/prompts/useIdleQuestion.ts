@@ -3,10 +3,10 @@ import { useAppSelector } from '#/store';
 import { selectInactivePlayback } from '#/store/selectors';
 import { usePlayer } from '../../PlayerContext';
 
-/** Seconds, where the platform names none. */
+/** Seconds, if the platform configures none. */
 const USUAL_WAIT = 120;
 
-/** What a player asks that nobody touches, and for how many seconds it waits for an answer. */
+/** Returns the question for a viewer who has not used the player for long, and the seconds that they have to answer. */
 export function useIdleQuestion() {
   const text = useText();
   const { metaData } = usePlayer();
