@@ -50,7 +50,6 @@ const speeds: SpeedEntry[] = [
 ];
 export const normalSpeed = speeds[2] as SpeedEntry;
 
-/** The order in the list of speeds: fastest first, on televisions slowest first. */
 export const playbackSpeed = platformFlags.isTV ? [...speeds].reverse() : speeds;
 
 /** Selected by default. It is also the only entry in the list if a stream doesn't name its qualities. */

@@ -35,7 +35,7 @@ export function createOverlay(control$: PlayerControlStore) {
     clearOverlayTimer,
     setOverlayTimeoutHide,
     setOverlayTimeoutShow,
-    /** Changes the timeout. */
+    /** Changes the timeout, in milliseconds. */
     stayFor(time: number) {
       milliseconds = time;
     },

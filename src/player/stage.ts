@@ -16,7 +16,6 @@ export function createStage(control$: PlayerControlStore) {
   const shown = createObservableRecord({
     /** The title's picture and a spinner cover the video. */
     isCovered: true,
-    /** Of the last failure. */
     errorCode: '',
   });
 

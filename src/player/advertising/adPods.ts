@@ -37,7 +37,7 @@ export const parseAvailsData = (breaks: AdBreak[], resumePosition = 0): AdPod[] 
     return { ads, startTime, endTime, hasWatched: endTime < resumePosition };
   });
 
-/** Returns the break at a position, unless it has been watched before. */
+/** Leaves out watched breaks, because they are skipped instead of being shown again. */
 export const breakAt = (pods: AdPod[], position: number) =>
   pods.find(
     ({ startTime, endTime, hasWatched }) =>
@@ -47,7 +47,6 @@ export const breakAt = (pods: AdPod[], position: number) =>
 export const adAt = (pods: AdPod[], position: number) =>
   breakAt(pods, position)?.ads.findLast(({ startTime }) => startTime <= position);
 
-/** Returns the last break that starts at or before a position. */
 export const breakBefore = (pods: AdPod[], position: number) =>
   pods.findLast(({ startTime }) => startTime <= position);
 
@@ -61,7 +60,7 @@ const seenAt = (pods: AdPod[], position: number) =>
       hasWatched && startTime - AHEAD_SECONDS <= position && position < endTime,
   );
 
-/** Returns the position, or the end of a watched break if the position is in it. */
+/** Moves a position that is in a watched break to the end of the break, so that it is skipped. */
 export function behindSeen(pods: AdPod[], position: number) {
   const pod = seenAt(pods, position);
   return pod ? pod.endTime + BEHIND_SECONDS : position;

@@ -62,7 +62,7 @@ export function followReceiver(
     castState.onChange('mediaStatus', (status) => {
       if (status === 'finished') {
         end();
-        // The title has ended on the receiver. Without this, it would start again on this device.
+        // The title has ended on the receiver. If the player stayed open, it would go on playing on this device.
         onBackPress();
       } else if (status) {
         control$.set('isPaused', status === 'paused');

@@ -31,7 +31,6 @@ function LiveSection() {
   );
 }
 
-/** The lower part of the controls: the progress bar and a row of buttons. */
 export function BottomSection() {
   return usePlayer().videoType === 'live' ? <LiveSection /> : <OnDemandSection />;
 }

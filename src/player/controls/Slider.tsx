@@ -19,7 +19,6 @@ type SliderProps = {
   /** A touch changes the value only once the finger has moved. */
   ignoresTaps?: boolean;
   onSlidingStart: () => void;
-  /** Called while the finger moves. */
   onValueChange?: (value: number) => void;
   /** `value` is missing if the touch was an ignored tap or was cancelled by the system. */
   onSlidingComplete: (value?: number) => void;

@@ -115,7 +115,6 @@ function useLanguages(kind: keyof typeof languages): OptionList {
   };
 }
 
-/** The lists that each panel contains. */
 export const optionPanels = {
   VIDEO_TRACK: ['quality'],
   PLAYBACK_SPEED: ['speed'],

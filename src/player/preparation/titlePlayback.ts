@@ -91,7 +91,6 @@ export function createPlayback({
     onFailure(prompt);
   }
 
-  /** Runs `prepare`. If it fails, playback stops and a prompt says why. */
   async function attempt(prepare: () => Promise<Ending>): Promise<Ending> {
     try {
       return await prepare();
@@ -169,10 +168,8 @@ export function createPlayback({
   }
 
   return {
-    /** The current `metaData`, and whether it describes the trailer of the title. */
     playing,
     session,
-    /** Returns the next episode if it is known already. */
     getNextTitle: () => nextTitle ?? undefined,
     /** Called regularly during playback. If the service failed to name the next episode, asks again. */
     askAgain() {

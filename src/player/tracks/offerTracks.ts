@@ -7,7 +7,6 @@ import { fetchHLSPlaylist } from './hlsQualities';
 import { heightToBeginWith } from './televisionQuality';
 import { chooseTracks, listTracks, selectionsAhead, type WantedTracks } from './trackLists';
 
-/** Returns the languages and the quality that are selected now. */
 export const currentTracks = (control$: PlayerControlStore): WantedTracks => ({
   audioLanguage: control$.get('selectedAudioTrack').value,
   subtitleLanguage: control$.get('selectedTextTrack').value,

@@ -3,7 +3,7 @@ import { useAppSelector } from '#/store';
 import { selectInactivePlayback } from '#/store/selectors';
 import { usePlayer } from '../../PlayerContext';
 
-/** Seconds, if the platform configures none. */
+/** Seconds. Used if the platform's configuration has no value. */
 const USUAL_WAIT = 120;
 
 /** Returns the question for a viewer who has not used the player for long, and the seconds that they have to answer. */
