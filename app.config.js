@@ -11,7 +11,7 @@ const isForTelevisions = /^(1|true|yes)$/.test(process.env.EXPO_TV ?? '');
 const host = process.env.EXPO_PUBLIC_TENANT_URL || 'mivo.example';
 const linkedPaths = ['/details', '/webTvPairing'];
 
-/** Stores hide an app from devices without the hardware that it asks for, and most televisions have no microphone. */
+/** Stores don't offer an app to devices without its required hardware, and most televisions have no microphone. */
 const withOptionalMicrophone = (config) =>
   withAndroidManifest(config, (build) => {
     const { manifest } = build.modResults;
@@ -20,7 +20,7 @@ const withOptionalMicrophone = (config) =>
     return build;
   });
 
-/** What Android shows until the app draws: black, in place of the picture that generated projects come with. */
+/** Android shows a black screen while the app starts, instead of the default picture of generated projects. */
 const withDarkStart = (config) =>
   withAndroidStyles(config, (build) => {
     build.modResults = AndroidConfig.Styles.assignStylesValue(build.modResults, {
@@ -32,7 +32,7 @@ const withDarkStart = (config) =>
     return build;
   });
 
-/** The player's part for advertisements asks every app for it: Gradle stops without. */
+/** The player's library for advertisements needs desugaring. Without it the Gradle build fails. */
 const withDesugaring = (config) =>
   withAppBuildGradle(config, (build) => {
     build.modResults.contents += `
@@ -42,7 +42,7 @@ dependencies { coreLibraryDesugaring 'com.android.tools:desugar_jdk_libs:2.1.5' 
     return build;
   });
 
-/** On Apple's televisions the player doesn't compile with its part for advertisements. */
+/** On Apple TV, the player doesn't compile with its library for advertisements. */
 const withoutAppleTvAds = (config) =>
   withPodfile(config, (build) => {
     const { contents } = build.modResults;
@@ -52,14 +52,14 @@ const withoutAppleTvAds = (config) =>
     return build;
   });
 
-/** Televisions are signed in by a phone. The right to ask for an Apple account comes with its package. */
+/** Removes the entitlement for Apple sign-in, which its package adds. Televisions are signed in by phone instead. */
 const withoutAppleTvSignIn = (config) =>
   withEntitlementsPlist(config, (build) => {
     if (isForTelevisions) delete build.modResults['com.apple.developer.applesignin'];
     return build;
   });
 
-/** Lets the links that viewers share, and the codes on televisions, open the app in place of the browser. */
+/** The app instead of the browser opens shared links, and the links in the QR codes of televisions. */
 module.exports = ({ config }) => ({
   ...config,
   plugins: [
@@ -78,7 +78,7 @@ module.exports = ({ config }) => ({
         action: 'VIEW',
         autoVerify: true,
         category: ['BROWSABLE', 'DEFAULT'],
-        // With and without the folder that the web app lies in.
+        // Links with and without the base path of the browser app.
         data: ['', config.experiments.baseUrl].flatMap((folder) =>
           linkedPaths.map((path) => ({ scheme: 'https', host, pathPrefix: folder + path })),
         ),

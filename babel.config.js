@@ -1,4 +1,4 @@
-/** Jest can't load a module with `import()`: there Babel makes it a `require`. */
+/** Jest can't run `import()`, so Babel turns it into `require` in tests. */
 const importAsRequire = () => ({
   pre: (file) => void file.set('@babel/plugin-proposal-dynamic-import', true),
 });

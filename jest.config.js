@@ -1,4 +1,4 @@
-/** Component tests, with the files of the system that the preset is for. There are no snapshots to be found. */
+/** Creates a project of component tests from a preset for one system. Snapshots and watch plugins aren't used. */
 const componentTests = ({ watchPlugins, snapshotResolver, ...preset }) => ({
   ...preset,
   displayName: 'app',
@@ -9,8 +9,8 @@ const componentTests = ({ watchPlugins, snapshotResolver, ...preset }) => ({
     '^#/(.*)$': '<rootDir>/src/$1',
     '^react-native-nitro-modules$': '<rootDir>/scripts/emptyModule.js',
   },
-  // The first of the preset's patterns leaves most packages untransformed; this stack ships too many
-  // untranspiled ones for a list of exceptions.
+  // The first pattern of the preset excludes most packages from transformation. Too many packages of this app are
+  // published untranspiled for a list of exceptions.
   transformIgnorePatterns: preset.transformIgnorePatterns.slice(1),
 });
 
@@ -27,9 +27,10 @@ const journeys = {
   transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
 };
 
-// Tests run where it is noon: a guide has little left of its day late in the evening. "GMT-3" lies east of Greenwich.
+// Sets a time zone in which it is noon, because late in the evening the guide has too few programmes left. "GMT-3" is
+// east of Greenwich.
 const hoursEast = 12 - new Date().getUTCHours();
 process.env.TZ = `Etc/GMT${hoursEast > 0 ? '-' : '+'}${Math.abs(hoursEast)}`;
 
-// A machine with all its cores busy keeps this one.
+// Long enough for a machine whose cores are all busy.
 module.exports = { projects: [android, iPhone, journeys], testTimeout: 60000 };

@@ -3,6 +3,6 @@ const { appSettings } = require('./scripts/appSettings');
 
 module.exports = {
   ...getDefaultConfig(__dirname),
-  // The settings are written into the files that the cache keeps.
+  // The cached files contain these settings, so the cache has to change with them.
   cacheVersion: appSettings(),
 };

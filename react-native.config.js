@@ -1,6 +1,6 @@
 const isForTelevisions = /^(1|true|yes)$/.test(process.env.EXPO_TV ?? '');
 
-/** Apple's televisions have no web view. A build that lists one ends as soon as it starts. */
+/** Apple TV has no web view. An app that links one crashes at the start. */
 module.exports = {
   dependencies: isForTelevisions ? { 'react-native-webview': { platforms: { ios: null } } } : {},
 };

@@ -14,7 +14,7 @@ const continueWatchingThresholds = (platform: string) => {
   };
 };
 
-/** What the app needs to know of its platform. Its `PlatformConfig` names the units. */
+/** Returns the configuration for the app. `PlatformConfig` in the app describes the fields and their units. */
 export const platformConfiguration = (
   { control }: DemoState,
   origin: string,
@@ -30,7 +30,7 @@ export const platformConfiguration = (
   useCaptchaOnLogin: control.captcha,
   csaiInfo: { enableAds: false, vastTag: '' },
   imageService: {
-    // Without a resizing service the app asks for the pictures as they are.
+    // Empty, because the demo has no service that resizes pictures. The app then fetches them in their original size.
     imageServiceUrl: '',
     qtImageBaseUrl: `${origin}/`,
     pixoralEnable: false,

@@ -8,7 +8,8 @@ import { endPacks, type Outcome } from './shop/state';
 import { createState, type DemoState } from './state';
 
 /**
- * Bad days on request, for tests and the curious: POST `demo/control` with any of these fields.
+ * Makes the demo platform fail, or changes its state, for tests and for trying the app: POST `demo/control` with any of
+ * these fields.
  *
  *     {"fail": {"path": "menu", "times": 2, "with": "html"}}
  *     {"delay": {"path": "", "milliseconds": 800}}
@@ -20,29 +21,29 @@ import { createState, type DemoState } from './state';
  *     {"packsEndIn": 5}
  */
 type ControlOrder = {
-  /** Every access token given out so far is answered with 401 from now on. */
+  /** Makes all current access tokens invalid: requests with them are answered with 401. */
   expireAccessTokens?: boolean;
   refuseRefreshes?: boolean;
   apiKey?: string;
-  /** Asks guests for a captcha token when they name their account. */
+  /** Guests need a captcha token to name their account. */
   captcha?: boolean;
-  /** The oldest app version that is still let in. */
+  /** The oldest app version that may be used. */
   forcedVersion?: string;
-  /** The version that older ones are told about. */
+  /** Older app versions show a notice that recommends this version. */
   recommendedVersion?: string;
-  /** Seconds until every channel goes on to its next programme. */
+  /** Seconds until the current programme of every channel ends. */
   programmeEndsIn?: number;
-  /** Another device of an account buys a pack or rents a film. */
+  /** Another device of the account buys a pack or rents a film. */
   purchase?: Purchase;
-  /** The outcome of all payments that are under way. */
+  /** Completes all pending payments with this outcome. */
   settlePayments?: Outcome;
-  /** Seconds until all packs and rentals that run now have run out. */
+  /** Seconds until all current packs and rentals expire. */
   packsEndIn?: number;
   fail?: Failure;
   delay?: Delay;
-  /** Ends all failures, delays and refusals; what was held back is answered now. */
+  /** Ends all failures, delays and refusals, and answers the delayed requests. */
   calm?: boolean;
-  /** Forgets everything, accounts and control included, as after a restart. */
+  /** Resets the whole state, including accounts and these settings, as a restart would. */
   startOver?: boolean;
 };
 
@@ -50,7 +51,7 @@ export const controlPath = 'demo/control';
 
 export const controlRoutes = [
   post(controlPath, ({ body, headers, origin, state }) => {
-    // Any website that is open in the same browser could send orders.
+    // Refuses other websites, which could otherwise send these requests from the same browser.
     if (headers.origin && headers.origin !== origin) {
       return refuse('#ERR-100-403', 'Only this page and scripts give orders', 403);
     }
@@ -103,13 +104,13 @@ const failWith = (response: ServerResponse, manner: Failure['with']) => {
   }
 };
 
-/** Until the time is over or "calm" has been ordered. */
+/** Waits until the delay is over or `calm` is sent. */
 const holdBack = ({ calm }: ControlState, { milliseconds = 600_000 }: Delay) =>
   wait(milliseconds, undefined, { signal: calm.signal, ref: false }).catch(() => {});
 
 /**
- * Resolves to true when the request was answered with an ordered failure. One whose answer gets lost is carried
- * out first, by `answer`.
+ * Applies the delays and failures that were ordered for a path. Resolves to true if the request has been answered with
+ * a failure. For "lost", `answer` first carries out the request.
  */
 export const disturb = async (
   { control }: DemoState,

@@ -1,17 +1,17 @@
 export type Failure = {
-  /** Hits requests whose path contains this text; "" hits them all. */
+  /** Applies to requests whose path contains this text. An empty text applies to all. */
   path: string;
-  /** How many requests fail; 1 unless given. */
+  /** How many requests fail. The default is 1. */
   times?: number;
   /**
-   * An HTTP status, a web page, JSON that breaks off, or a connection closed without an answer.
-   * Browsers ask again by themselves after the last one: order it twice. "lost" carries the request out and
-   * answers with a web page all the same.
+   * An HTTP status, an HTML page, incomplete JSON, or a connection that is closed without a response. Browsers retry
+   * once by themselves after the last one, so it takes two of them to fail a request. "lost" carries out the request,
+   * but returns an HTML page.
    */
   with: number | 'html' | 'cut' | 'nothing' | 'lost';
 };
 
-/** Holds answers back: for so long, or until `calm` is ordered. */
+/** Delays responses by this time, or until `calm` is sent. */
 export type Delay = { path: string; milliseconds?: number };
 
 export const createControlState = () => ({
@@ -20,11 +20,11 @@ export const createControlState = () => ({
   forcedVersion: undefined as string | undefined,
   recommendedVersion: undefined as string | undefined,
   refuseRefreshes: false,
-  /** When the programmes on air end, out of turn. Epoch milliseconds. */
+  /** When the current programmes end, if earlier than in the guide. Epoch milliseconds. */
   programmeEnd: undefined as number | undefined,
   failures: [] as Required<Failure>[],
   delays: [] as Delay[],
-  /** Aborted when the delays end before their time. */
+  /** Aborted to end all delays early. */
   calm: new AbortController(),
 });
 

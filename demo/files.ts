@@ -37,7 +37,7 @@ const contentTypes: Record<string, string> = {
 
 const isText = /^(text\/|application\/(json|dash|vnd\.apple)|image\/svg|font\/[ot]tf)/;
 
-/** The bundler writes a hash of the content into these names, so they never go stale. */
+/** The bundler adds a hash of the content to these names, so browsers may cache the files for ever. */
 const hasContentHash = /[.-][0-9a-f]{20,}\./;
 
 type Encoding = 'br' | 'gzip';
@@ -56,7 +56,7 @@ const compress: Record<Encoding, (content: Buffer) => Promise<Buffer>> = {
 
 const compressedFiles = new Map<string, Promise<Buffer>>();
 
-/** Takes the file that a build step compressed beforehand, else compresses once and keeps it. */
+/** Returns the file that the build has compressed. Without one, compresses the file once and caches the result. */
 const compressedFile = (file: string, { mtimeMs }: Stats, encoding: Encoding) => {
   const key = `${encoding} ${mtimeMs} ${file}`;
   let content = compressedFiles.get(key);
@@ -70,7 +70,7 @@ const compressedFile = (file: string, { mtimeMs }: Stats, encoding: Encoding) =>
   return content;
 };
 
-/** "bytes=0-99", "bytes=100-" and "bytes=-100"; anything else is answered with the whole file. */
+/** Reads "bytes=0-99", "bytes=100-" and "bytes=-100". Any other range is answered with the whole file. */
 const readRange = (header: string | undefined, size: number) => {
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];
   if (from === undefined || (from === '' && to === '')) return undefined;
@@ -87,7 +87,7 @@ const findFile = async (folder: string, relativePath: string) => {
   return stats?.isFile() ? { file, stats } : undefined;
 };
 
-/** Sends a file of the folder. Resolves to false, with nothing sent, when it isn't there. */
+/** Sends a file of the folder. Resolves to false if there is no such file, without having sent anything. */
 export const sendFile = async (
   request: IncomingMessage,
   response: ServerResponse,
@@ -141,7 +141,7 @@ export const sendFile = async (
   if (request.method === 'HEAD' || stats.size === 0) {
     response.end();
   } else {
-    // A viewer who seeks or leaves cuts the transfer: no reason to complain.
+    // Ignores errors: the player cuts the connection whenever a viewer seeks or leaves.
     pipeline(createReadStream(file, { start, end }), response, () => {});
   }
   return true;

@@ -3,7 +3,7 @@ import type { Call } from './routes';
 
 const tab = (position: number, page: string, name: string) => ({ position, page, name });
 
-/** Each tab's `linkToPage` is the page whose rails the catalogue lays out. */
+/** `page` is the id of the page in `catalogue/pages.ts` that the tab opens. */
 const tabs = [
   tab(1, 'home', 'Home'),
   tab(2, 'movies', 'Movies'),
@@ -14,10 +14,10 @@ const tabs = [
   tab(7, 'favourites', 'Favourites'),
 ];
 
-/** The app knows these by their names, so they keep them in every language. */
+/** Never translated, because the app identifies these tabs by their names. */
 const fixedNames = ['Live TV', 'Radio', 'Favourites'];
 
-/** Phones have their list elsewhere, televisions no stations. */
+/** Phones open the favourites from another page, and televisions have no radio. */
 const isMissing = (name: string, isTelevision: boolean) =>
   name === (isTelevision ? 'Radio' : 'Favourites');
 

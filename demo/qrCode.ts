@@ -1,7 +1,7 @@
 import { toQR } from 'toqr';
 import { plain } from './routes';
 
-/** An address as a picture for the camera of a phone. */
+/** Draws a QR code with an address. */
 export function drawQrCode(address: string) {
   const dots = toQR(address);
   const side = Math.sqrt(dots.length);

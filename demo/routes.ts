@@ -1,20 +1,20 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { DemoState, Session } from './state';
 
-/** What a handler is given. Header names are in lower case, as Node hands them over. */
+/** A request as the handlers get it. Header names are in lower case. */
 export type Call = {
   method: string;
   /** The path without a leading slash, still percent-encoded. */
   path: string;
   params: Record<string, string>;
   query: Record<string, string>;
-  /** The JSON body; {} when there was none. A body that is a list arrives as that list. */
+  /** The JSON body, or {} if there is none. Some requests have a list as their body. */
   body: Record<string, unknown>;
   headers: IncomingHttpHeaders;
-  /** Set whenever the request carries a valid access token; always there on `auth` routes. */
+  /** Set if the request has a valid access token. Routes with `auth` always have a session. */
   session?: Session;
   state: DemoState;
-  /** "http://127.0.0.1:8080", for answers that hold complete addresses. */
+  /** Such as "http://127.0.0.1:8080", for complete addresses in responses. */
   origin: string;
 };
 
@@ -32,7 +32,7 @@ export type Envelope = {
   [field: string]: unknown;
 };
 
-/** A finished answer. Anything else that a handler returns becomes the `data` of a success. */
+/** A response. If a handler returns anything else, that becomes the `data` of a successful response. */
 export class Answer {
   constructor(
     readonly body: Envelope | string | Buffer,
@@ -41,11 +41,11 @@ export class Answer {
   ) {}
 }
 
-/** A success. `extra` adds fields beside `data`: `ok(items, { count: 40 })`. */
+/** Creates a successful response. `extra` adds fields next to `data`: `ok(items, { count: 40 })`. */
 export const ok = (data: unknown = {}, extra: Partial<Envelope> = {}) =>
   new Answer({ status: true, data, message: 'Success', ...extra });
 
-/** A refusal in the platform's failure envelope. */
+/** Creates a failure in the platform's envelope. */
 export const refuse = (
   errorCode: string,
   message: string,
@@ -53,14 +53,13 @@ export const refuse = (
   extra: Partial<Envelope> = {},
 ) => new Answer({ status: false, data: null, message, errorCode, ...extra }, httpStatus);
 
-/** An answer that is no envelope: a playlist, a manifest, a licence. */
+/** Creates a response without the envelope, such as a playlist or a licence. */
 export const plain = (
   body: string | Buffer,
   contentType: string,
   headers: Record<string, string> = {},
 ) => new Answer(body, 200, { 'Content-Type': contentType, ...headers });
 
-/** A page for browsers. */
 export const html = (text: string) => plain(text, 'text/html; charset=utf-8');
 
 type Handler<C> = (call: C) => unknown;
@@ -72,7 +71,7 @@ export type Route = {
   handler: Handler<Call>;
 };
 
-/** `get('rail/:id', handler, { auth: true })`: auth routes answer 401 without a valid token. */
+/** `get('rail/:id', handler, { auth: true })`: routes with `auth` answer 401 if there is no valid token. */
 type AddRoute = {
   (path: string, handler: Handler<SignedInCall>, options: { auth: true }): Route;
   (path: string, handler: Handler<Call>): Route;
@@ -92,7 +91,7 @@ export const post = routeOf('POST');
 export const put = routeOf('PUT');
 export const del = routeOf('DELETE');
 
-/** A folder whose files are served under `path`. */
+/** A folder whose files are available below `path`. */
 export type StaticFolder = {
   path: string;
   folder: string;
@@ -100,7 +99,7 @@ export type StaticFolder = {
 
 const isParameter = (segment: string) => segment.startsWith(':');
 
-/** The more exact row wins: "profile/list" goes before "profile/:id". */
+/** Sorts fixed paths before those with parameters: "profile/list" must be found before "profile/:id". */
 const exactness = (route: Route) =>
   route.segments.map((segment) => (isParameter(segment) ? '0' : '1')).join('');
 

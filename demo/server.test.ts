@@ -217,7 +217,7 @@ test('serves the app: its pages, parts of a film, compressed scripts, and nothin
   expect(script.response.headers.get('content-encoding')).toBe('br');
   expect(script.text).toHaveLength(5000);
 
-  // `fetch` would tidy this address up before it leaves.
+  // `fetch` would normalise this address before sending it.
   const { port } = new URL(platform.url);
   const status = await new Promise((resolve) => {
     const outside = { port, path: '/artwork/..%2f..%2fpackage.json' };

@@ -25,11 +25,11 @@ const findRoute = createRouter([
 const staticFolders = [...platformFolders, ...catalogueFolders];
 
 export type DemoPlatformOptions = {
-  /** Where the browser build of the app lies. */
+  /** The folder with the browser build of the app. */
   appFolder?: string;
 };
 
-/** Browsers ask before every call, and "*" would not cover `Authorization`. */
+/** Browsers check these headers in a preflight request. "*" would not cover `Authorization`. */
 const allowedHeaders = [
   'Content-Type',
   'Authorization',
@@ -62,7 +62,7 @@ const corsHeaders = {
 
 const largestBody = 1_000_000;
 
-/** Resolves to undefined for a body that isn't JSON, or is too long. */
+/** Resolves to undefined if the body isn't valid JSON or is too long. */
 const readBody = async (request: IncomingMessage) => {
   const chunks: Buffer[] = [];
   let size = 0;
@@ -138,7 +138,7 @@ export const createDemoPlatform = ({
     return answer instanceof Answer ? answer : ok(answer);
   };
 
-  /** Read each time: the app may be built again meanwhile. */
+  /** Reads the headers for every request, because the app may be rebuilt while the server runs. */
   const appHeaders = async (): Promise<Record<string, string>> =>
     JSON.parse(await readFile(path.join(appFolder, 'headers.json'), 'utf8').catch(() => '{}'));
 
@@ -148,7 +148,7 @@ export const createDemoPlatform = ({
     if (place === 'app' || place.startsWith('app/')) {
       for (const header of Object.entries(await appHeaders())) response.setHeader(...header);
       if (await sendFile(request, response, appFolder, place.slice('app/'.length))) return true;
-      // The address of a page, typed or shared: the app finds its page itself.
+      // Every address of a page gets `index.html`, and the app opens the page itself.
       const isPage = !path.extname(place) || request.headers.accept?.includes('text/html');
       return isPage ? sendFile(request, response, appFolder, 'index.html') : false;
     }
@@ -187,14 +187,14 @@ export const createDemoPlatform = ({
 
   return {
     state,
-    /** The address with a closing slash, once `listen` has resolved. */
+    /** The address with a slash at the end. Empty until `listen` has resolved. */
     get url() {
       return url;
     },
-    /** Gives tests a bad day: `control.ts` lists the orders. */
+    /** Orders failures and changes of state. `control.ts` lists them. */
     control: (order: object) =>
       fetch(url + controlPath, { method: 'POST', body: JSON.stringify(order) }),
-    /** Port 0, the default, takes any free one. Other machines get in only when `host` lets them. */
+    /** The default port 0 takes any free port. `host` decides whether other machines can connect. */
     listen: (port = 0, host = '127.0.0.1') =>
       new Promise<string>((resolve, reject) => {
         server.once('error', reject);

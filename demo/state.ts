@@ -6,10 +6,8 @@ import { createShopState } from './shop/state';
 export type { Session } from './accounts/state';
 
 /**
- * Everything the demo platform remembers. It lives in memory and starts clean with each
- * `createDemoPlatform()`, so tests never meet what another one left behind.
- *
- * Each family keeps its own part: write a `create…State()` beside its handlers and add it here.
+ * The whole state of the demo platform. It is kept in memory, and each `createDemoPlatform()` has its own, so tests
+ * don't influence each other.
  */
 export const createState = () => ({
   accounts: createAccountsState(),

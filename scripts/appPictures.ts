@@ -1,11 +1,11 @@
-/** The app's own pictures as SVG. `drawAppPictures.mts` turns them into files. */
+/** The app's icons and store pictures as SVG. `drawAppPictures.mts` turns them into files. */
 
 const brand = `
   <linearGradient id="brand" x1="0" y1="0" x2="1" y2="1">
     <stop offset="0" stop-color="#FE1429"/><stop offset=".5" stop-color="#A83BB5"/><stop offset="1" stop-color="#1BD8FD"/>
   </linearGradient>`;
 
-/** A heart around a play mark, on a grid of 80. */
+/** A heart around a play symbol, on a grid of 80. */
 const heart =
   'M40 78C18 63 6 48 6 32 6 18 16 9 27 9c6 0 10.5 3 13 7.5C42.5 12 47 9 53 9c11 0 21 9 21 23 0 16-12 31-34 46Z';
 const playMark = 'M33 28.5v23L52 40Z';
@@ -31,7 +31,7 @@ const skies =
   sky('night', '#0A2350', '#1462A8', '#45C4E6') +
   sky('town', '#22104D', '#6C2CB0', '#F0679B');
 
-/** Posters on a grid of 160 by 240; wider frames show their middle. */
+/** Posters on a grid of 160 by 240. Wider frames only show the middle part. */
 const scenes = {
   savannah: `
     <rect width="160" height="240" fill="url(#dusk)"/>
@@ -129,7 +129,7 @@ const wordmark = `<g transform="translate(4 3)">${mark}</g><g transform="transla
 
 type Picture = { width: number; height: number; viewBox: string; drawing: string };
 
-/** What a television's home screen shows, in the sizes that Android and Apple ask for. */
+/** The banner for the home screen of televisions, in the sizes that Android and Apple require. */
 const poster = (width: number, height: number): Picture => ({
   width,
   height,
@@ -139,7 +139,7 @@ const poster = (width: number, height: number): Picture => ({
     <svg y="${height / 4}" width="${width}" height="${height / 2}" viewBox="0 -12 300 114">${wordmark}</svg>`,
 });
 
-/** By file name; the ending says which format they are saved in. */
+/** The pictures by file name. The extension decides the format. */
 export const pictures: Record<string, Picture> = {
   'appIcon.png': { width: 1024, height: 1024, viewBox: '0 0 1024 1024', drawing: appIcon },
   'mark.webp': { width: 180, height: 180, viewBox: '0 0 80 84', drawing: mark },

@@ -1,4 +1,4 @@
-// npm run bench: what a viewer waits for, each line a median of a few runs. See measure.mts.
+// npm run bench: measures how long viewers have to wait. Each figure is the median of a few runs. See measure.mts.
 import { buildBrowserApp, install, run } from './lib.mjs';
 
 const ready = install() && (process.env.APP_FOLDER || buildBrowserApp());

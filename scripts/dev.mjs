@@ -7,7 +7,8 @@ const PLATFORM_PORT = process.env.PORT ?? '8080';
 if (!install()) process.exit(1);
 const platform = spawn(process.execPath, ['--import', 'tsx', 'demo/main.ts'], {
   cwd: root,
-  // It would name its own address, where the app is as it was built last.
+  // Hides the output of the demo platform: it names an address with the last build of the app, which has no fast
+  // refresh.
   stdio: ['ignore', 'ignore', 'inherit'],
   env: { ...process.env, PORT: PLATFORM_PORT },
 });

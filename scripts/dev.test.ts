@@ -24,6 +24,6 @@ test('the sources are served to this machine only', async () => {
     },
   });
   while (!(await answers('127.0.0.1'))) await wait(200);
-  // Whoever listens to the network answers here, too.
+  // A server that listened to the network would answer at this address, too.
   expect(await answers('127.0.0.2')).toBe(false);
 });

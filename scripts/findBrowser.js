@@ -1,7 +1,7 @@
 const { existsSync } = require('node:fs');
 const { delimiter, join } = require('node:path');
 
-/** The first one has no windows of its own: journeys take less than half the time in it. */
+/** The first one is the fastest: journeys take less than half the time in a browser without windows. */
 const names = [
   'chromium-headless-shell',
   'chromium',
@@ -10,7 +10,7 @@ const names = [
   'google-chrome-stable',
 ];
 
-/** Where macOS and Windows install browsers, which they don't put on the PATH. */
+/** Where browsers are installed on macOS and Windows, which don't add them to the PATH. */
 const installedAt = ({ HOME = '', PROGRAMFILES, 'PROGRAMFILES(X86)': x86, LOCALAPPDATA }) => [
   ...['/Applications', join(HOME, 'Applications')].flatMap((folder) =>
     ['Google Chrome', 'Chromium'].map((name) => join(folder, `${name}.app/Contents/MacOS`, name)),
@@ -22,7 +22,7 @@ const installedAt = ({ HOME = '', PROGRAMFILES, 'PROGRAMFILES(X86)': x86, LOCALA
   ),
 ];
 
-/** The system's Chromium or Chrome: named in CHROMIUM, else found on the PATH or where its installer puts it. */
+/** Returns the path of Chromium or Chrome: from CHROMIUM, the PATH, or the usual folders. */
 exports.findBrowser = (env = process.env) =>
   env.CHROMIUM ??
   [

@@ -1,11 +1,11 @@
-// Keeps the order of folders that the README shows, and the files free of import cycles.
+// Checks that imports follow the order of folders in the README, and that there are no import cycles.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** From top to bottom: a file imports from its own layer and from those below it. */
+/** From top to bottom: files may only import from their own layer and from those below. */
 const layers = [
   ['app'],
   ['screens', 'television', 'classic'],
@@ -16,7 +16,10 @@ const layers = [
   ['analytics', 'localisation', 'services'],
   ['assets', 'constants', 'platform', 'store', 'utils'],
 ];
-/** Here each folder is a feature of its own. What two of them need lies in `parts` or moves down. */
+/**
+ * In this layer, each folder is a feature that must not import another one. What two features need belongs into
+ * `television/parts` or a layer below.
+ */
 const featureLayer = 1;
 
 const sourceFiles = (folder) =>
@@ -43,7 +46,7 @@ function importsOf(file) {
 
 const layerOf = (file) => layers.findIndex((folders) => folders.includes(file.split('/')[1]));
 
-/** "screens/home" or "television/rails"; the earlier pages are one feature. */
+/** Returns "screens/home" or "television/rails". All of `classic` is one feature. */
 function featureOf(file) {
   const [, layer, folder, ...rest] = file.split('/');
   return layer === 'classic' || !rest.length ? layer : `${layer}/${folder}`;
@@ -54,7 +57,7 @@ function mayImport(file, other) {
   if (layerOf(file) !== layerOf(other)) return layerOf(file) < layerOf(other);
   if (layerOf(file) !== featureLayer) return true;
   const [own, wanted] = [featureOf(file), featureOf(other)];
-  // What lies beside a layer's features, like a table of pages, puts them together.
+  // Files outside of the feature folders, such as a table of pages, may import all features.
   const joins = !own.includes('/') && wanted.startsWith(own);
   return own === wanted || joins || wanted === 'television/parts';
 }
@@ -70,7 +73,7 @@ for (const [file, imports] of graph) {
   }
 }
 
-/** Follows imports that run at once; each cycle is told once, from where it was entered. */
+/** Follows static imports to find cycles. Each cycle is reported once. */
 const state = new Map();
 function visit(file, path) {
   if (state.get(file) === 'done') return;

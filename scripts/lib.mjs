@@ -1,4 +1,4 @@
-// What the npm scripts share. It runs before anything is installed: Node's own modules only.
+// Functions for the npm scripts. These run before anything is installed, so they may only use the modules of Node.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
@@ -12,10 +12,10 @@ import { pageRequests } from './pageRequests.js';
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
 const quietExpo = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-/** Leaves unused exports out: a tenth of the first load. */
+/** Removes unused exports, which makes the first load a tenth smaller. */
 const treeShaking = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
-/** Runs a command to its end, showing what it prints; true when it went well. */
+/** Runs a command and shows its output. Returns whether it has succeeded. */
 export function run(command, args, env = {}) {
   const { status } = spawnSync(command, args, {
     cwd: root,
@@ -44,7 +44,7 @@ function fingerprint(names, settings) {
   return hash.digest('hex');
 }
 
-/** Does the work only when its sources changed since the last time it went well. */
+/** Runs `work` only if the files have changed since it last succeeded. */
 function onceFor(names, stampFile, work, settings = '') {
   const stamp = join(root, stampFile);
   const current = fingerprint(names, settings);
@@ -66,7 +66,7 @@ export const exportApp = (platform, folder) =>
     NODE_ENV: 'production',
   });
 
-/** Lets the first requests leave with the page, and writes down the headers that it is served with. */
+/** Adds the script that sends the first requests to the page, and saves the headers for the server. */
 function finishPage(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
@@ -78,7 +78,7 @@ function finishPage(folder) {
   writeFileSync(join(folder, 'headers.json'), JSON.stringify(pageHeaders(finished), null, 2));
 }
 
-/** As small as they get, which takes too long while a browser waits for them. */
+/** Compresses the scripts as much as possible. The server couldn't do that while a browser waits. */
 function compressScripts(folder) {
   const scripts = filesBelow(folder).filter((file) => file.endsWith('.js'));
   for (const file of scripts) writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file)));

@@ -12,7 +12,7 @@ import {
 import { envConfig } from '#/services/environment';
 import { createDemoPlatform } from '../demo/server';
 
-// For tests: the whole app as a device runs it. Only what the system draws and sounds has a stand-in.
+// For tests: runs the whole app as on a device. Only the native views and sounds are mocked.
 
 const MockVideo = ({ ref, ...props }: ViewProps & { ref: unknown }) => (
   <View testID="video" {...props} />
@@ -73,7 +73,7 @@ jest.mocked(AppState.addEventListener).mockImplementation((_type, listener) => {
 const isApple = Platform.OS === 'ios';
 
 const platform = createDemoPlatform();
-// Whoever runs it first has everything compiled, which takes longer than a test may.
+// The first run compiles all files, which takes longer than the timeout of a test.
 beforeAll(async () => {
   await import('#/app/App');
   await import('#/player/players');
@@ -83,7 +83,7 @@ afterAll(() => platform.close());
 
 export async function startApp() {
   envConfig.baseUrl = await platform.listen();
-  // The app runs by itself here: nobody leads it from one state to the next.
+  // The app updates itself here, without `act`, so React must not warn about that.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const { App } = await import('#/app/App');
   await import('#/app/ahead');
@@ -91,7 +91,7 @@ export async function startApp() {
   return platform;
 }
 
-/** Of several, the one on the page in front. */
+/** Returns the last match, which is on the top page. */
 const front = <Element,>(found: Element[]) => found.at(-1) as Element;
 
 export const press = async (name: string | RegExp) =>
@@ -106,9 +106,12 @@ function goBack() {
   if (button) fireEvent.press(button);
 }
 
-/** Goes back until there are tabs. Once for each page isn't enough: a hasty second press counts for nothing. */
+/**
+ * Goes back until the tabs are visible. This may take several tries, because the app ignores a second press that comes
+ * too soon.
+ */
 export async function openTab(tab: string) {
-  // Apple's screen reader hears "Radio, tab, 6 of 7", and calls it a button.
+  // On Apple devices a tab is labelled "Radio, tab, 6 of 7" and has the role of a button.
   const role = /^(tab|button|menuitem)$/;
   const name = new RegExp(`^${tab}(, tab.*)?$`);
   await waitFor(() => {
@@ -119,7 +122,7 @@ export async function openTab(tab: string) {
 
 const video = () => front(screen.getAllByTestId('video'));
 
-/** How many devices of the account play. */
+/** Waits until this number of devices of the account are playing. */
 const isWatching = (count: number) =>
   waitFor(() => expect(platform.state.catalogue.playing.size).toBe(count));
 
@@ -129,8 +132,8 @@ function turnAppTo(state: AppStateStatus) {
 }
 
 /**
- * Plays what was opened, and goes away without a pause: then others may watch, until the viewer is back. On televisions
- * and iPhones they find it paused.
+ * Plays the open title, sends the app to the background, and returns. Another device may play meanwhile. On televisions
+ * and iPhones playback is paused afterwards.
  */
 export async function watch() {
   await waitFor(() => expect(video().props.source.uri).toMatch(/^http/));
@@ -140,7 +143,7 @@ export async function watch() {
   await isWatching(1);
 
   turnAppTo('background');
-  // What Apple's system does, and tells.
+  // Apple's system pauses the video and reports that.
   if (isApple) fireEvent(video(), 'playbackStateChanged', { isPlaying: false });
   await isWatching(0);
   expect(video().props.paused).toBe(true);

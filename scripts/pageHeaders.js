@@ -1,6 +1,8 @@
 const { createHash } = require('node:crypto');
 
-/** Pictures, films, services, banks' pages and the looks of help pages come from anywhere; scripts only with the app. */
+/**
+ * Pictures, videos, services, styles and the pages of banks may come from any site, scripts only from that of the app.
+ */
 const sources = {
   'default-src': "'self'",
   'script-src': "'self'",
@@ -13,13 +15,16 @@ const sources = {
   'worker-src': "'self' blob:",
   'object-src': "'none'",
   'base-uri': "'none'",
-  // Another site could lay its own buttons over the app's.
+  // Otherwise another site could show the app in a frame and cover its buttons with others (clickjacking).
   'frame-ancestors': "'self'",
 };
 
 const hashOf = (script) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`;
 
-/** The headers that keep foreign scripts out of the app's page, and its window from other sites. Its own script is known by its hash. */
+/**
+ * Returns the headers that forbid foreign scripts, and access to the app's window by other sites. Inline scripts of the
+ * page are allowed by their hashes.
+ */
 exports.pageHeaders = (html) => {
   const ownScripts = [...html.matchAll(/<script>(.*?)<\/script>/gs)].map(([, text]) =>
     hashOf(text),
@@ -30,7 +35,7 @@ exports.pageHeaders = (html) => {
   });
   return {
     'Content-Security-Policy': rules.map((rule) => rule.join(' ')).join('; '),
-    // A site that opened the app in a window could later put its own sign-in there.
+    // Otherwise a site that has opened the app in a window could later replace it with a fake sign-in page.
     'Cross-Origin-Opener-Policy': 'same-origin-allow-popups',
   };
 };

@@ -1,6 +1,6 @@
 /**
- * Runs in the page while the app's script is still on its way, and sends what the app asks for first. The app takes
- * an answer only if it would have asked in the same words; otherwise it asks again.
+ * Sends the first requests of the app while its script is still loading. The app only uses a response if its own
+ * request would have the same address and headers; otherwise it sends the request again.
  */
 function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts }) {
   const isTelevision = new URLSearchParams(location.search).get('device') === 'tv';
@@ -17,7 +17,7 @@ function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts 
     platform: isTelevision ? 'ANDROID_TV' : 'ANDROID',
     languageCode: language,
   };
-  // Without a profile: at a start nobody has been chosen yet.
+  // Has no profile id, because no profile is chosen yet at the start.
   const ofPlace = { language, local: kept('CURRENT_COUNTRY_CODE') };
 
   window.pageAnswers = {};
@@ -25,7 +25,7 @@ function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts 
     const address = (baseUrl || `${location.origin}/`) + path;
     const headers = Object.entries({ ...common, ...more }).filter(([, value]) => value);
     const answer = fetch(address, { headers, signal: AbortSignal.timeout(15_000) });
-    // Who takes the answer tells of a failure.
+    // Avoids an unhandled rejection. The code that uses the response handles the failure.
     answer.catch(() => {});
     window.pageAnswers[JSON.stringify([address, headers.map(String).sort()])] = answer;
     return answer;
@@ -43,12 +43,12 @@ function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts 
   };
   const link = document.createElement('link');
   const href = scripts[firstPage()];
-  // Of low priority, or the app's own script would wait for it.
+  // Low priority, because the page's script must not delay that of the app.
   document.head.append(
     Object.assign(link, { rel: 'preload', as: 'script', fetchPriority: 'low', href }),
   );
 
-  // Whoever is signed in chooses a profile first. Televisions have none.
+  // Viewers who are signed in first choose a profile, except on televisions.
   const { customerId } = kept('SUBSCRIBER_INFO') ?? {};
   if (accessToken && customerId && !isTelevision) {
     configuration
@@ -65,7 +65,7 @@ function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts 
   }
 }
 
-/** The same settings as in `src/services/environment.ts`. */
+/** Must match the settings in `src/services/environment.ts`. */
 const settings = ({
   EXPO_PUBLIC_BASE_URL: baseUrl = '',
   EXPO_PUBLIC_TENANT_IDENTIFIER: tenant = 'master',
@@ -73,7 +73,7 @@ const settings = ({
   EXPO_PUBLIC_FIRST_LANGUAGE: firstLanguage = 'swa',
 }) => ({ baseUrl, tenant, platformId, firstLanguage });
 
-/** The pages that an address may open first. */
+/** The bundles of the pages that can be the first one. */
 const firstPages = [
   'SignInComponent',
   'MyProfiles',
@@ -82,7 +82,7 @@ const firstPages = [
   'television',
 ];
 
-/** `addressOf` finds the script of a page that is loaded by itself. */
+/** Returns the script tag. `addressOf` returns the address of a bundle by its name. */
 exports.pageRequests = (addressOf) => {
   const scripts = Object.fromEntries(firstPages.map((name) => [name, addressOf(name)]));
   return `<script>(${sendPageRequests})(${JSON.stringify({ ...settings(process.env), scripts })})</script>`;

@@ -1,4 +1,4 @@
-// npm start: the app and the demo platform from a fresh clone.
+// npm start: installs everything, builds the browser app and serves it with the demo platform.
 import { spawn } from 'node:child_process';
 import { buildBrowserApp, install, root } from './lib.mjs';
 

@@ -1,4 +1,4 @@
-// npm test: everything that has to hold, from a fresh clone. `--quick` leaves out bundles and journeys.
+// npm test: runs all checks and tests, also in a fresh clone. `--quick` leaves out the device bundles and journeys.
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -15,7 +15,7 @@ function step(name, work) {
   const failedBefore = totals.failed;
   const passed = work();
   if (passed) totals.passed += 1;
-  // Tests that failed in it have counted already.
+  // Adds nothing if failed tests of this step are counted already.
   else if (totals.failed === failedBefore) totals.failed += 1;
   console.log(
     `== ${name}: ${passed ? 'passed' : 'FAILED'} (${Math.round((Date.now() - began) / 1000)} s)`,
@@ -38,7 +38,7 @@ function jest(project, ...options) {
   return passed && numPassedTests > 0;
 }
 
-/** Journeys need a browser; on a Debian machine of our own we may fetch one. */
+/** Installs a browser for the journeys if there is none, but only as root on Debian. */
 function ensureBrowser() {
   if (findBrowser()) return true;
   if (process.getuid?.() === 0 && run('apt-get', ['update', '-qq'])) {
@@ -60,7 +60,7 @@ if (step('Install', install)) {
       step(`Bundle for ${platform}`, () => exportApp(platform, join(scratch, platform)));
     }
     if (step('Browser app', buildBrowserApp) && step('Browser', ensureBrowser)) {
-      // Each has a browser and a platform of its own.
+      // Test files can run in parallel, because each has its own browser and demo platform.
       step('Journeys', () => jest('journeys', '--maxWorkers=50%'));
     }
   }

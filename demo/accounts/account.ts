@@ -1,6 +1,6 @@
 export type Provider = 'GOOGLE' | 'FACEBOOK' | 'APPLE';
 
-/** What a profile can choose, and begins with. Requests may change what stands here, in the same type. */
+/** A profile's settings with their first values. Requests may change these fields to other values of the same type. */
 export const firstSettings = {
   appLanguage: 'eng',
   audioLanguage: 'none',

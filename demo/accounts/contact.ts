@@ -62,7 +62,7 @@ const changeContact = ({ session: { account }, body, state }: SignedInCall) => {
   return saved('Your name was changed');
 };
 
-/** The one place where passwords arrive as typed. */
+/** The app sends these passwords unencrypted. */
 const changePassword = ({ session, body, state }: SignedInCall) => {
   const { account } = session;
   const { oldPassword, newPassword, confirmPassword } = body;

@@ -18,10 +18,10 @@ export const newProfile = (
   ...profile,
 });
 
-/** Every new browser counts as a device. */
+/** Every new browser counts as a device, so the limit has to be high. */
 const roomForBrowsers = 200;
 
-/** The accounts that README and device-frame page name. */
+/** The accounts that are named in the README and on the page with the device frame. */
 export const demoAccounts = (): Account[] => [
   {
     customerId: '1001',
@@ -81,7 +81,7 @@ export const demoAccounts = (): Account[] => [
     ],
     deviceLimit: 3,
   },
-  // The account that has lived: what it bought stands in the shop's state, what it watched in `pastViewing.ts`.
+  // The family's account. Its purchases are in `shop/state.ts`, its watch history in `pastViewing.ts`.
   {
     customerId: '1003',
     name: 'Rehema Mollel',

@@ -12,21 +12,24 @@ const devices = 'device-management/v1/app/subscriber/:subscriberId/device';
 
 const televisionCodeLife = minutes(10);
 
-/** A television is known by its `device_details`; its polls don't repeat the code. */
+/**
+ * Televisions are identified by their `device_details` header, because their polls for the pairing status don't contain
+ * the code.
+ */
 const askForTelevisionCode = (call: Call) => {
   const { televisions } = call.state.accounts;
   const code = String(randomInt(100_000, 1_000_000));
   const device = deviceOf(call);
   const validUntil = Date.now() + televisionCodeLife;
   televisions.set(device.device_id, { device, code, validUntil });
-  // Short, as somebody has to type it.
+  // Short, because the viewer has to type it.
   return {
     code,
     qrCodeUrl: `login/v1/smart-tv/pub/picture/${code}`,
   };
 };
 
-/** For the camera of a phone: the address brings the code along. */
+/** A phone that scans this QR code opens the app with the code already filled in. */
 const drawPairingCode = ({ origin, params }: Call) =>
   drawQrCode(`${origin}/app/webTvPairing?code=${params.code}`);
 

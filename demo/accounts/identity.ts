@@ -14,7 +14,7 @@ const normalPhone = (value: unknown) => {
   return digits && `+${digits}`;
 };
 
-/** The address or number that a request names; screens send the number under two names. */
+/** Returns the e-mail address or mobile number in a request. Pages of the app send the number under two names. */
 export const identifierOf = ({ email, phone, phoneNumber }: Fields) =>
   normalEmail(email) || normalPhone(phone) || normalPhone(phoneNumber);
 
@@ -40,13 +40,13 @@ const deviceTypes: Record<string, string> = {
   APPLE_TV: 'TV',
 };
 
-/** The device that asks, from its `device_details` header. */
+/** Reads the device from the `device_details` header. */
 export const deviceOf = ({ headers }: Pick<Call, 'headers'>): Device => {
   let details: Fields = {};
   try {
     details = JSON.parse(String(headers.device_details ?? '{}')) ?? {};
   } catch {
-    // A device that doesn't say who it is counts as one more unknown device.
+    // Devices without valid details count as an unknown device.
   }
   return {
     device_id: textOf(details.device_id) || 'unknown-device',
@@ -63,7 +63,7 @@ export const linkedProviders = ({ providers }: Account) =>
     .filter(([provider]) => provider in providers)
     .map(([, socialLoginType]) => ({ socialLoginType }));
 
-/** Televisions are told the names apart, and the birthday in a list. */
+/** Televisions get first and last name separately, and the date of birth in a list. */
 export const userDetails = (call: Call, account: Account) => {
   const { name, email, phoneNumber, dateOfBirth, primaryLoginType } = account;
   const customerId = Number(account.customerId);
@@ -90,8 +90,8 @@ const allowedMistakes = 5;
 const mistakesForgottenAfter = minutes(10);
 
 /**
- * Judges a password, code or PIN: true when it is right, else how many tries are left. After the
- * last one not even the right one counts for a while.
+ * Checks a password, code or PIN. Returns true if it is right, otherwise the number of tries that are left. After the
+ * last one, even the right one is refused for ten minutes.
  */
 export const judge = ({ mistakes }: AccountsState, subject: string, isRight: boolean) => {
   const past = mistakes.get(subject);
@@ -113,7 +113,7 @@ export const tooManyWrongCodes = () =>
     description: 'Please wait ten minutes and ask for a new one.',
   });
 
-/** "2001-12-9" becomes "2001-12-09"; nothing for a day that the calendar doesn't have. */
+/** Turns "2001-12-9" into "2001-12-09". Returns undefined for dates that don't exist or are in the future. */
 export const readDate = (value: unknown) => {
   const parts = /^(\d{4})-(\d{1,2})-(\d{1,2})$/.exec(textOf(value))?.slice(1).map(Number);
   if (!parts) return undefined;

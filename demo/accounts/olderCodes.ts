@@ -5,12 +5,12 @@ import { proofMissing, takeProof, wasConfirmed } from './proofs';
 import { createAccountFor, isGoodPassword, passwordRule, replacePassword } from './signIn';
 import { bearerToken } from './state';
 
-/* The services of earlier releases for one-time codes, in front of those of today. */
+/** One-time codes for earlier releases of the app, whose requests and responses have another format. */
 
 const named = (identifier: string) =>
   identifier.includes('@') ? { email: identifier } : { phoneNumber: identifier };
 
-/** The answer as an envelope whose `data` is written anew; a refusal stays as it is. */
+/** Converts the `data` of a successful response. Refusals stay unchanged. */
 const translated = (answer: unknown, translate: (data: Record<string, unknown>) => unknown) => {
   if (!(answer instanceof Answer)) return answer;
   const { data, ...envelope } = answer.body as Envelope;
@@ -43,7 +43,7 @@ const validateCode = (call: Call) => {
   }));
 };
 
-/** Passwords arrive as typed here. */
+/** Earlier releases send passwords unencrypted. */
 const setPassword = (call: Call) => {
   const { body, headers } = call;
   const state = call.state.accounts;

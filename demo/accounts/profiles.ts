@@ -9,7 +9,7 @@ const mostProfiles = 5;
 const isLike = (first: unknown, value: unknown) =>
   Array.isArray(first) ? Array.isArray(value) : typeof value === typeof first && value !== '';
 
-/** What a request changes. It calls the genres of a new profile `genre`. */
+/** Returns the valid fields in a request. For new profiles the app sends the genres as `genre`. */
 const profileFields = (body: Record<string, unknown>): Partial<Profile> => {
   const sent: Record<string, unknown> = { ...body, genres: body.genres ?? body.genre };
   const known = Object.entries({ profilePhoto: '', ...firstSettings });
@@ -25,7 +25,7 @@ const profileRecord = (
   { pin, isKidsProfile, languages, genres, ...profile }: Profile,
 ) => ({
   ...profile,
-  // What nobody has chosen yet is missing.
+  // Missing until the viewer has chosen some.
   languages: languages.length ? languages : null,
   genres: genres.length ? genres : null,
   subscriberId: customerId,
@@ -43,7 +43,7 @@ const badName = () => refuse('#ERR-100-322', 'A profile name has 1 to 19 charact
 
 type OwnCall = SignedInCall & { account: Account };
 
-/** For paths that name an account: only its own viewers get through. */
+/** Refuses requests whose path names another account than that of the viewer. */
 export const own = (handler: (call: OwnCall) => unknown) => (call: SignedInCall) => {
   const { account } = call.session;
   const isOwn = call.params.subscriberId === account.customerId;
@@ -102,7 +102,7 @@ const validatePin = ownProfile(({ profile, body, state }) => {
     : refuse('#ERR-100-307', 'Too many wrong PINs. Wait ten minutes or choose “Forgot PIN”.');
 });
 
-/** Sets, changes or removes the PIN, whichever `purpose` the request has to prove. */
+/** Sets, changes or removes the PIN. The request must contain the proof for `purpose`. */
 const writePin = (
   purpose: (account: Account, profile: Profile) => string,
   write: (profile: Profile, pin: string) => Answer,

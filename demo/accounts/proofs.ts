@@ -4,7 +4,10 @@ import { type AccountsState, minutes, newToken } from './state';
 
 const proofLife = minutes(30);
 
-/** A proof that the viewer may do one thing, handed back with the request that does it. */
+/**
+ * Issues a token that allows the viewer to do one thing, such as changing a PIN. The app sends it back with that
+ * request.
+ */
 export const issueProof = (
   state: AccountsState,
   purpose: string,
@@ -20,11 +23,11 @@ export const holdsProof = ({ proofs }: AccountsState, purpose: string, token: un
   return proof?.purpose === purpose && proof.validUntil > Date.now();
 };
 
-/** True once for each proof: the request that it allows uses it up. */
+/** Checks a proof and uses it up: a second request with the same one is refused. */
 export const takeProof = (state: AccountsState, purpose: string, token: unknown) =>
   holdsProof(state, purpose, token) && state.proofs.delete(String(token));
 
-/** The same for requests that also name the code or check behind their proof. */
+/** Like `takeProof`, for requests that also have to name the `requestId` of the proof. */
 export const takeNamedProof = (
   state: AccountsState,
   purpose: string,
@@ -37,6 +40,6 @@ export const proofMissing = () =>
 export const rememberConfirmed = ({ confirmed }: AccountsState, identifier: string) =>
   confirmed.set(identifier, Date.now() + proofLife);
 
-/** Whether a code for this address or number was confirmed a short while ago. */
+/** Whether a code for this address or number was confirmed in the last half hour. */
 export const wasConfirmed = ({ confirmed }: AccountsState, identifier: string) =>
   (confirmed.get(identifier) ?? 0) > Date.now();

@@ -18,11 +18,11 @@ const decipher = (text: string, key: Buffer) => {
   }
 };
 
-/** The password that was typed, or nothing when it did not arrive enciphered. */
+/** Returns the decrypted password, or undefined if it was sent unencrypted. */
 export const readPassword = (sent: unknown) =>
   decipher(String(sent ?? ''), Buffer.from(passwordKey, 'base64'));
 
-/** One-time codes arrive enciphered from some screens of the app and as typed from others. */
+/** Some pages of the app send one-time codes encrypted, others as typed. */
 export const readCode = (sent: unknown) => {
   const text = String(sent ?? '');
   return /^\d{6}$/.test(text) ? text : decipher(text, Buffer.from(codeKey, 'base64'));

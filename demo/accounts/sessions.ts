@@ -12,8 +12,8 @@ export const isAtDeviceLimit = ({ devices, deviceLimit }: Account, { device_id }
   devices.length >= deviceLimit && !devices.some((known) => known.device_id === device_id);
 
 /**
- * Every way of signing in ends here. At the device limit the answer is a success without a
- * session: it carries the devices and a token that does nothing but remove some of them.
+ * Completes every kind of sign-in. At the device limit, the response is a success without a session. It contains the
+ * devices, and a token that can only remove some of them.
  */
 export const signIn = (
   call: Call,
@@ -39,7 +39,7 @@ export const signIn = (
 
 export const removeDevices = (call: Call, account: Account, isRemoved: (id: string) => boolean) => {
   account.devices = account.devices.filter(({ device_id }) => !isRemoved(device_id));
-  // Its player can't say any more that it has stopped.
+  // The device is signed out, so its player can't report any more that it has stopped.
   const { playing } = call.state.catalogue;
   if (isRemoved(playing.get(account)?.deviceId ?? '')) playing.delete(account);
   endSessions(

@@ -24,7 +24,7 @@ export const isGoodPassword = (password: string | undefined): password is string
 export const passwordRule = () =>
   refuse('#ERR-100-308', 'A password has 8 to 12 characters. Please choose another one.');
 
-/** The answer that sends the viewer to the captcha, or nothing when none is asked for. */
+/** Returns a refusal if the captcha is switched on and not solved. */
 const refuseCaptcha = ({ body, state }: Call) => {
   if (!state.control.captcha) return undefined;
   const token = textOf(body.captchaValidationToken);
@@ -32,7 +32,7 @@ const refuseCaptcha = ({ body, state }: Call) => {
   return token === 'expired' ? refuse('#ERR-100-378', 'Please solve the captcha again') : undefined;
 };
 
-/** Calls `next` with the account that a guest names, or tells why there is none. */
+/** Finds the account for an address or number and passes it to `next`, or returns a refusal. */
 const identify = (call: Call, next: (account: Account) => unknown) => {
   const refusal = refuseCaptcha(call);
   if (refusal) return refusal;
@@ -91,7 +91,7 @@ const createAccount = (
   return account;
 };
 
-/** For an address or number whose code was confirmed. */
+/** Creates an account for an address or number that a code has confirmed. */
 export const createAccountFor = (
   call: Call,
   identifier: string,
@@ -123,7 +123,7 @@ const signUp = (call: Call) => {
 export const providerOf = (value: unknown) =>
   (['GOOGLE', 'FACEBOOK', 'APPLE'] as const).find((provider) => provider === value);
 
-/** No provider is asked here: each token stands for a person of its own. */
+/** The demo contacts no provider. Each token stands for a different person. */
 export const findLinkedAccount = ({ accounts }: AccountsState, provider: Provider, token: string) =>
   accounts.find(({ providers }) => providers[provider] === token);
 

@@ -12,12 +12,12 @@ export const createAccountsState = () => ({
   refreshTokens: new Map<string, Pass>(),
   /** Tokens that only let a viewer at the device limit remove devices. */
   limitTokens: new Map<string, { account: Account; device: Device }>(),
-  /** What a confirmed code or PIN allows, by the token that was handed out for it. */
+  /** Proofs of a confirmed code or PIN, by token. Each one allows one request. */
   proofs: new Map<string, { purpose: string; requestId: string; validUntil: number }>(),
-  /** Addresses and numbers whose code was confirmed, and until when that counts. */
+  /** Confirmed addresses and numbers, with the time until which that counts. */
   confirmed: new Map<string, number>(),
   codeRequests: new Map<string, { id: string; sent: number; validUntil: number }>(),
-  /** Wrong passwords, codes and PINs, by what they were meant for. */
+  /** Counts of wrong passwords, codes and PINs. */
   mistakes: new Map<string, { count: number; forgottenAt: number }>(),
   /** Televisions that show a pairing code, by device id. */
   televisions: new Map<
@@ -29,7 +29,7 @@ export const createAccountsState = () => ({
 
 export type AccountsState = ReturnType<typeof createAccountsState>;
 
-/** Nobody sends e-mails or messages here, so every one-time code is the same. */
+/** The demo sends no e-mails or messages, so every one-time code is the same. */
 export const demoCode = '123456';
 
 export const minutes = (count: number) => count * 60_000;
@@ -39,7 +39,7 @@ export const newToken = () => randomBytes(24).toString('base64url');
 const accessTokenLife = minutes(60);
 const refreshTokenLife = minutes(60 * 24 * 30);
 
-/** Two tabs may refresh at once: the second one still gets in with the token of the first. */
+/** Two browser tabs may refresh their tokens at once, so a used refresh token stays valid for a moment. */
 const replacedTokenLife = minutes(1);
 
 const valid = (passes: Map<string, Pass>, token: string | undefined) => {
@@ -60,7 +60,7 @@ export const issueTokens = (state: AccountsState, session: Session) => {
   return { accessToken, refreshToken };
 };
 
-/** Trades a refresh token for its session; the token itself is on its way out from then on. */
+/** Returns the session of a refresh token. The token expires shortly afterwards. */
 export const redeemRefreshToken = ({ refreshTokens }: AccountsState, token: string) => {
   const pass = valid(refreshTokens, token);
   if (pass) pass.validUntil = Math.min(pass.validUntil, Date.now() + replacedTokenLife);

@@ -1,4 +1,4 @@
-/** The page behind the address that televisions show: whoever types it has the code before their eyes. */
+/** The page at the address that televisions show with their pairing code. Viewers type the code there. */
 export const televisionPage = `<!doctype html>
 <html lang="en">
 <head>

@@ -8,16 +8,16 @@ import { findRail, pages, type Rail, sportPage } from './pages';
 import { pageOf } from './paging';
 import { titles } from './titles';
 
-/** A rail with more items than it draws has a "View All" link. */
+/** Rails with more items than this have a "View All" link. */
 const drawnItems = 20;
 
-/** Ids may be numbers. */
+/** Numeric ids are sent as numbers, so that the app has to accept both. */
 const idOf = ({ id }: Rail) => (/^\d+$/.test(id) ? Number(id) : id);
 
-/** What is usual goes without saying. */
+/** Leaves a field out if it has its usual value, as the real platform may do. */
 const unless = (usual: string, value?: string) => (value === usual ? undefined : value);
 
-/** Its items are asked for one rail at a time, but for genres. */
+/** Phones fetch the items of each rail separately. Only a genre rail contains them. */
 const phoneRail = (rail: Rail, call: Call) => {
   const { title, items, orientation, cardSize, scrollingTime, ...fields } = rail;
   const isGenres = rail.railType === 'GENRE';
@@ -34,10 +34,13 @@ const phoneRail = (rail: Rail, call: Call) => {
   };
 };
 
-/** A rail of channels shows what the first of them sends. */
+/** On televisions, a rail of channels lists the programmes of the first channel. */
 const nextOn = () => `Next on ${televisionChannels[0]?.title}`;
 
-/** `name` is for reports, and heads only what televisions make of a rail of channels. A sport's rails have no other. */
+/**
+ * In most rails, `name` is only for analytics. It is the heading in rails of channels, and on sport pages, where rails
+ * have no `title`.
+ */
 const televisionRail = (rail: Rail, call: Call, isOfSport: boolean) => {
   const { railType, orientation, contentSubType, liveType, cardSize, largeScreenImageUrl } = rail;
   const title = said(rail.title, call);
@@ -77,7 +80,7 @@ const showRail = (call: Call) => {
   const seeAll = isTelevision(call) && rail.orientation !== 'PORTRAIT' ? 'seeAll' : 'seeAllFlag';
   return ok({
     results: { contentList: pageOf(items, call.query), [seeAll]: items.length > 6 },
-    // Of a short rail nobody needs the total.
+    // The platform may leave the total out if a rail is short.
     totalResults: items.length > drawnItems ? items.length : undefined,
   });
 };
@@ -87,7 +90,9 @@ const showAll = (call: Call) => {
   return ok({ contentEditorial: pageOf(items, call.query), total: items.length });
 };
 
-/** Titles that share most with the one given, else everything, the newest first. A trailer leads to its film. */
+/**
+ * Recommends titles like the given one, otherwise all titles, the newest first. For a trailer, its film comes first.
+ */
 const recommend = ({ body, query }: Call) => {
   const useCase = String(body.useCase ?? '').toUpperCase();
   const content = findContent(String(body.contentId ?? ''));

@@ -5,15 +5,15 @@ export type Channel = {
   id: string;
   title: string;
   kind: 'tv' | 'radio';
-  /** Where viewers find it on the dial. */
+  /** The channel number, or the frequency of a station. */
   number: number;
   genres: string[];
   languages: string[];
   description: string;
   access: Access;
   stream: string;
-  /** How its pictures are saved. */
+  /** File format. */
   pictures?: 'webp' | 'svg';
-  /** Shown in this order around the clock. */
+  /** Broadcast in this order, again and again. */
   programmes: Programme[];
 };

@@ -10,7 +10,7 @@ export const channelPicture = ({ id, pictures }: Channel) => picture('channels',
 
 export const channelLogo = ({ id }: Channel) => picture('logos', id, 'svg');
 
-/** Films and series on television look like those of the catalogue. */
+/** A programme that is a film or series of the catalogue gets its picture and details from there. */
 const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
   const title = titles.find((one) => one.title === showing.title);
   const isRadio = channel.kind === 'radio';
@@ -39,7 +39,7 @@ const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
   };
 };
 
-/** A channel or station with its programmes, the same for all services of the guide. */
+/** Returns a channel or station with its programmes, in the format that all services of the guide share. */
 export const channelDetails = (channel: Channel, call: Call, showings: Showing[]) => {
   const { origin } = call;
   const { playUrls, isDrm, waterMarking } = playFields(origin, channel.stream);
@@ -47,7 +47,7 @@ export const channelDetails = (channel: Channel, call: Call, showings: Showing[]
     id: `guide-${channel.id}`,
     contentId: channel.id,
     channelId: channel.id,
-    // A station carries its place on the dial in its title.
+    // The title of a station also contains its frequency.
     title: channel.kind === 'radio' ? `${channel.title},${channel.number}` : channel.title,
     defaultTitle: channel.title,
     description: channel.description,
@@ -59,11 +59,11 @@ export const channelDetails = (channel: Channel, call: Call, showings: Showing[]
     genres: genreGroups(channel.genres),
     ageRating: 'PG',
     yearOfRelease: 2024,
-    // What is free has none.
+    // Free channels have no offers.
     offers: channel.access === 'free' ? [] : [{ contractType: 'Svod', entitlement: ['MIVO_LIVE'] }],
     allowedOnApplicationDevices: devices,
     encryptedData: sealContent(channel.id),
-    // Televisions are told of streams in a list alone.
+    // Televisions get the streams only as `playUrlDetail`.
     ...(!isTelevision(call) && { playUrls, isDrm }),
     playUrlDetail: [playEntry(origin, channel.stream, 'channel')],
     waterMarking,

@@ -15,7 +15,7 @@ export type Content =
   | { kind: 'episode'; place: EpisodePlace }
   | { kind: 'channel'; channel: Channel };
 
-/** Ids are unique over all kinds of content. */
+/** No two contents have the same id, whatever their kind. */
 export const findContent = (id: string): Content | undefined => {
   const title = findTitle(id);
   if (title) return { kind: 'title', title };
@@ -27,7 +27,7 @@ export const findContent = (id: string): Content | undefined => {
   return channel && { kind: 'channel', channel };
 };
 
-/** How long its stream really runs, which is what players report positions of. */
+/** The length of the stream. Players report positions in it, not in the running time that the page shows. */
 export const playingSeconds = (content: Content) => {
   if (content.kind === 'episode') return streamSeconds(content.place.stream);
   if (content.kind === 'title') return streamSeconds(content.title.stream ?? 'feature');

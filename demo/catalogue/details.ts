@@ -15,7 +15,7 @@ import { findTitle } from './titles';
 
 const notFound = () => refuse('#ERR-300-404', 'Content not found', 404);
 
-/** Links may come without a type, so the id alone decides. */
+/** Links may lack the content type, so only the id counts. */
 const detailsOf = (call: Call) => {
   const { params, state } = call;
   const content = findContent(params.id ?? '');
@@ -48,7 +48,7 @@ const showEpisodes = (isWanted: (seasonId: string) => boolean, call: Call) => {
   return ok({ meta: { episodeDetails: shown } });
 };
 
-/** The one after it, over the end of a season into the next. */
+/** Returns the next or previous episode, also across seasons. */
 const showNeighbour = (step: number) => (call: Call) => {
   const content = findContent(call.params.id ?? '');
   if (content?.kind !== 'episode') return notFound();

@@ -4,7 +4,7 @@ import { licencePath, streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
 import type { Access } from './titles';
 
-/** What the records of titles, episodes and channels have in common. */
+/** Fields that the records of titles, episodes and channels have in common. */
 
 export const devices = ['ANDROID', 'IOS', 'WEB', 'ANDROID_TV', 'TVOS'];
 
@@ -33,12 +33,12 @@ export const playFields = (origin: string, stream: string) => {
 const sealed = (address: string) => encipher(address, Buffer.from(addressKey, 'base64'));
 
 /**
- * One entry of `playUrlDetail`, which names what the stream is. Nothing is added to its addresses, so those of a
- * protected stream have their token in them.
+ * Returns an entry of `playUrlDetail`. Televisions use its addresses unchanged, so those of a protected stream have to
+ * contain the token.
  */
 export const playEntry = (origin: string, stream: string, contentType: string, token?: string) => {
   const { hls, dash } = streamAddresses(origin, stream);
-  // Players know streams by how their addresses end.
+  // Players tell the kind of a stream by the end of its address.
   const complete = (address: string, ending: string) =>
     sealed(token ? `${address}?token=${token}&as=.${ending}` : address);
   return {
@@ -50,7 +50,7 @@ export const playEntry = (origin: string, stream: string, contentType: string, t
   };
 };
 
-/** The app sends this text back when it asks for a session or a token. */
+/** The app sends this text back when it asks for a playback session or a licence token. */
 export const sealContent = (id: string) => Buffer.from(`content:${id}`).toString('base64url');
 export const unsealContent = (text: unknown) =>
   /^content:(.+)$/.exec(Buffer.from(String(text ?? ''), 'base64url').toString())?.[1];

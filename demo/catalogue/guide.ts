@@ -17,7 +17,7 @@ const day = 24 * 60 * minute;
 const guideDays = 7;
 const morning = 9 * 60 * minute;
 
-/** "GMT+03:00" as milliseconds; no or odd text counts as Greenwich itself. */
+/** Converts "GMT+03:00" to milliseconds. Returns 0 for anything else. */
 export const readTimeZone = (text: unknown) => {
   const [, sign, hours, minutes] = /^GMT([+-])(\d{2}):?(\d{2})$/.exec(String(text ?? '')) ?? [];
   if (!sign) return 0;
@@ -28,8 +28,8 @@ const startOfDay = (time: number, timeZone: number) =>
   Math.floor((time + timeZone) / day) * day - timeZone;
 
 /**
- * A channel shows its programmes in a circle that began in 1970, so any moment's programme can be
- * worked out, and an id made of channel and start finds the same programme again.
+ * Returns the programme at any time. Each channel repeats its list of programmes, counted from 1970. The id consists of
+ * channel and start time, so that it always leads to the same programme.
  */
 const showingAt = ({ id, programmes }: Channel, time: number): Showing | undefined => {
   const round = programmes.reduce((sum, [, minutes]) => sum + minutes * minute, 0);
@@ -44,14 +44,14 @@ const showingAt = ({ id, programmes }: Channel, time: number): Showing | undefin
   return undefined;
 };
 
-/** Endless, unless the channel has no guide. Times that the guide knows nothing about have no title. */
+/** Yields programmes without end, or none if the channel has no guide. Gaps in the guide have no title. */
 function* showingsFrom(channel: Channel, from: number) {
   for (let showing = showingAt(channel, from); showing; showing = showingAt(channel, showing.end)) {
     yield showing;
   }
 }
 
-/** The same with the programme that is on at `end` over by then, and the next one on. */
+/** Ends the programme that is on air at `end` at that moment, and starts the next one then. */
 const cutAt = (showings: Showing[], end = 0) => {
   const cut = showings.findIndex((showing) => showing.start < end && end < showing.end);
   return showings.map((showing, index) => {
@@ -60,7 +60,9 @@ const cutAt = (showings: Showing[], end = 0) => {
   });
 };
 
-/** What the guide knows to be on between two moments, also when it began before. */
+/**
+ * Returns the programmes between two moments, including one that is already running. Gaps in the guide are left out.
+ */
 export const showingsBetween = (
   channel: Channel,
   from: number,
@@ -70,7 +72,7 @@ export const showingsBetween = (
   const showings: Showing[] = [];
   for (const showing of showingsFrom(channel, from)) {
     if (showing.title) showings.push(showing);
-    // The one after the last begins before its time when that ends early.
+    // Includes one programme more, because it starts early if the one before ends early.
     if (showing.start >= end) break;
   }
   return cutAt(showings, programmeEnd).filter(
@@ -78,7 +80,7 @@ export const showingsBetween = (
   );
 };
 
-/** What is on at the moment given, then the rest of that day. */
+/** Returns the programme on air at a moment, and the rest of that day. */
 export const restOfDay = (
   channel: Channel,
   from: number,
@@ -86,7 +88,7 @@ export const restOfDay = (
   control: ControlState,
 ) => showingsBetween(channel, from, startOfDay(from, timeZone) + day, control);
 
-/** The programme that is on, if the guide knows it. */
+/** Returns the programme on air in a list, which is empty if the guide has a gap. */
 export const onAir = (channel: Channel, control: ControlState) => {
   const now = Date.now();
   return showingsBetween(channel, now, now + day, control)
@@ -94,7 +96,7 @@ export const onAir = (channel: Channel, control: ControlState) => {
     .slice(0, 1);
 };
 
-/** The same from the day's beginning, the latest first: the guide of all channels is in no order of time. */
+/** Returns the whole day with the latest programme first, because the guide of all channels isn't sorted by time. */
 export const wholeDay = (
   channel: Channel,
   moment: number,
@@ -105,7 +107,7 @@ export const wholeDay = (
   return showingsBetween(channel, midnight, midnight + day, control).reverse();
 };
 
-/** Some time of each day, yesterday's first. */
+/** Returns a time on each day of the guide, starting with yesterday. */
 export const guideDates = (timeZone: number, now = Date.now()) => {
   const yesterday = startOfDay(now, timeZone) - day;
   return Array.from({ length: guideDays + 1 }, (_, index) => yesterday + index * day + morning);
@@ -116,13 +118,13 @@ export const findShowing = (eventId: string, control: ControlState) => {
   const channel = findChannel(channelId);
   if (!channel) return undefined;
   const start = Number(minutes) * minute;
-  // The programme before may have ended early.
+  // The programme may start early, so the search covers more than its start.
   const showings = showingsBetween(channel, start - 1, start + 1, control);
   const showing = showings.find((one) => one.eventId === eventId);
   return showing && { channel, showing };
 };
 
-/** Epoch milliseconds, or a day written "DD-MM-YYYY". */
+/** Reads a time in epoch milliseconds, or a day like "31-12-2026". */
 export const readMoment = (text: string, timeZone: number) => {
   const [, date, month, year] = /^(\d{2})-(\d{2})-(\d{4})$/.exec(text) ?? [];
   const moment = date

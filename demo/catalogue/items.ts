@@ -8,8 +8,9 @@ import { type EpisodePlace, episodesOf, trailerId } from './records';
 import type { Title } from './titles';
 
 /**
- * What rails, lists and the search answer with. Each call has names of its own for the same thing, and so have
- * televisions. An answer holds what its call promises and no more, so that the app can't lean on anything else.
+ * Items in the responses for rails, lists and the search. Each service has its own field names, and others for
+ * televisions. Items contain only the fields that a service is sure to send, so that the app doesn't rely on any
+ * others.
  */
 
 const cover = (title: Title) => picture('covers', title.id);
@@ -17,7 +18,7 @@ const poster = (title: Title) => picture('posters', title.id);
 
 const televisionTypes = { movies: 'MOVIE', series: 'SERIES', trailer: 'TRAILER' };
 
-/** Televisions show all of it large while the card has the focus. */
+/** Televisions show these details in large type while the card has the focus. */
 const televisionItem = (title: Title, type: keyof typeof televisionTypes = title.type) => ({
   id: title.id,
   contentType: televisionTypes[type],
@@ -31,13 +32,12 @@ const televisionItem = (title: Title, type: keyof typeof televisionTypes = title
   posterImage: poster(title),
 });
 
-/** A rail may name a season in place of its series. */
+/** Some rails contain a season instead of its series. */
 const asSeason = (title: Title) => {
   const [first] = episodesOf(title);
   return first && { id: first.seasonId, seriesId: title.id };
 };
 
-/** A film or series in a rail. */
 export const railItem = (title: Title, call: Call) => {
   if (isTelevision(call)) {
     const season = title.id === 'house-of-indigo' && asSeason(title);
@@ -59,7 +59,10 @@ export const trailerItem = (title: Title, call: Call) => {
     : { ...trailer, contentType: 'trailer', coverImage: cover(title) };
 };
 
-/** A film that was begun, or an episode for its series. Cards write on their pictures, which have no lettering. */
+/**
+ * An item of "Continue Watching": a film, or a series with its current episode. The app writes the title on the card,
+ * so the picture has no text.
+ */
 export const begunItem = (title: Title, episode: EpisodePlace | undefined, call: Call) => {
   const scene = picture('scenes', title.id);
   const place = episode && {
@@ -88,7 +91,7 @@ export const begunItem = (title: Title, episode: EpisodePlace | undefined, call:
       };
 };
 
-/** A slide of the banner on top of a page: its picture has no lettering, the app writes on it. */
+/** A slide of the banner at the top of a page. The app writes the title on it, so the picture has no text. */
 export const heroItem = (title: Title, call: Call) => {
   const scene = picture('scenes', title.id);
   if (isTelevision(call)) return { ...televisionItem(title), boxCoverImage: scene };
@@ -103,7 +106,7 @@ export const heroItem = (title: Title, call: Call) => {
       title.id,
     ),
     customWebBannerImage: scene,
-    // A single genre comes without a list.
+    // A single genre is sent as a text instead of a list.
     ...(title.genres.length > 1
       ? { secondaryGenre: title.genres }
       : { primaryGenre: title.genres[0] }),
@@ -168,7 +171,7 @@ export const searchItem = (title: Title) => ({
   posterImage: poster(title),
 });
 
-/** Under the id of its series. */
+/** Episodes are found under the id of their series. */
 export const episodeSearchItem = ({ title, season, number, episode }: EpisodePlace) => ({
   ...searchItem(title),
   title: episode[0],
@@ -177,7 +180,7 @@ export const episodeSearchItem = ({ title, season, number, episode }: EpisodePla
   episodeNumber: `${number}`,
 });
 
-/** A channel in a rail of channels. Televisions ask the first one for its programme. */
+/** Televisions only get the ids, and fetch the programmes of the first channel. */
 export const channelItem = (channel: Channel, call: Call) =>
   isTelevision(call)
     ? { id: `entry-${channel.id}`, content: { id: channel.id } }
@@ -190,7 +193,7 @@ export const channelItem = (channel: Channel, call: Call) =>
         coverImage: channelPicture(channel),
       };
 
-/** A channel's card with what is on at this moment; none when the guide doesn't know. */
+/** Returns a channel with the programme on air, or nothing if the guide has a gap. */
 export const onAirItems = (channel: Channel, call: Call) =>
   onAir(channel, call.state.control).map((showing) => {
     const shared = { id: channel.id, title: channel.title };

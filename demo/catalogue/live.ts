@@ -45,14 +45,14 @@ const showGuide = (channels: Channel[]) => (call: Call) => {
   return ok({ meta: { meta: shown.map((channel) => withProgrammes(channel, call, wholeDay)) } });
 };
 
-/** What the channels are about; further down those in one language. */
+/** One group for each theme, followed by the groups for one theme in one language. */
 const channelGroups = () => {
   const themes = [...new Set(televisionChannels.map(({ genres: [theme = ''] }) => theme))];
   const languages = [undefined, 'English', 'Swahili'];
   return languages.flatMap((language) => themes.map((theme) => ({ theme, language })));
 };
 
-/** Televisions list the channels in groups: all of them, whichever are asked for. */
+/** Returns all channels in groups, for televisions. The id in the path is ignored. */
 const showChannelGroups = (call: Call) => {
   const results = channelGroups().map(({ theme, language }) => ({
     name: [theme, language].flatMap((name) => (name ? said(name, call) : [])).join(' · '),

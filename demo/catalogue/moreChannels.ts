@@ -1,7 +1,7 @@
 import type { Channel } from './channel';
 import { type Programme, programmesByTheme, slug, type Theme } from './programmes';
 
-/** The rest of the dial: enough of it for a guide to be scrolled and filtered. */
+/** Further channels, so that there are enough to scroll and filter the guide. */
 const namesByTheme: Record<Theme, string[]> = {
   News: [
     'Pwani 24',
@@ -69,7 +69,7 @@ const streamByTheme: Partial<Record<Theme, string>> = {
   Kids: 'mivo-music',
 };
 
-/** Guides aren't all alike. */
+/** Unusual guides: a programme of 25 hours, and a channel without a guide. */
 const oddGuides: Record<string, Programme[]> = {
   Waterhole: [
     ['The Waterhole, Live', 1500, 'One camera, no script. The elephants come when they come.'],
@@ -77,7 +77,7 @@ const oddGuides: Record<string, Programme[]> = {
   'Corner Nine': [],
 };
 
-/** Every programme once, in steps that differ from channel to channel. */
+/** Returns the programmes in an order that differs from channel to channel. */
 function inOwnOrder(programmes: Programme[], turn: number) {
   const left = [...programmes];
   const ordered: Programme[] = [];

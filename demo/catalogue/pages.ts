@@ -5,18 +5,18 @@ import { channels, radioStations, televisionChannels } from './channels';
 import { channelItem, heroItem, onAirItems, railItem, trailerItem } from './items';
 import { type Title, titles } from './titles';
 
-/** What each page shows, from top to bottom. */
+/** The rails of each page, from top to bottom. */
 
 export type Rail = {
   id: string;
-  /** In English; `said` knows the other languages. */
+  /** In English. `said` translates it. */
   title: string;
   railType: string;
   orientation?: 'PORTRAIT' | 'LANDSCAPE' | 'CIRCULAR';
   cardSize?: 'REGULAR' | 'LARGE';
-  /** Asked anew each time, because what is on air changes. */
+  /** A function, because the programmes on air change. */
   items?: (call: Call) => object[];
-  /** Other fields go out as they are. */
+  /** Any other field is sent unchanged. */
   [field: string]: unknown;
 };
 
@@ -72,7 +72,7 @@ const genreStrip: Rail = {
   items: () =>
     ['Drama', 'Thriller', 'Comedy', 'Romance', 'Adventure', 'Documentary', 'Music', 'Kids'].map(
       (genre) => ({
-        // One is just a picture.
+        // One genre has no title, only a picture.
         title: genre === 'Kids' ? undefined : genre,
         content: { coverImage: `pictures/genres/${genre.toLowerCase()}.webp` },
       }),
@@ -151,7 +151,7 @@ const continueWatching: Rail = {
   id: 'continue-watching',
   title: 'Continue Watching',
   railType: 'CONTINUE_WATCHING',
-  // The width of a landscape card is for its progress.
+  // The app ignores this and shows landscape cards, which have room for a progress bar.
   orientation: 'PORTRAIT',
 };
 
@@ -333,7 +333,7 @@ export const pages: Record<string, Rail[]> = {
       items: () => radioStations.map(({ id }) => ({ id })),
     },
   ],
-  /** No tab leads here. It is as long and full as pages get, for measuring how they scroll. */
+  /** A page with as many rails and items as possible, for measuring scrolling. No tab opens it. */
   'long-page': Array.from({ length: 30 }, (_, index) =>
     rail(
       `long-${index + 1}`,
@@ -347,7 +347,7 @@ export const pages: Record<string, Rail[]> = {
   ),
 };
 
-/** The page of one sport; its strip leads to the other ones. */
+/** Returns the page of one sport, with a rail that opens the other sports. */
 export const sportPage = (category: string): Rail[] | undefined => {
   const sport = sportCategories.find(({ id }) => id === category)?.title;
   if (!sport) return undefined;
@@ -366,7 +366,7 @@ export const sportPage = (category: string): Rail[] | undefined => {
   ];
 };
 
-/** Rails that no page lists; the app knows them by these ids. */
+/** Rails that are on no page. The app fetches them by these ids. */
 const hiddenRails = [
   rail('recommended', 'More Like This', films),
   rail('sports-recommended', 'Recommended Sports', sports),

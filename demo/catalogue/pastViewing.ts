@@ -1,10 +1,10 @@
 type PastViewing = {
   favourites?: string[];
-  /** Titles and episodes with the second at which they were left, the latest first. */
+  /** Titles and episodes with the position in seconds, the latest first. */
   begun?: [contentId: string, seconds: number][];
 };
 
-/** What profiles did before the platform started, by their id. */
+/** What profiles have watched before the demo starts, by profile id. */
 export const pastViewing: Record<number, PastViewing> = {
   521: {
     favourites: ['signal-hill', 'mivo-news', 'paper-lanterns', 'deep-blue-giants'],

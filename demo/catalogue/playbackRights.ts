@@ -7,11 +7,11 @@ import { type CatalogueState, isLicenceToken, newLicenceToken } from './state';
 import { licencePath } from './streams/addresses';
 import { streams } from './streams/streams';
 
-/** Who may watch: one stream at a time for an account, and licences for protected streams. */
+/** Playback sessions, which limit an account to one stream at a time, and licences for protected streams. */
 
 const auth = { auth: true } as const;
 
-/** Players report once a minute; one that was cut off soon makes room. */
+/** Players renew their session once a minute. A session that isn't renewed expires soon after that. */
 const sessionLife = 75_000;
 
 const contentIn = ({ body }: Call) => {
@@ -32,7 +32,7 @@ const othersSession = ({ playing }: CatalogueState, account: Account, deviceId: 
 const refuseSecond = () =>
   refuse('#ERR-600-301', 'Somebody is watching with this account on another device');
 
-/** The live page and its player each open a session, so a device may open as many as it likes. */
+/** A device may open several sessions, because the live page and its player each open one. */
 const openSession = (call: SignedInCall) => {
   const contentId = contentIn(call);
   if (!contentId) return invalid();
@@ -59,7 +59,7 @@ const giveLicenceToken = (call: SignedInCall) => {
   const licence = `${call.origin}/${licencePath}`;
   return ok({
     authXmlToken: token,
-    // Players put it behind the stream's address as it is.
+    // Players append this to the address of the stream.
     cdnToken: `?token=${token}`,
     certificateURL: `${call.origin}/drm-service/v1/certificate`,
     widevineLicenseServer: licence,
@@ -69,9 +69,9 @@ const giveLicenceToken = (call: SignedInCall) => {
 
 const base64url = (bytes: Buffer) => bytes.toString('base64url');
 
-/** Answers in the form that browsers define for clear keys. */
+/** Returns the keys in the JSON format that browsers define for ClearKey. */
 const giveLicence = ({ body, headers, query, state }: Call) => {
-  // Televisions know an address that has the token in it.
+  // Televisions send the token as part of the address.
   if (!isLicenceToken(state.catalogue, headers['nv-authorizations'] ?? query.token)) {
     return refuse('#ERR-600-403', 'The licence token is missing or has expired', 403);
   }

@@ -1,9 +1,9 @@
 import { type Title, titles } from './titles';
 
-/** Without a title it is a time for which the guide knows nothing. */
+/** An entry without a title is a gap in the guide. */
 export type Programme = [title: string, minutes: number, description: string, cast?: string[]];
 
-/** Names its pictures. */
+/** Turns a name into the file name of its picture. */
 export const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
 const broadcastOf = ({ title, minutes, description, cast }: Title): Programme => [
@@ -17,7 +17,7 @@ const ofType = (type: Title['type']) =>
 
 const nothingKnown: Programme = ['', 95, ''];
 
-/** What the channels of a kind show, each in an order of its own. */
+/** The programmes of all channels of a theme. Each channel has its own order. */
 export const programmesByTheme = {
   News: [
     ['First Light', 60, 'The day before it begins: papers, roads and rain.', ['Neema Kessy']],

@@ -22,13 +22,13 @@ import {
 } from './titles';
 
 /**
- * Titles and episodes as their pages and players get them, call by call. Televisions are told the same things by other
- * names.
+ * Details of titles and episodes, for pages and players. Each service has its own field names, and others for
+ * televisions.
  */
 
 export const trailerId = (id: string) => `${id}-trailer`;
 
-/** A season as the catalogue lists it. An open series is one season without a number. */
+/** An open series is listed as one season without a number. */
 const seasonsOf = (title: Title): Season[] =>
   title.groupSize ? [{ number: 0, episodes: kitchenEpisodes }] : (title.seasons ?? []);
 
@@ -59,10 +59,10 @@ export const episodesOf = (title: Title): EpisodePlace[] =>
     })),
   );
 
-/** Services write numbers as texts, too. */
+/** Sends some numbers as texts, because the real services do so, too. */
 const written = (number: number, { access }: Title) => (access === 'free' ? `${number}` : number);
 
-/** The kind has one of two names. What is free needs no offer. */
+/** The kind of an offer is sent under one of two names. Free titles have no offers. */
 const offersOf = (access: Access, id: string) =>
   ({
     free: undefined,
@@ -70,14 +70,14 @@ const offersOf = (access: Access, id: string) =>
     rent: [{ subscriptionType: 'Tvod', entitlement: [`RENT_${id}`] }],
   })[access];
 
-/** What players need, besides the address of the stream. */
+/** What players need in addition to the address of the stream. */
 const playerFields = (id: string, stream: StreamName) => ({
   encryptedData: sealContent(id),
   adsEnabled: stream === 'sponsored',
   waterMarking: null,
 });
 
-/** Televisions learn with the stream where its licence is; phones have to ask for that. */
+/** Televisions get the address of the licence together with the stream. Phones have to fetch it separately. */
 const assetOf = ({ minutes }: Title, stream: StreamName, { origin, state }: Call) => {
   const token = stream === 'protected' ? newLicenceToken(state.catalogue) : undefined;
   return { ...playEntry(origin, stream, 'Full Asset', token), duration: minutes * 60 };
@@ -193,7 +193,7 @@ const partsOf = ({ title: { markers }, season, number }: EpisodePlace) => {
   };
 };
 
-/** An episode as players ask for the one after it. Of where it belongs it names the season only. */
+/** Returns the details for a player that fetches the next episode. They name the season, but not the series. */
 export const neighbourDetails = (place: EpisodePlace, call: Call) => {
   const { id, title, season, episode, stream } = place;
   const [offer] = offersOf(title.access, place.seasonId) ?? [];
@@ -202,7 +202,7 @@ export const neighbourDetails = (place: EpisodePlace, call: Call) => {
     contentType: 'tv_show',
     title: episode[0],
     rating: title.rating,
-    // A single one is a text.
+    // A single genre is sent as a text instead of a list.
     genre: title.genres.length > 1 ? title.genres : title.genres[0],
     genreList: genreGroups(title.genres),
     boxCoverImage: picture('covers', title.id),
@@ -215,14 +215,14 @@ export const neighbourDetails = (place: EpisodePlace, call: Call) => {
   };
 };
 
-/** The same with what a page tells of it. */
+/** Returns the details for the page of an episode. */
 export const episodeDetails = (place: EpisodePlace, call: Call) => ({
   ...commonFields(place.title),
   ...neighbourDetails(place, call),
   description: place.episode[1],
 });
 
-/** An episode in the list of its season, or of its open series. */
+/** An item in the list of episodes. */
 export const listedEpisode = (place: EpisodePlace, call: Call) => {
   const { id, title, season, number, episode } = place;
   return {

@@ -21,7 +21,10 @@ const wordsOf = (text: string) =>
     .split(/[^a-z0-9]+/)
     .filter(Boolean);
 
-/** The number of letters to change, add, drop or swap, given up above 2. */
+/**
+ * Returns how many letters have to be changed, added, removed or swapped. Stops counting if the lengths differ by more
+ * than 2.
+ */
 const typos = (typed: string, word: string) => {
   if (Math.abs(typed.length - word.length) > 2) return 3;
   let before: number[] = [];
@@ -47,11 +50,11 @@ const wordScore = (typed: string, word: string) => {
   if (word.startsWith(typed)) return 3;
   const allowed = typed.length >= 8 ? 2 : typed.length >= 4 ? 1 : 0;
   if (allowed && typos(typed, word) <= allowed) return 2;
-  // The word may not be finished yet.
+  // The viewer may not have typed the whole word yet.
   return allowed && typos(typed, word.slice(0, typed.length)) <= 1 ? 1 : 0;
 };
 
-/** 0 unless every typed word is found; a title counts more than what is said about it. */
+/** Returns 0 unless every typed word is found. Matches in the title count more than those in other fields. */
 const match = (typed: string[], title: string, about: string[] = []) => {
   const places = [
     { words: wordsOf(title), weight: 10 },
@@ -79,10 +82,10 @@ const search = <Item>(items: Item[], score: (item: Item) => number) =>
 const titleScore = (typed: string[]) => (title: Title) =>
   match(typed, title.title, [...title.genres, ...title.cast, title.director, title.sport ?? '']);
 
-/** Apps for televisions have no page for radio stations. */
+/** The television app has no page for radio stations. */
 const channelsFor = (call: Call) => (isTelevision(call) ? televisionChannels : channels);
 
-/** An answer without the usual envelope. */
+/** The search services send their data without the usual envelope. */
 const bare = (body: object) => plain(JSON.stringify(body), 'application/json; charset=utf-8');
 
 const suggest = (call: Call) => {
@@ -109,7 +112,7 @@ const sorted = (found: Title[], order: string) => {
 
 const accessByPromotion: Record<string, string> = { FREE: 'free', PREMIUM: 'pack', RENT: 'rent' };
 
-/** Each programme of the coming day once on every channel. */
+/** Returns the programmes of the next 24 hours. Of repeated ones, only the first showing is listed. */
 const nextShowings = (channel: Channel, control: ControlState) => {
   const showings = showingsBetween(channel, Date.now(), Date.now() + 24 * 3_600_000, control);
   const byTitle = new Map(showings.reverse().map((showing) => [showing.title, showing]));
@@ -170,7 +173,7 @@ const searchAll = (call: Call) => {
     data: Object.fromEntries(
       Object.entries(groups)
         .filter(([name, items]) => items.length > 0 && (!kinds.length || kinds.includes(name)))
-        // Apps show the first group, so that it has to be the one with the title that was meant.
+        // The app first shows the first group, so that has to be the group with the closest match.
         .sort(([, one], [, other]) => closest(other) - closest(one))
         .map(([name, items]) => [
           name,
@@ -228,7 +231,7 @@ const filters = [
   },
 ];
 
-/** What they are called follows the language, what is asked for with them doesn't. */
+/** Translates the labels of the filters. Their names stay the same, because the app sends them back. */
 const showFilters = (call: Call) => {
   const named = <Item extends { label: string }>(item: Item) => ({
     ...item,

@@ -5,7 +5,7 @@ import { pastViewing } from './pastViewing';
 export type Progress = {
   contentId: string;
   seconds: number;
-  /** Counts up with each report: the latest is the one to resume. */
+  /** Increases with every report, so the highest number is the title watched last. */
   order: number;
   savedVideoQuality?: unknown;
   savedSubtitleLanguage?: unknown;
@@ -14,7 +14,7 @@ export type Progress = {
 
 type Opinion = 'like' | 'dislike';
 
-/** What one profile has gathered. */
+/** Favourites, opinions and watch history of a profile. */
 export type ViewerLists = {
   favourites: string[];
   progress: Map<string, Progress>;
@@ -31,9 +31,9 @@ export type PlaybackSession = {
 export const createCatalogueState = () => ({
   viewers: new Map<Profile, ViewerLists>(),
   reports: 0,
-  /** Who is watching, and where. */
+  /** The current playback session of each account. */
   playing: new Map<Account, PlaybackSession>(),
-  /** Tokens with which players fetch protected streams and their licences, and until when. */
+  /** Licence tokens for protected streams, with their expiry times. */
   licenceTokens: new Map<string, number>(),
   tickets: [] as Record<string, unknown>[],
 });

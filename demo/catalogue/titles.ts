@@ -1,4 +1,4 @@
-/** What a viewer needs for it: nothing, a pack, or a payment for this one title. */
+/** Who may watch a title: everybody, viewers with a pack, or viewers who rent it. */
 export type Access = 'free' | 'pack' | 'rent';
 
 export type Episode = [title: string, description: string];
@@ -7,13 +7,13 @@ export type Season = {
   number: number;
   episodes: Episode[];
   stream?: StreamName;
-  /** A long season has no pictures of its own: those of this one go round. */
+  /** A long season has no pictures of its own and reuses those of the season with this number. */
   picturesOf?: number;
 };
 
 type Part = [from: number, to: number];
 
-/** The streams of `demo/media` that titles share. */
+/** The streams of `demo/media`. Titles share them. */
 export type StreamName = 'feature' | 'short' | 'protected' | 'sponsored';
 
 export type Title = {
@@ -23,7 +23,7 @@ export type Title = {
   year: number;
   /** Age rating. */
   rating: string;
-  /** Running time in minutes; of one episode for a series. */
+  /** Running time in minutes. For a series, that of one episode. */
   minutes: number;
   /** The main genre first. */
   genres: string[];
@@ -34,9 +34,9 @@ export type Title = {
   access: Access;
   stream?: StreamName;
   seasons?: Season[];
-  /** Seconds of every episode's stream, from and to. The first one has nothing to recap. */
+  /** Start and end in seconds, the same in every episode. The first episode has no recap. */
   markers?: { recap: Part; intro: Part; credits: Part };
-  /** A series that goes on without seasons; its episodes are listed in groups of this size. */
+  /** For an open series, which has no seasons: the number of episodes in each group. */
   groupSize?: number;
   sport?: string;
 };
@@ -308,7 +308,7 @@ const finds = (
   'Paint Pot|Umbrella Stand|Music Box|Mirror|Long Rope|Birthday Cake'
 ).split('|');
 
-/** A season of a hundred and thirty: one for every working day of half a year. */
+/** A season of 130 episodes, to test long lists. */
 const shortStories: Episode[] = Array.from({ length: friends.length * finds.length }, (_, day) => {
   const friend = friends[day % friends.length];
   const find = finds[day % finds.length];
@@ -611,7 +611,7 @@ const series: Omit<Title, 'type'>[] = [
   },
 ];
 
-/** The id's first part, before "_", tells the app that a title belongs to sports. */
+/** The app recognises sports titles by the part of the id before "_". */
 const sports: (Omit<Title, 'type'> & { type?: Title['type']; sport: string })[] = [
   {
     id: 'sports_final-whistle',
@@ -726,7 +726,7 @@ const dishes = (
 ).split('|');
 const occasions = ['for a Weeknight', 'on a Budget'];
 
-/** Forty-five of them: more than two groups of twenty hold. */
+/** 45 episodes, so that there are more than two groups of 20. */
 export const kitchenEpisodes: Episode[] = Array.from({ length: 45 }, (_, index) => {
   const dish = dishes[index % dishes.length] ?? '';
   const again = Math.floor(index / dishes.length);

@@ -7,14 +7,14 @@ import { begunItem, favourite, favouriteChannel, favouriteTrailer } from './item
 import { pageOf } from './paging';
 import { listsOf, type Progress } from './state';
 
-/** What the platform remembers of a viewer: the list, the opinions, and where each title was left. */
+/** What the platform stores for a viewer: favourites, likes and dislikes, and positions in titles. */
 
 const auth = { auth: true } as const;
 const unknownContent = () => refuse('#ERR-500-404', 'This title does not exist', 404);
 
 const idIn = (value: unknown) => String(value ?? '');
 
-/** Until somebody is chosen the account's first profile watches. */
+/** Until a profile is chosen, requests count for the first profile of the account. */
 const findProfile = ({ session, headers }: Pick<Call, 'session' | 'headers'>) => {
   const profiles = session?.account.profiles ?? [];
   const { profileid: chosen } = headers;
@@ -24,7 +24,7 @@ const findProfile = ({ session, headers }: Pick<Call, 'session' | 'headers'>) =>
 const viewerLists = (call: SignedInCall) =>
   listsOf(call.state.catalogue, findProfile(call) as Profile);
 
-/** Whoever goes on with a profile that was deleted gets nobody else's lists. */
+/** Refuses requests of a deleted profile, so that they don't change the lists of another one. */
 const refuseDeletedProfiles = (route: Route): Route => ({
   ...route,
   handler: (call) => (findProfile(call) ? route.handler(call) : unknownProfile()),
@@ -48,7 +48,7 @@ const showFavourites = (call: SignedInCall) => {
   return ok(pageOf(items, call.query), { count: items.length, seeAllFlag: items.length > 6 });
 };
 
-/** Televisions are told no more than that it was done. */
+/** Televisions get no data in the response, only the success. */
 const changed = (call: Call) => ok(isTelevision(call) ? null : 'Done');
 
 const addFavourite = (call: SignedInCall) => {
@@ -91,7 +91,7 @@ const changeOpinion = (call: SignedInCall) => {
   return ok({ contentId });
 };
 
-/** What has a place that a viewer can come back to. */
+/** Returns the film or episode with this id. Positions aren't stored for other contents. */
 const findWatched = (contentId: string) => {
   const content = findContent(contentId);
   return content?.kind === 'title' || content?.kind === 'episode' ? content : undefined;
@@ -99,7 +99,7 @@ const findWatched = (contentId: string) => {
 
 type Watched = NonNullable<ReturnType<typeof findWatched>>;
 
-/** Each call describes the title itself in other words. */
+/** `describe` returns the fields of the title, which have other names in each service. */
 const historyEntry = (
   progress: Progress,
   isPrimary: boolean,
@@ -118,7 +118,7 @@ const historyEntry = (
   ];
 };
 
-/** A series stands in the list once, with the episode watched last. */
+/** The history lists a series only once, with the episode watched last. Returns the id of the series for an episode. */
 const seriesOf = (contentId: string) => {
   const content = findContent(contentId);
   return content?.kind === 'episode' ? content.place.title.id : contentId;
@@ -149,7 +149,7 @@ const placeOf = (content: Watched) => {
   return { id, seasonId, seasonNumber: season.number, episodeNo: number };
 };
 
-/** Of a film its one entry, of a series every episode begun; the latest comes last. */
+/** Returns the entry of a film, or those of all episodes of a series that were begun, the latest last. */
 const showHistory = (call: SignedInCall, contentId: string, describe = placeOf) => {
   const entries = [...viewerLists(call).progress.values()]
     .filter((one) => one.contentId === contentId || seriesOf(one.contentId) === contentId)
@@ -167,7 +167,10 @@ const placeWithoutSeconds = (content: Watched) => ({
   watchDuration: undefined,
 });
 
-/** Televisions and phones call the seconds by other names; a phone's title that is over has the television's. */
+/**
+ * Televisions send the position as `secondsOfContentWatched`, phones as `watchDuration`. Only for a finished title do
+ * phones use the other name, too.
+ */
 const reportProgress = (call: SignedInCall) => {
   const { body, state } = call;
   const contentId = idIn(body.contentId);
@@ -193,10 +196,10 @@ const reportProgress = (call: SignedInCall) => {
   return ok();
 };
 
-/** Of a series only the episode that is named. */
+/** For a series, only removes the episode that is named. */
 const forgetProgress = (call: SignedInCall) => {
   const { contentId, contentType } = call.body;
-  // Without the slash at its end the address is another one.
+  // The real service accepts this path only with a slash at the end.
   if (!call.path.endsWith('/') || contentType !== 'VOD') return unknownContent();
   viewerLists(call).progress.delete(idIn(contentId));
   return ok();

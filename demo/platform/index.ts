@@ -25,10 +25,10 @@ const platformOf = ({ headers }: Call) => String(headers.platform ?? '');
 
 export const isTelevision = (call: Call) => /TV/i.test(platformOf(call));
 
-/** Texts with a value beside them hold only the words: "Welcome, ". */
+/** Removes placeholders from texts: the dictionary of the platform has "Welcome, " without the name. */
 const withoutValues = (text: string) => text.replace(/^\{\{\w+\}\} |\{\{\w+\}\}\W?$/g, '');
 
-/** What a request's language has in the dictionary. Texts of the app's own are none of its business. */
+/** Returns the dictionary in the language of a request. It only has the texts of the platform, not those of the app. */
 const dictionaryFor = (call: Call) => {
   const texts = languages[languageOf(call)]?.texts ?? {};
   const textOf = (key: string) => texts[key] ?? enTranslations[key] ?? key;
@@ -64,7 +64,7 @@ export const platformRoutes = [
     const page = pages.find(({ id }) => id === params.pageId);
     return page ? pageById(page) : unknownPage();
   }),
-  // "master" wears the app's own colours.
+  // The tenant "master" has the app's own colours.
   get('multitenancy/v1/tenant/findByUrl', ({ origin }) => ({
     tenantCode: 'master',
     logoFilePath: 'artwork/logo.svg',

@@ -9,21 +9,21 @@ type Language = {
   /** In English. */
   name: string;
   ownName: string;
-  /** The dictionary. */
+  /** The dictionary for the app, by text key. */
   texts: Record<string, string>;
-  /** What the services say, by its English text. */
+  /** Messages of the services, by their English text. */
   messages: Record<string, string>;
 };
 
 /**
- * By the codes that requests name them with. A new language is an entry here: what it doesn't
- * translate stays English. Its help pages lie in `pages/<code>`, and `drawPictures` draws what has words on it.
+ * The languages by the codes that requests use. To add a language, add an entry: texts without a translation stay
+ * English. Its help pages are in `pages/<code>`, and `drawPictures` draws its pictures with text.
  */
 export const languages: Record<string, Language> = {
   eng: {
     name: 'English',
     ownName: 'English',
-    // The app has them itself.
+    // Empty, because the app contains the English texts.
     texts: {},
     messages: {},
   },
@@ -31,7 +31,7 @@ export const languages: Record<string, Language> = {
     name: 'Swahili',
     ownName: 'Kiswahili',
     texts: swahili,
-    // Genres have the same names here and there.
+    // Some messages are also texts of the app, such as the names of genres.
     messages: { ...ownSwahili, ...swahiliMessages },
   },
 };
@@ -42,7 +42,7 @@ export const ownNames = Object.fromEntries(
 
 export type Asked = Pick<Call, 'headers'>;
 
-/** The code of the language that a request asks for. */
+/** Returns the code of the language in which a request wants its response. */
 export function languageOf({ headers }: Asked) {
   const code = String(headers.languagecode);
   return Object.hasOwn(languages, code) ? code : 'eng';
@@ -64,17 +64,17 @@ function translate(text: string, code: string): string {
   return text;
 }
 
-/** A text of the services in the language that a request asks for, in English if nobody translated it. */
+/** Translates a text of the services to the language of a request. Without a translation it stays English. */
 export const said = (text: string, call: Asked) => translate(text, languageOf(call));
 
-/** For records that hold a text in every language. */
+/** Returns a text in every language, for records that contain all of them. */
 export const inAllLanguages = (text: string) =>
   Object.keys(languages).map((code) => ({ [code]: translate(text, code) }));
 
-/** Pictures with words on them. */
+/** Pictures that contain text. */
 const lettered = /^pictures\/(genres|banners)\//;
 
-/** The English one as long as nobody has drawn another. */
+/** Returns the picture for a language, or the English one if there is none. */
 function pictureIn(code: string, english: string) {
   const own = english.replace(lettered, `$&${code}/`);
   return existsSync(path.join(__dirname, '..', own)) ? own : english;
@@ -82,7 +82,7 @@ function pictureIn(code: string, english: string) {
 
 const genreFields = ['genre', 'primaryGenre', 'secondaryGenre'];
 
-/** An answer in the language that its request asks for. */
+/** Translates a response to the language of its request. */
 export function spoken(answer: Answer, call: Asked) {
   const { body, httpStatus, headers } = answer;
   if (languageOf(call) === 'eng' || typeof body === 'string' || Buffer.isBuffer(body)) {
@@ -101,7 +101,7 @@ export function spoken(answer: Answer, call: Asked) {
     if (typeof value === 'string' && lettered.test(value)) {
       return pictureIn(languageOf(call), value);
     }
-    // Titles keep their names, sports don't.
+    // Names of sports are translated, titles of films and series are not.
     if (value?.contentType === 'SPORTS') return { ...value, title: said(value.title, call) };
     return value;
   });

@@ -4,7 +4,7 @@ import { languages } from './languages';
 
 type Page = { id: string; type: string; title: string; description: string };
 
-/** The texts lie in `pages/<language>/<id>.html`, without head and looks. */
+/** The help pages. Their texts are in `pages/<language>/<id>.html`. */
 export const pages: Page[] = [
   { id: 'faq', type: 'FAQ', title: 'Help Centre', description: 'help center' },
   {
@@ -26,10 +26,10 @@ const style = `
   details { border-bottom: 1px solid #ffffff1f; padding: 14px 0; }
   summary { color: #fff; cursor: pointer; font-weight: 600; } details p { margin: 10px 0 0; }`;
 
-/** "sw" for "swa" */
+/** Turns "swa" into "sw". */
 const shortCodeOf = (code: string) => Intl.getCanonicalLocales(code)[0] ?? code;
 
-/** In English as long as nobody has translated it. */
+/** Returns a help page as an HTML document, in English if there is no translation. */
 export const pageDocument = ({ id, title }: Page, wantedLanguage = 'eng') => {
   const fileIn = (code: string) => path.join(__dirname, 'pages', code, `${id}.html`);
   const language = existsSync(fileIn(wantedLanguage)) ? wantedLanguage : 'eng';
@@ -42,7 +42,10 @@ const inAllLanguages = (page: Page, nameOf: (code: string) => string) =>
     Object.keys(languages).map((code) => [nameOf(code), pageDocument(page, code)]),
   );
 
-/** What a page says has another place in its record, and other codes, for those who ask by its type. */
+/**
+ * The service that finds pages by type has another field for the text than the one that finds them by id, and other
+ * language codes.
+ */
 export const pageByType = (page: Page) => ({
   name: { en: page.title },
   content: inAllLanguages(page, (code) => code),
@@ -53,10 +56,10 @@ export const pageById = (page: Page) => ({
   formattedContent: inAllLanguages(page, shortCodeOf),
 });
 
-/** Where a phone finds a page that a television shows. */
+/** The address at which a phone can open a help page that a television shows. */
 export const addressOf = (origin: string, id = '') => `${origin}/help/${id}`;
 
-/** The links below the settings. Televisions show a way to open them on a phone, too. */
+/** Returns the links to the help pages in the settings. Televisions also get a QR code for each. */
 export const footers = (origin: string, isTelevision: boolean) =>
   pages.map(({ id, title, description }) => ({
     ...(isTelevision && { footerTypes: 'LINK' }),

@@ -1,4 +1,4 @@
-/** What the platform's dictionary says in Swahili. The app's own texts are in `src/localisation/sw.ts`. */
+/** The Swahili dictionary of the platform. The Swahili texts that the app contains are in `src/localisation/sw.ts`. */
 export const swahili: Record<string, string> = {
   // Everywhere
   ok: 'Sawa',

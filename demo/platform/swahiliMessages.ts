@@ -1,4 +1,4 @@
-/** What the services say, in Swahili. `{}` stands for whatever an answer fills in. */
+/** Swahili translations of messages from the services. `{}` is a placeholder for any text. */
 export const swahiliMessages: Record<string, string> = {
   Success: 'Imefanikiwa',
   'Something went wrong': 'Hitilafu imetokea',

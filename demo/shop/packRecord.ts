@@ -8,7 +8,7 @@ type Asked = Pick<Call, 'headers' | 'origin'>;
 
 const channelsOf = ({ entitlements }: Pack) => (entitlements.includes('MIVO_LIVE') ? channels : []);
 
-/** A pack that somebody has. */
+/** The record of a pack that a viewer has. */
 export const heldPack = (pack: Pack) => ({
   id: pack.id,
   name: pack.name,
@@ -20,7 +20,7 @@ export const heldPack = (pack: Pack) => ({
   packExts: { displayName: pack.name, colourCode: pack.colour },
 });
 
-/** A pack on offer, in the viewer's language. */
+/** The record of a pack that can be bought, in the language of the viewer. */
 export const offeredPack = (pack: Pack, call: Asked) => {
   const { packExts, ...common } = heldPack(pack);
   return {

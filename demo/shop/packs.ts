@@ -3,21 +3,21 @@ import type { Title } from '../catalogue/titles';
 export type Pack = {
   id: string;
   name: string;
-  /** "TVOD" rents a single title. */
+  /** "TVOD" is the rental of a single title. */
   planType: 'SVOD' | 'TVOD' | 'DTH';
   price: number;
-  /** How long it runs. */
+  /** The duration: `count` times `unit`. */
   count: number;
   unit: 'DAY' | 'WEEK' | 'MONTH' | 'QUARTERLY' | 'YEAR';
   colour: string;
   features: string[];
-  /** What it opens, as titles and channels name it. */
+  /** Titles and channels require one of these. */
   entitlements: string[];
 };
 
 export const currency = 'TZS';
 
-/** What the packs of a kind share. */
+/** The fields that packs with different durations have in common. */
 type Kind = Omit<Pack, 'id' | 'price' | 'count' | 'unit'>;
 
 const everything: Kind = {
@@ -44,7 +44,7 @@ const pack = (kind: Kind, unit: Pack['unit'], price: number): Pack => ({
   unit,
 });
 
-/** They open every title and channel that needs a pack. */
+/** Packs with every title and channel. */
 export const fullPacks = [
   pack(everything, 'MONTH', 9_000),
   pack(everything, 'WEEK', 3_000),
@@ -57,7 +57,7 @@ export const packs = [
   ...fullPacks.slice(1),
 ];
 
-/** What the smart cards of the satellite service stand for. */
+/** The pack that belongs to a smart card of the satellite service. */
 export const satellitePack: Pack = {
   ...pack(everything, 'MONTH', 12_000),
   id: 'coast-basic',
@@ -78,7 +78,7 @@ const rental = (id: string, name: string): Pack => ({
   entitlements: [`RENT_${id}`],
 });
 
-/** Films are rented whole, series by the season. */
+/** Returns what can be rented: a film, or the seasons of a series. */
 export const rentalsOf = ({ id, title, seasons }: Title) =>
   seasons?.map(({ number }) => rental(`${id}-s${number}`, `${title}: Season ${number}`)) ?? [
     rental(id, title),
@@ -86,7 +86,7 @@ export const rentalsOf = ({ id, title, seasons }: Title) =>
 
 const unitNames = { DAY: 'Day', WEEK: 'Week', MONTH: 'Month', QUARTERLY: 'Quarter', YEAR: 'Year' };
 
-/** "1 Month", "2 Days" */
+/** Returns a text like "1 Month" or "2 Days". */
 export const durationText = ({ count, unit }: Pack) =>
   `${count} ${unitNames[unit]}${count > 1 ? 's' : ''}`;
 

@@ -39,7 +39,7 @@ const form = (amount: string) => `
 
 const closed = '<h1>Lagoon Bank</h1><p>This payment is closed.</p>';
 
-/** Where a card is charged: a page of somebody else, shown inside the app. */
+/** The page of a bank, on which viewers pay by card. The app shows it in a web view. */
 export const payPage = ({ pack, status }: Payment) => {
   const content =
     status === 'PENDING' ? form(`${currency} ${pack.price.toLocaleString('en')}`) : closed;

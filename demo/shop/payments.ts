@@ -11,10 +11,13 @@ import { type Outcome, type Payment, type Provider, providers } from './state';
 
 const auth = { auth: true } as const;
 
-/** The phone rings, its owner reads, types a PIN and waits. */
+/** The time until the owner of a wallet has confirmed a payment on the phone. */
 const replyTime = 7_000;
 
-/** The last digit of a wallet's number tells what its owner will do. */
+/**
+ * The last digit of a wallet's number decides how its owner reacts: refuses, or never answers. With any other digit the
+ * payment succeeds.
+ */
 const repliesByDigit: Record<string, 'FAILED' | 'nothing'> = { 1: 'FAILED', 2: 'nothing' };
 
 const replyOf = (accountNumber: string): Payment['reply'] => {
@@ -22,7 +25,10 @@ const replyOf = (accountNumber: string): Payment['reply'] => {
   return reply === 'nothing' ? undefined : { status: reply, time: Date.now() + replyTime };
 };
 
-/** What was bought runs from the moment it is paid, for whoever bought it; everybody may watch what is rented. */
+/**
+ * Completes a payment. A pack starts now and belongs to the profile that has bought it; a rental belongs to all
+ * profiles.
+ */
 const decide = ({ shop }: DemoState, payment: Payment, status: Outcome) => {
   payment.status = status;
   if (status === 'FAILED') return;
@@ -36,7 +42,10 @@ const decide = ({ shop }: DemoState, payment: Payment, status: Outcome) => {
   });
 };
 
-/** Payments go on while nobody asks about them; this catches up. With an outcome it ends all that are under way. */
+/**
+ * Completes the payments whose answer is due. Nothing else does that, so every request that reads payments calls this
+ * first. With an outcome, completes all pending payments.
+ */
 export const settlePayments = (state: DemoState, outcome?: Outcome) => {
   for (const payment of state.shop.payments) {
     const { status, reply } = payment;
@@ -49,17 +58,17 @@ const findPack = (buyCode: string): Pack | undefined =>
   [...packs, ...titles.flatMap(rentalsOf)].find(({ id }) => buyCode === `BUY-${id}`);
 
 export type Purchase = {
-  /** "mivo-plus-month", or "rent-glass-mountain" for a film. */
+  /** Such as "mivo-plus-month", or "rent-glass-mountain" for a film. */
   pack: string;
-  /** The fresh account unless named. */
+  /** The default is viewer@example.com. */
   email?: string;
-  /** The account's first profile unless named. */
+  /** The default is the first profile of the account. */
   profileId?: string;
-  /** Seconds until it is paid; its payment is under way until then. */
+  /** Seconds until the payment succeeds. */
   paidIn?: number;
 };
 
-/** Another device of the account buys something. Says whether there is such a pack and account. */
+/** Buys a pack as if from another device of the account. Returns false if the pack or the account doesn't exist. */
 export const buyElsewhere = (state: DemoState, purchase: Purchase) => {
   const { email = 'viewer@example.com', paidIn = 0 } = purchase;
   const account = state.accounts.accounts.find((one) => one.email === email);
@@ -117,7 +126,7 @@ const findOwn = ({ state, session, query }: SignedInCall) => {
   );
 };
 
-/** "05/03/2027" */
+/** Returns a date like "05/03/2027". */
 const dayText = (time: number) =>
   new Date(time).toISOString().slice(0, 10).split('-').reverse().join('/');
 
@@ -140,7 +149,7 @@ const showStatus = (call: SignedInCall) => {
   };
 };
 
-/** The oldest first. */
+/** Lists the oldest payment first. */
 const showHistory = own((call) => {
   const { account, state, query } = call;
   settlePayments(state);
@@ -161,7 +170,7 @@ const showHistory = own((call) => {
   return { payments };
 });
 
-/** The hosted page of the card company. Who has its address may pay, signed in or not. */
+/** Finds the payment of a bank's page. Whoever knows the address can pay, even without being signed in. */
 const findHosted = ({ params, state }: Call) =>
   state.shop.payments.find(({ transactionId }) => transactionId === params.transactionId);
 

@@ -7,7 +7,7 @@ export type Holding = {
   customerId: string;
   pack: Pack;
   end: number;
-  /** Ids of the profiles that may use it. A rental without any is for everybody. */
+  /** Ids of the profiles that may use it. An empty list of a rental means all profiles. */
   profiles: string[];
   smartCard?: string;
 };
@@ -24,7 +24,7 @@ export type Payment = {
   provider: Provider;
   status: 'PENDING' | Outcome;
   time: number;
-  /** How the owner of the wallet will answer, and when. */
+  /** The answer of the wallet's owner, and when it comes. */
   reply?: { status: Outcome; time: number };
 };
 
@@ -38,7 +38,7 @@ const day = 86_400_000;
 const month = 30 * day;
 const [plusMonth, , plusYear] = fullPacks as [Pack, Pack, Pack];
 
-/** The fresh account has paid for two years, every month but the last one: its pack has run out. */
+/** viewer@example.com has paid every month for two years. The last payment has failed, so the pack has expired. */
 const monthly = { customerId: '1001', profileId: '501', pack: plusMonth };
 
 const monthlyPayments = (): Payment[] =>
@@ -50,12 +50,12 @@ const monthlyPayments = (): Payment[] =>
     time: Date.now() - (index + 1) * month,
   }));
 
-/** What the account that has lived bought on its phone, the newest first. */
+/** Payments of family@example.com, the newest first. */
 const familyPurchases = (): Payment[] => {
   const [rental] = rentalsOf(findTitle('glass-mountain') as Title) as [Pack];
   const purchases = [
     { pack: rental, days: 0.5, status: 'SUCCESS' },
-    // Nobody has ever answered.
+    // A payment that is pending for ever.
     { pack: rental, days: 3, status: 'PENDING' },
     { pack: plusYear, days: 140, status: 'SUCCESS' },
     { pack: plusYear, days: 140, status: 'FAILED' },
@@ -81,7 +81,7 @@ const familyHoldings = (): Holding[] =>
       customerId,
       pack,
       end: time + runningTime(pack),
-      // Daudi has no part in the packs.
+      // The packs are not for the profile Daudi.
       profiles: pack.planType === 'TVOD' ? [] : ['521', '523'],
     }));
 
@@ -90,16 +90,16 @@ export const createShopState = () => ({
     { ...monthly, id: 'subscription-6023', end: Date.now() - month, profiles: ['501'] },
     ...familyHoldings(),
   ] as Holding[],
-  /** The newest first. */
+  /** The newest payment comes first. */
   payments: [...monthlyPayments(), ...familyPurchases()],
-  /** By account, the card whose code was asked for last. */
+  /** The smart card for which a code was requested last, by account. */
   pendingCards: new Map<string, { token: string; smartCard: string }>(),
   nextId: 7000,
 });
 
 export type ShopState = ReturnType<typeof createShopState>;
 
-/** Ends all that runs now in some seconds. */
+/** Makes all packs and rentals expire after some seconds. */
 export const endPacks = ({ holdings }: ShopState, seconds: number) => {
   const end = Date.now() + seconds * 1000;
   for (const holding of holdings) holding.end = Math.min(holding.end, end);

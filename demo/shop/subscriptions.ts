@@ -8,7 +8,7 @@ import type { Holding } from './state';
 
 const auth = { auth: true } as const;
 
-/** Who comes for something that is locked is offered what opens it; all others see every pack. */
+/** Returns the packs to offer. For a locked title these are only the ones that include it. */
 const offersFor = ({ contentId = '', source }: Call['query']) => {
   const title = findTitle(contentId.replace(/-s\d+$/, ''));
   if (title?.access !== 'rent') {
@@ -25,7 +25,7 @@ const offer = (call: Call) => {
 
 const holdingRecord = ({ id, customerId, pack, end, profiles, smartCard }: Holding) => {
   const opened = { entitlements: pack.entitlements, playbackAllowedOn: ['ANDROID', 'IOS', 'WEB'] };
-  // Nobody says where a subscription names what it opens.
+  // The real platform may send these fields with the subscription or inside its pack, so one account has them there.
   const isWithin = customerId === '1003';
   return {
     id,
@@ -38,7 +38,10 @@ const holdingRecord = ({ id, customerId, pack, end, profiles, smartCard }: Holdi
   };
 };
 
-/** What runs now, for one account also what has ended. The header `fetchAll` asks for all. */
+/**
+ * Returns the current subscriptions. Expired ones are included if the header `fetchAll` is set, and always for one
+ * account, because the real platform may send them, too.
+ */
 const showHoldings = own((call) => {
   const { customerId } = call.account;
   const { state, headers } = call;

@@ -1,6 +1,6 @@
 import { at, disc, glow, line, many, shape, wash } from './ink';
 
-/** Signs of channels and stations, in a square of 100. */
+/** Symbols of channels and stations, in a square of 100. */
 const signs: Record<string, string> = {
   'mivo-news':
     '<g fill="none" stroke="#fff" stroke-width="4.5"><circle cx="50" cy="50" r="25"/><ellipse cx="50" cy="50" rx="11" ry="25"/><path d="M25 50L75 50M29 37L71 37M29 63L71 63"/></g>',
@@ -42,7 +42,7 @@ const face = (id: string) => {
 export const logo = (id: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 100 100">${face(id)}<rect width="100" height="100" fill="url(#back)"/>${signs[id]}</svg>\n`;
 
-/** Stands for a channel wherever a title would show its cover. Cards write what is on over the lower half. */
+/** The picture of a channel on cards. The app writes the programme on the lower half. */
 export const channelCard = (id: string, name: string, width: number, height: number) => {
   const [light = '', dark = ''] = colours[id] ?? [];
   const x = width * 0.72;
@@ -56,7 +56,7 @@ export const channelCard = (id: string, name: string, width: number, height: num
   <div style="position:absolute;left:${width * 0.06}px;top:${height * 0.11}px;color:#fff;background:#c90e0e;border-radius:6px;padding:5px 12px;font:800 ${height * 0.05}px Montserrat;letter-spacing:.12em">LIVE</div>`;
 };
 
-/** White line drawings for the strip of sports. */
+/** White line drawings for the rail of sports. */
 const icon = (content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="48" height="48" viewBox="0 0 48 48" fill="none" stroke="#fff" stroke-width="2.600" stroke-linecap="round" stroke-linejoin="round">${content}</svg>\n`;
 

@@ -33,7 +33,7 @@ type Picture = {
   quality?: number;
 };
 
-/** `centre` moves the middle of the scene to the right, to make room for words on the left. */
+/** `centre` moves the middle of the scene to the right, to make room for text on the left. */
 const drawing = (id: string, width: number, height: number, centre = 0.5) => {
   const scene = scenes[id];
   if (!scene) throw new Error(`Nothing is drawn for ${id}`);
@@ -42,7 +42,7 @@ const drawing = (id: string, width: number, height: number, centre = 0.5) => {
 
 const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
-/** The title; a script in the page makes each line as wide as there is room. */
+/** The lines of the title. `fitLines` later enlarges each line to the available width. */
 const titleLines = ({ lines, spacing = 0 }: Lettering, room: number, high: number) =>
   lines
     .map(
@@ -150,9 +150,9 @@ const genres: [genre: string, scene: string][] = [
   ['kids', 'tembo-and-friends'],
 ];
 
-/** Pictures with words on them, which every language has of its own. */
+/** Pictures with text, which are drawn for every language. */
 type Lettered = {
-  /** The language's folder. English has none. */
+  /** The folder of the language. Empty for English. */
   place: string;
   call: Asked;
 };
@@ -167,7 +167,7 @@ const genrePicture = (genre: string, scene: string, { place, call }: Lettered): 
   };
 };
 
-/** Of banners, by the end of their names: width, height, and the size of the words. */
+/** Width, height and font size of banners, by the suffix of their file names. */
 const bannerShapes = {
   '': [980, 400, 96],
   '-wide': [1376, 252, 86],
@@ -258,7 +258,7 @@ const pictures = (): Picture[] => [
 
 const isPainted = ({ pictures }: Channel) => pictures !== 'svg';
 
-/** Films and series are shown with their covers. */
+/** Draws the pictures of programmes, except films and series, which are shown with their covers. */
 const programmeCards = () =>
   televisionChannels.flatMap(({ programmes, genres }) =>
     programmes

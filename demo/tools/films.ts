@@ -1,6 +1,6 @@
 /**
- * Moving scenes, drawn frame by frame in a page. Each function stands alone, because only its own
- * text reaches the page.
+ * Animated scenes, drawn frame by frame in a page. Only the source text of a function is sent to the page, so functions
+ * must not use anything outside of themselves.
  */
 export type Film = (
   pen: CanvasRenderingContext2D,
@@ -10,7 +10,7 @@ export type Film = (
   duration: number,
 ) => void;
 
-/** A harbour from sunset to sunrise: every moment looks different, which makes seeking visible. */
+/** A harbour from sunset to sunrise. Every moment looks different, so that seeking is visible. */
 export const harbourNight: Film = (pen, width, height, time, duration) => {
   const part = time / duration;
   const horizon = height * 0.62;
@@ -249,7 +249,10 @@ export const rainyDrive: Film = (pen, width, height, time, duration) => {
   pen.stroke();
 };
 
-/** The ident of a live channel. Everything in it turns a whole number of times in a loop. */
+/**
+ * The picture of a live channel. Every movement fits a whole number of times into the film, so that it can be repeated
+ * seamlessly.
+ */
 export const channelIdent = (name: string, colours: [string, string, string]): string => `
   (pen, width, height, time, duration) => {
     const name = ${JSON.stringify(name)};
@@ -407,7 +410,7 @@ export const hushclock: Film = (pen, width, height, time) => {
   pen.fillText('The alarm that lets you sleep.', width * 0.05, unit * 65);
 };
 
-/** The brand's name rises out of black. */
+/** The intro of the app: the name appears out of black. */
 export const intro: Film = (pen, width, height, time) => {
   const ease = (from: number, to: number) => {
     const share = Math.max(0, Math.min(1, (time - from) / (to - from)));

@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-/** The lettering of pictures and streams. Free fonts, fetched only when something is drawn anew. */
+/** Fonts for pictures and streams. These free fonts are only downloaded when something is drawn. */
 export const fonts = [
   'abril-fatface',
   'anton',
@@ -61,7 +61,7 @@ export const fontFile = (font: Font, weight = 400) => {
   return path.join(packages, font, 'files', file);
 };
 
-/** The style rule that makes the font known to a page. */
+/** Returns the CSS rule that loads a font into a page. */
 export const fontFace = (font: Font, weight = 400) => {
   const content = readFileSync(fontFile(font, weight)).toString('base64');
   return `@font-face{font-family:"${familyName(font)}";font-weight:${weight};src:url(data:font/woff2;base64,${content})}`;

@@ -1,6 +1,6 @@
 import { createRandom } from './tunes';
 
-/** The strokes that all scenes are made of. Places and sizes are in pixels of the picture. */
+/** Shapes that all scenes are made of. Positions and sizes are in pixels of the picture. */
 
 let ids = 0;
 const newId = () => {
@@ -21,7 +21,7 @@ const stopTags = (stops: Stops) =>
     })
     .join('');
 
-/** A rectangle that changes its colour from top to bottom, or along another direction. */
+/** A rectangle with a colour gradient, from top to bottom or in another direction. */
 export const wash = (
   [x, y, width, height]: number[],
   stops: Stops,
@@ -59,7 +59,7 @@ export const shape = (path: string, colour: string, more = '') =>
 export const line = (path: string, colour: string, width: number, more = '') =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${round(width)}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
-/** Draws in a space of its own: 0,0 is at the place given and 100 is the size given. */
+/** Moves and scales a drawing: its origin goes to x and y, and 100 units become `size`. */
 export const at = (x: number, y: number, size: number, content: string, turn = 0) =>
   `<g transform="translate(${round(x)} ${round(y)}) rotate(${turn}) scale(${size / 100})">${content}</g>`;
 
@@ -93,7 +93,7 @@ export const stars = (width: number, height: number, count = 90, seed = 1, colou
     );
   });
 
-/** The crest of hills or mountains. `rough` from 0 for dunes to 1 for rocks. */
+/** The outline of hills or mountains. `rough` is 0 for dunes and 1 for rocks. */
 export const crest = (width: number, base: number, high: number, seed: number, rough = 0.4) => {
   const random = createRandom(seed * 104729 + 3);
   const waves = Array.from({ length: 7 }, (_, index) => ({
@@ -129,7 +129,7 @@ export const hills = (
   return `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stopTags(colours)}</linearGradient>${shape(path, `url(#${id})`)}`;
 };
 
-/** Clouds or smoke, thickest in the middle of the area. */
+/** Clouds or smoke, which are thickest in the middle of the area. */
 export const clouds = (
   [x = 0, y = 0, width = 0, height = 0]: number[],
   colour: string,
@@ -160,7 +160,7 @@ export const mist = (width: number, y: number, height: number, colour: string, s
     ],
   );
 
-/** Glitter of a light on water, wider the nearer it comes. */
+/** The reflection of a light on water, which gets wider towards the viewer. */
 export const glitter = (
   x: number,
   top: number,
@@ -250,7 +250,7 @@ export const bokeh = (
     );
   });
 
-// Figures. Their feet stand at 0,0 and they are 100 high.
+// Figures, 100 units high, with their feet at the origin.
 
 export const person = (colour: string, arms = 'M-11 -74Q-17 -58 -14 -40M11 -74Q17 -58 14 -40') =>
   disc(0, -92, 7.6, colour) +

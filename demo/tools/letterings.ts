@@ -1,6 +1,6 @@
 import { type Font, familyName, fontFace } from './fonts';
 
-/** How a title is written on its poster and cover. */
+/** The text and font of a title on its poster and cover. */
 export type Lettering = {
   lines: string[];
   font: string;
@@ -9,7 +9,7 @@ export type Lettering = {
   colour: string;
   place: 'top' | 'bottom';
   spacing?: number;
-  /** Darkens the picture behind the words. */
+  /** Darkens the picture behind the text. */
   shadow?: boolean;
   credit: string;
 };

@@ -27,8 +27,8 @@ const workFolder = mkdtempSync(path.join(tmpdir(), 'mivo-media-'));
 const framesPerSecond = 25;
 
 /**
- * Every fragment lasts 1.92 seconds: 48 pictures and exactly 90 sound frames, so pictures and
- * sound stay together when a live channel plays its loop for days.
+ * Length of every fragment. It contains 48 frames of video and exactly 90 of sound, so that both stay in sync when a
+ * live channel repeats its film for days.
  */
 const fragmentSeconds = 1.92;
 
@@ -39,7 +39,7 @@ const ffmpeg = (...options: (string | number)[]) => {
   if (run.status !== 0) throw new Error(`ffmpeg failed: ${options.join(' ')}`);
 };
 
-/** Draws the scene and returns a file with every picture, with the running time burnt in. */
+/** Draws a scene and returns the path of a video file that also shows the running time. */
 const film = async (
   name: string,
   scene: Film | string,
@@ -117,7 +117,7 @@ const qualities = [
   { height: 480, width: 854 },
 ];
 
-/** One file of fragments for each height, with that height burnt in. */
+/** Creates a file for each height and shows that height in the picture. */
 const encodeQualities = (
   source: string,
   folder: string,
@@ -147,7 +147,7 @@ const encodeTune = (tune: TuneName, seconds: number, file: string, bitRate = '48
   const wav = path.join(workFolder, `${tune}.wav`);
   const raw = path.join(workFolder, `${tune}.aac`);
   writeFileSync(wav, playTune(tune, seconds));
-  // Two steps, because the encoder's warm-up would shift the fragments by a part of a frame.
+  // Encodes in two steps, because the delay at the start of the encoder would shift the fragments by part of a frame.
   const frames = Math.round((seconds * 48_000) / 1024);
   ffmpeg('-stream_loop', 1, '-i', wav, '-c:a', 'aac', '-b:a', bitRate, '-frames:a', frames, raw);
   mkdirSync(path.dirname(path.join(mediaFolder, file)), { recursive: true });
@@ -183,7 +183,8 @@ const jobs: Record<string, () => Promise<void>> = {
     const seconds = fragmentSeconds * 3;
     for (const [folder, scene] of Object.entries({ moonjar, hushclock })) {
       const source = await film(folder, scene, { seconds, clock: false });
-      // In a stream they share the film's decoder settings, which follow from the quality.
+      // Advertisements need the same quality setting as the film, because they share its decoder settings in the
+      // stream.
       encodeQualities(source, folder, { quality: 26 });
       encodeTune('studio', seconds, `${folder}/audio-eng.mp4`);
     }

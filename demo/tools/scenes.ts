@@ -25,7 +25,7 @@ import {
   woman,
 } from './ink';
 
-/** A picture of any size: tall for posters, wide for covers. Its centre holds what matters. */
+/** Draws a scene in any size: tall for posters, wide for covers. Everything important is in the middle. */
 export type Scene = (width: number, height: number) => string;
 
 const lighthouse = (dark: string, light: string) =>

@@ -1,7 +1,7 @@
 import type { EpisodePlace } from '../catalogue/records';
 import { type Scene, scenes } from './scenes';
 
-/** Where the episodes of a series take place, besides the scene on its poster. */
+/** The scenes in which the episodes of a series take place, in addition to that of its poster. */
 const places: Record<string, string[]> = {
   'dark-tides': ['harbour-lights', 'night-ferry', 'beneath-the-lagoon', 'long-rains'],
   'daily-kitchen': ['moonlit-market', 'mama-zawadi'],
@@ -15,7 +15,7 @@ const places: Record<string, string[]> = {
   'sports_court-kings': ['sports_final-whistle', 'sports_counterpunch'],
 };
 
-/** Times of day, laid over the scene. */
+/** Colours drawn over a scene for different times of day. */
 const lights = [
   'rgba(0,0,0,0)',
   'linear-gradient(#ffb06a,#6b2f6b)',
@@ -24,7 +24,7 @@ const lights = [
   'linear-gradient(#5d7f8c,#2a3a44)',
 ];
 
-/** How near the camera is, and where it looks: both from 0 to 1 of what is to spare. */
+/** Sections of a scene: its magnification, and the position from 0 to 1. */
 const views = [
   { zoom: 1.15, x: 0.5, y: 0.6 },
   { zoom: 1.7, x: 0.35, y: 0.8 },
@@ -37,7 +37,7 @@ const views = [
 
 const at = <Item>(list: Item[], index: number) => list[index % list.length] as Item;
 
-/** A moment of an episode: one of its series' places, seen from elsewhere and at another time of day. */
+/** Draws the picture of an episode: a scene of its series with another section and time of day. */
 export function still({ title, season, number }: EpisodePlace, width: number, height: number) {
   const count = number - 1 + season.number * 3;
   const name = at([title.id, ...(places[title.id] ?? [])], count);

@@ -1,14 +1,14 @@
 /**
- * Small synthesised tunes. Notes that ring past the end go on at the start, so each tune can be
- * played in a circle without a seam.
+ * Small synthesised tunes. The end of the last notes is mixed into the beginning, so that a tune can be repeated
+ * seamlessly.
  */
 export const sampleRate = 48_000;
 const beat = 0.6;
 
 type Voice = {
-  /** Strength of the tone and of its overtones. */
+  /** Volume of the tone and of its overtones. */
   partials: number[];
-  /** Seconds until the note is nearly gone. */
+  /** Seconds until the note has almost faded away. */
   ring: number;
   attack: number;
 };
@@ -21,7 +21,7 @@ const bell: Voice = { partials: [0.6, 0, 0, 0.35, 0, 0, 0.12], ring: 3.5, attack
 
 type Note = { at: number; key: number; voice: Voice; loud: number };
 
-/** Seeded, so that the same tune comes out each time. */
+/** Returns the same random numbers for the same seed, so that a tune always sounds the same. */
 export const createRandom = (seed: number) => {
   let value = seed;
   return () => {
@@ -33,7 +33,7 @@ export const createRandom = (seed: number) => {
 const pick = <T>(list: readonly T[], random: () => number) =>
   list[Math.floor(random() * list.length)] as T;
 
-/** Keys are counted in semitones from A below middle C. */
+/** Semitones above the A below middle C. */
 const minorPentatonic = [0, 3, 5, 7, 10, 12, 15, 17, 19];
 const majorPentatonic = [3, 5, 7, 10, 12, 15, 17, 19, 22];
 
@@ -112,7 +112,7 @@ const lagoon: Tune = (beats, random) => {
 export const tunes = { evening, village, studio, lagoon };
 export type TuneName = keyof typeof tunes;
 
-/** A mono WAV file of the tune. */
+/** Returns a tune as a mono WAV file. */
 export const playTune = (name: TuneName, seconds: number) => {
   const length = Math.round(seconds * sampleRate);
   const sound = new Float32Array(length);

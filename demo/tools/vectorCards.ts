@@ -2,11 +2,11 @@ import type { Channel } from '../catalogue/channel';
 import { disc, line, shape } from './ink';
 
 /**
- * The pictures of channels and programmes that the catalogue has by the dozen. They stay vectors: together they weigh
- * as much as one poster.
+ * Pictures for the many channels and programmes of the guide. They are saved as SVG, because that makes all of them
+ * together as small as a single poster.
  */
 
-/** White signs in a square of 100, several for each kind of channel. */
+/** White symbols in a square of 100. There are several for each theme. */
 const signs: Record<string, string[]> = {
   News: [
     line('M50 20a30 30 0 1 0 .1 0M20 50H80M50 20Q30 50 50 80Q70 50 50 20', '#fff', 5),
@@ -74,7 +74,7 @@ const signs: Record<string, string[]> = {
   Talk: [line('M20 26H80V62H48L32 78V62H20Z', '#fff', 5)],
 };
 
-/** The same picture for a name each time. */
+/** Returns a number that is always the same for a name, so that the name always gets the same picture. */
 const numberOf = (name: string) =>
   [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 99_991, 7);
 
@@ -101,7 +101,7 @@ const rings = (x: number, y: number, from: number) =>
     )
     .join('');
 
-/** "P24" for "Pwani 24"; short names stay whole. */
+/** Turns "Pwani 24" into "P24". Names of less than five letters stay unchanged. */
 const initials = (name: string) => {
   const words = name.split(/[^\w]+/);
   if (words.length === 1) return name.length < 5 ? name : name.charAt(0);
@@ -117,10 +117,10 @@ export const vectorLogo = ({ title }: Channel) => {
   return picture(100, 100, title, lettering(50, 50 + size * 0.36, size, letters, 'middle'));
 };
 
-/** Of nine letters at most, which fit beside the sign. */
+/** Splits a name into lines of up to nine letters, which fit next to the symbol. */
 const linesOf = (name: string) => name.match(/\S.{0,8}(?!\S)/g) ?? [name];
 
-/** With the mark that the painted cards of `channelCard` have. Cards write what is on over the lower half. */
+/** Has the same "LIVE" label as the pictures of `channelCard`. The app writes the programme on the lower half. */
 export const vectorChannelCard = ({ title, genres }: Channel) =>
   picture(
     320,
@@ -135,7 +135,7 @@ export const vectorChannelCard = ({ title, genres }: Channel) =>
         .join(''),
   );
 
-/** Cards write the programme's name themselves. */
+/** Has no text, because the app writes the name of the programme on the card. */
 export const programmeCard = (title: string, genres: string[]) =>
   picture(
     320,

@@ -1,11 +1,11 @@
-/** What opens a stream with advertisements gives addresses from "/v1" on. */
+/** The service for streams with advertisements returns addresses that start at "/v1", so this path must contain it. */
 export const mediaPath = 'media/v1';
 
 export const licencePath = 'drm-service/v1/licence';
 
 /**
- * Players ask the complete addresses; without an origin they would look beside the app. Advertisements have to be
- * asked for: until then a sponsored stream is the title alone.
+ * Returns complete addresses, because the app has another path than the streams. The address of a sponsored stream
+ * plays without advertisements: the app gets another one when it opens an ad session.
  */
 export const streamAddresses = (origin: string, name: string) => {
   const address = `${origin}/${mediaPath}/${name === 'sponsored' ? 'feature' : name}`;

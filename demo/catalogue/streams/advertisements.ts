@@ -1,6 +1,6 @@
 import { fragmentSeconds, loadTrack, type Track } from './fragments';
 
-/** What is advertised, in folders of `demo/media`. Nobody can buy any of it. */
+/** Invented products. The keys are folders of `demo/media`. */
 const products = {
   moonjar: 'Moonjar: bottled moonlight. Shake well.',
   hushclock: 'Hushclock: the alarm that lets you sleep.',
@@ -9,14 +9,14 @@ type Product = keyof typeof products;
 
 const fragmentsPerAd = 3;
 
-/** Which of them are seen before which fragment of a title: first of all, in the middle, and near the end. */
+/** The breaks and their positions, as indexes of fragments: at the beginning, in the middle and near the end. */
 const breaks: { before: number; ads: Product[] }[] = [
   { before: 0, ads: ['moonjar'] },
   { before: 20, ads: ['hushclock', 'moonjar'] },
   { before: 48, ads: ['hushclock'] },
 ];
 
-/** The same track with the advertisements in it. They speak one language. */
+/** Inserts the advertisements into a track. They only have English sound. */
 export const withAds = (track: Track, name: string): Track => {
   const fragmentsOf = (ad: Product) => loadTrack(ad, name.replace('swa', 'eng')).fragments;
   return {
@@ -28,7 +28,7 @@ export const withAds = (track: Track, name: string): Track => {
   };
 };
 
-/** Tells players when which advertisement is seen, in seconds of the stream. */
+/** Returns the schedule of the advertisements for players. Times are seconds of the stream. */
 export const adSchedule = (pageOf: (product: string) => string) => {
   let earlier = 0;
   return breaks.map(({ before, ads }, index) => {
@@ -46,7 +46,6 @@ export const adSchedule = (pageOf: (product: string) => string) => {
   });
 };
 
-/** The advertiser's page. */
 export const productPage = (product: string) => {
   const text = products[product as Product];
   return (

@@ -3,20 +3,20 @@ import path from 'node:path';
 
 const mediaFolder = path.join(__dirname, '../../media');
 
-/** Every fragment of every file in `demo/media` lasts this long. */
+/** Length of every fragment in `demo/media`. */
 export const fragmentSeconds = 1.92;
 
-/** One quality or language: what a player loads first, then its fragments in order. */
+/** One quality or language of a stream: the header that players load first, then the fragments. */
 export type Track = {
   opening: Buffer;
   fragments: Buffer[];
-  /** Ticks of the track's clock in one fragment. */
+  /** Length of a fragment in units of the track's clock. */
   ticks: number;
 };
 
 export type Box = { type: string; start: number; end: number };
 
-/** The boxes that lie side by side between two places. */
+/** Reads the boxes between two positions of an MP4 file. Boxes inside them are not read. */
 export const readBoxes = (content: Buffer, start = 0, end = content.length) => {
   const boxes: Box[] = [];
   for (let place = start; place + 8 <= end; ) {
@@ -32,7 +32,7 @@ export const readBoxes = (content: Buffer, start = 0, end = content.length) => {
   return boxes;
 };
 
-/** Follows a path like "moof/traf/tfdt" down from the top. */
+/** Finds an inner box by a path like "moof/traf/tfdt". */
 export const findBox = (content: Buffer, boxPath: string) => {
   let [start, end] = [0, content.length];
   let box: Box | undefined;
@@ -68,8 +68,8 @@ export const loadTrack = (stream: string, name: string) => {
 };
 
 /**
- * The fragment at any position of an endless stream: after the last one the first follows, with
- * its clock set on, so that players see one stream without a seam.
+ * Returns a fragment of an endless stream, which repeats its fragments. Their clock is set forward, so that players
+ * don't notice the repetition.
  */
 export const endlessFragment = ({ fragments, ticks }: Track, position: number) => {
   const fragment = Buffer.from(fragments[position % fragments.length] as Buffer);

@@ -17,7 +17,7 @@ const dashType = 'application/dash+xml';
 const hlsType = 'application/vnd.apple.mpegurl';
 const missing = () => refuse('#ERR-100-404', 'There is no such stream', 404);
 
-/** On-demand fragments never change; a live one may be asked by many viewers. */
+/** Fragments on demand never change, so players may cache them. */
 const keep = { 'Cache-Control': 'public, max-age=3600' };
 
 export const streamRoutes = [

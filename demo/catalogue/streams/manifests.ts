@@ -9,16 +9,15 @@ import {
   type TrackInfo,
 } from './streams';
 
-/** How far a live channel can be wound back. */
+/** Length of the part of a live channel that players can seek in. */
 const windowSeconds = 180;
 
 /**
- * Live streams began a while before the service, so that the whole window is there at once.
- * Positions are counted from this moment.
+ * Live streams started before the demo did, so that the whole window is available at once. Positions are counted from
+ * this moment.
  */
 const liveStart = Date.now() - windowSeconds * 2000;
 
-/** The number of fragments that are complete at this moment. */
 export const livePosition = (now = Date.now()) =>
   Math.floor((now - liveStart) / 1000 / fragmentSeconds);
 
@@ -85,7 +84,7 @@ export const dashManifest = (name: string, stream: Stream) => {
 
 const lines = (...parts: (string | false)[]) => `${parts.filter(Boolean).join('\n')}\n`;
 
-/** The list of qualities and languages. */
+/** The master playlist, which lists qualities and languages. */
 export const hlsPlaylist = (name: string, stream: Stream) => {
   const audios = stream.tracks.filter(({ kind }) => kind === 'audio');
   const videos = stream.tracks.filter(({ kind }) => kind === 'video');
@@ -121,7 +120,7 @@ export const hlsPlaylist = (name: string, stream: Stream) => {
   );
 };
 
-/** The fragments of one quality or language: all of them, or the window of a live channel. */
+/** The playlist of one quality or language. For a live channel it lists only the current window. */
 export const hlsTrackPlaylist = (stream: Stream, track: TrackInfo, licenceAddress: string) => {
   const end = stream.isLive ? livePosition() : fragmentCount(stream);
   const start = stream.isLive ? end - Math.floor(windowSeconds / fragmentSeconds) : 0;

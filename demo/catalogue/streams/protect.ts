@@ -1,10 +1,7 @@
 import { createCipheriv } from 'node:crypto';
 import { type Box, findBox, readBoxes } from './fragments';
 
-/**
- * Common encryption ("cenc") of a stream's fragments: a player has to ask for a licence before it
- * can decode them.
- */
+/** A key for Common Encryption ("cenc"). Players get it with the licence for the stream. */
 export type ContentKey = { id: Buffer; key: Buffer };
 
 const box = (type: string, ...parts: (Buffer | number[])[]) => {
@@ -25,7 +22,7 @@ const numbers = (...values: number[]) => {
 
 const vectorLength = 8;
 
-/** Puts `added` behind the last inner box of each box on the way to it, and sets their sizes. */
+/** Appends `added` to the innermost of the nested boxes in `way`, and corrects the sizes of all of them. */
 const appendInside = (content: Buffer, way: Box[], added: Buffer) => {
   const end = (way.at(-1) as Box).end;
   const result = Buffer.concat([content.subarray(0, end), added, content.subarray(end)]);
@@ -35,7 +32,7 @@ const appendInside = (content: Buffer, way: Box[], added: Buffer) => {
   return result;
 };
 
-/** Marks the track as protected, and says by which key. */
+/** Marks the track as encrypted, with the id of its key. */
 export const protectOpening = (opening: Buffer, { id }: ContentKey) => {
   const outer = [
     'moov',
@@ -82,7 +79,7 @@ const readSampleSizes = (fragment: Buffer, run: Box, header: Box) => {
 
 type Part = { clear: number; secret: number };
 
-/** The decoder's headers stay readable: each unit's length and first bytes. */
+/** Splits a video sample into parts that stay readable (the length and first bytes of each unit) and encrypted ones. */
 const splitPicture = (sample: Buffer) => {
   const parts: Part[] = [];
   for (let place = 0; place < sample.length; ) {
@@ -139,7 +136,7 @@ export const protectFragment = (
     entries.map((entry) => entry.length),
   );
   const offsetLength = 20;
-  // Where the first vector lies, counted from the start of the fragment.
+  // Position of the first initialisation vector, counted from the start of the fragment.
   const offset = track.end - movie.start + lengths.length + offsetLength + 16;
   const offsets = box('saio', numbers(0, 1, offset));
   const vectors = box('senc', numbers(kind === 'video' ? 2 : 0), count, ...entries);

@@ -4,7 +4,7 @@ import { fragmentSeconds, loadTrack } from './fragments';
 import type { ContentKey } from './protect';
 
 export type TrackInfo = {
-  /** Also the name of its file. */
+  /** The file in `demo/media` has the same name. */
   name: string;
   kind: 'video' | 'audio';
   language?: string;
@@ -14,12 +14,12 @@ export type TrackInfo = {
 };
 
 export type Stream = {
-  /** The folder in `demo/media` whose fragments it plays. */
+  /** Folder in `demo/media`. */
   folder: string;
   tracks: TrackInfo[];
   subtitles: string[];
   isLive?: boolean;
-  /** Players need a licence for it. */
+  /** Only for encrypted streams. */
   contentKey?: ContentKey;
   hasAds?: boolean;
 };
@@ -56,7 +56,7 @@ const radio = (folder: string): Stream => ({ ...live(folder), tracks: [audio('en
 export const streams: Record<string, Stream> = {
   feature: onDemand('feature'),
   short: onDemand('short'),
-  // Subtitles would be too early after the first advertisement.
+  // No subtitles: their times would be wrong after the first advertisement.
   sponsored: { ...onDemand('feature'), subtitles: [], hasAds: true },
   protected: {
     ...onDemand('feature'),
@@ -84,7 +84,7 @@ export const fragmentCount = (stream: Stream) =>
 export const streamSeconds = (name: string) =>
   fragmentCount(streams[name] as Stream) * fragmentSeconds;
 
-/** Bits per second, from the sizes of the fragments. */
+/** Average and peak bits per second, calculated from the sizes of the fragments. */
 export const bitRates = (stream: Stream, track: TrackInfo) => {
   const sizes = trackOf(stream, track.name).fragments.map(({ length }) => length * 8);
   const whole = sizes.reduce((sum, size) => sum + size, 0);
