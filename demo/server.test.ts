@@ -82,7 +82,7 @@ test('a session outlives its access token, also when two tabs refresh it at once
   expect(await refresh()).toMatchObject({ httpStatus: 401, status: false });
 });
 
-test('codes can be sent again three times, and only so many wrong ones are taken', async () => {
+test('a code can be sent again three times, and only a few wrong codes are accepted', async () => {
   const messages = [];
   for (let time = 0; time < 4; time += 1) messages.push((await sendCode(viewer)).message);
   expect(messages.at(-1)).toBe('Verification code resend 3 of 3');
@@ -176,7 +176,7 @@ test('a television signs in with the code that a phone confirmed', async () => {
   expect((await confirm(next.data.code)).message).toBe('Too many wrong codes');
 });
 
-test('unknown calls, outdated keys and ordered failures answer as a real platform would', async () => {
+test('unknown requests, outdated keys and ordered failures get the responses of a real platform', async () => {
   expect(await call('GET', 'no/such/call')).toMatchObject({
     httpStatus: 404,
     status: false,
@@ -199,7 +199,7 @@ test('unknown calls, outdated keys and ordered failures answer as a real platfor
   expect((await call('GET', menu)).data.menuDataList[0].defaultTabName).toBe('Home');
 });
 
-test('serves the app: its pages, parts of a film, compressed scripts, and nothing outside', async () => {
+test("serves the app's pages, parts of a film and compressed scripts, but no files outside of its folders", async () => {
   const read = async (place: string, headers = {}) => {
     const response = await fetch(platform.url + place, { headers });
     return { response, text: await response.text() };
@@ -226,7 +226,7 @@ test('serves the app: its pages, parts of a film, compressed scripts, and nothin
   expect(status).toBe(404);
 });
 
-test('answers in the language that it is asked in', async () => {
+test('answers in the language of the request', async () => {
   const ask = async (place: string, body?: object) => {
     const method = body ? 'POST' : 'GET';
     const headers = { languageCode: 'swa' };

@@ -8,7 +8,7 @@ const { control, openApp, signedIn, url } = openBrowser();
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const openSettings = (page: Page) => page.getByRole('tab', { name: 'Settings' }).click();
 
-/** The account details of a viewer who has chosen a profile. */
+/** Opens the account details of a viewer who has chosen a profile. */
 async function openAccountDetails(storage: Record<string, unknown>, profile = 'Amani') {
   const page = await openApp({ storage });
   await press(page, profile);
@@ -17,7 +17,7 @@ async function openAccountDetails(storage: Record<string, unknown>, profile = 'A
   return page;
 }
 
-/** From the settings of a guest. */
+/** Signs in from the settings of a guest. */
 async function signIn(page: Page, email: string, password = 'Mivo1234') {
   await press(page, 'Login/ Register');
   await page.getByLabel('Enter Email Address').fill(email);
@@ -29,7 +29,7 @@ async function signIn(page: Page, email: string, password = 'Mivo1234') {
 
 const storedKeys = (page: Page) => page.evaluate(() => Object.keys(localStorage).sort());
 
-/** Presses a button that the next few steps of the keyboard lead to. */
+/** Presses Tab until a button has the focus, then presses it. */
 async function pressByKey(page: Page, name: string) {
   const button = page.getByRole('button', { name, exact: true });
   await button.waitFor();
@@ -62,7 +62,7 @@ test('the name is changed without a mouse, and a refused change says why', async
   await page.getByRole('heading', { name: 'Account Details' }).waitFor();
 });
 
-test('what is closed without a mouse leads back to where it was opened', async () => {
+test('closing a page or dialog by keyboard moves the focus back to the button that opened it', async () => {
   const page = await openApp({ window: 'laptop', storage: await signedIn() });
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await press(page, 'Amani');
@@ -92,7 +92,7 @@ test('what is closed without a mouse leads back to where it was opened', async (
   await hasFocus(number);
 });
 
-test('a change is told to whoever left its page, and outlasts a failing refresh', async () => {
+test('a change is confirmed after its page was left, and stays after a failed refresh', async () => {
   const page = await openAccountDetails(await signedIn());
   await press(page, 'Update: Name');
   await page.getByLabel('New Name').fill('Amani Kweka');
@@ -131,7 +131,10 @@ test('a new password signs the viewer out and in again', async () => {
   await page.getByText('Who is Watching?').waitFor();
 });
 
-/** The storage of somebody who signed up with a mobile number; only they can change their e-mail address. */
+/**
+ * Creates an account with a mobile number and returns the storage of its device. Only such accounts can change their
+ * e-mail address.
+ */
 async function signedUpByPhone(phoneNumber: string) {
   const post = async (path: string, body: object) => {
     const answer = await fetch(`${url()}login/auth/v1/pub/${path}`, {
@@ -147,7 +150,7 @@ async function signedUpByPhone(phoneNumber: string) {
   return { TOKEN_DETAILS: { accessToken }, SUBSCRIBER_INFO: userDetails };
 }
 
-test('another e-mail address counts once its code is confirmed', async () => {
+test('a new e-mail address is used once its code is confirmed', async () => {
   const page = await openAccountDetails(await signedUpByPhone('+255754999888'), 'Juma');
   expect(await page.getByRole('button', { name: 'Update: Mobile Number' }).isDisabled()).toBe(true);
   await press(page, 'Add: Email');
@@ -164,18 +167,18 @@ test('another e-mail address counts once its code is confirmed', async () => {
   await press(page, 'Verify');
   await page.getByText('already linked to another account').waitFor();
 
-  // As phones write it after a suggestion.
+  // Phones add a space after a suggested word.
   await email.fill('juma@example.com ');
   await press(page, 'Update');
   await page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
   await page.getByRole('textbox', { name: 'Enter OTP' }).press('Enter');
   await page.getByText('juma@example.com').waitFor();
-  // Anybody can add an address: codes still go to what the account signs in with.
+  // One-time codes are still sent to the number with which the viewer signs in, not to the new address.
   await press(page, 'Set PIN: PIN');
   await page.getByText(/OTP sent to your registered mobile .*\+255754999888/).waitFor();
 });
 
-test('an account at its device limit signs in when a device has gone', async () => {
+test('an account at its device limit can sign in after a device was removed', async () => {
   const page = await openApp();
   await openSettings(page);
   await signIn(page, 'full@example.com');
@@ -194,13 +197,13 @@ test('an account at its device limit signs in when a device has gone', async () 
   await press(page, 'Manage Devices');
   await page.getByText('(Current Device)').waitFor();
   await press(page, 'Remove: Office Browser');
-  // The question keeps its page.
+  // Going back only closes the dialog, not its page.
   await page.goBack();
   await press(page, 'Remove');
   await page.getByText('Office Browser', { exact: true }).waitFor({ state: 'detached' });
   expect(await page.getByText('Kitchen Tablet').count()).toBe(0);
 
-  // Another device has removed the last one before.
+  // Another device has already removed the last one.
   const { accessToken } = await page.evaluate(() =>
     JSON.parse(localStorage.getItem('TOKEN_DETAILS') ?? '{}'),
   );
@@ -214,14 +217,14 @@ test('an account at its device limit signs in when a device has gone', async () 
   expect(await page.getByRole('button', { name: /^Remove: / }).count()).toBe(0);
 });
 
-test('who signs in after somebody else finds nothing of them', async () => {
+test('a viewer who signs in on a used device sees no data of the one before', async () => {
   const page = await openApp({ storage: await signedIn() });
   await press(page, 'Amani');
   await openSettings(page);
   await press(page, 'Account Details');
   await press(page, 'Update: Name');
   await page.getByLabel('Existing Name').waitFor();
-  // A hasty double press leaves one page.
+  // A double press only goes back once.
   await page.getByRole('button', { name: 'Back' }).dblclick();
   await mayGoBack(page);
   await press(page, 'Back');
@@ -230,9 +233,9 @@ test('who signs in after somebody else finds nothing of them', async () => {
   await press(page, 'Yes');
 
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor({ timeout: 10_000 });
-  // The device keeps its own id and the choices that were made on it.
+  // Only the id of the device and the choices for all its users stay in the storage.
   expect(await storedKeys(page)).toEqual(['DEVICE_ID', 'SELECTED_LANGUAGE']);
-  // The browser still knows the way to the pages of the account.
+  // The pages of the account are still in the browser's history.
   await page.goForward();
   await openSettings(page);
   await page.getByText('Mivo TV Tyx Guest').waitFor();
@@ -246,7 +249,7 @@ test('who signs in after somebody else finds nothing of them', async () => {
   expect(await page.getByText(/Amani|viewer@/).count()).toBe(0);
 });
 
-test('the windows of a browser are signed in and out together', async () => {
+test('signing in or out affects all windows of a browser', async () => {
   const page = await openAccountDetails(await signedIn());
   await page.getByText('Amani Mushi').waitFor();
   const other = await page.context().newPage();
@@ -264,7 +267,7 @@ test('the windows of a browser are signed in and out together', async () => {
   await press(page, 'Amani');
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 
-  // A page that the browser had put away when the other one signed out.
+  // Simulates a page that was in the browser's back-forward cache when the other window signed out.
   await other.close();
   await page.evaluate(() => {
     localStorage.removeItem('SUBSCRIBER_INFO');
@@ -274,7 +277,7 @@ test('the windows of a browser are signed in and out together', async () => {
   await page.getByText('Mivo TV Tyx Guest').waitFor();
 });
 
-test('a first PIN and the end of the account each take a one-time code', async () => {
+test('setting a first PIN and deleting the account each need a one-time code', async () => {
   const page = await openAccountDetails(await signedIn());
   await press(page, 'Set PIN: PIN');
   await page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
@@ -283,7 +286,7 @@ test('a first PIN and the end of the account each take a one-time code', async (
   await press(page, 'Save');
   await page.getByRole('button', { name: 'Reset PIN: PIN' }).waitFor();
 
-  // The account goes, and the answer that says so gets lost.
+  // The account is deleted, but the response gets lost.
   await page.route('**/confirm-otp', async (route) => {
     await route.fetch();
     await route.abort();
@@ -297,7 +300,7 @@ test('a first PIN and the end of the account each take a one-time code', async (
   expect(await storedKeys(page)).not.toContain('TOKEN_DETAILS');
 });
 
-test('on a tablet the settings slide in front of the tabs', async () => {
+test('on a tablet the settings cover the tabs', async () => {
   const page = await openApp({ window: 'tablet' });
   await openSettings(page);
   await press(page, 'App Settings');
@@ -307,7 +310,7 @@ test('on a tablet the settings slide in front of the tabs', async () => {
   await page.getByRole('button', { name: 'Close' }).click({ position: { x: 700, y: 300 } });
   const home = page.getByRole('tab', { name: 'Home', selected: true });
   await home.waitFor();
-  // So do the browser's buttons.
+  // The browser's buttons lead there, too.
   await page.goForward();
   await page.getByText('Mivo TV Tyx Guest').waitFor();
   await page.goBack();

@@ -3,7 +3,7 @@ import { becomes, openBrowser, type Page, reach } from './support';
 
 const { openApp, openTitle, signedIn, url } = openBrowser();
 
-/** Seconds by which the player knows that a break is over. There is one before the first picture, too. */
+/** Seconds at which the player has noticed the end of a break. There is another break before the film. */
 const breakEnds = { middle: 56.3, last: 115.8 };
 
 const press = (page: Page, name: string | RegExp) =>
@@ -21,7 +21,7 @@ async function jump(page: Page, steps: number) {
   for (let step = 0; step < Math.abs(steps); step += 1) await page.keyboard.press(key);
 }
 
-test('a film plays its advertisements once, and begins one anew that was left', async () => {
+test('a film plays its advertisements once, and repeats one during which the player was closed', async () => {
   const page = await openTitle('movies/Kite-Season/kite-season');
   await press(page, 'Watch Now');
   await notice(page).waitFor();
@@ -45,7 +45,7 @@ test('a film plays its advertisements once, and begins one anew that was left', 
   expect(await notice(page).count()).toBe(0);
 });
 
-/** Until the film moves without its advertisements, which make it longer. */
+/** Waits until the film plays without advertisements. With them, it is longer. */
 const playsAlone = (page: Page, second: number) =>
   page.waitForFunction((wanted) => {
     const { duration = 0, currentTime = 0 } = document.querySelector('video') ?? {};
@@ -57,7 +57,7 @@ const breakFragments = (page: Page, numbers: string) =>
     route.fulfill({ status: 404 }),
   );
 
-test('a film goes on at its place without an advertisement that is broken', async () => {
+test('a film continues at its position without a broken advertisement', async () => {
   const page = await openTitle('movies/Kite-Season/kite-season');
   await breakFragments(page, '2[3-8]');
   await press(page, 'Watch Now');
@@ -81,7 +81,7 @@ test.each([
   await playsAlone(page, 0);
 });
 
-test('the earlier player comes back to advertisements that were jumped over, and then to the film', async () => {
+test('the classic player first plays advertisements that a seek has skipped, then the wanted position', async () => {
   const at = 'classic/Player/movies/kite-season';
   const page = await openApp({ window: 'turnedPhone', at, storage: await signedIn() });
   await press(page, 'Amani');
@@ -105,7 +105,7 @@ test('the earlier player comes back to advertisements that were jumped over, and
   await reach(page, breakEnds.last);
 });
 
-test('on televisions advertisements can be paused and left, and nothing else', async () => {
+test('on televisions the viewer can only pause an advertisement or leave the player', async () => {
   const page = await openApp({
     window: 'television',
     at: 'details/series/Ward-Nine/ward-nine',

@@ -13,7 +13,7 @@ async function openSignedIn() {
   return page;
 }
 
-test('rails are asked for as they come near', async () => {
+test('rails are fetched when the viewer scrolls near them', async () => {
   const page = await openApp();
   const asked: string[] = [];
   page.on('request', (request) => {
@@ -27,7 +27,7 @@ test('rails are asked for as they come near', async () => {
   expect(asked).toContain('families');
 });
 
-test('a grid holds everything in a rail, and each card leads on', async () => {
+test('a grid shows all items of a rail, and each card opens its title', async () => {
   const page = await openApp();
   await scrollTo(page, button(page, 'View All: Picked for You'));
   await button(page, 'View All: Picked for You').click();
@@ -38,7 +38,7 @@ test('a grid holds everything in a rail, and each card leads on', async () => {
   expect(names.length).toBeGreaterThan(20);
   await scrollTo(page, button(page, names.at(-1) ?? ''));
   for (const name of names) expect(await button(page, name).count()).toBe(1);
-  // A phone that is turned goes on where it was.
+  // Turning the phone keeps the scroll position.
   const inSight = await page.evaluate(() =>
     document.elementFromPoint(60, 200)?.closest('[role=button]')?.getAttribute('aria-label'),
   );
@@ -52,17 +52,17 @@ test('a grid holds everything in a rail, and each card leads on', async () => {
   await heading(page, names.at(-1) ?? '').waitFor();
 });
 
-test('after a fast flick the page goes on to its last rail', async () => {
+test('a page loads up to its last rail after a fast scroll', async () => {
   const page = await openApp();
   await heading(page, 'New Films').waitFor();
   await page.mouse.move(200, 500);
   for (let turn = 0; turn < 8; turn += 1) await page.mouse.wheel(0, 3000);
-  // Whoever lies at the bottom sees more of the page come.
+  // At the bottom of the page, further rails appear.
   await heading(page, 'Turn It Up').waitFor({ state: 'attached' });
   await scrollTo(page, heading(page, 'Stories from the Field'));
 });
 
-test('a grid goes on behind the cards that its rail had shown', async () => {
+test('a grid loads further items than those that its rail has shown', async () => {
   const page = await openApp();
   await openTab(page, 'Live TV');
   await scrollTo(page, button(page, 'View All: Channels'));
@@ -72,7 +72,7 @@ test('a grid goes on behind the cards that its rail had shown', async () => {
   await scrollTo(page, button(page, channels.at(-1).title));
 });
 
-test('who moves with the keyboard finds their place again', async () => {
+test('going back restores the focus of a viewer with a keyboard', async () => {
   const page = await openApp();
   const card = button(page, 'Night Ferry').last();
   await card.focus();
@@ -82,7 +82,7 @@ test('who moves with the keyboard finds their place again', async () => {
   await hasFocus(button(page, 'Night Ferry'));
 });
 
-test('a page that did not come can be tried again; a rail that did not come is left out', async () => {
+test('a page that fails to load has a retry button; a rail that fails is left out', async () => {
   const page = await openApp();
   await control({ fail: { path: 'rail-hierarchy/movies', with: 500 } });
   await control({ fail: { path: 'rail/trailers', with: 500 } });
@@ -90,13 +90,13 @@ test('a page that did not come can be tried again; a rail that did not come is l
   await button(page, 'Try Again').click();
   await scrollTo(page, heading(page, 'Who Was It?'));
   expect(await heading(page, 'Trailers').count()).toBe(0);
-  // Once a lost connection is back, it is asked for again.
+  // The page fetches the rail again when the connection is back.
   await page.context().setOffline(true);
   await page.context().setOffline(false);
   await heading(page, 'Trailers').waitFor({ state: 'attached' });
 });
 
-test('rails that the app doesn’t know hide none of those behind them', async () => {
+test('rails of unknown types don’t hide the rails below them', async () => {
   const page = await openApp();
   await page.route(/rail-hierarchy\/movies.*offset=0/, async (route) => {
     const answer = await (await route.fetch()).json();
@@ -107,7 +107,7 @@ test('rails that the app doesn’t know hide none of those behind them', async (
   await heading(page, 'For the Whole Family').waitFor();
 });
 
-test('what is on air changes with the programme', async () => {
+test('the rail of live channels is updated when a programme ends', async () => {
   const page = await openApp({ clock: new Date() });
   await scrollTo(page, heading(page, 'On Now'));
   const onAir = async () => {
@@ -126,7 +126,7 @@ test('what is on air changes with the programme', async () => {
   await card(title).waitFor({ state: 'detached' });
 });
 
-test('pressing the tab of the page in view leads to its top', async () => {
+test('pressing the tab of the current page scrolls it to the top', async () => {
   const page = await openApp();
   await scrollTo(page, heading(page, 'Picked for You'));
   await openTab(page, 'Home');
@@ -137,7 +137,7 @@ test('pressing the tab of the page in view leads to its top', async () => {
   });
 });
 
-test('a title can be taken off what was begun', async () => {
+test('a title can be removed from "Continue Watching"', async () => {
   const storage = await signedIn();
   await beginTitle(url(), storage, 'harbour-lights');
   const page = await openApp({ storage });
@@ -149,7 +149,7 @@ test('a title can be taken off what was begun', async () => {
   await button(page, 'Watch Now: Harbour Lights').waitFor();
 });
 
-test('the list of a signed-in viewer is a rail that follows the heart', async () => {
+test('"My List" is a rail that changes with the heart buttons', async () => {
   const page = await openSignedIn();
   const heart = page.getByRole('button', { name: 'My List: Harbour Lights', pressed: false });
   await heart.click();
@@ -159,14 +159,14 @@ test('the list of a signed-in viewer is a rail that follows the heart', async ()
   await openTab(page, 'Movies');
   await openTab(page, 'Home');
   await page.mouse.wheel(0, -9000);
-  // So soon after the first press a second one would count as a slip.
+  // The app ignores a second press that follows too soon.
   await drawn(page, 500);
   await page.getByRole('button', { name: 'My List: Harbour Lights', pressed: true }).click();
   await page.getByText('Harbour Lights removed from My List').waitFor();
   await heading(page, 'My List').waitFor({ state: 'detached' });
 });
 
-test('hearts and what was begun follow other devices', async () => {
+test('hearts and "Continue Watching" show changes made on other devices', async () => {
   const storage = await signedIn();
   const phone = await openApp({ storage });
   await button(phone, 'Amani').click();
@@ -191,7 +191,7 @@ test('hearts and what was begun follow other devices', async () => {
   await heading(television, 'Continue Watching').waitFor({ state: 'attached' });
 });
 
-test('links and buttons have the colours of a tenant', async () => {
+test('links and buttons have the colours of the tenant', async () => {
   const page = await openApp();
   const theme = { tenantCode: 'blue', primaryColor: '#0000ff', secondaryColor: '#00ffff' };
   await page.route(/findByUrl/, (request) =>
@@ -213,7 +213,7 @@ test('links and buttons have the colours of a tenant', async () => {
   }
 });
 
-test('in another language the page starts over, with each rail once', async () => {
+test('after a change of language the page is fetched again, with each rail once', async () => {
   const page = await openSignedIn();
   await heading(page, 'New Films').waitFor();
   await openTab(page, 'Settings');
@@ -241,7 +241,7 @@ test('in another language the page starts over, with each rail once', async () =
   expect(cutLabels).toEqual([]);
 });
 
-/** What the slide says that can be seen. */
+/** Returns the label of the visible slide. */
 const slideInView = (page: Page) =>
   page.evaluate(() => {
     const slide = document.elementFromPoint(innerWidth / 2, 150)?.closest('[role=button]');
@@ -266,7 +266,7 @@ test.each([
       await button(page, 'Back').click();
     },
   },
-])('after $way the hero acts on the slide in view', async ({ change }) => {
+])('after $way the buttons of the hero apply to the visible slide', async ({ change }) => {
   const page = await openSignedIn();
   await heading(page, 'New Films').waitFor();
   await change(page);
@@ -275,7 +275,7 @@ test.each([
   await page.getByText(`${slide} added to My List`).waitFor();
 });
 
-test('a mouse moves rails and the hero', async () => {
+test('rails and the hero can be moved with a mouse', async () => {
   const page = await openApp({ window: 'laptop' });
   const { y: buttonTop } =
     (await button(page, 'Watch Now: Harbour Lights').boundingBox()) ?? fail('no button');
@@ -284,7 +284,7 @@ test('a mouse moves rails and the hero', async () => {
     await page.mouse.move(x, y);
     await page.mouse.down();
     await page.mouse.move(x - distance, y, { steps: 4 });
-    // Who slows down before letting go gives the row no swing.
+    // Slows down before letting go, so that the row doesn't continue to scroll.
     await page.waitForTimeout(100);
     await page.mouse.move(x - distance + 1, y);
     await page.mouse.up();
@@ -303,7 +303,7 @@ test('a mouse moves rails and the hero', async () => {
   expect((await first.boundingBox())?.x).toBe(x);
 });
 
-test('a sport leads to the next one, and back', async () => {
+test('the page of a sport opens that of another one, and back', async () => {
   const page = await openApp();
   await openTab(page, 'Sports');
   await button(page, 'Football').click();

@@ -5,7 +5,7 @@ const { openApp, signedIn } = openBrowser();
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
-test('earlier pages open by their address, and lead to those of today', async () => {
+test('classic pages open by their address, and link to the current pages', async () => {
   const page = await openApp({ at: 'classic/MyAccount', storage: await signedIn() });
   await press(page, 'Amani');
   await press(page, 'Billing History');
@@ -20,7 +20,7 @@ test('earlier pages open by their address, and lead to those of today', async ()
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
-/** Takes the code that was sent, and a password for what it confirmed. */
+/** Enters the one-time code and a new password. */
 async function confirm(page: Page, password: string) {
   await page.getByLabel('Enter OTP').fill('123456');
   await press(page, 'Verify');
@@ -31,7 +31,7 @@ async function confirm(page: Page, password: string) {
   await press(page, 'Sign In');
 }
 
-test('the earlier sign-in leads from a forgotten password home', async () => {
+test('the classic sign-in replaces a forgotten password and opens the home page', async () => {
   const page = await openApp({ at: 'classic/Login' });
   await press(page, 'Forgot Password');
   await page.getByLabel('Enter Email Address').fill('viewer@example.com');
@@ -48,7 +48,7 @@ test('the earlier sign-in leads from a forgotten password home', async () => {
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
-test('whoever signs up the earlier way signs in with a code', async () => {
+test('an account created on the classic pages can sign in with a code', async () => {
   const page = await openApp({ at: 'classic/Login' });
   const name = async () => {
     await page.getByRole('radio', { name: 'Mobile Number' }).click();

@@ -15,7 +15,7 @@ async function watch(title: string) {
   return page;
 }
 
-test('the earlier player jumps, changes the quality, leads on to the next episode and keeps the place', async () => {
+test('the classic player jumps, changes the quality, goes on to the next episode and saves the position', async () => {
   const page = await watch('series/dark-tides');
   await page.getByRole('heading', { name: 'High Water' }).waitFor();
   await reach(page);
@@ -44,7 +44,7 @@ test('the earlier player jumps, changes the quality, leads on to the next episod
   await page.waitForFunction(() => document.querySelector('video')?.videoHeight === 240);
 });
 
-test('late in a long episode a mouse and a keyboard reach the next one', async () => {
+test('near the end of a long episode the next one can be started by mouse and keyboard', async () => {
   const page = await openApp({
     window: 'laptop',
     at: 'classic/Player/series/dark-tides',
@@ -67,7 +67,7 @@ test('late in a long episode a mouse and a keyboard reach the next one', async (
   }
   await goLate();
   await page.mouse.click(400, 200);
-  // The mouse shows the controls on its way to the card.
+  // Moving the mouse to the card shows the controls.
   await next.last().click();
   await page.getByRole('heading', { name: 'The Pilot’s Chair' }).waitFor();
 
@@ -77,7 +77,7 @@ test('late in a long episode a mouse and a keyboard reach the next one', async (
   await reach(page);
 });
 
-test('a guest watches what is free, reports a fault and is asked whether they still watch', async () => {
+test('a guest plays a free title, reports a problem and is asked whether they are still watching', async () => {
   const page = await openApp({
     window: 'turnedPhone',
     at: 'classic/Player/movies/harbour-lights',
@@ -106,18 +106,18 @@ test('a guest watches what is free, reports a fault and is asked whether they st
   await reach(page);
 });
 
-test('a title that does not exist leads to the page that says so', async () => {
+test('a title that does not exist opens the page that says so', async () => {
   const page = await watch('movies/no-such-film');
   await page.getByText('Content not found').waitFor();
 });
 
-test('a title that has to be paid for leads to its own page', async () => {
+test('a title that has to be paid for opens its own page', async () => {
   const page = await watch('movies/night-ferry');
   await page.getByRole('heading', { name: 'Night Ferry' }).waitFor();
   await page.getByText('In a pack').first().waitFor();
 });
 
-test('a next episode that has to be paid for leads to the page of its series, which asks', async () => {
+test('if the next episode has to be paid for, the page of the series offers to buy it', async () => {
   const page = await watch('series/dark-tides');
   await page.route('**/NEXT*', async (route) => {
     const response = await route.fetch();

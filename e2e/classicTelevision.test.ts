@@ -6,7 +6,7 @@ const { openApp, url } = openBrowser();
 const openPage = async (name: string, storage = {}) =>
   openApp({ window: 'television', at: `classic/${name}`, storage });
 
-/** The next start leads home, and not to where guests begin. */
+/** Checks that the app opens the home page after a restart, as it does for viewers who are signed in. */
 async function expectSignedIn(page: Page) {
   await expectFocus(page, 'Watch Now');
   await page.goto(`${url()}app/?device=tv`);
@@ -15,7 +15,7 @@ async function expectSignedIn(page: Page) {
 
 const ACCOUNT = 'Email ID or Mobile Number';
 
-test('whoever forgot the password sets another one and signs in with it, by keys alone', async () => {
+test('a viewer replaces a forgotten password and signs in, using only the remote', async () => {
   const page = await openPage('Login');
   await expectFocus(page, ACCOUNT);
   await press(page, 'down');
@@ -44,7 +44,7 @@ test('whoever forgot the password sets another one and signs in with it, by keys
   await page.keyboard.type('Mivo1234');
   await press(page, 'down', 'ok');
   await page.getByText('Incorrect password').waitFor();
-  // Back leads to the account, which is still there.
+  // Going back shows the account again, with the text that was entered.
   await press(page, 'back', 'down', 'ok');
   await expectFocus(page, 'Enter your Password');
   await page.keyboard.type('Karibu2027');
@@ -52,7 +52,7 @@ test('whoever forgot the password sets another one and signs in with it, by keys
   await expectSignedIn(page);
 });
 
-test('a code signs in by a number, after a look at how to sign up', async () => {
+test('a viewer signs in with a mobile number and a code, after visiting the sign-up page', async () => {
   const page = await openPage('SignUp');
   await page.getByRole('img', { name: /app/ }).waitFor();
   await expectFocus(page, 'Sign In');
@@ -67,13 +67,13 @@ test('a code signs in by a number, after a look at how to sign up', async () => 
   await expectSignedIn(page);
 });
 
-test('an account that is in use on too many devices gives one up first', async () => {
+test('an account at its device limit first has to remove a device', async () => {
   const page = await openPage('Login');
   await expectFocus(page, ACCOUNT);
   await page.keyboard.type('full@example.com');
   await press(page, 'down', 'ok');
   await expectFocus(page, 'Enter your Password');
-  // The remote has a keyboard for capital letters and signs, too.
+  // The on-screen keyboard also has capital letters and special characters.
   await press(page, 'ok', 'down', 'down', 'down', 'ok', 'up');
   await press(page, 'right', 'right', 'right', 'right', 'right', 'ok');
   await press(page, 'down', 'left', 'left', 'ok', 'up', 'ok');
@@ -87,7 +87,7 @@ test('an account that is in use on too many devices gives one up first', async (
   await expectSignedIn(page);
 });
 
-test('a code at the device limit leads to the devices, too', async () => {
+test('signing in by code at the device limit also shows the devices', async () => {
   const page = await openPage('Login');
   await expectFocus(page, ACCOUNT);
   await page.keyboard.type('full@example.com');
@@ -101,7 +101,7 @@ test('a code at the device limit leads to the devices, too', async () => {
   await expectSignedIn(page);
 });
 
-test('a guest chooses a language before the slides, which lead to sign-in', async () => {
+test('a guest chooses a language, then sees the slides, then the sign-in page', async () => {
   await expectFocus(await openPage('Language', { SELECTED_LANGUAGE: 'swa' }), 'Kiswahili');
   const page = await openPage('Language');
   await expectFocus(page, 'English');

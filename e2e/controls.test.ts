@@ -2,31 +2,31 @@ import { becomes, drawn, hasFocus, openBrowser, type Page, playing } from './sup
 
 const { openTitle } = openBrowser();
 
-/** Plays a film of 96 seconds; the controls are there as it begins. */
+/** Plays a film of 96 seconds. The controls are visible at the start. */
 async function watch() {
   const page = await openTitle('movies/Harbour-Lights/harbour-lights', { window: 'turnedPhone' });
   await page.getByRole('button', { name: 'Watch Now' }).dblclick();
   await playing(page);
-  // The second click marks none of the player's texts.
+  // A double click must not select the player's texts.
   expect(await page.evaluate(() => String(getSelection()).trim())).toBe('');
   return page;
 }
 
-/** Until playback is at a second of the film, or just past it. */
+/** Waits until playback is at a second of the film, or just after it. */
 const reach = (page: Page, second: number) =>
   page.waitForFunction((wanted) => {
     const { currentTime = 0, seeking } = document.querySelector('video') ?? {};
     return !seeking && currentTime >= wanted && currentTime < wanted + 15;
   }, second);
 
-/** The controls hide by themselves; the focus brings them back. */
+/** Focuses the button first, because that shows the controls if they are hidden. */
 async function press(page: Page, name: string) {
   const button = page.getByRole('button', { name, exact: true });
   await button.focus();
   await button.click();
 }
 
-/** Where the mouse finds a part of a slider, counted from its left and upper edge. */
+/** Returns a function that converts a position on a slider to coordinates of the page. */
 async function placeOn(page: Page, slider: string) {
   await page.getByRole('slider', { name: slider }).focus();
   const box = await page.getByRole('slider', { name: slider }).boundingBox();
@@ -44,7 +44,7 @@ test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
   await page.mouse.move(...position(0.1, 0.5));
   await page.mouse.down();
   await page.mouse.move(...position(0.5, 0.5), { steps: 4 });
-  // Longer than the controls stay without a finger on them.
+  // Longer than the timeout that hides the controls when no finger is on them.
   await drawn(page, 3500);
   await page.getByText('00:48').waitFor();
   const middle = await page.evaluate(() =>
@@ -54,7 +54,7 @@ test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
       ?.getAttribute('aria-label'),
   );
   expect(middle).toBe('Play');
-  // Letting go beside the bar is no press on the picture, which would hide the controls.
+  // Letting go outside the bar must not count as a click on the picture, which would hide the controls.
   await page.mouse.move(...position(0.5, -1));
   await page.mouse.up();
   await reach(page, 48);
@@ -76,7 +76,7 @@ test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
   await reach(page, 0);
 });
 
-test('what a viewer chooses can be seen and heard', async () => {
+test('speed, language and subtitles change the picture and sound', async () => {
   const page = await watch();
   const choose = async (list: string, ...choices: string[]) => {
     await press(page, list);
@@ -100,7 +100,7 @@ test('what a viewer chooses can be seen and heard', async () => {
   await page.locator('.shaka-text-container').getByText(/\w/).first().waitFor();
 });
 
-test('a film waits for a server that is out of order, and goes on at the same second', async () => {
+test('a film waits for a failing server and then continues at the same position', async () => {
   const page = await watch();
   await page.route(/\.m4s/, (route) => route.fulfill({ status: 503 }));
   const position = await placeOn(page, 'Position');
@@ -111,14 +111,14 @@ test('a film waits for a server that is out of order, and goes on at the same se
   await page.getByText('Server Not Available').waitFor({ state: 'detached' });
 });
 
-test('the keyboard alone is enough', async () => {
+test('the player can be used by keyboard alone', async () => {
   const page = await watch();
   const focus = page.locator(':focus');
   const speed = page.getByRole('button', { name: 'Playback Speed' });
   await speed.focus();
   await page.keyboard.press('Enter');
   await page.getByRole('radio').first().waitFor();
-  // Nothing behind the list can be reached.
+  // Tab stays within the list.
   await page.keyboard.press('Shift+Tab');
   expect(await focus.innerText()).toBe('0.5x');
   await page.keyboard.press('Space');

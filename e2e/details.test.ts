@@ -39,12 +39,12 @@ test('a link opens a title above the home page', async () => {
   expect(page.url()).toBe(`${url()}app/`);
 });
 
-test('a film tells who made it, and its shared link opens it again', async () => {
+test('a film shows its director, and its shared link opens it again', async () => {
   const page = await openTitle('movies/Red-Dust-Highway/red-dust-highway');
   await press(page, 'More');
   await page.getByText('Director: Kofi Annor').waitFor();
 
-  // The clipboard may refuse: the link is copied all the same.
+  // The link is copied even if the browser refuses access to the clipboard.
   await press(page, 'Share');
   await page.getByText('Link copied').waitFor();
   await page.context().grantPermissions(['clipboard-read']);
@@ -66,14 +66,14 @@ test('a series shows the episodes of its seasons, page by page', async () => {
   await playing(page);
 });
 
-test('a wide window has the lists beside the title', async () => {
+test('a wide window shows the lists beside the title', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides', { window: 'laptop' });
   await page.getByRole('tab', { name: 'More Like This' }).click();
   await press(page, 'House of Indigo');
   await heading(page, 'House of Indigo').waitFor();
 });
 
-test('an open series comes in groups of episodes', async () => {
+test('an open series shows its episodes in groups', async () => {
   const page = await openTitle('series/Daily-Kitchen/daily-kitchen');
   await button(page, /^Episode 1: /).waitFor();
   const group = button(page, '41-45');
@@ -89,7 +89,7 @@ test('an open series comes in groups of episodes', async () => {
 test.each([
   { when: 'its list has not reached yet', isQuick: false },
   { when: 'a quick press asks for before the history has come', isQuick: true },
-])('a series goes on with an episode that $when', async ({ isQuick }) => {
+])('a series continues with an episode that $when', async ({ isQuick }) => {
   const storage = await signedIn();
   await beginTitle(url(), storage, 'dark-tides-s1-e12');
   if (isQuick) await control({ delay: { path: 'content/recent' } });
@@ -100,7 +100,7 @@ test.each([
   await playing(page);
 });
 
-test('each title keeps to its own page, and an opinion is the same on all devices', async () => {
+test('the pages of two titles don’t mix up their data, and likes are the same on all devices', async () => {
   const page = await openTitle('movies/Harbour-Lights/harbour-lights');
   await press(page, 'Like');
   await press(page, 'The Long Rains');
@@ -136,10 +136,10 @@ test('the bar still covers what is scrolled below it after a quick visit to anot
 test.each([
   { name: 'My List', path: 'v3/favourites' },
   { name: 'Like', path: 'user/like' },
-])('"$name" shows at once, and is taken back when the service refuses', async ({ name, path }) => {
+])('"$name" changes at once, and changes back when the service refuses', async ({ name, path }) => {
   const page = await openTitle('movies/Harbour-Lights/harbour-lights');
   await isOn(page, name, false);
-  // The page itself may still be asking how things stand.
+  // Two requests have to fail, because the page may still be fetching the current state.
   await control({ delay: { path, milliseconds: 500 }, fail: { path, times: 2, with: 400 } });
   await press(page, name);
   await isOn(page, name, true);
@@ -147,7 +147,7 @@ test.each([
   await isOn(page, name, false);
 });
 
-test('a title that does not exist says so and leads back', async () => {
+test('the page of a title that does not exist says so and has a way back', async () => {
   const page = await openApp({ at: 'details/movies/Nothing/nothing' });
   await page.getByText('Content not found').waitFor();
   await press(page, 'Back');

@@ -1,7 +1,10 @@
 import { expectFocus, press as pressKeys } from './remote';
 import { openBrowser, type Page, playing, reach } from './support';
 
-/** Devices of an account that has lived: what one of them buys or begins counts on all of them. */
+/**
+ * Several devices of one account, which has bought packs and watched titles before. What one device buys or starts to
+ * watch must count on all of them.
+ */
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
@@ -11,7 +14,7 @@ const pack = 'rent-moonlit-market';
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
 
-/** A film that nobody in the family has rented yet. */
+/** Opens a film that the account hasn't rented yet. */
 const openFilm = async (window: 'phone' | 'tablet', profile: string, clock?: Date) =>
   openTitle(
     'movies/The-Moonlit-Market/moonlit-market',
@@ -19,7 +22,7 @@ const openFilm = async (window: 'phone' | 'tablet', profile: string, clock?: Dat
     profile,
   );
 
-test('a television plays what the family has paid for, and goes on with its series', async () => {
+test('a television plays what another device has paid for, and continues the series that it has watched', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn(email) });
   await page.getByText('Continue Watching').waitFor();
   await expectFocus(page, 'Watch Now');
@@ -36,7 +39,7 @@ test('a television plays what the family has paid for, and goes on with its seri
   }
 });
 
-test('a phone goes on with a film of a pack, and with a payment that another phone has begun', async () => {
+test('a phone continues a film of a pack, and a payment that another phone has started', async () => {
   const page = await openApp({ storage: await signedIn(email) });
   await press(page, 'Rehema');
   await page.getByText('Orbit Nine').first().click();
@@ -54,7 +57,7 @@ test('a phone goes on with a film of a pack, and with a payment that another pho
   await film.getByText('Payment Successful!').waitFor();
 });
 
-test('the tablet of a child plays what a phone has rented, until that has run out', async () => {
+test('the tablet of a child plays what a phone has rented, until the rental expires', async () => {
   const page = await openFilm('tablet', 'Asha', new Date());
   await page.getByRole('button', { name: 'Rent Now' }).waitFor();
   await control({ purchase: { email, pack }, packsEndIn: 600 });
@@ -69,7 +72,7 @@ test('the tablet of a child plays what a phone has rented, until that has run ou
 
 const hour = 3_600_000;
 
-/** A film that the family has rented before, on a phone whose clock goes wrong. */
+/** Orders a film, whose earlier rental has expired, on a phone with a wrong clock. */
 async function orderWithClock(error: number) {
   const page = await openTitle(
     'movies/Glass-Mountain/glass-mountain',
@@ -82,7 +85,7 @@ async function orderWithClock(error: number) {
   return page;
 }
 
-test('whatever the clock of a phone says, it pays for what has run out, and not beside another phone', async () => {
+test('a phone with a wrong clock can renew an expired rental, and is told if another phone is paying for it', async () => {
   await control({ packsEndIn: 0 });
   const slow = await orderWithClock(-24 * hour);
   await slow.frameLocator('iframe').getByRole('button', { name: 'Pay TZS 2,500' }).waitFor();

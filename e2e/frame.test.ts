@@ -2,14 +2,14 @@ import { openBrowser } from './support';
 
 const { openApp, signedIn, url } = openBrowser();
 
-test('the app is framed by its own site only, and runs no scripts but its own', async () => {
+test('only its own site can show the app in a frame, and only its own scripts run', async () => {
   const { headers } = await fetch(`${url()}app/`);
   const policy = headers.get('content-security-policy');
   expect(policy).toContain("frame-ancestors 'self'");
   expect(policy).toMatch(/script-src 'self' 'sha256-[^' ]+';/);
 });
 
-test('the device that the demo shows is turned for a film, and back', async () => {
+test('the device frame of the demo turns for a film, and back', async () => {
   const page = await openApp({ storage: await signedIn() });
   await page.setViewportSize({ width: 1366, height: 768 });
   await page.goto(url());
@@ -26,7 +26,7 @@ test('the device that the demo shows is turned for a film, and back', async () =
   await app.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
   expect(await isLandscape()).toBe(false);
 
-  // Nobody turns a television.
+  // A television always stays in landscape.
   await page.getByText('Television', { exact: true }).click();
   await app.getByRole('button').first().waitFor();
   expect(await isLandscape()).toBe(true);

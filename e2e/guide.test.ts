@@ -6,7 +6,7 @@ const { control, openTitle, signedIn, url } = openBrowser();
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** Today, at the time given: the platform's guide covers the days from now on. */
+/** Opens the guide at a time of today, because the demo platform only has programmes from today on. */
 async function openGuide(hour: number, minute: number) {
   const clock = new Date(new Date().setHours(hour, minute, 0, 0));
   const page = await openTitle('channel/Mivo-News/mivo-news', { clock });
@@ -20,7 +20,7 @@ async function choose(page: Page, field: string, option: string) {
   await page.getByRole('radio', { name: option, exact: true }).click();
 }
 
-/** Until the grid begins with an hour. */
+/** Waits until the first column of the grid is an hour. */
 const beginsWith = (page: Page, hour: string) =>
   page.waitForFunction(
     (text) =>
@@ -31,7 +31,7 @@ const beginsWith = (page: Page, hour: string) =>
     hour,
   );
 
-test('from a channel to a programme of tomorrow evening, and back to the same place', async () => {
+test('a viewer finds a programme of tomorrow evening, and returns to the same position of the guide', async () => {
   const page = await openGuide(16, 20);
   await beginsWith(page, '4:00 PM');
   await choose(page, 'Day: Today', 'Tomorrow');
@@ -55,7 +55,7 @@ test('from a channel to a programme of tomorrow evening, and back to the same pl
   await button(page, 'Genre: Sports').waitFor();
 });
 
-test('the guide goes on into the next day, and tells when it can’t be had', async () => {
+test('the guide continues into the next day, and says when it can’t be loaded', async () => {
   const page = await openGuide(23, 55);
   await beginsWith(page, '11:00 PM');
   await control({ fail: { path: 'mybox', times: 99, with: 500 } });
@@ -70,7 +70,7 @@ test('the guide goes on into the next day, and tells when it can’t be had', as
     .waitFor();
 });
 
-test('a guide of many channels opens at a late one, and goes on to the last', async () => {
+test('a guide of many channels opens at the viewer’s channel, and scrolls on to the last', async () => {
   const page = await openTitle('channel/Mivo-News/mivo-news');
   await page.route(/\/mybox\/\d+/, async (route) => {
     const url = new URL(route.request().url());
@@ -92,7 +92,7 @@ test('a guide of many channels opens at a late one, and goes on to the last', as
   await scrollTo(page, button(page, 'Channel 239'));
 });
 
-test('genres are named in the viewer’s language, and nothing is missing before it is known', async () => {
+test('genres have names in the viewer’s language, and choosing one shows a loader until its channels are there', async () => {
   const storage = await signedIn();
   await speakSwahili(url(), storage);
   const page = await openTitle('channel/Mivo-News/mivo-news', { storage }, 'Zuri');

@@ -16,8 +16,8 @@ async function open(page: Page, role: Role, name: string) {
   await press(page, 'Enter');
 }
 
-test('whoever sees nothing of the app hears where they are, and gets on by a few keys', async () => {
-  // Late in the evening the guide has no further hours, and no button that leads there.
+test('every page moves the focus to its heading, and its parts are reached with a few keys', async () => {
+  // Sets the clock to noon. Late in the evening, the guide has no button for further hours.
   const clock = new Date(new Date().setHours(12));
   const page = await openApp({ window: 'laptop', storage: await signedIn(), clock });
   await hears(page, 'heading', 'Who is Watching?');
@@ -29,7 +29,7 @@ test('whoever sees nothing of the app hears where they are, and gets on by a few
   await press(page, 'Tab');
   await hears(page, 'button', 'Menu');
   await page.getByRole('button', { name: 'Watch Now: Harbour Lights' }).waitFor();
-  // Of the banner's slides only the one in view is on the way to what can be done with it.
+  // Only the visible slide of the banner can be reached with Tab.
   await press(page, 'Tab', 4);
   await hears(page, 'button', 'Watch Now: Harbour Lights');
   await press(page, 'Shift+Tab', 4);
@@ -42,14 +42,14 @@ test('whoever sees nothing of the app hears where they are, and gets on by a few
   await hears(page, 'heading', 'TV Guide');
   const programme = /^\D+, Mivo News, \d+:\d\d – /;
   await page.getByRole('button', { name: programme }).first().waitFor();
-  // The day, the genre and other hours come first; late in the evening there are fewer.
+  // The buttons for day, genre and other hours come first. Late in the evening there are fewer.
   const focused = page.getByRole('button', { name: programme }).and(page.locator(':focus'));
   for (let step = 0; step < 6 && !(await focused.isVisible()); step += 1) await press(page, 'Tab');
   await focused.waitFor();
 
   await page.goBack();
   await hears(page, 'button', 'TV Guide');
-  // Its code is here now, and the heading at once.
+  // The code of the page is loaded already, so the heading appears at once.
   await press(page, 'Enter');
   await hears(page, 'heading', 'TV Guide');
   await page.goBack();
@@ -69,7 +69,7 @@ test('whoever sees nothing of the app hears where they are, and gets on by a few
   await hears(page, 'button', 'Logout');
 });
 
-test('letters grow with the zoom, and a row shows all of the card that has the focus', async () => {
+test('texts grow with the browser’s zoom, and a rail scrolls to show the whole focused card', async () => {
   const page = await openApp({ window: 'laptop' });
   const card = page.getByRole('button', { name: 'The Copper Vault', exact: true }).first();
   const isWhole = () =>
@@ -86,19 +86,19 @@ test('letters grow with the zoom, and a row shows all of the card that has the f
       .getByText('Movies', { exact: true })
       .evaluate((label) => parseFloat(getComputedStyle(label).fontSize));
   const usual = await sizeOfLetters();
-  // A window of this size at 400 %.
+  // The size of a small laptop window at a zoom of 400 %.
   await page.setViewportSize({ width: 341, height: 192 });
   await page.reload();
   expect(4 * (await sizeOfLetters())).toBeGreaterThan(3 * usual);
 });
 
-test('the banner turns for those who watch it, not under a hand that is about to press', async () => {
+test('the banner changes its slides by itself, but not while the mouse or the focus is on it', async () => {
   const page = await openApp({ window: 'laptop', clock: new Date() });
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   const button = page.getByRole('button', { name: /^Watch Now: / });
-  /** The slide that is in view before the time for the next one has come. */
+  /** Lets the time for one slide pass, and returns the button of the slide that was visible before. */
   const passTurn = async () => {
-    // One that has begun to turn comes to rest first.
+    // Waits for the end of a running animation.
     await drawn(page, 700);
     const name = (await button.getAttribute('aria-label')) ?? '';
     await page.clock.runFor(9000);

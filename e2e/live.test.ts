@@ -11,13 +11,13 @@ const openNews = () => openTitle('channel/Mivo-News/mivo-news');
 
 type Programme = { title: string; description: string; eventEndUtc: number };
 
-/** The programmes of a channel from some time on, until the end of its day. */
+/** Fetches the programmes of a channel from a time on until the end of that day. */
 async function programmesOf(channel: string, from = Date.now()): Promise<Programme[]> {
   const path = `content-detail-service/pub/v1/channel-day/${channel}/${from}`;
   return (await (await fetch(url() + path)).json()).data.meta.channelDay;
 }
 
-/** Until the picture has moved on by a second. */
+/** Waits until the video has played for another second. */
 async function moves(page: Page) {
   await page.waitForFunction(() => (document.querySelector('video')?.readyState ?? 0) > 2);
   const from = await page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
@@ -27,7 +27,7 @@ async function moves(page: Page) {
   );
 }
 
-test('a channel opens from its rail, and frees its stream when it is left or closed', async () => {
+test('closing the page of a channel, or the browser, ends the playback session', async () => {
   const storage = await signedIn();
   const page = await openApp({ storage });
   await button(page, 'Amani').click();
@@ -49,7 +49,7 @@ test('a channel opens from its rail, and frees its stream when it is left or clo
   while (!(await canWatchElsewhere())) await page.waitForTimeout(100);
 });
 
-test('a programme that was searched for opens its channel, which shows it in the schedule', async () => {
+test('a programme in the search results opens its channel and is shown in the schedule', async () => {
   const [onAir] = await programmesOf('mivo-sports');
   const round = ['Matchday Live', 'Extra Time', 'On the Road', 'Ringside'];
   const title = round[(round.indexOf(onAir?.title ?? '') + 2) % 4] ?? '';
@@ -73,12 +73,12 @@ test('a programme that was searched for opens its channel, which shows it in the
 
 test('the next programme begins without a break in the stream', async () => {
   const [onAir] = await programmesOf('mivo-news');
-  // Perhaps the first one of tomorrow.
+  // This may be the first programme of tomorrow.
   const [next] = await programmesOf('mivo-news', onAir?.eventEndUtc);
   const page = await openNews();
   await heading(page, onAir?.title ?? '').waitFor();
   await moves(page);
-  // The page learns of an early end when it asks for the day again.
+  // The page only notices that a programme ends early when it fetches the day again.
   await control({ programmeEndsIn: 5 });
   await button(page, /^\w{3}, \d/)
     .first()
@@ -95,7 +95,7 @@ test('the next programme begins without a break in the stream', async () => {
   expect(await page.locator('video').getAttribute('data-broken')).toBeNull();
 });
 
-test('a channel comes back by itself after ten seconds without a connection', async () => {
+test('a channel plays again by itself after ten seconds offline', async () => {
   const page = await openNews();
   await moves(page);
   await page.context().setOffline(true);
@@ -104,7 +104,7 @@ test('a channel comes back by itself after ten seconds without a connection', as
   await moves(page);
 });
 
-test('another day can be looked at while the channel goes on, also when the guide fails', async () => {
+test('the schedule of another day can be opened while the channel plays, also when the guide fails', async () => {
   const onAir = (await programmesOf('mivo-news'))[0]?.title ?? '';
   const page = await openNews();
   await moves(page);
@@ -133,7 +133,7 @@ test('the channel fills the window and goes back to its page', async () => {
     page.locator('video').evaluate(({ clientWidth, clientHeight }) => [clientWidth, clientHeight]);
   await moves(page);
   const small = await size();
-  // The focus brings the controls back.
+  // Focusing the button shows the controls.
   await button(page, 'Full screen').focus();
   await button(page, 'Full screen').click();
   await button(page, 'Share').waitFor({ state: 'hidden' });
@@ -144,7 +144,7 @@ test('the channel fills the window and goes back to its page', async () => {
   await moves(page);
 });
 
-test('a channel outside the viewer’s packs plays nothing and offers them', async () => {
+test('a channel outside the viewer’s packs doesn’t play, and offers the packs', async () => {
   const asked: string[] = [];
   const page = await openApp({ storage: await signedIn() });
   page.on('request', (request) => asked.push(request.url()));
@@ -158,7 +158,7 @@ test('a channel outside the viewer’s packs plays nothing and offers them', asy
   await page.getByRole('tab', { name: 'Live TV' }).waitFor();
 });
 
-test('a channel can be put on the list and taken off', async () => {
+test('a channel can be added to the list and removed', async () => {
   const page = await openNews();
   const isOn = (pressed: boolean) =>
     page.getByRole('button', { name: 'My List', pressed }).waitFor();

@@ -8,13 +8,13 @@ const choose = (page: Page, name: RegExp) => page.getByRole('radio', { name }).c
 
 const settle = (settlePayments: 'SUCCESS' | 'FAILED') => control({ settlePayments });
 
-/** A film that needs a pack, and the way to the monthly one. */
+/** Opens a film that needs a pack, and chooses the monthly one. */
 async function choosePack(window: 'phone' | 'tablet' = 'phone', profile?: string) {
   const page = await openTitle('movies/Night-Ferry/night-ferry', { window }, profile);
   const { x = 0, y = 0 } = (await button(page, 'Watch Now').boundingBox()) ?? {};
   await press(page, 'Watch Now');
   await button(page, 'Subscribe Package').waitFor();
-  // The second tap of a hasty finger.
+  // An accidental second tap.
   await page.mouse.click(x + 10, y + 10);
   await press(page, 'Subscribe Package');
   await choose(page, /TZS 9,000/);
@@ -22,30 +22,30 @@ async function choosePack(window: 'phone' | 'tablet' = 'phone', profile?: string
   return page;
 }
 
-/** Nobody answers the wallet of the usual number: `settle` does. */
+/** Chooses a wallet whose owner never answers. The test completes the payment with `settle`. */
 async function payByWallet(page: Page, number = '712345672') {
   await choose(page, /Pwani Pesa/);
   await press(page, /^Proceed/);
   await page.getByRole('textbox').fill(number);
-  // A hasty finger.
+  // An accidental double tap.
   await button(page, /^Proceed/)
     .last()
     .dblclick();
 }
 
-test('a locked film: a pack, a wallet, and the film plays', async () => {
+test('a locked film plays after a pack was paid for by wallet', async () => {
   const page = await choosePack();
   await payByWallet(page);
   await page.getByText('Payment Pending').waitFor();
   await settle('SUCCESS');
   await page.getByText('Payment Successful!').waitFor();
-  // Nobody is asked to pay again before the new list of packs is here.
+  // The app must wait for the new list of packs before it asks for a payment again.
   await control({ delay: { path: 'currentSubscription', milliseconds: 2000 } });
   await press(page, 'Access OTT Content');
   await playing(page);
 });
 
-test('two profiles want the same pack: one pays and watches, the other learns whom to ask', async () => {
+test('if another profile has the pack, the viewer is told to contact the account manager', async () => {
   const amani = await openTitle('movies/Night-Ferry/night-ferry');
   await press(amani, 'Watch Now');
   const zuri = await choosePack('tablet', 'Zuri');
@@ -60,7 +60,7 @@ test('two profiles want the same pack: one pays and watches, the other learns wh
     .getByRole('status')
     .getByText(/contact the account manager/)
     .waitFor();
-  // The offer stands open since before the pack was there.
+  // This offer was opened before the pack was bought on the other device.
   await press(amani, 'Subscribe Package');
   await playing(amani);
 });
@@ -75,7 +75,7 @@ test('a rented film is paid by card on the page of the bank', async () => {
   await playing(page);
 });
 
-test('a bank that forbids others to show its page is paid in a window of its own', async () => {
+test('if a bank forbids showing its page in the app, it opens in a separate window', async () => {
   const page = await openTitle('movies/Glass-Mountain/glass-mountain');
   await press(page, 'Rent Now');
   await choose(page, /card/);
@@ -88,7 +88,7 @@ test('a bank that forbids others to show its page is paid in a window of its own
   await page.getByText('Payment Successful!').waitFor();
 });
 
-test('a season is rented once: its episodes lead on to each other, and from the last one to the next season', async () => {
+test('a rental includes all episodes of a season, and after the last one the next season is offered', async () => {
   const page = await openTitle('series/Lantern-Rock/lantern-rock');
   const leadOnFrom = async (episode: number) => {
     await page.getByText(`Lantern Rock · S1 E${episode}`).first().waitFor({ state: 'attached' });
@@ -108,7 +108,7 @@ test('a season is rented once: its episodes lead on to each other, and from the 
   await page.getByText('Lantern Rock: Season 2').waitFor();
 });
 
-test('who is refused pays another way', async () => {
+test('after a refused payment the viewer can pay another way', async () => {
   const page = await choosePack();
   await payByWallet(page);
   await page.getByText('Payment Pending').waitFor();
@@ -122,7 +122,7 @@ test('who is refused pays another way', async () => {
   await page.getByText('Payment Successful!').waitFor();
 });
 
-test('after a wrong number the right one is asked, and other titles have nothing to do with it', async () => {
+test('the viewer can correct the number of a pending payment, and other titles are not affected', async () => {
   const page = await choosePack();
   await payByWallet(page);
   await page.getByText('Payment Pending').waitFor();
@@ -139,7 +139,7 @@ test('after a wrong number the right one is asked, and other titles have nothing
   await button(page, 'Proceed · TZS 2,500').waitFor();
 });
 
-test('whoever has gone on to another film while packs are asked for pays for that one', async () => {
+test('a viewer who opens another film while packs are fetched pays for that film', async () => {
   const page = await openTitle('movies/Glass-Mountain/glass-mountain');
   await button(page, 'Rent Now').waitFor();
   await control({ delay: { path: 'currentSubscription' } });
@@ -156,7 +156,7 @@ test('whoever has gone on to another film while packs are asked for pays for tha
   await page.getByText('The Moonlit Market · TZS 2,500').waitFor();
 });
 
-test('from the pages of a bank one step back leads to the choice of packs', async () => {
+test('going back from any page of a bank leads to the choice of packs', async () => {
   const page = await choosePack();
   await choose(page, /card/);
   await press(page, /^Proceed/);
@@ -166,13 +166,13 @@ test('from the pages of a bank one step back leads to the choice of packs', asyn
   await bank?.waitForURL(/step=2/);
   await press(page, 'Pay Another Way');
   await page.getByText('Choose Payment Option').waitFor();
-  // The browser follows a moment later.
+  // The browser adds the page to its history a moment later.
   await page.waitForTimeout(500);
   await page.goBack();
   await page.getByText('Choose Your Option').waitFor();
 });
 
-test('a payment whose answer is lost is found again after a reload, and paid once', async () => {
+test('a payment whose response is lost is found after a reload, and only paid once', async () => {
   const page = await choosePack();
   await control({ fail: { path: 'payment/initiate', with: 'lost' } });
   await payByWallet(page);
@@ -184,7 +184,7 @@ test('a payment whose answer is lost is found again after a reload, and paid onc
   await page.getByText('Payment Successful!').waitFor();
 });
 
-test('a smart card is typed or pasted, and opens what its pack holds', async () => {
+test('a smart card number can be typed or pasted, and unlocks the titles of its pack', async () => {
   const page = await openTitle('movies/Night-Ferry/night-ferry', { window: 'smallPhone' });
   await press(page, 'Watch Now');
   await press(page, 'Add a Smart Card');
@@ -195,13 +195,13 @@ test('a smart card is typed or pasted, and opens what its pack holds', async () 
   await page.keyboard.insertText('12 3456-7890 12');
   expect(await number.inputValue()).toBe('123456789012');
   await press(page, 'Add a Smart Card');
-  // The card is linked all the same.
+  // The card is linked, but the response gets lost.
   await control({ fail: { path: 'validate/smartCard', with: 'lost' } });
   await page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
   await playing(page);
 });
 
-/** A viewer whose account has a smart card. */
+/** Returns the storage of a viewer whose account has a smart card. */
 async function withSmartCard() {
   const storage = await signedIn();
   const smartCard = '123456789012';
@@ -218,7 +218,7 @@ async function withSmartCard() {
   return { storage, smartCard };
 }
 
-/** The settings of a viewer whose account has a smart card. */
+/** Opens the settings of a viewer whose account has a smart card. */
 async function openSettings(window: 'smallPhone' | 'tablet' = 'smallPhone') {
   const { storage, smartCard } = await withSmartCard();
   const page = await openApp({ storage, window });
@@ -227,13 +227,13 @@ async function openSettings(window: 'smallPhone' | 'tablet' = 'smallPhone') {
   return { page, smartCard };
 }
 
-test('a card is shared out among the profiles, and removed', async () => {
+test('a smart card can be assigned to profiles, and removed', async () => {
   const { page, smartCard } = await openSettings();
   await press(page, 'Manage Card/Subscription');
   await page.getByText('Expired').waitFor();
   await press(page, new RegExp(smartCard));
   const zuri = (checked: boolean) => page.getByRole('checkbox', { name: /Zuri/, checked });
-  // Both changes are made all the same.
+  // Both changes are made, but the responses get lost.
   await control({ fail: { path: 'smartcard/1001/update', with: 'lost' } });
   await control({ fail: { path: 'delete/smartCard', with: 'lost' } });
   await zuri(true).click();

@@ -8,16 +8,16 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
-/** Moves on to the 30th second of what has just begun. */
+/** Jumps to the 30th second of the title that has just started. */
 async function watchSome(page: Page) {
   await reach(page);
-  // The keys belong to the controls, which come a moment after the picture.
+  // The keys only work once the controls are mounted, a moment after playback has started.
   await button(page, 'Pause').waitFor({ state: 'attached' });
   for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight']) await page.keyboard.press(key);
   await reach(page, 30);
 }
 
-/** The taps don't wait for what the app makes of them. */
+/** Sends both taps without waiting for the app to react. */
 async function tapTwiceOnSlowPhone(page: Page) {
   const { x = 0, y = 0 } = (await button(page, 'Back').boundingBox()) ?? {};
   const tools = await page.context().newCDPSession(page);
@@ -42,7 +42,7 @@ test.each([
       await press(page, 'Amani');
     },
   ],
-])('a film that was left by %s goes on at the same second', async (_, leave) => {
+])('a film that was closed by %s continues at the same position', async (_, leave) => {
   const page = await openTitle('movies/Harbour-Lights/harbour-lights');
   await press(page, 'Watch Now');
   await watchSome(page);
@@ -70,7 +70,7 @@ test.each([
     await mayGoBack(page);
     await press(page, 'Back');
 
-    // What was begun comes before the other rails.
+    // "Continue Watching" is above the other rails.
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, -9000);
     await page.getByRole('heading', { name: 'Continue Watching' }).waitFor();
@@ -80,7 +80,7 @@ test.each([
   },
 );
 
-test('a protected title plays, and says so when its licence is refused', async () => {
+test('a protected title plays, and shows an error when its licence is refused', async () => {
   const page = await openTitle(protectedFilm);
   await press(page, 'Watch Now');
   await reach(page);
@@ -94,7 +94,7 @@ test('a protected title plays, and says so when its licence is refused', async (
   await reach(page);
 });
 
-test('nobody watches while another device does', async () => {
+test('a title does not play while another device of the account is playing', async () => {
   const storage = await signedIn();
   const page = await openTitle('movies/Harbour-Lights/harbour-lights', { storage });
   await watchOnTablet(url(), storage);
@@ -104,13 +104,13 @@ test('nobody watches while another device does', async () => {
   await page.getByRole('button', { name: 'Watch Now' }).waitFor();
 });
 
-test('a film paused on the phone goes on at the television, and the phone keeps to that place', async () => {
+test('a film paused on a phone continues on a television, and later on the phone at the new position', async () => {
   const link = 'movies/Harbour-Lights/harbour-lights';
   const phone = await openTitle(link);
   await press(phone, 'Watch Now');
   await watchSome(phone);
   await press(phone, 'Pause');
-  // Some seconds later others may watch.
+  // After some seconds of pause, other devices may play.
   await phone.waitForRequest(/playback-session.*invalidate/);
 
   const at = `details/${link}`;
@@ -129,7 +129,7 @@ test('a film paused on the phone goes on at the television, and the phone keeps 
   await reach(phone, 70);
 });
 
-test('the credits of an episode lead on to where the next one was left, and the series goes on there', async () => {
+test('after the credits the next episode continues where it was left, and the series continues with it', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides');
   await press(page, /^Episode 2: /);
   await watchSome(page);

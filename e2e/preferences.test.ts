@@ -12,7 +12,7 @@ async function openSettings() {
   return page;
 }
 
-test('another language is there at once, and stays', async () => {
+test('another language is shown at once, and kept after a reload', async () => {
   const page = await openSettings();
   await press(page, 'App Settings');
   await page.getByRole('button', { name: 'App Language' }).click();
@@ -28,7 +28,7 @@ test('another language is there at once, and stays', async () => {
   await page.getByText('17 Aprili 1991').waitFor();
 });
 
-test('a choice that can’t be saved is taken back', async () => {
+test('a choice that can’t be saved is undone', async () => {
   const page = await openSettings();
   await press(page, 'App Settings');
   const refuseNextSave = () => control({ fail: { path: '/edit/', with: 500 } });
@@ -50,14 +50,14 @@ test('a choice that can’t be saved is taken back', async () => {
   await page.getByRole('radio', { name: 'Kiswahili' }).click();
   await isTicked('English').waitFor();
 
-  // Whoever can't read the app gets on without the profile service.
+  // The language also changes if the profile service fails, because viewers who can't read the app need that.
   await refuseNextSave();
   await page.getByRole('radio', { name: 'Kiswahili' }).click();
   await page.getByRole('heading', { name: 'Chagua Lugha' }).waitFor();
   await page.getByText('Lugha mpya haikuhifadhiwa').waitFor();
 });
 
-test('genres are saved together, and nobody leaves without them', async () => {
+test('genres are saved together, and leaving the page waits for that', async () => {
   const page = await openSettings();
   await press(page, 'App Settings');
   const saves: unknown[] = [];
@@ -77,7 +77,7 @@ test('genres are saved together, and nobody leaves without them', async () => {
   const save = page.waitForRequest(/edit/);
   await tap('Music');
   await save;
-  // Taps during a save count, too.
+  // Taps during a request are saved afterwards.
   await tap('Music');
   await control({ calm: true });
   await press(page, 'Back');
@@ -97,7 +97,7 @@ test('genres are saved together, and nobody leaves without them', async () => {
   await page.getByRole('button', { name: 'Genre Thriller, Comedy' }).waitFor();
 });
 
-test('a change that waits to be saved keeps nobody whose session has ended', async () => {
+test('an unsaved change doesn’t keep a viewer on the page whose session has ended', async () => {
   const page = await openSettings();
   await press(page, 'App Settings');
   await page.getByRole('button', { name: 'Genre' }).click();
@@ -107,7 +107,7 @@ test('a change that waits to be saved keeps nobody whose session has ended', asy
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
-test('a television is signed in by the code that it shows', async () => {
+test('a television is signed in with the code that it shows', async () => {
   const television = { headers: { device_details: '{"device_id":"tv-1","device_type":"TV"}' } };
   const ask = async (what: string) =>
     (await fetch(`${url()}login/v1/smart-tv/pub/${what}`, television)).json();
@@ -128,13 +128,13 @@ test('a television is signed in by the code that it shows', async () => {
   expect((await ask('status')).data.userDetails.name).toBe('Amani Mushi');
 });
 
-test('the link of a television brings the code along', async () => {
+test('the link in the QR code of a television contains the pairing code', async () => {
   const page = await openApp({ at: 'webTvPairing?code=482913', storage: await signedIn() });
   await press(page, 'Amani');
   await page.getByText('Welcome, Amani Mushi!').waitFor();
   const pair = page.getByRole('button', { name: 'Pair With TV', disabled: false });
   await pair.waitFor();
-  // The television may be a stranger's.
+  // Asks for a confirmation, because the code may come from a stranger's television.
   const question = page.getByText('Does the television in front of you show 482913?');
   await question.waitFor();
   await page.getByLabel('Enter the code displayed on your TV').fill('123456');
@@ -142,7 +142,7 @@ test('the link of a television brings the code along', async () => {
   await pair.waitFor();
 });
 
-test('help pages open safely: no scripts, no files, other pages outside', async () => {
+test('help pages run no scripts and read no files, and open links outside of the app', async () => {
   const page = await openSettings();
   await press(page, 'Terms & Conditions');
   await page.frameLocator('iframe').getByText('An account belongs to one household').waitFor();
@@ -164,7 +164,7 @@ test('help pages open safely: no scripts, no files, other pages outside', async 
   await help.getByText('Read on').waitFor();
 });
 
-test('a question reaches the support', async () => {
+test('a question is sent to the support', async () => {
   const page = await openSettings();
   await press(page, 'Help');
   expect(await page.getByLabel('Email ID').inputValue()).toBe('viewer@example.com');

@@ -9,7 +9,7 @@ const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 const confirmCode = (page: Page) => page.getByRole('textbox', { name: 'Enter OTP' }).fill('123456');
 
-test('whoever is chosen goes home, and can be changed from there', async () => {
+test('choosing a profile opens the home page, where it can be changed', async () => {
   const page = await openPicker();
   await press(page, 'Amani');
   await homeTab(page).waitFor();
@@ -37,7 +37,7 @@ test('each profile has its own list', async () => {
   await heart(true).waitFor();
 });
 
-test('a PIN keeps others out, and can be replaced when it is forgotten', async () => {
+test('a profile with a PIN can’t be opened without it, and a forgotten PIN can be replaced', async () => {
   const page = await openPicker();
   await press(page, 'Baba, Profile Lock');
   await page.getByLabel('Profile PIN').fill('1111');
@@ -55,7 +55,7 @@ test('a PIN keeps others out, and can be replaced when it is forgotten', async (
   await homeTab(page).waitFor();
 });
 
-test('a profile with a PIN, once left, is not entered again without it', async () => {
+test('a profile with a PIN asks for it again after it was left', async () => {
   const page = await openPicker();
   await press(page, 'Baba, Profile Lock');
   await page.getByLabel('Profile PIN').fill('1234');
@@ -68,7 +68,7 @@ test('a profile with a PIN, once left, is not entered again without it', async (
   await page.getByLabel('Profile PIN').waitFor();
 });
 
-test('no new PIN is asked for a profile that was deleted on another device', async () => {
+test('a profile that was deleted on another device doesn’t ask for a new PIN', async () => {
   const page = await openPicker();
   await press(page, 'Baba, Profile Lock');
   await page.getByLabel('Profile PIN').waitFor();
@@ -84,7 +84,7 @@ test('no new PIN is asked for a profile that was deleted on another device', asy
   expect(await page.getByRole('button', { name: /^Baba/ }).count()).toBe(0);
 });
 
-test('nothing from before a choice comes back, and no page of the app without one', async () => {
+test('the browser’s buttons open no page of a former profile, and none without a profile', async () => {
   const page = await openPicker();
   await press(page, 'Baba, Profile Lock');
   await press(page, 'Forgot PIN?');
@@ -94,7 +94,7 @@ test('nothing from before a choice comes back, and no page of the app without on
   await page.goBack();
   await page.getByLabel('Profile PIN').waitFor();
   await page.goBack();
-  // The proof was for that page, which is left.
+  // The proof of the PIN was only valid for the page that was left.
   await page.goForward();
   await page.goForward();
   await page.getByLabel('Profile PIN').waitFor();
@@ -112,10 +112,10 @@ test('nothing from before a choice comes back, and no page of the app without on
   expect(page.url()).toBe('about:blank');
 });
 
-test('a lock that was set on another device counts at the next pick', async () => {
+test('a PIN that was set on another device is asked for at the next choice of the profile', async () => {
   const storage = await signedIn();
   const page = await openApp({ storage });
-  // The list on show has no lock yet.
+  // The list that this device shows doesn't have the new PIN yet.
   await page.getByRole('button', { name: 'Zuri', exact: true }).waitFor();
   await page.route(/profile\/[^/]+\/list/, async (route) => {
     const list = await (await route.fetch()).json();
@@ -126,7 +126,7 @@ test('a lock that was set on another device counts at the next pick', async () =
   await page.getByLabel('Profile PIN').waitFor();
 });
 
-test('a profile stays itself, whatever another device makes of it', async () => {
+test('the current profile can be changed and deleted on another device', async () => {
   const storage = await signedIn();
   const phone = await openApp({ storage });
   await press(phone, 'Zuri');
@@ -139,7 +139,7 @@ test('a profile stays itself, whatever another device makes of it', async () => 
   await press(tablet, 'Save & Continue');
   await press(tablet, 'Edit Profile');
 
-  // A setting takes the name along.
+  // Saving a setting must not overwrite the name that another device has changed.
   await phone.getByRole('tab', { name: 'Settings' }).click();
   await press(phone, 'App Settings');
   await phone.getByRole('button', { name: /^Video Quality/ }).click();
@@ -166,7 +166,7 @@ test('a profile is added, edited and deleted', async () => {
   const name = page.getByLabel('Enter Profile Name');
   await name.fill('Nia');
   await name.fill('A name that is far too long');
-  // A look at the pictures again costs neither the choice nor the name.
+  // Going back to the pictures keeps the chosen one and the name.
   await page.getByRole('button', { name: 'Back' }).dblclick();
   await page.getByRole('radio', { name: 'Profile picture 3', checked: true }).waitFor();
   await press(page, 'Proceed');
@@ -181,7 +181,7 @@ test('a profile is added, edited and deleted', async () => {
   await press(page, 'Back');
   const edit = page.waitForRequest(/\/edit\//);
   await press(page, 'Save & Continue');
-  // A child's profile stays one.
+  // The request must not change a child's profile to a normal one.
   expect((await edit).postDataJSON()).not.toHaveProperty('isKidsProfile');
 
   await press(page, 'Edit Profile');
@@ -194,7 +194,7 @@ test('a profile is added, edited and deleted', async () => {
   expect(await page.getByText('Nia Rose').count()).toBe(0);
 });
 
-test('whoever deletes the profile they watch with has to choose another one', async () => {
+test('after deleting the current profile, the viewer has to choose another one', async () => {
   const page = await openPicker();
   await press(page, 'Zuri');
   await press(page, 'Zuri');
@@ -213,14 +213,14 @@ test('whoever deletes the profile they watch with has to choose another one', as
   expect(await page.getByRole('button', { name: /^(Zuri|Close)$/ }).count()).toBe(0);
 });
 
-test('a link waits until somebody is chosen', async () => {
+test('a link opens after a profile was chosen', async () => {
   const page = await openPicker('webTvPairing?code=AB12CD');
   await press(page, 'Zuri');
   await page.getByText('Pair With TV').first().waitFor();
   await page.getByText('D', { exact: true }).waitFor();
 });
 
-test('so does a link to a title', async () => {
+test('a link to a title opens after a profile was chosen', async () => {
   const page = await openPicker('details/movies/harbour-lights/harbour-lights');
   await press(page, 'Zuri');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
@@ -235,7 +235,7 @@ test("the app speaks the chosen profile's language", async () => {
   await page.getByRole('tab', { name: 'Nyumbani' }).waitFor();
 });
 
-test('a list that does not come can be asked for again', async () => {
+test('the list of profiles can be fetched again after a failure', async () => {
   const storage = await signedIn();
   await control({ fail: { path: 'login/v1/profile', with: 500 } });
   const page = await openApp({ storage });
@@ -243,7 +243,7 @@ test('a list that does not come can be asked for again', async () => {
   await page.getByRole('button', { name: 'Amani' }).waitFor();
 });
 
-test('a viewer whom the service does not know any more becomes a guest', async () => {
+test('a viewer whose account no longer exists becomes a guest', async () => {
   const storage = await signedIn();
   await control({ fail: { path: 'login/v1/profile', with: 400 } });
   const page = await openApp({ storage });

@@ -5,7 +5,7 @@ const { control, openApp, signedIn } = openBrowser();
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** Everything that the page has ever played; sound has no element in the document. */
+/** All media elements that the page has played. Those for sound aren't in the document. */
 type Listened = Window & { played?: Set<HTMLMediaElement> };
 
 async function listen(page: Page) {
@@ -21,7 +21,7 @@ async function listen(page: Page) {
   });
 }
 
-/** Until one sound, and no other, has moved on by a second. */
+/** Waits until exactly one media element is playing. */
 async function sounds(page: Page, name: 'AUDIO' | 'VIDEO') {
   await page.waitForFunction((expected) => {
     const sounding = [...((window as Listened).played ?? [])].filter(
@@ -49,7 +49,7 @@ async function openRadio(clock?: Date) {
   return page;
 }
 
-test('a station plays until another one, a pause or a film takes its place', async () => {
+test('a station plays until another one is chosen, it is paused or a film starts', async () => {
   const page = await openRadio();
   await button(page, /^City FM/).click();
   await button(page, 'Pause City FM').waitFor();
@@ -71,27 +71,27 @@ test('a station plays until another one, a pause or a film takes its place', asy
   await sounds(page, 'AUDIO');
 });
 
-test('a station comes back by itself after its server has failed', async () => {
+test('a station plays again by itself after its server has failed', async () => {
   const page = await openRadio();
   await control({ fail: { path: 'city-fm', times: 3, with: 503 } });
   await button(page, /^City FM/).click();
   await sounds(page, 'AUDIO');
 });
 
-test('at midnight the programmes of the new day are asked for', async () => {
+test('the programmes of the new day are fetched at midnight', async () => {
   const page = await openRadio(new Date(new Date().setHours(23, 58)));
   const isAsked = page.waitForRequest(/v1\/radio/);
   await page.clock.fastForward('02:10');
   await isAsked;
 });
 
-test('a station outside the viewer’s packs offers them', async () => {
+test('a station outside the viewer’s packs offers the packs', async () => {
   const page = await openRadio();
   await button(page, /^Taarab FM/).click();
   await button(page, 'Subscribe Package').waitFor();
 });
 
-test('a station that is searched for plays, whatever played before', async () => {
+test('a station in the search results plays, whichever one played before', async () => {
   const page = await openRadio();
   const find = async () => {
     await button(page, 'Search').click();
@@ -107,7 +107,7 @@ test('a station that is searched for plays, whatever played before', async () =>
   await find();
 });
 
-test('a station that the connection has silenced can be switched off', async () => {
+test('a station that has lost its connection can be switched off', async () => {
   const page = await openRadio();
   await control({ fail: { path: 'city-fm', times: 99, with: 503 } });
   await button(page, /^City FM/).click();

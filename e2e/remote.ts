@@ -12,7 +12,7 @@ const KEYS = {
 
 type Key = keyof typeof KEYS;
 
-/** Presses keys of the remote one after the other, as fast as the page follows. */
+/** Presses keys of the remote one after the other, each after the page has reacted to the last one. */
 export async function press(page: Page, ...keys: Key[]) {
   for (const key of keys) {
     await page.keyboard.press(KEYS[key]);
@@ -20,7 +20,7 @@ export async function press(page: Page, ...keys: Key[]) {
   }
 }
 
-/** Keeps a key down, which then repeats itself. */
+/** Holds a key down, which makes it repeat. */
 export async function hold(page: Page, key: Key, milliseconds: number) {
   const until = Date.now() + milliseconds;
   while (Date.now() < until) {
@@ -30,7 +30,7 @@ export async function hold(page: Page, key: Key, milliseconds: number) {
   await page.keyboard.up(KEYS[key]);
 }
 
-/** What the viewer sees lit up. */
+/** Returns the label of the element with the focus. */
 export const focused = (page: Page) =>
   page.evaluate(() => {
     const element = document.activeElement;
@@ -47,7 +47,7 @@ export const expectFocus = (page: Page, name: string | RegExp) =>
     [typeof name === 'string' ? name : name.source, typeof name === 'string'] as const,
   );
 
-/** Opens a page by the side menu, from wherever the viewer is. */
+/** Opens a page from the side menu, whatever has the focus. */
 export async function choose(page: Page, entry: string) {
   await press(page, 'back');
   await page.getByRole('menu').waitFor();

@@ -9,7 +9,7 @@ const field = (page: Page) => page.getByRole('textbox', { name: 'Search' });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const found = (page: Page, count: number) => heading(page, `Search Results (${count})`).waitFor();
 
-/** Opens the app, then the search page, which is ready to be written in. */
+/** Opens the search page and waits until its field can be used. */
 async function openSearch(storage?: Record<string, unknown>) {
   const page = await openApp({ storage });
   await press(page, 'Search');
@@ -22,7 +22,7 @@ async function search(page: Page, text: string) {
   await field(page).press('Enter');
 }
 
-/** The pages that were asked for. */
+/** Returns a list to which the page number of every search request is added. */
 function watchRequests(page: Page) {
   const pages: unknown[] = [];
   page.on('request', (request) => {
@@ -33,7 +33,7 @@ function watchRequests(page: Page) {
   return pages;
 }
 
-test('a suggestion leads to its title; terms are remembered, the newest first', async () => {
+test('a suggestion opens its title, and search terms are stored, the newest first', async () => {
   const page = await openSearch({ RECENT_SEARCHES: ['a', 'b', 'c', 'Harbour Lights', 'orbit'] });
   await heading(page, 'Recommendations').waitFor();
   await page.keyboard.type('  ');
@@ -73,7 +73,7 @@ test('a suggestion leads to its title; terms are remembered, the newest first', 
   await heading(page, 'Recent Searches').waitFor({ state: 'detached' });
 });
 
-test('nobody sees what another profile has searched for', async () => {
+test('the search history of a profile is hidden from other profiles', async () => {
   const page = await openApp({ storage: await signedIn() });
   const searchAs = async (profile: string, text: string) => {
     await press(page, profile);
@@ -91,14 +91,14 @@ test('nobody sees what another profile has searched for', async () => {
   expect(await searchAs('Zuri', 'orbit')).toEqual(['ferry']);
 });
 
-test('filters narrow what is found, also without a text, and go one by one', async () => {
+test('filters reduce the results, also without a search text, and can be removed one by one', async () => {
   const page = await openSearch();
   await press(page, 'Filters');
   await button(page, 'Apply').and(page.locator('[aria-disabled]')).waitFor();
   await press(page, 'Close');
   await button(page, 'Apply').waitFor({ state: 'detached' });
   await press(page, 'Filters');
-  // The browser's button closes the sheet and leaves the page.
+  // The browser's back button closes the sheet, not the page.
   await page.goBack();
   await button(page, 'Apply').waitFor({ state: 'detached' });
   await press(page, 'Filters');
@@ -121,7 +121,7 @@ test('filters narrow what is found, also without a text, and go one by one', asy
   await found(page, 1);
   await button(page, 'The Long Rains').waitFor();
 
-  // They hold for the next text, until everything is cleared.
+  // The filters also apply to the next search, until they are cleared.
   await search(page, 'night ferry');
   await page.getByText('Sorry, there are no search results found.').waitFor();
   await press(page, 'Clear');
@@ -129,7 +129,7 @@ test('filters narrow what is found, also without a text, and go one by one', asy
   await found(page, 1);
 });
 
-test('a mood leads to its titles', async () => {
+test('a genre on the search page lists its titles', async () => {
   const page = await openApp();
   await page.getByRole('tab', { name: 'Movies' }).click();
   await scrollTo(page, button(page, 'Romance'));
@@ -138,7 +138,7 @@ test('a mood leads to its titles', async () => {
   await button(page, 'The Long Rains').waitFor();
 });
 
-test('further pages come to the last one; one that fails can be asked for again', async () => {
+test('further results load up to the last page, and a failed page can be fetched again', async () => {
   const page = await openSearch();
   const requests = watchRequests(page);
   await search(page, 'the');
@@ -149,7 +149,7 @@ test('further pages come to the last one; one that fails can be asked for again'
   await button(page, 'The Pilot’s Chair').hover();
   await page.mouse.wheel(0, 5000);
   const last = button(page, 'The Shooter');
-  // The wheel may still turn when it is there.
+  // The page may still be scrolling when the last item appears.
   await last.scrollIntoViewIfNeeded();
   const place = await last.boundingBox();
   expect(requests).toEqual([1, 2, 2]);
@@ -164,7 +164,7 @@ test('further pages come to the last one; one that fails can be asked for again'
   expect((await again).postDataJSON().pageNumber).toBe(1);
 });
 
-test('a late answer changes nothing; where nothing is found there are recommendations', async () => {
+test('a late response is ignored, and recommendations are shown if nothing is found', async () => {
   const page = await openSearch();
   await control({ delay: { path: 'global-content-search', milliseconds: 700 } });
   await search(page, 'the');
@@ -179,20 +179,23 @@ test('a late answer changes nothing; where nothing is found there are recommenda
 test.each([
   ['riptide', 'Dark Tides', 5, 'Riptide'],
   ['snow globe', 'Tembo & Friends', 120, 'Sungura Finds a Snow Globe'],
-])('a found episode opens its series where it stands: %s', async (words, series, number, title) => {
-  const page = await openApp({ storage: await signedIn() });
-  await press(page, 'Amani');
-  await press(page, 'Search');
-  await search(page, words);
-  await press(page, title);
-  await heading(page, series).waitFor();
-  await page.getByRole('button', { name: 'Season 2', pressed: true }).waitFor();
-  await inSight(page, button(page, `Episode ${number}: ${title}`));
-  await press(page, 'Watch Now');
-  await heading(page, title).waitFor();
-});
+])(
+  'an episode in the search results opens its series at that episode: %s',
+  async (words, series, number, title) => {
+    const page = await openApp({ storage: await signedIn() });
+    await press(page, 'Amani');
+    await press(page, 'Search');
+    await search(page, words);
+    await press(page, title);
+    await heading(page, series).waitFor();
+    await page.getByRole('button', { name: 'Season 2', pressed: true }).waitFor();
+    await inSight(page, button(page, `Episode ${number}: ${title}`));
+    await press(page, 'Watch Now');
+    await heading(page, title).waitFor();
+  },
+);
 
-/** Takes the place of the browser's recogniser, which needs a microphone and its maker's service. */
+/** Mocks the speech recognition of the browser, which would need a microphone and a service of its manufacturer. */
 async function giveEars(page: Page, script: { words?: string; isRefused?: boolean }) {
   await page.addInitScript(({ words, isRefused }) => {
     const refusal = new DOMException('refused', 'NotAllowedError');
@@ -221,12 +224,12 @@ async function giveEars(page: Page, script: { words?: string; isRefused?: boolea
   await press(page, 'Search');
 }
 
-/** From here on time passes on demand: a silence on a busy machine is as long as on any other. */
+/** Stops the clock of the page, so that a pause in speech is equally long on slow machines. */
 async function stopClock(page: Page) {
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
 }
 
-test('spoken words are searched after a silence; without any the viewer may try again', async () => {
+test('spoken words are searched after a pause; if there are none, the viewer can try again', async () => {
   const page = await openApp();
   await page.clock.install();
   await giveEars(page, { words: ' harbour lights ' });

@@ -8,7 +8,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const picker = (page: Page) => page.getByRole('heading', { name: 'Who is Watching?' });
 const emailField = (page: Page) => page.getByLabel('Enter Email Address');
 
-/** Types into the field that has the focus, as somebody without a mouse does. */
+/** Types into the focused field and presses Enter. */
 async function enter(page: Page, text: string) {
   await page.keyboard.type(text);
   await page.keyboard.press('Enter');
@@ -46,7 +46,7 @@ async function openPasswordStep(email: string) {
   return { page, password };
 }
 
-test('a guest signs in with a password, without a mouse and without leaving it anywhere', async () => {
+test('a guest signs in with a password by keyboard, and the password is stored nowhere', async () => {
   const { page, password } = await openPasswordStep('viewer@example.com');
   const sent: string[] = [];
   page.on('request', (request) => sent.push(`${request.url()} ${request.postData()}`));
@@ -63,7 +63,7 @@ test('a guest signs in with a password, without a mouse and without leaving it a
   expect(`${sent} ${stored} ${page.url()}`).not.toMatch(/Mivo(0000|1234)/);
 });
 
-test('the browsers of other machines sign in, and get a code for a television', async () => {
+test('sign-in and television codes also work in browsers of other machines, without https', async () => {
   const page = await openSignIn();
   await page.goto(`${urlForOthers()}app/`);
   await identify(page, 'viewer@example.com');
@@ -75,15 +75,15 @@ test('the browsers of other machines sign in, and get a code for a television', 
   await page.getByText(/^[A-Z0-9]{6}$/).waitFor();
 });
 
-test('a mobile number and a code: a wrong one, and the last resend, say what to do', async () => {
-  // Nobody knows then whether codes are offered.
+test('signing in by mobile number explains a wrong code and the last resend', async () => {
+  // Without this response, the app doesn't know whether codes are available.
   await control({ fail: { path: 'feature', times: 9, with: 500 } });
   const page = await openSignIn();
   await page.getByRole('radio', { name: 'Mobile Number' }).click();
   const number = page.getByLabel('Enter Mobile Number');
   await number.fill('0712 345');
   await page.getByText('Enter a valid Mobile Number').waitFor();
-  // As it is written at home; the account goes by +255712345678.
+  // The national format of +255712345678, the number of the account.
   await number.fill('0712 345 678');
   await press(page, 'Proceed');
   await press(page, 'Sign in with OTP');
@@ -104,7 +104,7 @@ test('a mobile number and a code: a wrong one, and the last resend, say what to 
   await picker(page).waitFor();
 });
 
-test('signing up with a code, and a new password for an address that begins with 0', async () => {
+test('a guest signs up with a code, and replaces the password of an address that begins with 0', async () => {
   const email = '0asha@example.com';
   const page = await openSignIn();
   await identify(page, email);
@@ -113,18 +113,18 @@ test('signing up with a code, and a new password for an address that begins with
   expect(await page.getByText('This field cannot be empty').count()).toBe(3);
   await page.getByLabel('Name *').focus();
   await enter(page, 'Asha Juma');
-  // The date has the focus now, and after its last box the password.
+  // The focus is in the date, and moves on to the password after its last part.
   await enter(page, '31041990');
   await page.getByText('The entered date of birth is not valid.').waitFor();
   await page.getByPlaceholder('Day').fill('30');
-  // The account is made, but the answer gets lost.
+  // The account is created, but the response gets lost.
   await control({ fail: { path: 'create-user', with: 'lost' } });
   await choosePassword(page, 'Asha1234');
   await page.getByText('Something went wrong').waitFor();
   await press(page, 'Login');
   await picker(page).waitFor();
 
-  // As a guest again.
+  // Signs out by removing the tokens.
   await page.evaluate(() => localStorage.removeItem('TOKEN_DETAILS'));
   await page.reload();
   await press(page, 'Forgot Password?');
@@ -147,12 +147,12 @@ test('an account at its device limit is not signed in before a device is removed
   const moviesTab = page.getByRole('tab', { name: 'Movies' });
   await page.goBack();
   await moviesTab.waitFor();
-  // The devices of somebody else by now.
+  // This page lists the devices of an account that is no longer signed in.
   await page.goForward();
   await moviesTab.click();
 });
 
-test('an answer that comes after the viewer went back changes nothing, and a double press asks once', async () => {
+test('a response that arrives after going back is ignored, and a double press sends one request', async () => {
   const { page, password } = await openPasswordStep('viewer@example.com');
   let requests = 0;
   page.on('request', (request) => {
@@ -162,7 +162,7 @@ test('an answer that comes after the viewer went back changes nothing, and a dou
   await password.fill('Mivo1234');
   await page.getByRole('button', { name: 'Login' }).dblclick();
   const answer = page.waitForResponse(/pub\/login/);
-  // The browser's button leads one step back, not out of signing in.
+  // The browser's back button goes back one step, not out of signing in.
   await page.goBack();
   await emailField(page).waitFor();
   await control({ calm: true });
@@ -173,7 +173,7 @@ test('an answer that comes after the viewer went back changes nothing, and a dou
   expect(await page.evaluate(() => localStorage.getItem('TOKEN_DETAILS'))).toBeNull();
 });
 
-test('the account of another service, and the captcha where one is asked for', async () => {
+test('a guest signs in with an account of another service, and solves the captcha if there is one', async () => {
   await control({ captcha: true });
   const page = await openSignIn();
   await press(page, 'Google');
@@ -238,7 +238,7 @@ test.each([
     (page: Page) => press(page, 'Sign In'),
     (page: Page) => page.getByRole('button', { name: 'ACTIVATE' }).waitFor(),
   ],
-])('signing in leads back to %s', async (_, at, want, get) => {
+])('after signing in the viewer returns to %s', async (_, at, want, get) => {
   const page = await openApp({ at });
   await want(page);
   await identify(page, 'viewer@example.com');

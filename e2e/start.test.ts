@@ -3,7 +3,7 @@ import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn } = openBrowser();
 
-test('the first page is ready below the intro, which a tap ends', async () => {
+test('the first page loads behind the intro, which ends at a tap', async () => {
   const page = await openApp({ withIntro: true, keepsWelcome: true });
   await page.waitForFunction(() => {
     const clip = document.querySelector('video');
@@ -32,7 +32,7 @@ test.each(['nothing', 500, 'html', 'cut'])(
   },
 );
 
-test('what every start asks for is asked once, and most of it before the script has come', async () => {
+test('the start sends each request once, and most of them before the script is loaded', async () => {
   const CURRENT_PROFILE_INFO = { profileId: 501 };
   const page = await openApp({ storage: { ...(await signedIn()), CURRENT_PROFILE_INFO } });
   await page.getByRole('button', { name: 'Amani' }).waitFor();
@@ -51,7 +51,7 @@ test('what every start asks for is asked once, and most of it before the script 
   expect(await timesOf('profile/.*/list')).toHaveLength(1);
 });
 
-test('what the viewer may watch is asked once for all tabs', async () => {
+test('the subscriptions of the viewer are fetched once for all tabs', async () => {
   const page = await openApp({ storage: await signedIn() });
   await page.getByRole('button', { name: 'Amani' }).click();
   await page.getByRole('heading', { name: 'New Films' }).waitFor();
@@ -68,19 +68,19 @@ test('what the viewer may watch is asked once for all tabs', async () => {
   expect(asked.filter((url) => /currentSubscription|configs\/feature/.test(url))).toEqual([]);
 });
 
-test('what failed comes by itself when a lost connection is back', async () => {
+test('failed requests are repeated when the connection is back', async () => {
   const page = await openApp({ keepsWelcome: true, lacks: '**/platform-configs' });
   await page.getByRole('button', { name: 'Try Again' }).waitFor();
   await page.unrouteAll();
   await page.context().setOffline(true);
   await page.getByText("You don't seem to have internet connection").waitFor();
-  // One message at a time.
+  // Only one message is shown at a time.
   await page.getByText('Try Again').waitFor({ state: 'detached' });
   await page.context().setOffline(false);
   await closeWelcome(page);
 });
 
-test('a first page whose code did not come can be asked for again', async () => {
+test('the first page has a retry button if its code fails to load', async () => {
   const page = await openApp({ storage: await signedIn(), lacks: '**/MyProfiles*' });
   const tryAgain = page.getByRole('button', { name: 'Try Again' });
   await tryAgain.waitFor();
@@ -89,13 +89,13 @@ test('a first page whose code did not come can be asked for again', async () => 
   await page.getByText('Who is Watching?').waitFor();
 });
 
-test('a page whose code does not come can be left, or asked for again', async () => {
+test('a page whose code fails to load has a back button and a retry button', async () => {
   const page = await openApp({ lacks: '**/ViewAll*' });
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await press('View All: New Films');
   await page.getByRole('button', { name: 'Try Again' }).waitFor();
   await press('Back');
-  // A second press right away would count as a hasty one.
+  // The app ignores a second press that follows too soon.
   await drawn(page, 400);
   await press('View All: New Films');
   await page.unrouteAll();
@@ -104,7 +104,7 @@ test('a page whose code does not come can be left, or asked for again', async ()
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
 });
 
-test('an app whose files a new release has replaced starts anew', async () => {
+test('the app reloads if a new release has replaced its files', async () => {
   const page = await openApp({ lacks: '**/ViewAll*' });
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await press('View All: New Films');
@@ -116,14 +116,14 @@ test('an app whose files a new release has replaced starts anew', async () => {
   await closeWelcome(page);
 });
 
-test('a reload leads back to the tab, and from a player to the page of its title', async () => {
+test('a reload opens the same tab again, or for a player the page of its title', async () => {
   const page = await openApp({ storage: await signedIn() });
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await press('Amani');
   await page.getByRole('tab', { name: 'Movies' }).click();
   await press('View All: New Films');
   await page.getByRole('tab').first().waitFor({ state: 'hidden' });
-  // Again and again: while the app starts, and before anybody is chosen.
+  // Reloads the page several times: while the app starts, and before a profile is chosen.
   await control({ delay: { path: 'platform-configs', milliseconds: 800 } });
   await page.reload();
   await page.reload();
@@ -141,7 +141,7 @@ test('a reload leads back to the tab, and from a player to the page of its title
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
-test('a newer version is offered, and in the end demanded', async () => {
+test('a newer version is first recommended, later required', async () => {
   await control({ recommendedVersion: '99' });
   const page = await openApp({ keepsWelcome: true });
   await page.getByText('A new version is here').waitFor();
@@ -156,7 +156,7 @@ test('a newer version is offered, and in the end demanded', async () => {
   expect(await page.getByRole('button', { name: 'Skip' }).count()).toBe(0);
 });
 
-test('a first visit speaks one language from the page of a link on, until another one is chosen', async () => {
+test('a first visit by a link is in one language on all pages, until another one is chosen', async () => {
   const page = await openApp({
     at: 'details/movies/Harbour-Lights/harbour-lights',
     storage: { SELECTED_LANGUAGE: null },
@@ -171,7 +171,7 @@ test('a first visit speaks one language from the page of a link on, until anothe
   await press('Watch Now');
 });
 
-test('an expired token is renewed unseen', async () => {
+test('an expired token is renewed without the viewer noticing', async () => {
   const storage = await signedIn();
   await control({ expireAccessTokens: true });
   const page = await openApp({ storage });
@@ -182,7 +182,7 @@ test('an expired token is renewed unseen', async () => {
   );
 });
 
-test('a viewer whose token is not renewed is told so, at home, and can sign in', async () => {
+test('if the token can’t be renewed, the viewer returns to the home page with a message and can sign in', async () => {
   const storage = await signedIn();
   const other = await openApp({ storage });
   await other.getByRole('button', { name: 'Zuri' }).click();
@@ -212,7 +212,7 @@ test('damaged values in the storage do not keep the app from starting', async ()
   await page.getByRole('heading', { name: 'LOGIN/SIGN UP' }).waitFor();
 });
 
-test('a session whose owner the storage has lost goes on where the service tells, and else ends', async () => {
+test('a session continues without the stored account data if the service sends them, otherwise it ends', async () => {
   const session = await signedIn();
   const page = await openApp({ storage: { ...session, SUBSCRIBER_INFO: null } });
   await page.getByText('You have been logged out').waitFor();
@@ -233,7 +233,7 @@ test('a session whose owner the storage has lost goes on where the service tells
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
-test('odd values, stored or sent, leave the rest alone', async () => {
+test('invalid values in the storage or in responses don’t break anything else', async () => {
   const storage = { ...(await signedIn()), RECENT_SEARCHES: [{ term: 'harbour' }, 'lanterns'] };
   const page = await openApp({ storage });
   await page.getByRole('button', { name: 'Amani' }).click();

@@ -8,10 +8,10 @@ import {
 import { createDemoPlatform, type DemoPlatform } from '../demo/server';
 import { closeWelcome, signedIn as storageOf } from './visitors';
 
-// The scripts look for the browser before anything is compiled, so theirs is plain JavaScript.
+// Plain JavaScript without types, because the npm scripts use it before anything is compiled.
 const { findBrowser } = require('../scripts/findBrowser');
 
-// A beat missed there is printed and tried again; what fails twice is a fault.
+// Runs a failed test once more, because a busy machine can make one fail. Errors of both runs are printed.
 jest.retryTimes(1, { logErrorsBeforeRetry: true });
 
 const windows = {
@@ -24,25 +24,28 @@ const windows = {
   laptop: { width: 1366, height: 768 },
 };
 
-/** The demo platform under a name that is not this machine's own: there browsers offer less to pages without `https`. */
+/**
+ * A name for the demo platform that isn't `localhost`. On such addresses, browsers offer fewer features to pages
+ * without `https`.
+ */
 const otherMachine = 'demo.example';
 
 type Visit = {
   window?: keyof typeof windows;
-  /** The address below the app's own. */
+  /** Path and query of the address, relative to the start page. */
   at?: string;
-  /** What the browser's storage holds before the app starts. */
+  /** The content of the browser's storage at the start. */
   storage?: Record<string, unknown>;
   withIntro?: boolean;
-  /** What the app's clock says when it starts. */
+  /** The time of the page at the start. */
   clock?: Date;
-  /** Files that don't arrive. */
+  /** Pattern of addresses whose requests fail. */
   lacks?: string;
-  /** Leaves sign-in open that greets a guest at home. */
+  /** Doesn't close the sign-in page that opens for guests at the start. */
   keepsWelcome?: boolean;
 };
 
-/** One browser and one demo platform for the journeys of a file; each journey starts clean. */
+/** Starts one browser and one demo platform for all tests of a file. Each test begins with the initial state. */
 export function openBrowser() {
   let browser: Browser;
   let platform: DemoPlatform;
@@ -61,7 +64,7 @@ export function openBrowser() {
   afterEach(async () => {
     await Promise.all(contexts.map((context) => context.close()));
     contexts = [];
-    // What the app needs has to be allowed by the headers that it is served with.
+    // Fails the test if the page's security headers have blocked something.
     expect(forbidden.splice(0)).toEqual([]);
   });
   afterAll(async () => {
@@ -69,16 +72,16 @@ export function openBrowser() {
     await platform?.close();
   });
 
-  /** Orders from the demo platform what a bad day brings. */
+  /** Orders failures or changes of state from the demo platform. See `demo/control.ts`. */
   const control = (order: object) => platform.control(order);
 
   /**
-   * The storage of a viewer who signed in before: `openApp({ storage: await signedIn() })`. The account of
-   * family@example.com has lived: packs, a rental, a history, a locked profile and one of a child.
+   * Returns the storage of a viewer who has signed in before: `openApp({ storage: await signedIn() })`. The account
+   * family@example.com has packs, a rental, a history, a profile with a PIN and one of a child.
    */
   const signedIn = (email?: string) => storageOf(platform.url, email);
 
-  /** Each call is another device, with a storage of its own. */
+  /** Opens the app in a new browser context, which counts as another device. */
   async function openApp({
     window = 'phone',
     at = '',
@@ -99,7 +102,7 @@ export function openBrowser() {
     });
     context.setDefaultTimeout(20_000);
     const isTelevision = window === 'television';
-    // A television keeps its own things, beside those of a phone in the same browser.
+    // The television app adds a prefix to its stored keys.
     const kept = Object.fromEntries(
       Object.entries({ SELECTED_LANGUAGE: 'eng', ...storage }).map(([key, value]) => [
         isTelevision ? `tv.${key}` : key,
@@ -122,7 +125,10 @@ export function openBrowser() {
     return page;
   }
 
-  /** Opens a title by its link, as a viewer who signed in before. The account that has lived: 'Rehema'. */
+  /**
+   * Opens a title by its link, as a viewer who has signed in before. The first profile of family@example.com is
+   * "Rehema".
+   */
   async function openTitle(link: string, visit: Omit<Visit, 'at'> = {}, profile = 'Amani') {
     const storage = visit.storage ?? (await signedIn());
     const page = await openApp({ ...visit, storage, at: `details/${link}` });
@@ -130,7 +136,7 @@ export function openBrowser() {
     return page;
   }
 
-  /** The programmes on air end, for the platform and for a page with a clock. */
+  /** Ends the current programmes on the demo platform, and moves the clock of the page on to that time. */
   async function endProgrammes(page: Page) {
     const answer = await fetch(`${platform.url}homescreen-service/pub/v1/rail/on-now?limit=1`);
     const [{ endDate }] = (await answer.json()).data.results.contentList;
@@ -144,14 +150,14 @@ export function openBrowser() {
   return { control, endProgrammes, openApp, openTitle, signedIn, url, urlForOthers };
 }
 
-/** Until the page shows what it made of the last press, and so much longer, for what nobody can see coming. */
+/** Waits for the next frame, and then for the given time. Only needed where a test can't wait for something visible. */
 export const drawn = (page: Page, milliseconds = 0) =>
   page.evaluate(
     (more) => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, more))),
     milliseconds,
   );
 
-/** Moves the page on until something is in it. */
+/** Scrolls down until an element is visible. */
 export async function scrollTo(page: Page, target: Locator) {
   await page.mouse.move(200, 500);
   for (let step = 0; step < 300 && !(await target.first().isVisible()); step += 1) {
@@ -161,7 +167,7 @@ export async function scrollTo(page: Page, target: Locator) {
   await target.first().waitFor();
 }
 
-/** Until something can be seen without scrolling. */
+/** Waits until an element is in the visible part of the page. */
 export async function inSight(page: Page, target: Locator) {
   await page.waitForFunction(
     (element) => {
@@ -172,22 +178,25 @@ export async function inSight(page: Page, target: Locator) {
   );
 }
 
-/** Until something has the focus: that is what a screen reader reads out. */
+/** Waits until an element has the focus. That is when a screen reader reads it out. */
 export const hasFocus = (target: Locator) => target.and(target.page().locator(':focus')).waitFor();
 
-/** Until the picture moves, not long behind a second of the title. */
+/** Waits until the video is playing, within 20 seconds after a position. */
 export const reach = (page: Page, second = 0) =>
   page.waitForFunction((wanted) => {
     const { currentTime = 0, seeking, paused } = document.querySelector('video') ?? {};
     return !seeking && !paused && currentTime > wanted && currentTime < wanted + 20;
   }, second);
 
-/** A page that has just come back takes no press on its way out: that may be the second one of a hasty finger. */
+/**
+ * Waits until the page reacts to "Back". Directly after it appears, it ignores the press, which could be an accidental
+ * second one.
+ */
 export const mayGoBack = (page: Page) => drawn(page, 400);
 
 type VideoState = Partial<Pick<HTMLVideoElement, 'paused' | 'playbackRate' | 'volume' | 'muted'>>;
 
-/** Until the video does what a control told it. */
+/** Waits until the video element has the given properties. */
 export const becomes = (page: Page, wanted: VideoState) =>
   page.waitForFunction((states) => {
     const video = document.querySelector('video');
@@ -196,7 +205,7 @@ export const becomes = (page: Page, wanted: VideoState) =>
     );
   }, wanted);
 
-/** Waits until the picture moves. */
+/** Waits until a video is playing. */
 export const playing = (page: Page) =>
   page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
 

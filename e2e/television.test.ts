@@ -4,7 +4,7 @@ import { beginTitle, pairTelevision } from './visitors';
 
 const { control, endProgrammes, openApp, signedIn, url } = openBrowser();
 
-/** From the highlights to the first rail, as soon as there is something in it. */
+/** Moves from the highlights to the first rail, once it has items. */
 async function enterRails(page: Page) {
   await expectFocus(page, 'Watch Now');
   for (let step = 0; step < 50 && (await focused(page)) === 'Watch Now'; step += 1) {
@@ -20,10 +20,10 @@ async function enterAsGuest() {
   return page;
 }
 
-test('a guest comes home, opens the menu and is back at the same card', async () => {
+test('opening and closing the menu moves the focus back to the same card', async () => {
   const page = await enterAsGuest();
   await enterRails(page);
-  // The light of a tile that was left at once doesn't come later.
+  // The preview of a tile that was left quickly must not appear later.
   await press(page, 'up', 'down', 'up');
   await drawn(page, 300);
   expect(await page.getByRole('heading').first().textContent()).toBe('Harbour Lights');
@@ -33,12 +33,12 @@ test('a guest comes home, opens the menu and is back at the same card', async ()
   await expectFocus(page, 'Home');
   await press(page, 'right');
   await expectFocus(page, card);
-  // Running to the left edge is no wish for the menu; pressing once more there is.
+  // Holding or quickly pressing "left" stops at the edge. Only another press opens the menu.
   await press(page, 'left', 'left', 'left');
   await expectFocus(page, 'Home');
 });
 
-test('highlights follow each other, but not while the viewer is about to press a button', async () => {
+test('the highlights change by themselves, but not while the viewer moves between the buttons', async () => {
   const page = await openApp({
     window: 'television',
     storage: await signedIn(),
@@ -54,7 +54,7 @@ test('highlights follow each other, but not while the viewer is about to press a
   await page.getByRole('heading', { name: 'Dark Tides' }).waitFor();
 });
 
-test('every tab has something to choose, and leads back to the menu', async () => {
+test('every page of the menu has something to choose, and a way back to the menu', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   for (const tab of ['Movies', 'Series', 'Sports']) {
@@ -71,7 +71,7 @@ test('every tab has something to choose, and leads back to the menu', async () =
   await expectFocus(page, 'Watch Now');
 });
 
-test('a sport and a whole rail lead back to where they were opened', async () => {
+test('going back from a sport or a whole rail restores the focus', async () => {
   const page = await enterAsGuest();
   await choose(page, 'Sports');
   await enterRails(page);
@@ -92,7 +92,7 @@ test('a sport and a whole rail lead back to where they were opened', async () =>
   await expectFocus(page, 'View All');
 });
 
-test('a series shows its seasons, and the title goes on the list of the viewer', async () => {
+test('a series shows its seasons, and can be added to the list of the viewer', async () => {
   await control({ fail: { path: 'season', times: 1, with: 500 } });
   const page = await openApp({
     window: 'television',
@@ -102,7 +102,7 @@ test('a series shows its seasons, and the title goes on the list of the viewer',
   await expectFocus(page, /Watch Now|Resume/);
   await press(page, 'right', 'right', 'ok');
   await expectFocus(page, 'Added to My List');
-  // The notice covers no words, and lies where every screen shows it.
+  // The notice doesn't cover the title, and stays away from the edges, which some televisions cut off.
   const notice = await page.getByRole('alert').filter({ hasText: 'My List' }).boundingBox();
   const title = await page.getByRole('heading').first().boundingBox();
   expect(notice?.x).toBeGreaterThan((title?.x ?? 0) + (title?.width ?? 0));
@@ -143,20 +143,20 @@ test('the episodes of an open series have the same numbers as in the player', as
   await expectFocus(page, /41.45/);
   await press(page, 'ok');
   await page.getByRole('button', { name: /^E41: / }).waitFor();
-  // It begins with the first one, at whatever height the viewer comes from.
+  // The list of episodes starts with the first one, whichever row the focus comes from.
   await press(page, 'right');
   await expectFocus(page, /^E41: /);
   await press(page, 'ok');
   await page.getByText('· E41').first().waitFor();
 });
 
-test('a title is found by its letters, with the remote and with a keyboard', async () => {
+test('the search accepts text from the remote and from a keyboard', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ fail: { path: 'search/filters', times: 1, with: 500 } });
   await choose(page, 'Search');
   await expectFocus(page, 'Search');
-  // From Q to H and A, and to R.
+  // Types with the on-screen keyboard: from Q to H and A, then to R.
   await press(page, 'ok', 'down', 'right', 'right', 'right', 'right', 'right', 'ok');
   await press(page, 'left', 'left', 'left', 'left', 'left', 'ok');
   await press(page, 'up', 'right', 'right', 'right', 'ok');
@@ -173,7 +173,7 @@ test('a title is found by its letters, with the remote and with a keyboard', asy
   await page.keyboard.type('dark');
   await press(page, 'ok');
   await page.getByRole('button', { name: 'Dark Tides' }).first().waitFor();
-  // The last letter that is taken away doesn't lead back.
+  // Backspace deletes the last letter without going back to the previous page.
   await page.keyboard.press('Control+A');
   await page.keyboard.press('Backspace');
   await page.getByRole('heading', { name: 'Search History' }).waitFor();
@@ -181,7 +181,7 @@ test('a title is found by its letters, with the remote and with a keyboard', asy
   await expectFocus(page, 'dark');
 });
 
-test('a found episode is at hand below its series, however late it comes', async () => {
+test('an episode in the search results is focused on the page of its series, also after a slow response', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Search');
@@ -198,7 +198,7 @@ test('a found episode is at hand below its series, however late it comes', async
   await expectFocus(page, 'S2 E120: Sungura Finds a Snow Globe');
 });
 
-test('settings: another language, a device less, help, and the way out', async () => {
+test('in the settings the viewer changes the language, removes a device, reads the help and signs out', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Settings');
@@ -212,9 +212,9 @@ test('settings: another language, a device less, help, and the way out', async (
   const removals = page.getByRole('button', { name: /^Remove: / });
   await removals.first().waitFor();
   const count = await removals.count();
-  // The first one is where this session began.
+  // The first device in the list is this one.
   await press(page, 'right', 'down', 'ok');
-  // A second press by a hasty thumb removes nothing.
+  // An accidental second press doesn't remove the device, because "Cancel" has the focus.
   await expectFocus(page, 'Cancel');
   await press(page, 'left', 'ok');
   await expectFocus(page, /^Remove: /);
@@ -234,7 +234,7 @@ test('settings: another language, a device less, help, and the way out', async (
 
   await press(page, 'left', 'down', 'down', 'down', 'down');
   await expectFocus(page, 'Logout');
-  // At the edge of a question there is no menu.
+  // "Left" doesn't open the menu while a dialog is open.
   await press(page, 'ok');
   await page.getByRole('dialog').waitFor();
   await press(page, 'left', 'back');
@@ -251,7 +251,7 @@ test('settings: another language, a device less, help, and the way out', async (
   await expectFocus(page, 'Language Settings');
 });
 
-test('the earlier account page explains the password and leads out', async () => {
+test('the classic account page explains how to change the password, and signs out', async () => {
   const page = await openApp({
     window: 'television',
     at: 'classic/AccountInfo',
@@ -267,7 +267,7 @@ test('the earlier account page explains the password and leads out', async () =>
   await expectFocus(page, /Web Browser/);
 });
 
-test('a key ends the intro and nothing else, and a pairing code is renewed in time', async () => {
+test('a key press only ends the intro, and a pairing code is renewed before it expires', async () => {
   const page = await openApp({ window: 'television', withIntro: true, clock: new Date() });
   await page.locator('video').waitFor();
   await press(page, 'ok');
@@ -293,7 +293,7 @@ test('a key ends the intro and nothing else, and a pairing code is renewed in ti
   await code.waitFor();
 });
 
-test('a phone in a second window signs the television in', async () => {
+test('a phone in a second window signs in the television', async () => {
   const television = await openApp({ window: 'television' });
   await expectFocus(television, /Web Browser/);
   await television.getByText('Kiswahili').waitFor();
@@ -328,7 +328,7 @@ test('a phone in a second window signs the television in', async () => {
   await expectFocus(television, 'Harbour Lights');
 });
 
-test('a guest who signs in for a title finds the way back to where it was', async () => {
+test('a guest who signs in to watch a title can go back to the card that opened it', async () => {
   const page = await enterAsGuest();
   await choose(page, 'Series');
   await enterRails(page);
@@ -344,7 +344,7 @@ test('a guest who signs in for a title finds the way back to where it was', asyn
   await expectFocus(page, 'Series');
 });
 
-test('the focus stays with a title that another device has moved in its rail', async () => {
+test('the focus stays on a title that another device has moved within its rail', async () => {
   const storage = await signedIn('family@example.com');
   const page = await openApp({ window: 'television', storage });
   await enterRails(page);
@@ -362,7 +362,7 @@ test('the focus stays with a title that another device has moved in its rail', a
   await expectFocus(page, 'Orbit Nine');
 });
 
-test('a page that comes late leaves the focus to the menu and its question', async () => {
+test('a page that loads late doesn’t take the focus from the menu or a dialog', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ delay: { path: 'rail-hierarchy' } });
@@ -381,19 +381,19 @@ test('a page that comes late leaves the focus to the menu and its question', asy
   await control({ calm: true });
   await films.waitFor();
   await expectFocus(page, 'Not Now');
-  // What lies behind isn't pressed by the same key.
+  // The key that closes the dialog must not press a button behind it.
   await hold(page, 'ok', 600);
   await expectFocus(page, 'Movies');
   await press(page, 'back');
   await expectFocus(page, 'Not Now');
-  // A browser can't be left: the app begins anew.
+  // In a browser the app can't be closed, so it restarts.
   await press(page, 'left');
   await page.keyboard.press('Enter');
   await expectFocus(page, 'Watch Now');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
 });
 
-test('a rail that is gone leaves its place to the next one', async () => {
+test('when a rail disappears, the focus moves to the next one', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await press(page, 'right', 'ok');
@@ -408,7 +408,7 @@ test('a rail that is gone leaves its place to the next one', async () => {
   await expectFocus(page, 'Dark Tides');
 });
 
-test('the large title follows what is on air', async () => {
+test('the large preview of a channel is updated when a programme ends', async () => {
   const page = await openApp({
     window: 'television',
     storage: await signedIn(),
@@ -425,7 +425,7 @@ test('the large title follows what is on air', async () => {
   await (await title()).waitFor();
 });
 
-test('without a connection, and after a failure, the remote leads on', async () => {
+test('the remote reaches the retry buttons after a failure and without a connection', async () => {
   const page = await enterAsGuest();
   await enterRails(page);
   await press(page, 'right');
@@ -435,7 +435,7 @@ test('without a connection, and after a failure, the remote leads on', async () 
   await page.context().setOffline(false);
   await expectFocus(page, card);
 
-  // The page itself, and then all that is on it.
+  // First the request for the page fails, then those for its rails.
   for (const [tab, path, first] of [
     ['Movies', 'rail-hierarchy', 'Watch Now'],
     ['Movies', 'pub/v1/rail/', 'Watch Now'],
@@ -449,7 +449,7 @@ test('without a connection, and after a failure, the remote leads on', async () 
     await expectFocus(page, first);
   }
 
-  // Beside a list, which would have the focus before the answer is there.
+  // A list next to the content has the focus here, so the viewer first has to move to "Try Again".
   await control({ fail: { path: 'pub/language', times: 1, with: 500 } });
   await choose(page, 'Settings');
   await expectFocus(page, 'Language Settings');

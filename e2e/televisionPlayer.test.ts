@@ -4,7 +4,7 @@ import { watchOnTablet } from './visitors';
 
 const { control, openApp, signedIn, url } = openBrowser();
 
-/** Opens the film that the home page shows first. */
+/** Plays the film that the home page shows first. */
 async function watch() {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
@@ -12,7 +12,6 @@ async function watch() {
   return page;
 }
 
-/** Opens a title by its link. */
 async function openTitle(link: string) {
   const page = await openApp({
     window: 'television',
@@ -23,7 +22,7 @@ async function openTitle(link: string) {
   return page;
 }
 
-/** Moves along a row until something has the focus. */
+/** Presses a direction until the wanted element has the focus. */
 async function moveTo(page: Page, direction: 'down' | 'right', name: string) {
   for (let step = 0; step < 10 && (await focused(page)) !== name; step += 1) {
     await press(page, direction);
@@ -34,7 +33,7 @@ async function moveTo(page: Page, direction: 'down' | 'right', name: string) {
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).waitFor();
 
-test('a film pauses, jumps and leads back to where it was opened', async () => {
+test('a viewer pauses a film and jumps in it, and closing it restores the focus', async () => {
   const page = await watch();
   await reach(page);
   await expectFocus(page, 'Pause');
@@ -43,7 +42,7 @@ test('a film pauses, jumps and leads back to where it was opened', async () => {
   await press(page, 'playPause');
   await becomes(page, { paused: false });
 
-  // Without the controls the arrows move the picture.
+  // While the controls are hidden, left and right seek.
   await press(page, 'back');
   await press(page, 'right', 'right', 'right');
   await reach(page, 30);
@@ -54,14 +53,14 @@ test('a film pauses, jumps and leads back to where it was opened', async () => {
   await hold(page, 'left', 2000);
   await reach(page, 0);
   await hold(page, 'right', 700);
-  // How many steps that makes is up to the machine.
+  // The number of jumps depends on the speed of the machine.
   const place = await page
     .locator('video')
     .evaluate((video: HTMLVideoElement) => video.currentTime);
   expect(place).toBeGreaterThan(20);
   await reach(page, place);
 
-  // The controls of a paused film stay, or nothing would tell it from one that is stuck.
+  // While the film is paused, "back" leaves the player instead of hiding the controls.
   await press(page, 'playPause', 'back');
   await expectFocus(page, 'Watch Now');
   await page.locator('video').waitFor({ state: 'detached' });
@@ -73,7 +72,7 @@ test('a film pauses, jumps and leads back to where it was opened', async () => {
   await expectFocus(page, 'Resume');
 });
 
-test('two hasty presses pause a film and play it again, also on a slow television', async () => {
+test('two quick presses pause a film and play it again, also on a slow television', async () => {
   const page = await watch();
   await reach(page);
   await expectFocus(page, 'Pause');
@@ -93,7 +92,7 @@ test('two hasty presses pause a film and play it again, also on a slow televisio
   expect(await changes.evaluate((heard) => heard.length)).toBeLessThanOrEqual(12);
 });
 
-test('what was chosen in a list counts, and the button that opened it has the focus again', async () => {
+test('a choice in a list is applied, and the button that opened the list gets the focus back', async () => {
   const page = await watch();
   await expectFocus(page, 'Pause');
   await moveTo(page, 'right', 'Playback Speed');
@@ -122,7 +121,7 @@ test('what was chosen in a list counts, and the button that opened it has the fo
   await press(page, 'back');
   await expectFocus(page, 'Audio and subtitles');
 
-  // The quality is for this television, not for the film.
+  // The quality is saved for the television, not only for this film.
   await press(page, 'back', 'back');
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Live TV');
@@ -135,12 +134,12 @@ test('what was chosen in a list counts, and the button that opened it has the fo
 test.each([
   ['a stream that fails', 'media', 404, 'Unable to Play Content'],
   ['a server out of order', 'content-detail-service', 503, 'Server Not Available'],
-])('%s ends in a question that the remote answers', async (_, path, manner, title) => {
+])('%s shows a prompt that can be answered with the remote', async (_, path, manner, title) => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ fail: { path, times: 99, with: manner } });
   await press(page, 'ok');
-  // A missing stream is asked for five times, which may take 25 seconds.
+  // The player requests a missing stream five times, which may take 25 seconds.
   await page.getByRole('heading', { name: title }).waitFor({ timeout: 30_000 });
   await expectFocus(page, 'Retry');
   await control({ calm: true });
@@ -149,7 +148,7 @@ test.each([
   await expectFocus(page, 'Pause');
 });
 
-test('a viewer who is one too many is told so, and goes back', async () => {
+test('a viewer is told when too many devices are playing, and can go back', async () => {
   const storage = await signedIn();
   const page = await openApp({ window: 'television', storage });
   await expectFocus(page, 'Watch Now');
@@ -161,7 +160,7 @@ test('a viewer who is one too many is told so, and goes back', async () => {
   await expectFocus(page, 'Watch Now');
 });
 
-test('a trailer leads on to its title, which is protected', async () => {
+test('after its trailer, a protected title plays', async () => {
   const page = await openTitle('movies/The-Copper-Vault/copper-vault');
   await press(page, 'right');
   await expectFocus(page, 'Watch Trailer');
@@ -179,7 +178,7 @@ test('a trailer leads on to its title, which is protected', async () => {
   await reach(page);
 });
 
-test('an episode is picked from the player, skips its intro and leads on at its credits', async () => {
+test('an episode is chosen in the player, skips its intro, and starts the next one at its credits', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides');
   await press(page, 'ok');
   await heading(page, 'High Water');
@@ -204,7 +203,7 @@ test('an episode is picked from the player, skips its intro and leads on at its 
   await expectFocus(page, 'Skip Intro');
   await press(page, 'down');
   await expectFocus(page, /^Position/);
-  // Whoever moves on by the bar isn't held up by what is offered on the way.
+  // While the seek bar has the focus, an offer to skip the intro doesn't take it.
   const offer = page.getByRole('button', { name: 'Skip Intro' });
   await press(page, 'right');
   await offer.waitFor({ state: 'detached' });
@@ -213,12 +212,12 @@ test('an episode is picked from the player, skips its intro and leads on at its 
   await expectFocus(page, /^Position/);
   await press(page, 'up');
   await expectFocus(page, 'Skip Intro');
-  // What has the focus afterwards isn't pressed by the same key.
+  // The key that presses this button must not press the one that gets the focus next.
   await hold(page, 'ok', 600);
   await reach(page, 23);
   await seek(83);
   await expectFocus(page, /^Next Episode · /);
-  // The controls go, and the button is still the same.
+  // The focus stays on the button when the controls are hidden.
   await page.getByRole('button', { name: 'Pause' }).waitFor({ state: 'hidden' });
   await drawn(page);
   await expectFocus(page, /^Next Episode · /);
@@ -245,7 +244,7 @@ test('an episode of another season plays from the page of its series', async () 
   await expectFocus(page, `S2 E3: ${name}`);
 });
 
-test('a channel waits, and is back with what is on air', async () => {
+test('a channel can be paused, and then returns to the live edge', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Live TV');
@@ -279,7 +278,7 @@ test('a channel waits, and is back with what is on air', async () => {
   await expectFocus(page, /^Mivo News: /);
   await press(page, 'down');
   await expectFocus(page, /^Mivo Sports: /);
-  // What is over can't be chosen, so the next one is still to come.
+  // Past programmes can't be chosen, so the next one is a future programme.
   await press(page, 'right', 'ok');
   await page.getByText(/^Coming Up: /).waitFor();
   await page
@@ -291,7 +290,7 @@ test('a channel waits, and is back with what is on air', async () => {
   await expectFocus(page, 'Mivo News');
 });
 
-/** Whether the guide's focused programme is on at a time of the day, as far as it tells. */
+/** Whether the focused programme of the guide is on air at a time of the day, according to its label. */
 const isOnAt = (page: Page, hour: number, minute: number) =>
   page.evaluate(
     (wanted) => {
@@ -304,7 +303,7 @@ const isOnAt = (page: Page, hour: number, minute: number) =>
     hour * 60 + minute,
   );
 
-test('the guide is tried again, and stays at the time that its viewer looks at, beside a channel without one, too', async () => {
+test('the guide has a retry button, and keeps its time when the focus moves to another channel', async () => {
   const page = await openApp({
     window: 'television',
     storage: await signedIn(),
@@ -342,9 +341,9 @@ test('the guide is tried again, and stays at the time that its viewer looks at, 
   await expectFocus(page, programme);
 });
 
-test('guests get no more than 480 lines, and are told why', async () => {
+test('guests get at most 480 lines, and are told why', async () => {
   const page = await openApp({ window: 'television' });
-  // The best picture of the channel pretends to be better than it is.
+  // Changes the manifest, so that the best quality claims to be higher than it is.
   await page.route('**/mivo-news.mpd*', async (route) => {
     const answer = await route.fetch();
     const manifest = (await answer.text()).replace('height="480"', 'height="720"');
@@ -369,7 +368,7 @@ test('guests get no more than 480 lines, and are told why', async () => {
   expect(lines).toBe(240);
 });
 
-test('a film goes on by itself after a lost connection', async () => {
+test('a film continues by itself after a lost connection', async () => {
   const page = await watch();
   await reach(page);
   await page.context().setOffline(true);
@@ -381,7 +380,7 @@ test('a film goes on by itself after a lost connection', async () => {
   await reach(page, 20);
 });
 
-test('trouble is reported without a keyboard', async () => {
+test('a problem can be reported without a keyboard', async () => {
   const page = await watch();
   await expectFocus(page, 'Pause');
   await moveTo(page, 'right', 'Report an issue');

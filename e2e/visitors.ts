@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { encipher } from '../demo/accounts/secrets';
 import { passwordKey } from '../demo/keys';
 
-/** What the browser's storage holds after a viewer of the demo platform has signed in. */
+/** Signs in a viewer of the demo platform and returns what the app then has in its storage. */
 export async function signedIn(platformUrl: string, email = 'viewer@example.com') {
   const password = encipher('Mivo1234', Buffer.from(passwordKey, 'base64'));
   const answer = await fetch(`${platformUrl}login/auth/v1/pub/login`, {
@@ -15,7 +15,7 @@ export async function signedIn(platformUrl: string, email = 'viewer@example.com'
 
 type Session = Awaited<ReturnType<typeof signedIn>>;
 
-/** Another device of the same viewer plays a film. */
+/** Starts a playback session for another device of the same viewer. */
 export const watchOnTablet = (platformUrl: string, { TOKEN_DETAILS }: Session) =>
   fetch(`${platformUrl}playback-session/v1/initialize`, {
     method: 'POST',
@@ -26,7 +26,7 @@ export const watchOnTablet = (platformUrl: string, { TOKEN_DETAILS }: Session) =
     }),
   });
 
-/** The viewer has seen the first 20 seconds of a title. */
+/** Reports that the viewer has watched the first 20 seconds of a title. */
 export const beginTitle = (platformUrl: string, { TOKEN_DETAILS }: Session, contentId: string) =>
   fetch(`${platformUrl}subscriber-activity-producer/v3/subscriber-continue-watch`, {
     method: 'POST',
@@ -34,7 +34,7 @@ export const beginTitle = (platformUrl: string, { TOKEN_DETAILS }: Session, cont
     body: JSON.stringify({ contentId, contentType: 'VOD', watchDuration: 20 }),
   });
 
-/** The viewer's second profile, Zuri, has the app in Swahili. */
+/** Sets the language of the viewer's second profile, Zuri, to Swahili. */
 export const speakSwahili = (platformUrl: string, { TOKEN_DETAILS, SUBSCRIBER_INFO }: Session) =>
   fetch(`${platformUrl}login/v1/profile/${SUBSCRIBER_INFO.customerId}/edit/502`, {
     method: 'PUT',
@@ -42,7 +42,7 @@ export const speakSwahili = (platformUrl: string, { TOKEN_DETAILS, SUBSCRIBER_IN
     body: JSON.stringify({ profileName: 'Zuri', appLanguage: 'swa' }),
   });
 
-/** The viewer's phone confirms the code that a television shows. */
+/** Confirms the pairing code of a television, as the viewer's phone would. */
 export const pairTelevision = (
   platformUrl: string,
   { TOKEN_DETAILS }: Session,
@@ -54,5 +54,5 @@ export const pairTelevision = (
     body: JSON.stringify({ code }),
   });
 
-/** The first home page of a run greets a guest with sign-in. */
+/** Closes the sign-in page that opens for guests at the start. */
 export const closeWelcome = (page: Page) => page.getByRole('button', { name: 'Close' }).click();

@@ -6,7 +6,7 @@ let dev: ChildProcess;
 
 afterAll(() => process.kill(-(dev.pid as number)));
 
-test('the sources are served to this machine only', async () => {
+test('the development server only accepts requests from this machine', async () => {
   const port = 28_100 + (process.pid % 1000) * 2;
   const answers = (host: string) =>
     fetch(`http://${host}:${port}/`).then(

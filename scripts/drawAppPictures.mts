@@ -13,7 +13,7 @@ const browser = await chromium.launch({
 });
 const page = await browser.newPage();
 
-/** Runs in the browser, whose canvas knows both formats and keeps what is see-through. */
+/** Runs in the browser, because its canvas can save both formats, with transparency. */
 async function draw([svg, type]: [string, string]) {
   const picture = new Image();
   picture.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
@@ -24,7 +24,7 @@ async function draw([svg, type]: [string, string]) {
   const context = canvas.getContext('2d') as CanvasRenderingContext2D;
   context.drawImage(picture, 0, 0);
   if (type === 'image/png') {
-    // Gradients with fewer shades look the same and make a much smaller file.
+    // Fewer shades in gradients look the same and make the file much smaller.
     const pixels = context.getImageData(0, 0, canvas.width, canvas.height);
     pixels.data.forEach((value, index, all) => {
       if (index % 4 < 3) all[index] = value & ~7;

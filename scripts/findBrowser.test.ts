@@ -10,7 +10,7 @@ test.each([
   ['HOME', 'Applications/Google Chrome.app/Contents/MacOS/Google Chrome'],
   ['PROGRAMFILES', 'Google/Chrome/Application/chrome.exe'],
   ['LOCALAPPDATA', 'Chromium/Application/chrome.exe'],
-])('an installed browser is found below %s', (variable, place) => {
+])('finds a browser that is installed below %s', (variable, place) => {
   const folder = mkdtempSync(path.join(tmpdir(), 'browser-'));
   const file = path.join(folder, place);
   expect(findBrowser({ [variable]: folder })).toBeUndefined();

@@ -8,21 +8,21 @@ const playerLibrary = 'node_modules/shaka-player/dist/shaka-player.compiled-es20
 
 const RUNS = 5;
 
-/** Chromium's "Fast 4G". */
+/** Chromium's preset "Fast 4G". */
 const phoneNetwork = {
   offline: false,
   latency: 165,
   downloadThroughput: 1_012_500,
   uploadThroughput: 168_750,
 };
-/** How much slower a phone's processor is. */
+/** Factor by which the processor is slowed down, to be as slow as that of a phone. */
 const PHONE_SLOWNESS = 4;
 
 const platform = createDemoPlatform({ appFolder: process.env.APP_FOLDER });
 const address = await platform.listen();
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
-/** The middle one of a few runs, each in a browser that has never been here. */
+/** Returns the median of a few runs. Each run has a new browser context without a cache. */
 async function median(
   run: (page: Page, context: BrowserContext) => Promise<number>,
   viewport = { width: 390, height: 844 },
@@ -43,7 +43,7 @@ async function median(
   return Math.round(results.sort((a, b) => a - b)[Math.floor(RUNS / 2)] as number);
 }
 
-/** What a function in the page returns first that is something; it is asked before every frame. */
+/** Calls a function in the page before every frame, and returns its first result that is truthy. */
 async function when(page: Page, find: () => unknown) {
   const found = await page.waitForFunction(find, null, { polling: 'raf' });
   return (await found.jsonValue()) as number;
@@ -56,13 +56,13 @@ async function openSlowly(page: Page, path: string) {
   await page.goto(address + path, { waitUntil: 'commit' });
 }
 
-/** From the opening of an address until the menu's tabs are there. */
+/** Measures the time from opening an address until the tabs are shown. */
 async function timeToTabs(page: Page, path: string) {
   await openSlowly(page, path);
   return when(page, () => document.querySelector('[role=tab]') && performance.now());
 }
 
-/** On a later visit, for which the browser has kept the scripts. */
+/** Measures the same on a later visit, when the browser has cached the scripts. */
 async function timeToTabsAgain(page: Page) {
   for (const _ of ['first', 'second']) {
     await timeToTabs(page, 'app/');
@@ -71,20 +71,23 @@ async function timeToTabsAgain(page: Page) {
   return timeToTabs(page, 'app/');
 }
 
-/** Until there is what lies above the tabs when the app opens: sign-in for guests. */
+/** Measures the time until guests see the sign-in page, which opens at the start. */
 async function timeToSignIn(page: Page) {
   await openSlowly(page, 'app/');
   return when(page, () => document.querySelector('input') && performance.now());
 }
 
-/** And the choice of a profile for everybody else. */
+/** Measures the time until signed-in viewers see their profiles. */
 async function timeToProfiles(page: Page, context: BrowserContext) {
   await signIn(context);
   await openSlowly(page, 'app/');
   return when(page, () => document.body.textContent.includes('Amani') && performance.now());
 }
 
-/** Asks for the same answers in the same order and shows the same titles, with nothing around them. */
+/**
+ * The page to compare with: it sends the same requests in the same order and shows the tabs, without an app around
+ * them.
+ */
 const barePage = `<!DOCTYPE html><meta charset="utf-8"><script type="module">
   const get = async (path) => (await fetch('/' + path)).json();
   await get('config-service/pub/v1/platform-configs');
@@ -125,7 +128,7 @@ async function openTab(page: Page, name: string) {
   return tab;
 }
 
-/** From the press of a tab until three pictures of its rails are there. */
+/** Measures the time from pressing a tab until three pictures of its rails are loaded. */
 async function timeToPosters(page: Page) {
   const tab = await openTab(page, 'Movies');
   await tab.evaluate((element) => {
@@ -143,7 +146,7 @@ async function timeToPosters(page: Page) {
   });
 }
 
-/** No tab leads to the platform's longest page, so one is put into the menu. */
+/** Adds a tab for the longest page of the demo platform, which has none. */
 async function addLongTab(page: Page) {
   await page.route('**/menu/list/**', async (route) => {
     const response = await route.fetch();
@@ -154,7 +157,9 @@ async function addLongTab(page: Page) {
   });
 }
 
-/** The longest time for which a finger would not be answered, while a page is moved on a slow processor. */
+/**
+ * Returns the longest time, in milliseconds, that a script blocks the page while it is scrolled on a slow processor.
+ */
 async function longestTask(page: Page, move: () => Promise<void>) {
   await page.waitForLoadState('networkidle');
   const session = await page.context().newCDPSession(page);
@@ -164,7 +169,7 @@ async function longestTask(page: Page, move: () => Promise<void>) {
   await move();
   const trace = JSON.parse((await browser.stopTracing()).toString());
   const scripts = trace.traceEvents.filter(({ name }: { name: string }) => name === 'FunctionCall');
-  // The processor's time, which other programs don't add to.
+  // CPU time, which doesn't include the time of other programs.
   return Math.max(...scripts.map(({ tdur = 0 }: { tdur?: number }) => tdur)) / 1000;
 }
 
@@ -175,7 +180,7 @@ async function turnWheel(page: Page, steps: number, right: number, down: number)
   }
 }
 
-/** While 30 rails pass by. */
+/** Scrolls through a page of 30 rails. */
 async function scrollRails(page: Page) {
   await addLongTab(page);
   await (await openTab(page, 'Long')).click();
@@ -183,12 +188,12 @@ async function scrollRails(page: Page) {
   return longestTask(page, () => turnWheel(page, 60, 0, 120));
 }
 
-/** While the guide of all channels moves down, and through the day. */
+/** Scrolls the guide of all channels down, and then through the day. */
 async function scrollGuide(page: Page, context: BrowserContext) {
   await openTitle(page, context, 'channel/Mivo-News/mivo-news');
   await page.getByRole('button', { name: 'TV Guide' }).click();
   await page.getByRole('button', { name: 'Mivo News', exact: true }).waitFor();
-  // Its first rows are drawn, and the channel below has fallen silent.
+  // Waits until the first rows are rendered and the channel on the page below has stopped.
   await page.waitForTimeout(1000);
   return longestTask(page, async () => {
     await turnWheel(page, 60, 0, 60);
@@ -196,7 +201,7 @@ async function scrollGuide(page: Page, context: BrowserContext) {
   });
 }
 
-/** The longest time from a key of the remote until the focus has moved, while 30 rails pass by. */
+/** Returns the longest time from a key press of the remote until the focus has moved, on a page of 30 rails. */
 async function keyToFocus(page: Page, context: BrowserContext) {
   await addLongTab(page);
   await page.goto(`${address}app/?device=tv`);
@@ -226,7 +231,7 @@ async function keyToFocus(page: Page, context: BrowserContext) {
   return Math.max(...times);
 }
 
-/** From the press of a button until a picture moves. */
+/** Measures the time from pressing a button until the video plays. */
 async function pressToMove(page: Page, name: string) {
   await page.waitForLoadState('networkidle');
   await page.getByRole('button', { name }).evaluate((element) => {
@@ -240,7 +245,10 @@ async function pressToMove(page: Page, name: string) {
   });
 }
 
-/** Gives the same stream to the same player library, which it fetches when the button is pressed, or before. */
+/**
+ * The page to compare with: it plays the same stream with the same player library, and nothing else. The library is
+ * loaded when the button is pressed, or ahead.
+ */
 const barePlayer = (isAhead: boolean) => `<!DOCTYPE html><button>Watch Now</button><video></video>
 <script>
   const library = () => new Promise((resolve) => {
@@ -267,7 +275,7 @@ async function timeToBareFrame(page: Page, isAhead: boolean) {
   return pressToMove(page, 'Watch Now');
 }
 
-/** Makes the browser that of a viewer who signed in before. */
+/** Fills the storage of the browser as if a viewer had signed in before. */
 const signIn = async (context: BrowserContext) =>
   context.addInitScript(
     (entries) => {
@@ -278,9 +286,8 @@ const signIn = async (context: BrowserContext) =>
     await signedIn(address),
   );
 
-/** Opens a title by its link, as a viewer who signed in before. */
 async function openTitle(page: Page, context: BrowserContext, link: string) {
-  // The player of the run before may still count as watching.
+  // Resets the demo platform, which may still count the player of the previous run and refuse a second one.
   await fetch(`${address}demo/control`, { method: 'POST', body: '{"startOver": true}' });
   await signIn(context);
   await page.goto(`${address}app/details/${link}`);

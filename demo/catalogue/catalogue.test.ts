@@ -36,7 +36,7 @@ const call = async (method: string, place: string, body?: unknown, options: Opti
 const details = async (type: string, id: string) =>
   (await call('GET', `content-detail-service/pub/v2/${type}/${id}`)).data.meta;
 
-test('a page can be read to its end ten rails at a time, and every rail on it opens', async () => {
+test('a page can be fetched in steps of ten rails, and every rail on it has items', async () => {
   const rails: { id: string; railType: string }[] = [];
   for (let offset = 0; ; offset += 10) {
     const place = `homescreen-service/pub/v1/rail-hierarchy/home?limit=10&offset=${offset}`;
@@ -58,7 +58,7 @@ test('a page can be read to its end ten rails at a time, and every rail on it op
   }
 });
 
-test('every picture that a card, a banner or a details page names is there', async () => {
+test('every picture of a card, a banner or a details page exists', async () => {
   const names = new Set<string>();
   const collect = (text: string) => {
     for (const [name] of text.matchAll(/pictures\/[^"]+/g)) names.add(name);
@@ -84,7 +84,7 @@ test('every picture that a card, a banner or a details page names is there', asy
   expect((await Promise.all([...names].map(isMissing))).flat()).toEqual([]);
 });
 
-test('an open series hands out its episodes in groups, a season of another one alone', async () => {
+test('an open series lists its episodes in groups, other series by season', async () => {
   const { episodeDetails } = await details('series', 'daily-kitchen');
   expect(episodeDetails).toMatchObject({
     episodeCount: 45,
@@ -140,7 +140,7 @@ test('continue watching keeps one entry for a series and forgets what was finish
   ]);
 });
 
-test('whoever watches with a deleted profile gets nobody else’s list', async () => {
+test('a deleted profile can not read the list of another one', async () => {
   const token = signIn();
   const listOf = (profileid: string) =>
     call('GET', 'subscriber-event-service/v3/favourites', undefined, {
@@ -151,7 +151,7 @@ test('whoever watches with a deleted profile gets nobody else’s list', async (
   expect(await listOf('599')).toMatchObject({ status: false, data: null });
 });
 
-test('a second device may watch only after the first has stopped, signed out or fallen silent', async () => {
+test('a second device may play only after the first one has stopped, signed out or gone offline', async () => {
   const { encryptedData } = await details('movies', 'harbour-lights');
   const ask = (step: string, deviceId: string) =>
     call(
@@ -243,7 +243,7 @@ test.each([
   },
 );
 
-test('a live channel moves on, and its loop has no seam', async () => {
+test('a live channel plays on, and repeats its film seamlessly', async () => {
   const readPlaylist = async () => {
     const text = await (await fetch(`${platform.url}media/v1/mivo-news/video-240.m3u8`)).text();
     return [...text.matchAll(/^video-240\/(\d+)\.m4s$/gm)].map(([, position]) => Number(position));
@@ -281,7 +281,7 @@ test.each(['שלום', '?', '😀'])('search for "%s" finds nothing', async (sea
   expect(data).toEqual({});
 });
 
-test('search pages keep the total, and filters hold', async () => {
+test('each page of search results has the total, and filters apply to all of them', async () => {
   const ask = async (body: object) =>
     (
       await call('POST', 'custom-search/search/global-content-search', {

@@ -41,7 +41,7 @@ test.each([
   ['+255712345678', 'SUCCESS', 1],
   ['+255712345671', 'FAILED', 0],
   ['+255712345672', 'PENDING', 0],
-])('the owner of the wallet %s answers after a while: %s', async (number, status, count) => {
+])('the owner of the wallet %s reacts after a while: %s', async (number, status, count) => {
   const { transactionId } = await pay('PWANI', number);
   const ask = async () => (await call(`payment/status?transactionId=${transactionId}`)).data;
   expect((await ask()).paymentStatus).toBe('PENDING');
@@ -64,7 +64,7 @@ test('a card is charged on the page of its bank, once', async () => {
   ]);
 });
 
-test('a smart card comes with its code, serves the chosen profiles, and goes again', async () => {
+test('a smart card is added with a code, works for the chosen profiles, and can be removed', async () => {
   const smartCard = '123456789012';
   const { token } = (await call(`1001/smartCard/create/otp?smartCard=${smartCard}`, {})).data;
   await call('1001/validate/smartCard/otp', { token, otp: '123456' });
