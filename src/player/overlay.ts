@@ -39,7 +39,6 @@ export function createOverlay(control$: PlayerControlStore) {
     stayFor(time: number) {
       milliseconds = time;
     },
-    /** Restarts the timeout if the controls are shown. */
     keepForAWhile: () => visibility.get('isShown') && setOverlayTimeoutShow(),
     /**
      * Called by a tap or click on the picture. Moving the mouse there has just shown the controls, so the click must

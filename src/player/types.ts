@@ -115,6 +115,5 @@ export interface Player {
   channelId?: string;
   channelName?: string;
   currentPlayingEPGData?: EpgEvent;
-  /** Live: returns to what is on air now. */
   seekToLiveEdge?(): void;
 }

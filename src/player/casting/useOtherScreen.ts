@@ -1,7 +1,6 @@
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 
-/** Returns the way in which another screen shows the picture, or undefined if none does. */
 export function useOtherScreen() {
   const { control$ } = usePlayer();
   const isAirPlay = useField(control$, 'airplayConnected');

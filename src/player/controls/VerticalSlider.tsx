@@ -7,7 +7,6 @@ import { Slider } from './Slider';
 
 const STEP = 0.1;
 
-/** Returns the level one step up or down, limited to values between 0 and 1. */
 export const stepped = (level: number, direction: 1 | -1) =>
   Math.min(1, Math.max(0, level + direction * STEP));
 

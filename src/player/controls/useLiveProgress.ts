@@ -6,7 +6,6 @@ import { usePlayer } from '../PlayerContext';
 /** Seconds after which the progress bar no longer gets shorter during a pause. */
 const LONGEST_PAUSE = 180;
 
-/** Returns 0 if the times of the programme are unknown. */
 export function programmeSeconds(programme?: EpgEvent) {
   const { eventStartUtc, eventEndUtc } = programme ?? {};
   return eventStartUtc && eventEndUtc ? Math.max(0, (eventEndUtc - eventStartUtc) / 1000) : 0;

@@ -12,7 +12,6 @@ type TitleInfoProps = {
   channelName?: string;
 };
 
-/** Shows what plays: the channel or series, the title, the genres and the age rating. */
 export function TitleInfo({ metaData, channelName }: TitleInfoProps) {
   const text = useText();
   const { title, place, genre, ageRating, contentType, about } = metaData;

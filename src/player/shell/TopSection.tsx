@@ -9,7 +9,7 @@ import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
-/** The top bar: the back button, the title, `children`, and the buttons for picture size and full screen. */
+/** `children` are further buttons between the title and those for picture size and full screen. */
 export function TopSection({ children }: { children?: ReactNode }) {
   const text = useText();
   const player = usePlayer();
