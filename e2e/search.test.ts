@@ -179,21 +179,18 @@ test('a late response is ignored, and recommendations are shown if nothing is fo
 test.each([
   ['riptide', 'Dark Tides', 5, 'Riptide'],
   ['snow globe', 'Tembo & Friends', 120, 'Sungura Finds a Snow Globe'],
-])(
-  'an episode in the search results opens its series at that episode: %s',
-  async (words, series, number, title) => {
-    const page = await openApp({ storage: await signedIn() });
-    await press(page, 'Amani');
-    await press(page, 'Search');
-    await search(page, words);
-    await press(page, title);
-    await heading(page, series).waitFor();
-    await page.getByRole('button', { name: 'Season 2', pressed: true }).waitFor();
-    await inSight(page, button(page, `Episode ${number}: ${title}`));
-    await press(page, 'Watch Now');
-    await heading(page, title).waitFor();
-  },
-);
+])('a found episode opens its series at that episode: %s', async (words, series, number, title) => {
+  const page = await openApp({ storage: await signedIn() });
+  await press(page, 'Amani');
+  await press(page, 'Search');
+  await search(page, words);
+  await press(page, title);
+  await heading(page, series).waitFor();
+  await page.getByRole('button', { name: 'Season 2', pressed: true }).waitFor();
+  await inSight(page, button(page, `Episode ${number}: ${title}`));
+  await press(page, 'Watch Now');
+  await heading(page, title).waitFor();
+});
 
 /** Mocks the speech recognition of the browser, which would need a microphone and a service of its manufacturer. */
 async function giveEars(page: Page, script: { words?: string; isRefused?: boolean }) {

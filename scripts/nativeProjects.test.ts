@@ -21,25 +21,22 @@ afterEach(() => rmSync(folder, { recursive: true }));
 test.each([
   ['phones', '0'],
   ['televisions', '1'],
-])(
-  'the native projects for %s have the settings that their libraries require',
-  (devices, EXPO_TV) => {
-    execFileSync(process.execPath, ['node_modules/expo/bin/cli', 'prebuild', '--no-install'], {
-      cwd: folder,
-      stdio: 'pipe',
-      env: { ...process.env, EXPO_TV, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-    });
-    const read = (file: string) => readFileSync(path.join(folder, file), 'utf8');
+])('the native projects for %s have all required settings', (devices, EXPO_TV) => {
+  execFileSync(process.execPath, ['node_modules/expo/bin/cli', 'prebuild', '--no-install'], {
+    cwd: folder,
+    stdio: 'pipe',
+    env: { ...process.env, EXPO_TV, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
+  const read = (file: string) => readFileSync(path.join(folder, file), 'utf8');
 
-    const gradle = read('android/app/build.gradle');
-    expect(gradle).toContain('coreLibraryDesugaringEnabled true');
-    expect(gradle).toContain("coreLibraryDesugaring 'com.android.tools:desugar_jdk_libs:");
-    expect(read('android/gradle.properties')).toContain('RNVideo_useExoplayerIMA=true');
+  const gradle = read('android/app/build.gradle');
+  expect(gradle).toContain('coreLibraryDesugaringEnabled true');
+  expect(gradle).toContain("coreLibraryDesugaring 'com.android.tools:desugar_jdk_libs:");
+  expect(read('android/gradle.properties')).toContain('RNVideo_useExoplayerIMA=true');
 
-    const podfile = read('ios/Podfile');
-    const isForPhones = devices === 'phones';
-    expect(podfile).toContain(isForPhones ? 'platform :ios' : 'platform :tvos');
-    expect(podfile.includes('$RNVideoUseGoogleIMA = true')).toBe(isForPhones);
-    expect(read('ios/Mivo/Mivo.entitlements').includes('applesignin')).toBe(isForPhones);
-  },
-);
+  const podfile = read('ios/Podfile');
+  const isForPhones = devices === 'phones';
+  expect(podfile).toContain(isForPhones ? 'platform :ios' : 'platform :tvos');
+  expect(podfile.includes('$RNVideoUseGoogleIMA = true')).toBe(isForPhones);
+  expect(read('ios/Mivo/Mivo.entitlements').includes('applesignin')).toBe(isForPhones);
+});
