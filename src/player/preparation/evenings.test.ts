@@ -268,10 +268,14 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
     position = target;
     if (isBehind && position < service.secondsOf(contentId)) return;
     isBehind = false;
+    const nextId = next?.meta.contentId;
     const newest =
       position < CREDITS
         ? { contentId, position }
-        : { contentId: next?.meta.contentId ?? contentId, position: next?.resume.position };
+        : {
+            contentId: nextId ?? contentId,
+            position: nextId ? service.secondsOf(nextId) : undefined,
+          };
     latest.set(`${currentProfile()} ${titleOf(contentId)}`, newest);
   }
 

@@ -3,7 +3,7 @@ import { setContinueWatchingData, updateContinueWatching } from '#/store/auth';
 import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
 import { within } from '#/utils/timing';
-import { isRefusal } from '../failures';
+import { isRefusal, ServiceFailure } from '../failures';
 import type { WatchHistoryEntry } from '../records/history';
 import type { RailItem } from '../records/railItem';
 import {
@@ -96,6 +96,8 @@ function dropUnsent(owner: string, titleId: string, done: WatchPosition[]) {
   keepUnsentTitle({ ...title, positions });
 }
 
+const isAnswered = (failure: unknown) => failure instanceof ServiceFailure && !failure.noAnswer;
+
 /** Brings one position to the service. Rejects, and leaves it in the queue, when the service doesn't answer. */
 async function send(owner: string, position: WatchPosition) {
   checkOwner(owner);
@@ -104,20 +106,24 @@ async function send(owner: string, position: WatchPosition) {
   const historyAfter = (id: string) =>
     withPosition(histories.get(keyOf(id, owner)) ?? [], position);
   const last = lastWatchedIn(historyAfter(titleId));
-  const expect = (add: (expected: UnsentTitle['expected']) => UnsentTitle['expected']) => {
+  const expect = (expected: UnsentTitle['expected']) => {
     const title = findUnsentTitle(owner, titleId);
-    if (title) keepUnsentTitle({ ...title, expected: add(title.expected) });
+    if (title) keepUnsentTitle({ ...title, expected });
   };
-  // Kept before the request leaves: its answer may get lost, or the browser's page close before it comes.
-  expect((expected) => [...expected, last]);
+  const before = findUnsentTitle(owner, titleId)?.expected ?? [];
+  // Kept before the request leaves: its answer may get lost, or the browser's page close before it comes. An unwatched
+  // title then isn't expected any more: it may have been watched to its end on another device.
+  expect([...before.filter((one) => one !== null), last]);
   try {
     await (isBegun ? sendPosition(position) : removePosition(position.contentId));
   } catch (failure) {
+    if (!isAnswered(failure)) throw failure;
+    expect(before);
     if (!isRefusal(failure)) throw failure;
     // The service would refuse it again.
     return dropUnsent(owner, titleId, [position]);
   }
-  expect(() => [last]);
+  expect([last]);
   dropUnsent(owner, titleId, [position]);
   for (const id of new Set([position.contentId, titleId])) {
     histories.set(keyOf(id, owner), historyAfter(id));

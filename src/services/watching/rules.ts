@@ -2,11 +2,8 @@ import type { LastWatched } from './unsent';
 
 /** Whether the service's last position of a title is one that it had before, or got from this device. */
 export const isExpected = (expected: (LastWatched | null)[], last: LastWatched | null) =>
-  expected.some((one) =>
-    one && last
-      ? one.contentId === last.contentId &&
-        [undefined, last.watchDuration].includes(one.watchDuration)
-      : one === last,
+  expected.some(
+    (one) => one?.contentId === last?.contentId && one?.watchDuration === last?.watchDuration,
   );
 
 /**
