@@ -18,13 +18,13 @@ import { videoSource } from './preparation/videoSource';
 import { skipModeAt } from './skipMarkers';
 import { offerTracks } from './tracks/offerTracks';
 
-/** Seconds that a viewer who looks for a place is kept away from the end, which closes the player. */
+/** A seek stops so many seconds before the end. The end itself would close the player. */
 const LEFT_AT_END = 5;
 
-/** How long a title waits to know where its advertisements are. */
+/** Milliseconds that the start waits for the schedule of advertisements. */
 const SCHEDULE_TIMEOUT = 3_000;
 
-/** How long a stream with advertisements may load. The title alone comes from elsewhere. */
+/** Milliseconds after which a stream with advertisements is replaced by the title's own stream without them. */
 const AD_STREAM_TIMEOUT = 10_000;
 
 export interface VodPlayerOptions {
@@ -33,16 +33,19 @@ export interface VodPlayerOptions {
   contentTitle?: string;
   playTrailer?: boolean;
   place?: SeriesPlace;
-  /** Whoever jumps over a break for advertisements sees it first. */
+  /** A viewer who seeks past a break has to watch it first. */
   playsEveryBreak?: boolean;
   /** Closes the player's page. `notAllowed` tells why the next title can't be played. */
   onLeave(notAllowed?: NotAllowed): void;
 }
 
 /**
- * Plays one title on demand, and those that follow it. It lives as long as its page; `VodPlayerScreen`
- * draws it.
+ * `left` is final: the player's page closes, and answers that arrive later must not change anything. Between two streams
+ * the phase is `loading`, because the video view may still send events of the former one.
  */
+type Phase = 'loading' | 'playing' | 'ended' | 'left';
+
+/** Plays a title on demand and the episodes after it, until its page closes. `VodPlayerScreen` renders it. */
 export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlayerOptions) {
   const control$ = createOnDemandControl();
   const playback = createPlayback({
@@ -57,42 +60,38 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   const clientAds = createClientAds(control$);
   const serverAds = createServerAds({ control$, playsEveryBreak, goTo });
 
-  /** Where the viewer is in what plays now, in seconds. */
+  /** Seconds of the stream, advertisements included. */
   let position = 0;
   let duration = 0;
-  /** False between two streams, when the old one may still have something to say. */
-  let isLoaded = false;
-  let hasEnded = false;
-  let isFinished = false;
-  const getPlace = () => ({ content: playing.get('metaData'), position, duration });
-  const core = createPlayerCore({ control$, session, getPlaying: getPlace, begin: beginAnew });
+  let phase: Phase = 'loading';
+  const getPlaying = () => ({ content: playing.get('metaData'), position, duration });
+  const core = createPlayerCore({ control$, session, getPlaying, begin: beginAnew });
   const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
-  const jumps = createJumps(control$, (place) =>
-    seekTo(place < position ? serverAds.stepBackTo(place) : place),
+  const jumps = createJumps(control$, (target) =>
+    seekTo(target < position ? serverAds.stepBackTo(target) : target),
   );
   const resumePoints = createResumePoints(control$);
 
   const isAdPlaying = () =>
     clientAds.showing.get('isAdPlaying') || !!serverAds.showing.get('serverAdsData');
 
-  const keepPlace = () =>
+  const reportPosition = () =>
     resumePoints.report({
-      ...getPlace(),
-      position: serverAds.placeOf(position),
+      ...getPlaying(),
+      position: serverAds.resumePositionAt(position),
       next: playback.getNextTitle(),
     });
 
   const heartbeat = throttle(
     () => {
-      if (!isAdPlaying()) keepPlace();
+      if (!isAdPlaying()) reportPosition();
       playback.askAgain();
       reports.stillWatching();
     },
     thresholdsOf({ genre: [], contentType: chosen.contentType }).cwPollingInterval,
   );
-  const stopListening = onLastMoment(keepPlace);
+  const stopListening = onLastMoment(reportPosition);
 
-  /** A broken advertisement doesn't take the title away: it goes on where the viewer is. */
   function goOnWithoutAds() {
     serverAds.leaveOut();
     recovery.tryByItself();
@@ -100,23 +99,26 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   const leaveAdsOutLater = debounce(goOnWithoutAds, AD_STREAM_TIMEOUT);
 
   function cover() {
-    isLoaded = false;
+    phase = 'loading';
     leaveAdsOutLater.cancel();
-    hasEnded = false;
     heartbeat.cancel();
     stage.cover();
   }
 
-  /** Begins with the chosen title, or goes on where a lost connection ended it. */
+  /** Plays the chosen title, or after a failure the current one from the same position. */
   async function start() {
+    if (phase === 'left') return;
     cover();
     control$.set('playerState', 'IDLE');
     const withAds = !serverAds.areLeftOut();
     if (!withAds && !position) await findBeginning();
-    end(await playback.start(serverAds.placeOf(position) || undefined, withAds));
+    end(await playback.start(serverAds.resumePositionAt(position) || undefined, withAds));
   }
 
-  /** Of a stream that never loaded: the schedule tells how much of the way there are advertisements. */
+  /**
+   * For a stream that failed before it loaded. Its advertisements are left out now, so the schedule is needed to convert
+   * the resume position.
+   */
   async function findBeginning() {
     const metaData = playing.get('metaData');
     position = metaData.startPosition ?? 0;
@@ -129,33 +131,33 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     start();
   }
 
-  /** Once, whichever way the player is left. */
   function finish() {
-    if (isFinished) return;
-    isFinished = true;
+    if (phase === 'left') return;
+    phase = 'left';
     heartbeat.cancel();
-    keepPlace();
+    reportPosition();
     playerLeft();
     video.current?.exitPictureInPicture();
   }
 
   function leave(notAllowed?: NotAllowed) {
-    if (isFinished) return;
+    if (phase === 'left') return;
     finish();
     control$.set('isPaused', true);
     onLeave(notAllowed);
   }
 
-  /** The player closes when nothing follows, or the viewer may not watch it. */
+  /** Closes the player if nothing follows, or if the viewer may not watch what follows. */
   function end(ending: Ending) {
     if (ending) leave(ending === 'last' ? undefined : ending);
   }
 
-  /** Makes room for another title. */
+  /** Ends the current title and plays the one that `prepare` finds. */
   async function goOn(prepare: () => Promise<Ending>) {
-    // Nobody comes back for the credits.
+    if (phase === 'left') return;
+    // A title that is left during its credits counts as watched to its end.
     if (control$.get('skipInfoMode') === 'CREDIT') position = duration;
-    keepPlace();
+    reportPosition();
     serverAds.end();
     position = 0;
     duration = 0;
@@ -165,25 +167,24 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     end(await prepare());
   }
 
-  /** From a trailer to its title, from an episode to the next one. */
+  /** Plays the title after its trailer, or the next episode after an episode. */
   async function playNextEpisode() {
     if (playing.get('isTrailer')) await goOn(playback.toggleTrailerToContent);
     else if (!playing.get('metaData').isLastEpisode) await goOn(playback.playNextContent);
   }
 
-  function goTo(place: number) {
-    // A connection that is lost now leads back to the place that was asked for.
-    position = place;
-    control$.set('currentTime', place);
+  function goTo(target: number) {
+    // Set before the video view has got there: if the connection is lost now, playback resumes at the target.
+    position = target;
+    control$.set('currentTime', target);
     playerEvents.emit('updateSeekStatus');
-    video.current?.seek(place);
+    video.current?.seek(target);
     heartbeat();
   }
 
-  /** What comes after the end waits for whoever chooses from a list or writes a report meanwhile. */
+  /** Plays what follows after the end. An open list or form of the viewer has to close first. */
   function followEnd() {
-    if (!hasEnded || control$.get('selectedModal') !== 'NONE') return;
-    hasEnded = false;
+    if (phase !== 'ended' || control$.get('selectedModal') !== 'NONE') return;
     const { contentType, isLastEpisode } = playing.get('metaData');
     const goesOn = playing.get('isTrailer')
       ? selectIsSignedIn(store.getState())
@@ -193,7 +194,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   }
 
   function seekTo(wanted: number) {
-    // Advertisements are watched to their end.
+    // An advertisement that is playing can't be skipped.
     if (serverAds.showing.get('serverAdsData')) return;
     const latest = duration ? Math.max(position, duration - LEFT_AT_END) : wanted;
     const target = Math.max(0, Math.round(Math.min(wanted, latest)));
@@ -203,7 +204,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
 
   function followSkipMarkers() {
     if (isAdPlaying()) return;
-    const mode = skipModeAt(getPlace());
+    const mode = skipModeAt(getPlaying());
     if (mode === control$.get('skipInfoMode')) return;
     control$.set('skipInfoMode', mode);
     if (mode !== 'NONE') stage.overlay.setOverlayTimeoutShow();
@@ -217,7 +218,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     },
     onLoad(event) {
       const metaData = playing.get('metaData');
-      isLoaded = true;
+      phase = 'playing';
       leaveAdsOutLater.cancel();
       recovery.loaded();
       duration = event.duration;
@@ -230,16 +231,16 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
         playerState: 'READY',
       });
       playerEvents.emit('onLoad', event);
-      // An advertisement may come first: then the cover waits for it.
       serverAds.begin(metaData).then(() => {
-        // Playback may have begun anew meanwhile.
-        if (!isLoaded) return;
+        // The player may have been left or have started another stream since.
+        if (phase !== 'playing') return;
         serverAds.checkAds(control$.get('currentTime'));
+        // With an ad tag, the video view plays an advertisement first. Until that starts, the cover stays.
         if (!metaData.adTagUrl) stage.uncover();
       });
     },
     onProgress(event) {
-      if (!isLoaded) return;
+      if (phase !== 'playing') return;
       position = event.currentTime;
       stage.uncover();
       if (control$.get('isBuffering')) control$.set('isBuffering', false);
@@ -252,11 +253,11 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       idleWatch.check();
     },
     onEnd() {
-      if (!isLoaded) return;
+      if (phase !== 'playing') return;
       reports.ended();
       recovery.rest();
       position = duration;
-      hasEnded = true;
+      phase = 'ended';
       followEnd();
     },
     onError(error) {
@@ -283,15 +284,15 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     if (!ad) stage.overlay.setOverlayTimeoutShow();
   });
 
-  // While a receiver plays there is no video view. The next one goes on where the receiver was.
+  // While the title is cast, no video view reports the position. When casting ends, playback resumes at the receiver's.
   control$.onChange('currentTime', (time) => {
     if (control$.get('googleCastConnected')) position = time;
   });
   control$.onChange('googleCastConnected', (isConnected) => {
     if (!isConnected) return playback.moveStart(position);
     recovery.rest();
-    // It begins in the title itself, and shows the advertisements from there on without the player's help.
-    control$.set('currentTime', serverAds.placeOf(control$.get('currentTime')));
+    // The receiver plays the title with advertisements of its own, so it needs the position without ours.
+    control$.set('currentTime', serverAds.resumePositionAt(control$.get('currentTime')));
     serverAds.end();
   });
 
@@ -310,7 +311,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       playNextEpisode,
       playEpisode: (episode: Episode) => goOn(() => playback.playEpisode(episode)),
       onBackPress() {
-        if (!isFinished) reports.left();
+        if (phase !== 'left') reports.left();
         leave();
       },
       onRestartButtonPress() {
@@ -321,8 +322,8 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     start,
     appStateChanged(appState: string) {
       core.appStateChanged(appState);
-      // The system may end the app there without a word.
-      if (appState === 'background') keepPlace();
+      // The system may end an app in the background without notice.
+      if (appState === 'background') reportPosition();
     },
     close() {
       stopListening();

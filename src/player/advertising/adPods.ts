@@ -69,7 +69,8 @@ export function behindSeen(pods: AdPod[], position: number) {
 /** Converts a position in the stream to the position in the title without advertisements. */
 export const withoutBreaks = (pods: AdPod[], position: number) =>
   pods.reduce(
-    (place, { startTime, endTime }) => place - Math.max(0, Math.min(position, endTime) - startTime),
+    (result, { startTime, endTime }) =>
+      result - Math.max(0, Math.min(position, endTime) - startTime),
     position,
   );
 

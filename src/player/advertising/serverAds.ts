@@ -97,9 +97,9 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
      * Returns the position to resume at. During a break, that is the target of the seek that led to it, or the start of
      * the break.
      */
-    placeOf(position: number) {
-      const place = wanted ?? breakAt(pods, position)?.startTime ?? position;
-      return areLeftOut ? withoutBreaks(pods, place) : place;
+    resumePositionAt(position: number) {
+      const target = wanted ?? breakAt(pods, position)?.startTime ?? position;
+      return areLeftOut ? withoutBreaks(pods, target) : target;
     },
     checkAds(position: number) {
       const earlier = showing.get('serverAdsData');
