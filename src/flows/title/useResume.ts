@@ -28,15 +28,10 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   const arrival = useRef<Promise<WatchHistoryEntry[]>>(undefined);
   const latest = useLatest();
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  // When a player closes, it sends its last position. The history is fetched again after that.
-  const isSafeToFetchCWHistory = useAppSelector(
-    ({ miscellaneous }) => miscellaneous.isSafeToFetchCWHistory,
-  );
   const isSeries = contentType === V3_CONTENT_TYPE.SERIES;
 
   const [isUnanswered, setUnanswered] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when `isSafeToFetchCWHistory` changes, the history has to be fetched again
   const ask = useCallback(() => {
     if (!isSignedIn || !contentType) return;
     arrival.current = fetchWatchHistory({ contentId, isSeries });
@@ -50,7 +45,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
         setUnanswered(true);
       },
     );
-  }, [isSignedIn, contentId, contentType, isSeries, isSafeToFetchCWHistory, latest]);
+  }, [isSignedIn, contentId, contentType, isSeries, latest]);
   useInFront(ask);
   useFocusEffect(
     useCallback(() => {
