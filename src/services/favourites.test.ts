@@ -1,4 +1,7 @@
 import { store } from '#/store';
+import { setCurrentProfile } from '#/store/auth';
+import { clearFavourites } from '#/store/home';
+import { selectProfileId } from '#/store/selectors';
 import { createDemoPlatform } from '../../demo/server';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
@@ -52,4 +55,27 @@ it('takes over changes by other devices, but ignores answers older than the last
   await early;
   expect(isShown()).toBe(true);
   await change;
+});
+
+it('never shows the hearts of one profile to the next', async () => {
+  const choose = (profileId?: string) => {
+    store.dispatch(clearFavourites());
+    store.dispatch(setCurrentProfile({ profileId }));
+  };
+  const own = selectProfileId(store.getState());
+  choose(own);
+  await addContentToFavourite({ contentId, contentType: 'VOD' });
+
+  platform.state.control.delays.push({ path: 'favourites/fetch', milliseconds: 50 });
+  const read = checkIfContentMarkedFavourite(contentId);
+  choose('another');
+  await expect(read).rejects.toThrow();
+  expect(isShown()).toBe(false);
+
+  choose(own);
+  platform.state.control.failures.push({ path: 'favourites', times: 1, with: 500 });
+  const refused = removeContentToFavourite(contentId);
+  choose('another');
+  await expect(refused).rejects.toThrow();
+  expect(isShown()).toBe(false);
 });

@@ -1,5 +1,6 @@
 import { store } from '#/store';
 import { addFavourites, addManyFavourites, removeFavourite } from '#/store/home';
+import { selectProfileId } from '#/store/selectors';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import type { ApiEnvelope } from './failures';
@@ -20,6 +21,9 @@ export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes 
   return itemPage(toRailItems(answer.data), answer.count, answer.seeAllFlag);
 }
 
+/** Identifies a heart: each profile has its own. */
+const heartOf = (contentId: string) => `${selectProfileId(store.getState())} ${contentId}`;
+
 /**
  * By content id, the value of `changes` after the viewer last pressed the heart, `Infinity` while that request is
  * pending. `getFavouriteByIds` uses it to ignore answers that are older than the press.
@@ -35,7 +39,7 @@ export async function getFavouriteByIds(contentIds: string[]) {
       params: { ids: contentIds.join(','), region: envConfig.region },
     }),
   );
-  const known = contentIds.filter((id) => (changedAt.get(id) ?? 0) <= askedAt);
+  const known = contentIds.filter((id) => (changedAt.get(heartOf(id)) ?? 0) <= askedAt);
   store.dispatch(addManyFavourites(Object.fromEntries(known.map((id) => [id, !!data?.[id]]))));
   return data ?? {};
 }
@@ -50,19 +54,21 @@ async function setFavourite(
   isFavourite: boolean,
   call: () => Promise<ApiEnvelope>,
 ) {
+  const heart = heartOf(contentId);
   const show = (flag: boolean) =>
     store.dispatch(flag ? addFavourites({ [contentId]: true }) : removeFavourite(contentId));
   show(isFavourite);
-  changedAt.set(contentId, Number.POSITIVE_INFINITY);
+  changedAt.set(heart, Number.POSITIVE_INFINITY);
   try {
     // On success, phones may get only `data`, and televisions only `status: true`.
     await accepted(call(), ({ status, data }) => status === true || (status !== false && !!data));
   } catch (failure) {
-    show(!isFavourite);
+    // By now the store may hold the hearts of another profile.
+    if (heart === heartOf(contentId)) show(!isFavourite);
     throw failure;
   } finally {
     changes += 1;
-    changedAt.set(contentId, changes);
+    changedAt.set(heart, changes);
   }
 }
 

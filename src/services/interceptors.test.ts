@@ -1,7 +1,7 @@
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
-import { logout } from '#/store/auth';
+import { logout, setCurrentProfile } from '#/store/auth';
 import {
   selectAccessToken,
   selectIsSignedIn,
@@ -14,8 +14,10 @@ import { fetchConfigId } from './configuration';
 import { getSubscriberDevices, removeAllDeviceOnPreLogin } from './devices';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
+import { addContentToFavourite } from './favourites';
 import { installInterceptors, onSessionRefused } from './interceptors';
 import { getProfileList } from './profiles';
+import { getRequestAuthenticated } from './requests';
 import { endSession, keepSession, restoreSession } from './session';
 import { socialLogin } from './signIn';
 
@@ -108,6 +110,22 @@ describe('an expired access token', () => {
     control.delays = [];
   });
 
+  it('is renewed for a change of the profile that made it, whoever watches by then', async () => {
+    const profiles = () =>
+      sent.mock.calls.flatMap(([address, { headers } = {}]) =>
+        `${address}`.endsWith(apiConstants.SET_FAVOURITES)
+          ? [new Headers(headers).get('profileId')]
+          : [],
+      );
+    const profileId = selectSubscriber(store.getState())?.defaultProfileId;
+    store.dispatch(setCurrentProfile({ profileId }));
+    const change = addContentToFavourite({ contentId: 'dark-tides', contentType: 'VOD' });
+    while (profiles().length === 0) await new Promise(setImmediate);
+    store.dispatch(setCurrentProfile({ profileId: 'another' }));
+    await change;
+    expect(profiles()).toEqual([profileId, profileId]);
+  });
+
   it('does not sign a viewer in again who signed out during the refresh', async () => {
     platform.state.control.delays.push({ path: 'refresh-token', milliseconds: 100 });
     const profiles = getProfileList();
@@ -128,6 +146,19 @@ it('drops an answer that arrives after the viewer has signed out', async () => {
   endSession();
   await expect(profiles).rejects.toThrow();
   expect(selectProfileList(store.getState())).toEqual([]);
+});
+
+it('hands a caller what it has asked for by the name of another profile', async () => {
+  const ofProfile = (headers = {}) =>
+    getRequestAuthenticated(apiConstants.GET_FAVOURITES, { headers });
+  const profileId = selectSubscriber(store.getState())?.defaultProfileId;
+  store.dispatch(setCurrentProfile({ profileId }));
+  const answers = [ofProfile(), ofProfile({ profileId })];
+  store.dispatch(setCurrentProfile({ profileId: 'another' }));
+  expect(await Promise.allSettled(answers)).toMatchObject([
+    { status: 'rejected' },
+    { status: 'fulfilled' },
+  ]);
 });
 
 it('does not refresh the session after a 401 for another kind of token', async () => {

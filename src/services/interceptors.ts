@@ -34,6 +34,9 @@ function timeZone() {
   return `GMT${minutes < 0 ? '-' : '+'}${twoDigits(size / 60)}:${twoDigits(size % 60)}`;
 }
 
+/** Not the one in the storage: another window may show another profile. */
+const currentProfileId = () => selectCurrentProfile(store.getState())?.profileId;
+
 /** Headers by the request's path. A header without a value is not sent. */
 const headerTable: {
   match: RegExp;
@@ -43,7 +46,6 @@ const headerTable: {
     match: /^/,
     headers: () => ({
       tenant_identifier: envConfig.tenantIdentifier,
-      'x-api-key': apiKey(),
       platform: platformFlags.platform,
       languageCode: appLanguage(),
     }),
@@ -57,8 +59,7 @@ const headerTable: {
     match:
       /currentSubscription|smartcard|payment\/initiate|favourites|\/rail|content-detail|continue-watch|user\/like|\/menu\//i,
     headers: () => ({
-      // Read from the store: another browser window may have stored another profile.
-      profileId: selectCurrentProfile(store.getState())?.profileId,
+      profileId: currentProfileId(),
       language: appLanguage(),
       local:
         LocalStorageService.getItem<string>(AsyncStorageKey.CURRENT_COUNTRY_CODE) ??
@@ -70,13 +71,21 @@ const headerTable: {
 ];
 
 function withHeaders(request: HttpRequest): HttpRequest {
-  const { url, authenticated } = request;
+  const { url } = request;
   if (isForeign(url)) return request;
-  const headers = { ...request.headers };
+  const headers: HttpRequest['headers'] = {};
   for (const row of headerTable) {
     if (!row.match.test(url)) continue;
     for (const [name, value] of Object.entries(row.headers())) headers[name] = value?.toString();
   }
+  return { ...request, headers: { ...headers, ...request.headers } };
+}
+
+/** The headers that may have been renewed when a request is retried. */
+function withCredentials(request: HttpRequest): HttpRequest {
+  const { url, authenticated } = request;
+  if (isForeign(url)) return request;
+  const headers = { ...request.headers, 'x-api-key': apiKey() };
   if (authenticated) headers.Authorization = authorization();
   return { ...request, headers };
 }
@@ -158,19 +167,22 @@ export const renewSession = shared(async () => {
 const renewConfiguration = shared(() => fetchConfigId().catch(() => {}));
 
 /** Whether the viewer who made the request has signed out meanwhile. */
-const isForFormerViewer = ({ headers }: HttpRequest) =>
+const isForFormerAccount = ({ headers }: HttpRequest) =>
   !!headers.cp_id && headers.cp_id !== subscriberId();
+
+/** Another profile has been chosen meanwhile. */
+const isForFormerProfile = ({ headers }: HttpRequest) =>
+  !!headers.profileId && headers.profileId !== currentProfileId();
 
 /**
  * By HTTP status: renews the token or the API key that made a request fail. Resolves with true if a retry may succeed.
  */
 const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
-  401: async (request) => {
-    const { authenticated, headers } = request;
+  401: async ({ authenticated, headers }) => {
     const sent = headers.Authorization;
     if (!authenticated || !sent) return false;
     if (sent === authorization()) await renewSession();
-    return !!authorization() && authorization() !== sent && !isForFormerViewer(request);
+    return !!authorization() && authorization() !== sent;
   },
   403: async ({ url, headers }) => {
     const sent = headers['x-api-key'];
@@ -180,21 +192,34 @@ const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
   },
 };
 
-/** Sends a request, and retries it once after each remedy that helped, with new headers. */
+/**
+ * Sends a request, and retries it once after each remedy that helped: with new credentials, but for the account and the
+ * profile of the first try.
+ */
 async function sendAndRemedy(
   request: HttpRequest,
   sentAgainAfter: number[] = [],
 ): Promise<HttpAnswer> {
-  const sent = withHeaders(request);
+  const sent = withCredentials(request);
   const answer = await exchange(sent);
   const { status } = answer;
-  const isWorthAnother =
-    !sentAgainAfter.includes(status) && (await remedies[status]?.(sent)) === true;
-  // The caller would write the answer to the store, where the next viewer on this device would see it.
-  if (status < 300 && isForFormerViewer(sent)) throw new ServiceFailure();
-  if (isWorthAnother) return sendAndRemedy(request, [...sentAgainAfter, status]);
+  const isRemedied = !sentAgainAfter.includes(status) && (await remedies[status]?.(sent)) === true;
+  if (isRemedied && !isForFormerAccount(sent)) {
+    return sendAndRemedy(request, [...sentAgainAfter, status]);
+  }
   const hadSession = sent.authenticated && !!sent.headers.Authorization;
   return { ...answer, isSessionOver: status === 401 && hadSession && !authorization() };
+}
+
+/** Rejects an answer that must not reach the store: the next viewer on this device would see it. */
+async function sendForViewer(request: HttpRequest) {
+  const sent = withHeaders(request);
+  const answer = await sendAndRemedy(sent);
+  // A caller that names the profile knows whom the answer is for, and a change has been made whoever watches by now.
+  const isForProfile = sent.method === 'GET' && !request.headers.profileId;
+  const isOutdated = isForFormerAccount(sent) || (isForProfile && isForFormerProfile(sent));
+  if (answer.status < 300 && isOutdated) throw new ServiceFailure();
+  return answer;
 }
 
 /**
@@ -202,5 +227,5 @@ async function sendAndRemedy(
  * this before the first request.
  */
 export function installInterceptors() {
-  intercept((request) => sendAndRemedy(request));
+  intercept(sendForViewer);
 }

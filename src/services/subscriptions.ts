@@ -37,7 +37,8 @@ function askForDetails() {
       store.dispatch(setUserSubscriptionDetails(toSubscriptionDetails(data)));
     },
     (failure) => {
-      if (isNewest()) underWay = undefined;
+      if (!isNewest()) return fetchSubscribeDetails();
+      underWay = undefined;
       throw failure;
     },
   );
