@@ -51,16 +51,10 @@ onSessionRefused(() => {
   });
 });
 
-function openPushMessage(data: { url?: string }) {
-  const link = data.url ? readLink(data.url) : null;
-  if (link) followLink(link);
-  else ResetStack(routeNames.HOME_SCREEN);
-}
-
 export function App() {
   const connected = useNetworkState();
   useLinksWhileRunning();
-  useEffect(() => startPushMessages(openPushMessage), []);
+  useEffect(() => startPushMessages(({ url }) => followLink(url ? readLink(url) : null)), []);
 
   return (
     <Provider store={store}>

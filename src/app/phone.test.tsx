@@ -1,5 +1,14 @@
 import { screen } from '@testing-library/react-native';
+import { attachPushService, type PushData } from '#/platform/pushMessages';
 import { fill, openTab, press, startApp, watch } from '../../scripts/onDevice';
+
+let openMessage = (_: PushData) => {};
+attachPushService({
+  start({ onOpen }) {
+    openMessage = onOpen;
+    return () => {};
+  },
+});
 
 test('on a phone a viewer signs in, watches a film and a channel, and listens to the radio', async () => {
   await startApp();
@@ -21,4 +30,8 @@ test('on a phone a viewer signs in, watches a film and a channel, and listens to
   await openTab('Radio');
   await press('Play Coast FM');
   await screen.findByRole('button', { name: 'Pause Coast FM' });
+
+  // Whoever opens a message may hold somebody else's phone.
+  openMessage({});
+  await screen.findByText('Who is Watching?');
 });

@@ -30,13 +30,14 @@ export function followIntention() {
 }
 
 /**
- * Guests see the linked page at once, but have to sign in to pair a television. Signed-in viewers choose a profile
- * first, except on televisions, which have no profiles.
+ * Opens the page that a link leads to, or the home page without a link. Guests see it at once, but have to sign in to
+ * pair a television. Signed-in viewers choose a profile first, except on televisions, which have no profiles.
  */
-export function followLink(link: DeepLinkParams) {
-  const page = linkedPage(link);
+export function followLink(link: DeepLinkParams | null) {
+  const page = link ? linkedPage(link) : { name: routeNames.HOME_SCREEN, params: undefined };
   const isSignedIn = selectIsSignedIn(store.getState());
-  if (platformFlags.isTV || (!isSignedIn && !('code' in link))) {
+  const needsAccount = page.name === routeNames.PAIR_WITH_TV;
+  if (platformFlags.isTV || (!isSignedIn && !needsAccount)) {
     openAboveHome(page.name, page.params);
     return;
   }

@@ -85,7 +85,7 @@ function withHeaders(request: HttpRequest): HttpRequest {
 function withCredentials(request: HttpRequest): HttpRequest {
   const { url, authenticated } = request;
   if (isForeign(url)) return request;
-  const headers = { ...request.headers, 'x-api-key': apiKey() };
+  const headers: HttpRequest['headers'] = { ...request.headers, 'x-api-key': apiKey() };
   if (authenticated) headers.Authorization = authorization();
   return { ...request, headers };
 }

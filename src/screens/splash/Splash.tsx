@@ -2,20 +2,15 @@ import { Linking } from 'react-native';
 import { followLink } from '#/flows/followIntention';
 import { StartScreen } from '#/flows/start/StartScreen';
 import { readLink } from '#/navigation/links';
-import { ResetStack } from '#/navigation/navigationRef';
-import { routeNames } from '#/navigation/routes';
 import { store } from '#/store';
 import { setDeepLinkTriggered } from '#/store/auth';
-import { selectIsSignedIn } from '#/store/selectors';
 
 /** Opens the link that started the app. Without one, opens the profile picker, or the home page for guests. */
 async function leaveSplash() {
   const url = await Linking.getInitialURL().catch(() => null);
   const link = url ? readLink(url) : null;
   store.dispatch(setDeepLinkTriggered(link !== null));
-  if (link) followLink(link);
-  else
-    ResetStack(selectIsSignedIn(store.getState()) ? routeNames.MYPROFILES : routeNames.HOME_SCREEN);
+  followLink(link);
 }
 
 export const Splash = () => <StartScreen onReady={leaveSplash} />;
