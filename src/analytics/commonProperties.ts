@@ -9,6 +9,7 @@ import {
   selectSubscriber,
   selectSubscriptions,
 } from '#/store/selectors';
+import { isRunning } from '#/utils/access';
 
 function currentFacts() {
   const state = store.getState();
@@ -17,7 +18,7 @@ function currentFacts() {
     now: dayjs(),
     subscriber: selectSubscriber(state),
     profile: selectCurrentProfile(state),
-    isSubscribed: subscriptions.some(({ state }) => state === 'ACTIVE'),
+    isSubscribed: subscriptions.some(isRunning),
     subscription: subscriptions[0],
     smartCard: subscriptions.findLast(({ smartCard }) => smartCard)?.smartCard?.smartCard,
     language: selectSelectedLanguage(state),

@@ -34,3 +34,13 @@ export const selectSubscriptions = (state: RootState) =>
 /** Returns what the viewer has to do to watch a title, or an episode of it. */
 export const selectAccess = (title: PaidContent, episode?: PaidContent) => (state: RootState) =>
   accessTo(title, episode, selectSubscriptions(state), selectCurrentProfile(state)?.profileId);
+
+/**
+ * The same for pages that show it. Nothing while a signed-in viewer's packs are still on their way: whoever has paid
+ * isn't asked to.
+ */
+export const selectShownAccess = (title: PaidContent) => (state: RootState) => {
+  const access = selectAccess(title)(state);
+  const isCertain = access === 'play' || !selectIsSignedIn(state) || !!selectSubscriptions(state);
+  return isCertain ? access : undefined;
+};

@@ -29,8 +29,11 @@ export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, pro
   applicableProfiles.includes(profileId) ||
   (pack?.planType === planType.TVOD && applicableProfiles.length === 0);
 
+/** By the service's word: the clock of a device may be wrong. */
+export const isRunning = ({ state }: SubscriptionRecord) => state === 'ACTIVE';
+
 const heldBy = (profileId: string | undefined, subscriptions: SubscriptionRecord[] = []) =>
-  subscriptions.filter((one) => one.state === 'ACTIVE' && isFor(one, profileId));
+  subscriptions.filter((one) => isRunning(one) && isFor(one, profileId));
 
 const isIncluded = ({ offers: [offer] = [] }: PaidContent, held: SubscriptionRecord[]) =>
   !!offer?.entitlement?.some((name) =>

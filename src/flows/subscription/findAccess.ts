@@ -3,13 +3,20 @@ import { useInFront } from '#/services/fetching/refresh';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store, useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
-import { selectAccess, selectIsSignedIn, selectSubscriptions } from '#/store/selectors';
-import type { PaidContent } from '#/utils/access';
+import {
+  selectAccess,
+  selectIsSignedIn,
+  selectShownAccess,
+  selectSubscriptions,
+} from '#/store/selectors';
+import { isRunning, type PaidContent } from '#/utils/access';
 import { isPast } from '#/utils/dates';
 import { selectIsHeld } from './held';
 
-/** After a payment, it can take this many milliseconds until the service lists the new pack. */
-const LISTED_WITHIN = 30_000;
+/** Services list a new pack some time after they have said that it is paid, in milliseconds. */
+export const LISTED_WITHIN = 600_000;
+/** Milliseconds that a viewer who presses a title waits for that pack. */
+const LONGEST_WAIT = 30_000;
 const ASK_EVERY = 2_000;
 
 let expected: { pack: PackRecord; until: number } | undefined;
@@ -23,9 +30,7 @@ const isStillExpected = () =>
   !!expected && Date.now() < expected.until && !selectIsHeld(expected.pack)(store.getState());
 
 const hasPackRunOut = () =>
-  selectSubscriptions(store.getState())?.some(
-    ({ state, endDate }) => state === 'ACTIVE' && isPast(endDate),
-  );
+  selectSubscriptions(store.getState())?.some((one) => isRunning(one) && isPast(one.endDate));
 
 /** Fetches the subscriptions. If that fails, the known ones stay in use. */
 async function askForPacks() {
@@ -48,7 +53,10 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
   const access = () => selectAccess(title, episode)(store.getState());
   if (isCertain(access() === 'play')) return access();
   await askForPacks();
+  const end = Date.now() + LONGEST_WAIT;
   while (access() !== 'play' && isStillExpected()) {
+    // Whoever has waited in vain is offered packs, and doesn't wait again.
+    if (Date.now() > end) expected = undefined;
     await new Promise((resolve) => setTimeout(resolve, ASK_EVERY));
     await askForPacks();
   }
@@ -57,7 +65,7 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
 
 /** Like `findAccess`, for a component: it renders again when the result changes. */
 export function useAccess(title: PaidContent) {
-  const access = useAppSelector(selectAccess(title));
+  const access = useAppSelector(selectShownAccess(title));
   const canPlay = access === 'play';
   useInFront(
     useCallback(() => {

@@ -1,11 +1,11 @@
 import type { RootState } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { selectCurrentProfile, selectSubscriptions } from '#/store/selectors';
-import { isFor } from '#/utils/access';
+import { isFor, isRunning } from '#/utils/access';
 
 const runningSubscription = (pack: PackRecord, state: RootState) =>
   selectSubscriptions(state)?.find(
-    (one) => one.state === 'ACTIVE' && !!one.pack && one.pack.id === pack.id,
+    (one) => isRunning(one) && !!one.pack && one.pack.id === pack.id,
   );
 
 /** Whether the account has a pack, for whichever of its profiles. */

@@ -1,8 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useText } from '#/localisation';
 import type { ContentMeta } from '#/services/records/title';
-import { useAppSelector } from '#/store';
-import { selectIsSignedIn, selectSubscriptions } from '#/store/selectors';
 import { placeOfEpisode } from '#/utils/text';
 import { useAccess } from '../subscription';
 import type { Resume } from './useResume';
@@ -11,12 +9,8 @@ import type { Resume } from './useResume';
 export function useWatchLabel(contentData: ContentMeta, resume: Resume) {
   const text = useText();
   const access = useAccess(contentData);
-  // Until the subscriptions have loaded, a viewer who has paid would see "Rent Now" for a moment.
-  const isCertain = useAppSelector(
-    (state) => !selectIsSignedIn(state) || !!selectSubscriptions(state),
-  );
   const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
-  if (access === 'buyTitle' && isCertain) return text(isSeries ? 'watch' : 'rent_now');
+  if (access === 'buyTitle') return text(isSeries ? 'watch' : 'rent_now');
   if (!resume.isResumeContent) return text('watch');
   return `${text('resume')} ${placeOfEpisode(resume.recentContentWatched ?? {})}`.trim();
 }

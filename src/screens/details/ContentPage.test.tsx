@@ -55,6 +55,15 @@ test('after the player closed because the next episode needs a bigger pack, the 
   expect(await screen.findByText('Upgrade Package')).toBeOnTheScreen();
 });
 
+test('whoever may have a pack is not told to get it before their packs are known', async () => {
+  open({ contentId: 'night-ferry', contentType: 'movies' });
+  expect(await screen.findByText('In a pack')).toBeOnTheScreen();
+  act(() =>
+    keepSession({ subscriber: { customerId: '7' }, tokenDetails: { accessToken: 'token' } }),
+  );
+  expect(screen.queryByText('In a pack')).toBeNull();
+});
+
 test('while the watch history can’t be fetched, pages use the positions stored on the device, and retry', async () => {
   installInterceptors();
   keepSession(await socialLogin({ socialLoginAccessToken: 'viewer', socialLoginType: 'GOOGLE' }));

@@ -14,7 +14,7 @@ import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import type { ContentMeta } from '#/services/records/title';
 import { useAppSelector } from '#/store';
-import { selectAccess } from '#/store/selectors';
+import { selectShownAccess } from '#/store/selectors';
 import { toHHMMSS } from '#/utils/duration';
 import { DetailPoster } from './DetailPoster';
 import { PlayButton } from './PlayButton';
@@ -28,7 +28,7 @@ function factsOf({ yearOfRelease, rating, genre, timespan = 0 }: ContentMeta) {
 
 function TitleFacts({ contentData }: { contentData: ContentMeta }) {
   const text = useText();
-  const access = useAppSelector(selectAccess(contentData));
+  const access = useAppSelector(selectShownAccess(contentData));
   const needsPack = access === 'subscribe' || access === 'upgrade';
   return (
     <View style={styles.facts}>

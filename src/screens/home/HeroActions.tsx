@@ -15,7 +15,7 @@ import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import type { RailItem } from '#/services/records/railItem';
 import { useAppSelector } from '#/store';
-import { selectAccess, selectIsSignedIn } from '#/store/selectors';
+import { selectIsSignedIn, selectShownAccess } from '#/store/selectors';
 
 type HeroActionsProps = {
   item: RailItem;
@@ -48,7 +48,7 @@ export function HeroActions({ item, isBusy, onWatch, onMyList }: HeroActionsProp
   const text = useText();
   const { headingsColor = colors.text } = useTheme();
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  const access = useAppSelector(selectAccess(item));
+  const access = useAppSelector(selectShownAccess(item));
   const isForRent = access === 'buyTitle' && item.contentType !== V3_CONTENT_TYPE.SERIES;
   const isBegun = useAppSelector(({ auth }) =>
     auth.continueWatchingData.some(({ contentEditorial }) => contentEditorial?.id === item.id),
