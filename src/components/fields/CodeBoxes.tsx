@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import platformFlags from '#/platform/flags';
-import { typedText } from '#/platform/textField';
+import { NO_SUGGESTION, typedText } from '#/platform/textField';
 import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
 import { BlinkingCursor } from './BlinkingCursor';
 import { fieldFont, fieldHeight, fieldLength, frameWidth, remoteFrame } from './fieldSizes';
@@ -66,9 +66,11 @@ export function CodeBoxes({
         onSubmitEditing={onSubmitEditing}
         onFocus={() => setHasFocus(true)}
         onBlur={() => setHasFocus(false)}
+        // Screen readers would say the digits of a PIN aloud.
+        secureTextEntry={masked}
         keyboardType={letters ? 'default' : 'number-pad'}
         // With "one-time-code" phones suggest the code from a text message that has just arrived.
-        autoComplete={masked || letters ? 'off' : 'one-time-code'}
+        autoComplete={masked ? NO_SUGGESTION : letters ? 'off' : 'one-time-code'}
         autoCorrect={false}
         caretHidden
         style={[styles.input, typedText(COLORS.TRANSPARENT)]}

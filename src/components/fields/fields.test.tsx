@@ -2,6 +2,7 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import { AccessibilityInfo, Platform } from 'react-native';
 import { renderInApp } from '../renderInApp';
 import { applyCustomToast } from '../toasts/toast';
+import { CodeBoxes } from './CodeBoxes';
 import { TextInputBox } from './TextInputBox';
 import { useCodeEntry } from './useCodeEntry';
 import { useNewPassword } from './useNewPassword';
@@ -60,6 +61,18 @@ test.each([
   act(() => result.current.boxes.onChangeText('12'));
   act(() => result.current.boxes.onChangeText('12a'));
   expect(result.current.code).toBe(code);
+});
+
+function Pin() {
+  const entry = useCodeEntry({ length: 4 });
+  return <CodeBoxes entry={entry} label="PIN" masked />;
+}
+
+test('nobody hears or sees the digits of a PIN', () => {
+  renderInApp(<Pin />);
+  fireEvent.changeText(screen.getByLabelText('PIN'), '12');
+  expect(screen.getAllByText('*', { includeHiddenElements: true })).toHaveLength(2);
+  expect(screen.getByLabelText('PIN')).toHaveProp('secureTextEntry', true);
 });
 
 test('a complete code is reported once, and typing replaces a code that was filled in', () => {

@@ -6,6 +6,9 @@ import type { TextStyle } from 'react-native';
  */
 export const typedText = (color: string): TextStyle => ({ color });
 
+/** The `autoComplete` of a PIN's field, where nothing saved belongs. */
+export const NO_SUGGESTION = 'off';
+
 /**
  * Milliseconds to wait before a field on a new page gets the focus: a keyboard that opens earlier makes the page's
  * transition stutter.
