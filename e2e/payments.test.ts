@@ -65,6 +65,16 @@ test('if another profile has the pack, the viewer is told to contact the account
   await playing(amani);
 });
 
+test('who waits for a payment watches as soon as another device has paid for the same', async () => {
+  const page = await choosePack();
+  await payByWallet(page);
+  await page.getByText('Payment Pending').waitFor();
+  await control({ purchase: { pack: 'mivo-plus-month' } });
+  await page.getByText(/^This has been paid for already/).waitFor();
+  await press(page, 'Access OTT Content');
+  await playing(page);
+});
+
 test('a rented film is paid by card on the page of the bank', async () => {
   const page = await openTitle('movies/Glass-Mountain/glass-mountain', { window: 'tablet' });
   await press(page, 'Rent Now');

@@ -34,8 +34,6 @@ test('removes the viewer’s data and keeps the settings of the device', () => {
     'LAST_SELECTED_VIDEO_QUALITY',
     'LOCAL_SPLASH_DATA',
     'PASSWORD_FAILED_ATTEMPTS',
-    // The same viewer finds a pending payment after signing in again. Nobody else sees it.
-    'PAYMENTS',
     'SELECTED_LANGUAGE',
     'SELECTED_SUBTITLE_LANGUAGE',
     'SELECTED_VIDEO_QUALITY',

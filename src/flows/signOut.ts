@@ -22,6 +22,8 @@ export function signOutLocally({ engagementEvent = true, hideDialog = true } = {
     logGAEvent(gaEvents.LOGOUT_SUCCESS, who);
     if (engagementEvent) recordCTSignOutEvent();
     endSession();
+    // The service knows what is being paid. A session that ends by itself leaves it for when the viewer signs in again.
+    LocalStorageService.removeItem(AsyncStorageKey.PAYMENTS);
     if (hideDialog) CommonModal.hide();
     ResetStack(routeNames.HOME_SCREEN);
   } catch (error) {

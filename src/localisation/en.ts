@@ -334,6 +334,8 @@ export const enTranslations: Record<string, string> = {
   password_change_success_message:
     'Your password has been changed successfully. Please sign in once again.',
   your_query_has_been_raised_to_our_support_team: 'Your query has been raised to our support team',
+  paid_elsewhere:
+    'This has been paid for already, and you can watch it now. Please don’t pay again.',
   password_length: 'Password must be 8 to 12 characters long. All characters are allowed.',
   pause: 'Pause',
   pay_another_way: 'Pay Another Way',

@@ -95,6 +95,7 @@ export const ownSwahili: Record<string, string> = {
   Off: 'Zima',
   offer_changed: 'Bei au muda umebadilika. Tafadhali hakiki kabla ya kulipa.',
   open_in_browser: 'Fungua kwenye kivinjari',
+  paid_elsewhere: 'Hili limeshalipiwa, na unaweza kulitazama sasa. Tafadhali usilipe tena.',
   pair_linked_tv:
     'Je, televisheni iliyo mbele yako inaonyesha {{code}}? Itaingia kwenye akaunti yako. Ikiwa mtu amekutumia kiungo hiki, rudi nyuma.',
   pause: 'Simamisha',

@@ -65,9 +65,8 @@ export async function fetchSubscriptionDetails(query: PackQuery = {}): Promise<P
   return packs.filter(({ price }) => price).map((pack) => ({ ...pack, offeredFor: query }));
 }
 
-/** Fetches a pack with its current price. Undefined if it is no longer on offer. */
-export const fetchPackAgain = async ({ id, offeredFor }: PackRecord) =>
-  (await fetchSubscriptionDetails(offeredFor)).find((pack) => pack.id === id);
+/** Fetches the packs that were on offer together with this one, with their current prices. */
+export const fetchPacksAgain = ({ offeredFor }: PackRecord) => fetchSubscriptionDetails(offeredFor);
 
 /** Sends a one-time code for linking a smart card. */
 export async function createSmartCardToken(smartCard: string) {

@@ -5,9 +5,9 @@ export {
   reportPack,
 } from './handleSubscriptionEntryFlow';
 export { selectIsHeld, selectIsHeldByOthers } from './held';
-export { keepPayment, type OpenPayment, openPayment, updatePayment } from './openPayment';
 export { openWanted } from './openWanted';
-export { checkPayment, isSettled, type Obstacle, startPayment } from './payment';
+export { checkOrder, isSettled, type Obstacle, startPayment } from './payment';
+export { keepOrder, type PendingOrder, pendingOrder, updateOrder } from './pendingOrder';
 export { durationOf, priceOf } from './plan';
 export { returnToPayment } from './returnToPayment';
 export { usePaidGate } from './usePaidGate';

@@ -10,8 +10,8 @@ import { setCurrentProfile } from '#/store/auth';
 import type { PackRecord } from '#/store/records';
 import { createDemoPlatform } from '../../../demo/server';
 import { expectPack, findAccess } from './findAccess';
-import { keepPayment, type OpenPayment, openPayment } from './openPayment';
 import { checkPayment, startPayment } from './payment';
+import { keepOrder, type PendingOrder, pendingOrder } from './pendingOrder';
 
 const platform = createDemoPlatform();
 const { control } = platform;
@@ -37,7 +37,7 @@ beforeEach(async () => {
   plan = packs.find(({ id }) => id === 'mivo-plus-month') ?? {};
   order = { plan, provider: 'PWANI', accountNumber: unanswered };
 });
-afterEach(() => keepPayment(undefined));
+afterEach(() => keepOrder(undefined));
 afterAll(() => platform.close());
 
 /** The owner of this wallet never replies. */
@@ -48,7 +48,7 @@ const failOnce = (path: string, failure: 'lost' | 503) =>
 
 const countPayments = async () => (await fetchAllPayments()).length;
 const newestPayment = async () => (await fetchAllPayments())[0];
-const openOne = () => openPayment() as OpenPayment;
+const openOne = () => pendingOrder() as PendingOrder;
 
 test('a double press orders once, and another order for the same pack needs the viewer’s decision', async () => {
   const before = await countPayments();
@@ -85,6 +85,20 @@ test.each([
   expect(obstacle?.other?.transactionId).toBe(reason && theirs?.transactionId);
 });
 
+test.each([
+  ['by wallet on this device', () => startPayment(order), false],
+  ['by card on this device', () => startPayment({ plan, provider: 'CARD' }), true],
+  ['on another device', () => control({ purchase: { pack: plan.id, paidIn: 3600 } }), false],
+])('who chooses the year while the month is paid %s may wait for the month', async (...begun) => {
+  const [, pay, isAtBank] = begun;
+  await pay();
+  const packs = await fetchSubscriptionDetails();
+  const year = packs.find(({ id }) => id === 'mivo-plus-year') ?? {};
+  expect(year.name).toBe(plan.name);
+  const obstacle = await startPayment({ ...order, plan: year });
+  expect(obstacle).toMatchObject({ reason: 'payment_pending', other: { plan, isAtBank } });
+});
+
 test('a payment whose answer got lost is found again among those of other devices', async () => {
   await failOnce('initiate', 'lost');
   await startPayment(order);
@@ -105,9 +119,9 @@ test('an order that never reached the service is no payment, and a refused order
   // The new payment may be the lost one, although its name is another.
   await control({ purchase: { pack: 'rent-glass-mountain' } });
   expect(await checkPayment(openOne())).toEqual({});
-  keepPayment(undefined);
+  keepOrder(undefined);
   await expect(startPayment({ ...order, accountNumber: '0712' })).rejects.toThrow('no wallet');
-  expect(openPayment()).toBeUndefined();
+  expect(pendingOrder()).toBeUndefined();
 });
 
 test.each([
@@ -121,7 +135,7 @@ test.each([
   const before = await countPayments();
   if (reason === 'payment_impossible') await failOnce('history', 503);
   expect(await startPayment({ ...order, plan: { ...plan, ...chosen } })).toMatchObject({ reason });
-  expect(openPayment()).toBeUndefined();
+  expect(pendingOrder()).toBeUndefined();
   expect(await countPayments()).toBe(before);
 });
 
@@ -130,10 +144,10 @@ test('an order belongs to the profile that made it, and the bank’s page to its
   const { redirectUrl, ...payment } = openOne();
   expect(redirectUrl).toMatch(/^http/);
   store.dispatch(setCurrentProfile({ profileId: '502' }));
-  expect(openPayment()).toBeUndefined();
+  expect(pendingOrder()).toBeUndefined();
   endSession();
   await signIn();
-  expect(openPayment()).toEqual(payment);
+  expect(pendingOrder()).toEqual(payment);
 });
 
 const film = { offers: [{ subscriptionType: 'Svod', entitlement: ['MIVO_PLUS'] }] };

@@ -1,5 +1,5 @@
 import { gaEvents, logGAEvent } from '#/analytics';
-import { PAYMENT_STATUS } from '#/constants/account';
+import { PAYMENT_STATUS, PAYMENT_TYPE } from '#/constants/account';
 import { isRefusal } from '#/services/failures';
 import {
   fetchAllPayments,
@@ -9,19 +9,19 @@ import {
 } from '#/services/payments';
 import type { PaymentStatusRecord } from '#/services/records/payments';
 import {
-  fetchPackAgain,
+  fetchPacksAgain,
   fetchSubscribeDetails,
   renewSubscribeDetails,
 } from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
-import { expectPack } from './findAccess';
+import { expectPack, LISTED_WITHIN } from './findAccess';
 import { selectIsHeld } from './held';
-import { keepPayment, type OpenPayment, openPayment, updatePayment } from './openPayment';
+import { keepOrder, type PendingOrder, pendingOrder, updateOrder } from './pendingOrder';
 
 const { PENDING, SUCCESS, FAILED } = PAYMENT_STATUS;
 
-interface Order extends Pick<OpenPayment, 'plan' | 'returnParams'> {
+interface Order extends Pick<PendingOrder, 'plan' | 'returnParams'> {
   /** `providerCode` of the chosen payment option. */
   provider?: string;
   /** Phone number of a mobile wallet, with its dial code. */
@@ -41,7 +41,7 @@ export interface Obstacle {
   /** The pack with its current price. */
   plan?: PackRecord;
   /** A pending payment for the same pack, which the viewer can wait for, and when it began. */
-  other?: OpenPayment;
+  other?: PendingOrder;
   begunAt?: number;
 }
 
@@ -60,27 +60,48 @@ function obstacleTo(plan: PackRecord, current?: PackRecord): Obstacle | undefine
 
 const isFor =
   ({ name, packExts }: PackRecord) =>
-  (payment: ListedPayment) =>
-    [name, packExts?.displayName].includes(payment.name);
+  (bought: { name?: string }) =>
+    [name, packExts?.displayName].includes(bought.name);
 
-/** For this many milliseconds after a payment, the pack may be missing in the account's subscriptions. */
-const LISTED_WITHIN = 600_000;
+/** Packs for a month and for a year may share their name, but not their price. */
+const costs =
+  ({ price }: PackRecord) =>
+  ({ amount = price }: ListedPayment) =>
+    Number(amount) === Number(price);
+
+/** What was ordered on another device: one of the packs on offer, else as much as the service tells. */
+const planOf = (payment: ListedPayment, packs: PackRecord[]): PackRecord =>
+  packs.find((pack) => isFor(pack)(payment) && costs(pack)(payment)) ?? {
+    name: payment.name,
+    currency: payment.currency,
+    price: payment.amount,
+    packExts: { displayName: payment.name },
+  };
 
 /** Looks for a pending payment for the same pack, from this or another device. */
-function findOther({ plan, returnParams }: Order, payments: ListedPayment[]): Obstacle | undefined {
+function findOther(
+  { plan, returnParams }: Order,
+  payments: ListedPayment[],
+  packs: PackRecord[],
+): Obstacle | undefined {
   const reason = 'payment_pending';
+  const own = pendingOrder();
+  const isOwn = ({ transactionId }: ListedPayment) => transactionId === own?.transactionId;
   // Some payments stay pending forever, so only the newest one that hasn't failed counts.
   const last = payments.filter(isFor(plan)).find(({ status }) => status !== FAILED);
   if (last && (last.status === PENDING || last.age < LISTED_WITHIN)) {
-    const { transactionId, paymentDate } = last;
-    const other = { orderId: Math.random(), plan, returnParams, transactionId };
-    return { reason, other, begunAt: paymentDate };
+    const { transactionId, paymentType, paymentDate } = last;
+    const other = (isOwn(last) && own) || {
+      orderId: Math.random(),
+      plan: planOf(last, [plan, ...packs]),
+      transactionId,
+      isAtBank: paymentType === PAYMENT_TYPE.CARD,
+    };
+    return { reason, other: { ...other, returnParams, isLeft: false }, begunAt: paymentDate };
   }
   // An order from this device may be too new to be in the list.
-  const own = openPayment();
-  const isListed = payments.some(({ transactionId }) => transactionId === own?.transactionId);
-  return own && own.plan.id === plan.id && !isListed
-    ? { reason, other: { ...own, isLeft: false } }
+  return own && isFor(plan)(own.plan) && !payments.some(isOwn)
+    ? { reason, other: { ...own, returnParams, isLeft: false } }
     : undefined;
 }
 
@@ -92,25 +113,27 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
   const { plan, returnParams, provider, accountNumber, isDecided } = order;
   const known = await Promise.all([
     fetchAllPayments(),
-    fetchPackAgain(plan),
+    fetchPacksAgain(plan),
     fetchSubscribeDetails(),
   ]).catch(() => undefined);
   // Without the list of payments, the viewer might pay twice.
   if (!known) return { reason: 'payment_impossible' };
-  const [payments, current] = known;
+  const [payments, packs] = known;
+  const current = packs.find(({ id }) => id === plan.id);
   const obstacle =
-    obstacleTo(plan, current) ?? (isDecided ? undefined : findOther(order, payments));
+    obstacleTo(plan, current) ?? (isDecided ? undefined : findOther(order, payments, packs));
   if (obstacle) return obstacle;
 
   const orderId = Math.random();
   const formerIds = payments.map(({ transactionId }) => transactionId);
-  keepPayment({ orderId, plan, returnParams, formerIds });
+  keepOrder({ orderId, plan, returnParams, formerIds });
   try {
     const { buyCode } = current ?? plan;
-    updatePayment(orderId, await initiatePayment({ buyCode, provider, accountNumber }));
+    const begun = await initiatePayment({ buyCode, provider, accountNumber });
+    updateOrder(orderId, { ...begun, isAtBank: !!begun.redirectUrl });
   } catch (failure) {
     if (!isRefusal(failure)) return undefined;
-    updatePayment(orderId);
+    updateOrder(orderId);
     throw failure;
   }
   return undefined;
@@ -123,10 +146,11 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
 async function findLost({
   plan,
   formerIds = [],
-}: OpenPayment): Promise<{ transactionId?: string } | undefined> {
+}: PendingOrder): Promise<{ transactionId?: string } | undefined> {
   const payments = await fetchAllPayments();
   const newer = payments.filter(({ transactionId }) => !formerIds.includes(transactionId));
-  return newer.findLast(isFor(plan)) ?? (newer.length > 0 ? {} : undefined);
+  const similar = newer.filter(isFor(plan));
+  return similar.findLast(costs(plan)) ?? similar.at(-1) ?? (newer.length > 0 ? {} : undefined);
 }
 
 export const isSettled = ({ paymentStatus = '' }: PaymentStatusRecord) =>
@@ -136,12 +160,14 @@ export const isSettled = ({ paymentStatus = '' }: PaymentStatusRecord) =>
  * Asks the service for the state of a payment. Returns undefined if the service doesn't know it. Once the payment has
  * succeeded or failed, it is removed from the device.
  */
-export async function checkPayment(payment: OpenPayment): Promise<PaymentStatusRecord | undefined> {
+export async function checkPayment(
+  payment: PendingOrder,
+): Promise<PaymentStatusRecord | undefined> {
   const { orderId, plan } = payment;
   const found = payment.transactionId ? payment : await findLost(payment);
   if (!found?.transactionId) return found && {};
   const { transactionId } = found;
-  updatePayment(orderId, { transactionId });
+  updateOrder(orderId, { transactionId });
   const record = await fetchPaymentStatusAuthenticated(transactionId);
   const { paymentStatus: payment_status, paymentId: payment_id } = record;
   if (payment_status) {
@@ -149,9 +175,17 @@ export async function checkPayment(payment: OpenPayment): Promise<PaymentStatusR
     logGAEvent(gaEvents.PAYMENT_STATUS, { payment_status, payment_id, transaction_id });
   }
   if (isSettled(record)) {
-    updatePayment(orderId);
+    updateOrder(orderId);
     if (payment_status === SUCCESS) expectPack(plan);
     renewSubscribeDetails();
   }
   return record;
+}
+
+/** How a payment stands, and whether another one has brought the same meanwhile. */
+export async function checkOrder(order: PendingOrder) {
+  // Packs are fetched first: a pack that is listed only after the payment's answer may come from that payment.
+  await fetchSubscribeDetails().catch(() => {});
+  const isHeld = selectIsHeld(order.plan)(store.getState());
+  return { record: await checkPayment(order), isHeld };
 }

@@ -6,8 +6,8 @@ import { keepSession } from '#/services/session';
 import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { createDemoPlatform } from '../../../demo/server';
-import { keepPayment, openPayment, updatePayment } from './openPayment';
 import { startPayment } from './payment';
+import { keepOrder, pendingOrder, updateOrder } from './pendingOrder';
 import { returnToPayment } from './returnToPayment';
 
 jest.mock('#/navigation/navigationRef');
@@ -19,7 +19,7 @@ beforeAll(async () => {
   envConfig.baseUrl = await platform.listen();
   installInterceptors();
 });
-afterEach(() => keepPayment(undefined));
+afterEach(() => keepOrder(undefined));
 afterAll(() => platform.close());
 
 const rental = 'rent-glass-mountain';
@@ -53,19 +53,19 @@ test.each([
   await control(meanwhile);
   await returnToPayment(wanted);
   expect(openPage).toHaveBeenCalledTimes(count);
-  expect(openPayment()).toBeDefined();
+  expect(pendingOrder()).toBeDefined();
 });
 
 test('if the viewer has left the page of a payment, they only see its outcome', async () => {
-  updatePayment(openPayment()?.orderId ?? 0, { isLeft: true });
+  updateOrder(pendingOrder()?.orderId ?? 0, { isLeft: true });
   await returnToPayment();
   expect(currentToast.get()).toBeUndefined();
-  await control({ settlePayments: 'SUCCESS' });
+  await control({ settlePayments: 'SUCCESS', fail: { path: 'currentSubscription', with: 503 } });
   await returnToPayment();
   expect(currentToast.get()).toMatchObject({
     text1: 'Payment Successful!',
     text2: 'Glass Mountain',
   });
   expect(openPage).not.toHaveBeenCalled();
-  expect(openPayment()).toBeUndefined();
+  expect(pendingOrder()).toBeUndefined();
 });

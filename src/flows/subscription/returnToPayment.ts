@@ -3,23 +3,20 @@ import { PAYMENT_STATUS } from '#/constants/account';
 import { getText } from '#/localisation';
 import { navigationRef, openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import { fetchSubscribeDetails } from '#/services/subscriptions';
-import { store } from '#/store';
-import { selectIsHeld } from './held';
-import { openPayment } from './openPayment';
-import { checkPayment, isSettled } from './payment';
+import { checkOrder, isSettled } from './payment';
+import { pendingOrder } from './pendingOrder';
 
 /**
  * Shows the outcome of the profile's last payment. If the payment is still pending, opens its page again, unless the
  * viewer has left that page before, has the pack by now, or wants to watch another title.
  */
 export async function returnToPayment({ contentId }: { contentId?: string } = {}) {
-  const payment = openPayment();
+  const payment = pendingOrder();
   if (!payment) return;
   const { plan, returnParams } = payment;
   const currentPage = () => navigationRef.getCurrentRoute()?.key;
   const page = currentPage();
-  const [record] = await Promise.all([checkPayment(payment), fetchSubscribeDetails()]);
+  const { record, isHeld } = await checkOrder(payment);
   if (record && isSettled(record)) {
     const isPaid = record.paymentStatus === PAYMENT_STATUS.SUCCESS;
     const notice = isPaid ? 'payment_successful' : 'payment_failed';
@@ -30,7 +27,6 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
   // there that the payment is pending.
   const isKnown = !!record && payment.isLeft;
   const isWanted = !contentId || contentId === returnParams?.contentId;
-  const isHeld = selectIsHeld(plan)(store.getState());
   if (isWanted && !isKnown && !isHeld && currentPage() === page)
     openPage(routeNames.PAYMENT_STATUS);
 }

@@ -63,8 +63,19 @@ const neverBegun: Look = {
   rows: () => [],
 };
 
+/** Another payment has brought the same. */
+const paidElsewhere: Look = {
+  icon: 'Check',
+  colour: colors.success,
+  title: 'subscribed',
+  explanation: 'paid_elsewhere',
+  button: 'access_ott',
+  rows: () => [],
+};
+
 type PaymentOutcomeProps = {
-  record: PaymentStatusRecord;
+  /** Missing while the payment is still under way, but no longer needed. */
+  record?: PaymentStatusRecord;
   plan: PackRecord;
   onWatch: () => void;
   onRetry: () => void;
@@ -75,11 +86,12 @@ type PaymentOutcomeProps = {
 /** Shows whether the payment succeeded, with a button to watch or to try again. */
 export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: PaymentOutcomeProps) {
   const text = useText();
-  const { icon, colour, title, explanation, button, rows } =
-    looks[record.paymentStatus ?? ''] ?? neverBegun;
-  const isPaid = record.paymentStatus === PAYMENT_STATUS.SUCCESS;
+  const { icon, colour, title, explanation, button, rows } = record
+    ? (looks[record.paymentStatus ?? ''] ?? neverBegun)
+    : paidElsewhere;
+  const isPaid = !record || record.paymentStatus === PAYMENT_STATUS.SUCCESS;
   // The charged amount, which may differ from the price of the offer.
-  const { amount: price = plan.price, currency = plan.currency } = record;
+  const { amount: price = plan.price, currency = plan.currency } = record ?? {};
   // If two profiles ordered the same pack, there is one payment, and the pack belongs to the profile that began it.
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan)) && isPaid;
   const reason = isForOthers ? 'please_contact' : explanation;
@@ -103,7 +115,7 @@ export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: Paym
       </View>
       <PlanCard plan={{ ...plan, price, currency }} />
       <View>
-        {rows(record)
+        {rows(record ?? {})
           .filter(([, value]) => !!value)
           .map(([label, value]) => (
             <View key={label} style={styles.row}>

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { colors, GradientButton, Icon, normalize, quietFace } from '#/components';
-import { type OpenPayment, priceOf } from '#/flows/subscription';
+import { type PendingOrder, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { formatAmount } from '#/utils/amount';
 import { PlanCard } from './PlanCard';
@@ -8,7 +8,7 @@ import { PurchasePage } from './PurchasePage';
 import { texts } from './texts';
 
 export interface PendingProps {
-  payment: OpenPayment;
+  payment: PendingOrder;
   /** Leaves the page while the payment goes on. The app reports the outcome at its next start. */
   onClose: () => void;
   onPayAnotherWay: () => void;
@@ -24,7 +24,7 @@ type PaymentPendingProps = PendingProps & {
 
 /** Shown while the viewer confirms a payment on their phone, or while the app looks for one whose response was lost. */
 export function PaymentPending({
-  payment: { plan, transactionId },
+  payment: { plan, transactionId, isAtBank },
   onClose,
   onPayAnotherWay,
   isOverdue,
@@ -33,7 +33,7 @@ export function PaymentPending({
 }: PaymentPendingProps) {
   const text = useText();
   const isKnown = !!transactionId && !isOverdue;
-  const known = onOpenBank ? 'payment_unfinished' : 'confirmation_message';
+  const known = isAtBank ? 'payment_unfinished' : 'confirmation_message';
   const explanation = text(isKnown ? known : 'payment_unclear', {
     amount: formatAmount(plan.price),
     currency: plan.currency ?? '',

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type OpenPayment, openPayment, openWanted } from '#/flows/subscription';
+import { openWanted, type PendingOrder, pendingOrder } from '#/flows/subscription';
 import { ResetStack } from '#/navigation/navigationRef';
 import { type AppNavigation, useAppNavigation } from '#/navigation/params';
 import { type RouteName, routeNames } from '#/navigation/routes';
@@ -9,7 +9,7 @@ import { PaymentPending } from './PaymentPending';
 import { usePaymentOutcome } from './usePaymentOutcome';
 
 /** Goes back to the first of `targets` in the stack. After a browser reload there is none, so a new page opens. */
-function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: OpenPayment) {
+function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: PendingOrder) {
   const { routes, index } = navigation.getState();
   const names = routes.slice(0, index).map(({ name }) => name);
   const position = targets.map((name) => names.lastIndexOf(name)).find((found) => found >= 0);
@@ -25,8 +25,8 @@ function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: Open
 /** Waits for the outcome of the pending payment and shows it. */
 export function PaymentStatus() {
   const navigation = useAppNavigation();
-  const [showsBank, setShowingBank] = useState(() => !!openPayment()?.redirectUrl);
-  const { payment, outcome, isOverdue, askAgain } = usePaymentOutcome(showsBank);
+  const [showsBank, setShowingBank] = useState(() => !!pendingOrder()?.redirectUrl);
+  const { payment, outcome, isHeld, isOverdue, askAgain } = usePaymentOutcome(showsBank);
 
   // A browser's "back" can reopen this page after the payment was settled. The home page opens instead.
   useEffect(() => {
@@ -34,7 +34,7 @@ export function PaymentStatus() {
   }, [payment]);
   if (!payment) return null;
 
-  if (outcome) {
+  if (outcome || isHeld) {
     return (
       <PaymentOutcome
         record={outcome}

@@ -16,6 +16,7 @@ type PlanCardProps = {
 export function PlanCard({ title, plan, onChange }: PlanCardProps) {
   const text = useText();
   const { packExts, channelCount, aggregateChannels = [] } = plan;
+  const duration = durationOf(plan, text);
   return (
     <View style={styles.block}>
       {!!title && (
@@ -34,10 +35,12 @@ export function PlanCard({ title, plan, onChange }: PlanCardProps) {
         </View>
         <View style={styles.line}>
           <Text style={texts.title}>{priceOf(plan)}</Text>
-          <View style={styles.fact}>
-            <Text style={texts.quiet}>{text('validity')}</Text>
-            <Text style={texts.strong}>{durationOf(plan, text)}</Text>
-          </View>
+          {!!duration && (
+            <View style={styles.fact}>
+              <Text style={texts.quiet}>{text('validity')}</Text>
+              <Text style={texts.strong}>{duration}</Text>
+            </View>
+          )}
           {!!channelCount && (
             <View style={styles.fact}>
               <Text style={texts.quiet}>{text('channel_Includes')}</Text>

@@ -12,10 +12,10 @@ import {
 } from '#/components';
 import { PAYMENT_TYPE, planType } from '#/constants/account';
 import {
-  keepPayment,
+  keepOrder,
   type Obstacle,
-  openPayment,
   openWanted,
+  pendingOrder,
   priceOf,
   selectIsHeld,
   selectIsHeldByOthers,
@@ -56,7 +56,7 @@ function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void)
     closeButtonText: 'keep_waiting',
     onPressClose: () => {
       CommonModal.hide();
-      keepPayment(other);
+      keepOrder(other);
       openPage(routeNames.PAYMENT_STATUS);
     },
   });
@@ -116,7 +116,7 @@ export function SelectedPlan() {
       // If the viewer has left the page, the app checks the payment at its next start instead.
       if (!navigation.isFocused()) return;
       if (!obstacle) {
-        lastId.current = openPayment()?.transactionId;
+        lastId.current = pendingOrder()?.transactionId;
         openPage(routeNames.PAYMENT_STATUS);
       } else if (obstacle.other) {
         askAboutOther(obstacle, () => pay(accountNumber, true));

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { checkPayment, isSettled, openPayment, updatePayment } from '#/flows/subscription';
+import { checkOrder, isSettled, pendingOrder, updateOrder } from '#/flows/subscription';
 import { usePoll } from '#/services/fetching/poll';
 import type { PaymentStatusRecord } from '#/services/records/payments';
 
@@ -13,31 +13,34 @@ const UNTIL = 300_000;
 const LOOKS_FOR_UNKNOWN = 4;
 
 /**
- * Polls the service until the pending payment has succeeded or failed. An outcome without a status means that there is
- * no payment. While the viewer is on the bank's page, polling has no time limit.
+ * Polls the service until the pending payment has succeeded or failed, or until another payment has brought the same pack
+ * (`isHeld`). An outcome without a status means that there is no payment. While the viewer is on the bank's page, polling
+ * has no time limit.
  */
 export function usePaymentOutcome(isAtBank: boolean) {
-  const [payment, setPayment] = useState(openPayment);
+  const [payment, setPayment] = useState(pendingOrder);
   const [outcome, setOutcome] = useState<PaymentStatusRecord>();
+  const [isHeld, setHeld] = useState(false);
   const [isOverdue, setOverdue] = useState(false);
   const misses = useRef(0);
   const { orderId } = payment ?? {};
 
   useEffect(() => {
-    if (orderId) return () => updatePayment(orderId, { isLeft: true });
+    if (orderId) return () => updateOrder(orderId, { isLeft: true });
   }, [orderId]);
 
   /** Reads the payment again: after a lost response its transaction id is only found by a later request. */
   const current = () => {
-    const kept = openPayment();
+    const kept = pendingOrder();
     return kept?.orderId === orderId ? kept : payment;
   };
 
-  const take = ({ record }: { record?: PaymentStatusRecord }) => {
+  const take = ({ record, isHeld }: { record?: PaymentStatusRecord; isHeld: boolean }) => {
     setPayment(current);
+    setHeld(isHeld);
     if (!record) misses.current += 1;
     if (record ? isSettled(record) : misses.current >= LOOKS_FOR_UNKNOWN) {
-      if (orderId) updatePayment(orderId);
+      if (orderId) updateOrder(orderId);
       setOutcome(record ?? {});
     }
   };
@@ -45,10 +48,10 @@ export function usePaymentOutcome(isAtBank: boolean) {
   usePoll(
     async () => {
       const known = current();
-      return known && { record: await checkPayment(known) };
+      return known && checkOrder(known);
     },
     {
-      isOn: !!payment && !outcome && !isOverdue,
+      isOn: !!payment && !outcome && !isHeld && !isOverdue,
       every: EVERY,
       until: isAtBank ? undefined : UNTIL,
       onAnswer: take,
@@ -56,5 +59,5 @@ export function usePaymentOutcome(isAtBank: boolean) {
     },
   );
 
-  return { payment, outcome, isOverdue, askAgain: () => setOverdue(false) };
+  return { payment, outcome, isHeld, isOverdue, askAgain: () => setOverdue(false) };
 }

@@ -11,12 +11,14 @@ import { selectCurrentProfile } from '#/store/selectors';
  * An order whose outcome the viewer hasn't seen yet. The device stores it only to show the outcome later: whether the
  * order is pending or paid, the service decides.
  */
-export interface OpenPayment extends PaymentInitiation {
+export interface PendingOrder extends PaymentInitiation {
   /** A random id from this device: `transactionId` is missing until the service has answered. */
   orderId: number;
   plan: PackRecord;
   /** The title to play after the payment. */
   returnParams?: WantedTitle;
+  /** The viewer pays on a bank's page. Only the device that ordered knows its address. */
+  isAtBank?: boolean;
   /**
    * Transaction ids of the account's earlier payments. They help to find this payment if the answer to the order gets
    * lost.
@@ -26,7 +28,7 @@ export interface OpenPayment extends PaymentInitiation {
   isLeft?: boolean;
 }
 
-type Payments = Record<string, OpenPayment | undefined>;
+type Payments = Record<string, PendingOrder | undefined>;
 
 const keptPayments = () => LocalStorageService.getItem<Payments>(AsyncStorageKey.PAYMENTS) ?? {};
 
@@ -34,13 +36,13 @@ const keptPayments = () => LocalStorageService.getItem<Payments>(AsyncStorageKey
 const owner = () => `${subscriberId()}/${selectCurrentProfile(store.getState())?.profileId}`;
 
 /** Returns the last order of the current profile on this device, unless its outcome was already shown. */
-export function openPayment(): OpenPayment | undefined {
+export function pendingOrder(): PendingOrder | undefined {
   const payment = keptPayments()[owner()];
   const bank = LocalStorageService.getItem<PaymentInitiation>(AsyncStorageKey.BANK_PAGE);
   return payment && { ...payment, ...(bank?.transactionId === payment.transactionId && bank) };
 }
 
-export function keepPayment(payment?: OpenPayment) {
+export function keepOrder(payment?: PendingOrder) {
   const { transactionId, redirectUrl } = payment ?? {};
   LocalStorageService.setItem(AsyncStorageKey.PAYMENTS, {
     ...keptPayments(),
@@ -54,7 +56,7 @@ export function keepPayment(payment?: OpenPayment) {
 }
 
 /** Changes the stored order, or removes it if there are no `changes`. Does nothing if a newer order has replaced it. */
-export function updatePayment(orderId: number, changes?: Partial<OpenPayment>) {
-  const kept = openPayment();
-  if (kept?.orderId === orderId) keepPayment(changes && { ...kept, ...changes });
+export function updateOrder(orderId: number, changes?: Partial<PendingOrder>) {
+  const kept = pendingOrder();
+  if (kept?.orderId === orderId) keepOrder(changes && { ...kept, ...changes });
 }
