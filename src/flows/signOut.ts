@@ -22,7 +22,8 @@ export function signOutLocally({ engagementEvent = true, hideDialog = true } = {
     logGAEvent(gaEvents.LOGOUT_SUCCESS, who);
     if (engagementEvent) recordCTSignOutEvent();
     endSession();
-    // The service knows what is being paid. A session that ends by itself leaves it for when the viewer signs in again.
+    // Pending orders name the account and the title. They are kept only when the service ended the session: then the
+    // viewer signs in again and sees the outcome.
     LocalStorageService.removeItem(AsyncStorageKey.PAYMENTS);
     if (hideDialog) CommonModal.hide();
     ResetStack(routeNames.HOME_SCREEN);

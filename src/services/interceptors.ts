@@ -34,7 +34,7 @@ function timeZone() {
   return `GMT${minutes < 0 ? '-' : '+'}${twoDigits(size / 60)}:${twoDigits(size % 60)}`;
 }
 
-/** Not the one in the storage: another window may show another profile. */
+/** The profile in the storage may be that of another browser window. */
 const currentProfileId = () => selectCurrentProfile(store.getState())?.profileId;
 
 /** Headers by the request's path. A header without a value is not sent. */
@@ -81,7 +81,7 @@ function withHeaders(request: HttpRequest): HttpRequest {
   return { ...request, headers: { ...headers, ...request.headers } };
 }
 
-/** The headers that may have been renewed when a request is retried. */
+/** Adds the API key and the access token, which a retry may find renewed. */
 function withCredentials(request: HttpRequest): HttpRequest {
   const { url, authenticated } = request;
   if (isForeign(url)) return request;
@@ -211,11 +211,11 @@ async function sendAndRemedy(
   return { ...answer, isSessionOver: status === 401 && hadSession && !authorization() };
 }
 
-/** Rejects an answer that must not reach the store: the next viewer on this device would see it. */
+/** Rejects an answer for a former account or profile: in the store, the next viewer on this device would see it. */
 async function sendForViewer(request: HttpRequest) {
   const sent = withHeaders(request);
   const answer = await sendAndRemedy(sent);
-  // A caller that names the profile knows whom the answer is for, and a change has been made whoever watches by now.
+  // A caller that names a profile itself gets the answer in any case, and so does one that has changed something.
   const isForProfile = sent.method === 'GET' && !request.headers.profileId;
   const isOutdated = isForFormerAccount(sent) || (isForProfile && isForFormerProfile(sent));
   if (answer.status < 300 && isOutdated) throw new ServiceFailure();

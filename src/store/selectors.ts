@@ -36,8 +36,8 @@ export const selectAccess = (title: PaidContent, episode?: PaidContent) => (stat
   accessTo(title, episode, selectSubscriptions(state), selectCurrentProfile(state)?.profileId);
 
 /**
- * The same for pages that show it. Nothing while a signed-in viewer's packs are still on their way: whoever has paid
- * isn't asked to.
+ * The same for labels on pages. Undefined until the packs of a signed-in viewer are known: they may have paid for the
+ * title already.
  */
 export const selectShownAccess = (title: PaidContent) => (state: RootState) => {
   const access = selectAccess(title)(state);

@@ -29,7 +29,7 @@ export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, pro
   applicableProfiles.includes(profileId) ||
   (pack?.planType === planType.TVOD && applicableProfiles.length === 0);
 
-/** By the service's word: the clock of a device may be wrong. */
+/** `endDate` doesn't count: the device's clock may be wrong. */
 export const isRunning = ({ state }: SubscriptionRecord) => state === 'ACTIVE';
 
 const heldBy = (profileId: string | undefined, subscriptions: SubscriptionRecord[] = []) =>

@@ -13,9 +13,9 @@ import { isRunning, type PaidContent } from '#/utils/access';
 import { isPast } from '#/utils/dates';
 import { selectIsHeld } from './held';
 
-/** Services list a new pack some time after they have said that it is paid, in milliseconds. */
+/** How long a service may take to list a pack after its payment, in milliseconds. */
 export const LISTED_WITHIN = 600_000;
-/** Milliseconds that a viewer who presses a title waits for that pack. */
+/** How long a press on a title waits for that pack, in milliseconds. */
 const LONGEST_WAIT = 30_000;
 const ASK_EVERY = 2_000;
 
@@ -55,10 +55,10 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
   await askForPacks();
   const end = Date.now() + LONGEST_WAIT;
   while (access() !== 'play' && isStillExpected()) {
-    // Whoever has waited in vain is offered packs, and doesn't wait again.
-    if (Date.now() > end) expected = undefined;
     await new Promise((resolve) => setTimeout(resolve, ASK_EVERY));
     await askForPacks();
+    // The pack may never be listed: the next press doesn't wait for it again.
+    if (Date.now() > end) expected = undefined;
   }
   return access();
 }

@@ -69,7 +69,7 @@ const costs =
   ({ amount = price }: ListedPayment) =>
     Number(amount) === Number(price);
 
-/** What was ordered on another device: one of the packs on offer, else as much as the service tells. */
+/** Finds the pack that was ordered on another device. If it is no longer on offer, the payment's own data stands in. */
 const planOf = (payment: ListedPayment, packs: PackRecord[]): PackRecord =>
   packs.find((pack) => isFor(pack)(payment) && costs(pack)(payment)) ?? {
     name: payment.name,
@@ -77,6 +77,12 @@ const planOf = (payment: ListedPayment, packs: PackRecord[]): PackRecord =>
     price: payment.amount,
     packExts: { displayName: payment.name },
   };
+
+/** The part of an order that the service's list of payments tells. */
+const orderOf = ({ transactionId, paymentType }: ListedPayment) => ({
+  transactionId,
+  isAtBank: paymentType === PAYMENT_TYPE.CARD,
+});
 
 /** Looks for a pending payment for the same pack, from this or another device. */
 function findOther(
@@ -90,14 +96,13 @@ function findOther(
   // Some payments stay pending forever, so only the newest one that hasn't failed counts.
   const last = payments.filter(isFor(plan)).find(({ status }) => status !== FAILED);
   if (last && (last.status === PENDING || last.age < LISTED_WITHIN)) {
-    const { transactionId, paymentType, paymentDate } = last;
     const other = (isOwn(last) && own) || {
+      ...orderOf(last),
       orderId: Math.random(),
       plan: planOf(last, [plan, ...packs]),
-      transactionId,
-      isAtBank: paymentType === PAYMENT_TYPE.CARD,
     };
-    return { reason, other: { ...other, returnParams, isLeft: false }, begunAt: paymentDate };
+    const begunAt = last.paymentDate;
+    return { reason, other: { ...other, returnParams, isLeft: false }, begunAt };
   }
   // An order from this device may be too new to be in the list.
   return own && isFor(plan)(own.plan) && !payments.some(isOwn)
@@ -146,11 +151,13 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
 async function findLost({
   plan,
   formerIds = [],
-}: PendingOrder): Promise<{ transactionId?: string } | undefined> {
+}: PendingOrder): Promise<Partial<PendingOrder> | undefined> {
   const payments = await fetchAllPayments();
   const newer = payments.filter(({ transactionId }) => !formerIds.includes(transactionId));
   const similar = newer.filter(isFor(plan));
-  return similar.findLast(costs(plan)) ?? similar.at(-1) ?? (newer.length > 0 ? {} : undefined);
+  const found = similar.findLast(costs(plan)) ?? similar.at(-1);
+  if (found) return orderOf(found);
+  return newer.length > 0 ? {} : undefined;
 }
 
 export const isSettled = ({ paymentStatus = '' }: PaymentStatusRecord) =>
@@ -166,8 +173,8 @@ export async function checkPayment(
   const { orderId, plan } = payment;
   const found = payment.transactionId ? payment : await findLost(payment);
   if (!found?.transactionId) return found && {};
-  const { transactionId } = found;
-  updateOrder(orderId, { transactionId });
+  const { transactionId, isAtBank } = found;
+  updateOrder(orderId, { transactionId, isAtBank });
   const record = await fetchPaymentStatusAuthenticated(transactionId);
   const { paymentStatus: payment_status, paymentId: payment_id } = record;
   if (payment_status) {
@@ -182,9 +189,9 @@ export async function checkPayment(
   return record;
 }
 
-/** How a payment stands, and whether another one has brought the same meanwhile. */
+/** Asks how a payment stands, and whether another payment has brought the same pack meanwhile (`isHeld`). */
 export async function checkOrder(order: PendingOrder) {
-  // Packs are fetched first: a pack that is listed only after the payment's answer may come from that payment.
+  // The packs are fetched before the payment's status: a pack that is listed later may come from this payment.
   await fetchSubscribeDetails().catch(() => {});
   const isHeld = selectIsHeld(order.plan)(store.getState());
   return { record: await checkPayment(order), isHeld };

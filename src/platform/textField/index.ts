@@ -6,7 +6,7 @@ import type { TextStyle } from 'react-native';
  */
 export const typedText = (color: string): TextStyle => ({ color });
 
-/** The `autoComplete` of a PIN's field, where nothing saved belongs. */
+/** The `autoComplete` that keeps saved passwords out of the field for a PIN. */
 export const NO_SUGGESTION = 'off';
 
 /**

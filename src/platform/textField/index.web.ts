@@ -19,7 +19,7 @@ export const typedText = (color: string) =>
     WebkitTextFillColor: color,
   }) as unknown as TextStyle;
 
-/** Browsers ignore "off" where the text is hidden, and would fill in the account's password. */
+/** Browsers ignore "off" in password fields, and would fill in the account's password. */
 export const NO_SUGGESTION = 'one-time-code';
 
 /** In browsers pages open without a transition. */

@@ -63,7 +63,7 @@ const neverBegun: Look = {
   rows: () => [],
 };
 
-/** Another payment has brought the same. */
+/** Shown when another payment has brought the same pack. */
 const paidElsewhere: Look = {
   icon: 'Check',
   colour: colors.success,
@@ -74,7 +74,7 @@ const paidElsewhere: Look = {
 };
 
 type PaymentOutcomeProps = {
-  /** Missing while the payment is still under way, but no longer needed. */
+  /** Undefined when another payment has brought the same pack before this one was settled. */
   record?: PaymentStatusRecord;
   plan: PackRecord;
   onWatch: () => void;
