@@ -170,7 +170,7 @@ const renewConfiguration = shared(() => fetchConfigId().catch(() => {}));
 const isForFormerAccount = ({ headers }: HttpRequest) =>
   !!headers.cp_id && headers.cp_id !== subscriberId();
 
-/** Another profile has been chosen meanwhile. */
+/** Whether another profile has been chosen since the request. */
 const isForFormerProfile = ({ headers }: HttpRequest) =>
   !!headers.profileId && headers.profileId !== currentProfileId();
 

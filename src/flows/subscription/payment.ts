@@ -78,7 +78,7 @@ const planOf = (payment: ListedPayment, packs: PackRecord[]): PackRecord =>
     packExts: { displayName: payment.name },
   };
 
-/** The part of an order that the service's list of payments tells. */
+/** The fields of an order that can be read from the list of payments. */
 const orderOf = ({ transactionId, paymentType }: ListedPayment) => ({
   transactionId,
   isAtBank: paymentType === PAYMENT_TYPE.CARD,
