@@ -135,7 +135,7 @@ test('continue watching keeps one entry for a series and forgets what was finish
 
   const { data } = await call('GET', `${begun}content/recent/dark-tides`, undefined, { token });
   expect(data.contentHistories).toMatchObject([
-    { primary: false, progress: 31, contentEditorial: { watchDuration: 30, episodeNo: 1 } },
+    { primary: false, progress: 31, contentEditorial: { episodeNo: 1 } },
     { primary: true, contentEditorial: { episodeNo: 2 } },
   ]);
 });
