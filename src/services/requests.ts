@@ -107,12 +107,12 @@ export async function getRequestAuthenticated<Data>(
 export const postRequestAuthenticated = <Data>(
   path: string,
   data: { deviceId?: string | number; [field: string]: unknown } = {},
-  options?: AuthenticatedOptions,
+  { headers, ...options }: AuthenticatedOptions = {},
 ) =>
   request<Data>('POST', path, {
     data,
     authenticated: true,
-    headers: { device_id: data.deviceId?.toString() },
+    headers: { device_id: data.deviceId?.toString(), ...headers },
     ...options,
   });
 

@@ -47,7 +47,11 @@ export function takeUpNewerTokens() {
   }
 }
 
+/** Earlier versions of the app left unsent positions under these keys. Nothing reads them any more. */
+const formerKeys = ['UNSENT_PLACES', 'PLACE_QUEUE'];
+
 export function restoreSession() {
+  formerKeys.forEach(LocalStorageService.removeItem);
   const tokenDetails = storedTokens();
   if (!tokenDetails?.accessToken) return;
   store.dispatch(setSignInData({ data: { subscriber: storedSubscriber(), tokenDetails } }));

@@ -1,7 +1,7 @@
 import { CONTENT_TYPES_V3 } from '#/constants/content';
 import { deviceInfo } from '#/platform/deviceInfo';
 import { store } from '#/store';
-import { selectSubscriber } from '#/store/selectors';
+import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
 import { apiConstants } from '../endpoints';
 import { envConfig } from '../environment';
 import { isRefusal } from '../failures';
@@ -78,19 +78,24 @@ export async function fetchHistory({ contentId, isSeries }: WatchedTitle) {
 }
 
 export async function sendPosition({ episode: _, ...position }: WatchPosition) {
+  const state = store.getState();
   const record = {
     ...position,
     // Televisions call it so.
     secondsOfContentWatched: position.watchDuration,
     contentType,
-    deviceId: await deviceInfo.getDeviceId(),
-    subscriberId: selectSubscriber(store.getState())?.customerId,
+    subscriberId: selectSubscriber(state)?.customerId,
   };
+  // Another profile may be chosen while the device's id is read.
+  const headers = { profileId: selectCurrentProfile(state)?.profileId };
+  const deviceId = await deviceInfo.getDeviceId();
   await accepted(
-    // The browser's page may be closing.
-    postRequestAuthenticated(apiConstants.UPDATE_CONTINUE_WATCHING_DATA, record, {
-      keepalive: true,
-    }),
+    postRequestAuthenticated(
+      apiConstants.UPDATE_CONTINUE_WATCHING_DATA,
+      { ...record, deviceId },
+      // The browser's page may be closing.
+      { headers, keepalive: true },
+    ),
   );
 }
 

@@ -1,18 +1,19 @@
 import type { LastWatched } from './unsent';
 
-/** Whether the service's last position of a title is one that it had before, or got from this device. */
+/** Whether no other device has changed what the service has as watched last of a title. See `UnsentTitle.expected`. */
 export const isExpected = (expected: (LastWatched | null)[], last: LastWatched | null) =>
   expected.some(
     (one) => one?.contentId === last?.contentId && one?.watchDuration === last?.watchDuration,
   );
 
 /**
- * Whether a running player has to leave the service's position alone, because the viewer got further on another device.
- * `expected` are the seconds that the service can have without another device, `found` those that it has; 0 is none.
+ * Whether the viewer got further in a film or an episode on another device than in the player that runs here.
+ * `expected` are the seconds that the service can have without another device, `found` those that it has, both 0 for a
+ * title that isn't in its history.
  */
 export const isOvertaken = (
   watchDuration: number,
   { expected, found }: { expected: number[]; found: number },
 ) =>
-  // A film that was watched to its end here is finished, however far the other device got.
+  // 0 means that the film was watched to its end here. Nobody can get further than that.
   watchDuration > 0 && !expected.includes(found) && (found === 0 || found > watchDuration);

@@ -1,0 +1,56 @@
+import { store } from '#/store';
+import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
+import type { WatchHistoryEntry } from '../records/history';
+import type { WatchPosition } from './calls';
+import type { LastWatched } from './unsent';
+
+/* A cache of the watch histories that the service has sent, updated with the positions that it has accepted since. */
+
+/** Identifies the account and the profile that are watching. Positions and histories belong to both. */
+export function currentOwner() {
+  const state = store.getState();
+  return `${selectSubscriber(state)?.customerId} ${selectCurrentProfile(state)?.profileId}`;
+}
+
+const histories = new Map<string, WatchHistoryEntry[]>();
+
+/** `contentId` is that of a film, an episode or a series. */
+export const keyOf = (owner: string, contentId: string) => `${owner} ${contentId}`;
+
+export const cachedHistory = (owner: string, contentId: string) =>
+  histories.get(keyOf(owner, contentId)) ?? [];
+
+export const cacheHistory = (owner: string, contentId: string, history: WatchHistoryEntry[]) =>
+  histories.set(keyOf(owner, contentId), history);
+
+/** Returns the entry at which the viewer resumes: for a series, that of the last watched episode. */
+export const primaryEntry = (history: WatchHistoryEntry[]) =>
+  history.find(({ primary }) => primary);
+
+/** Returns 0 for a film or an episode that isn't in the history. */
+export const secondsIn = (history: WatchHistoryEntry[]) =>
+  primaryEntry(history)?.contentEditorial?.watchDuration ?? 0;
+
+export function lastWatchedIn(history: WatchHistoryEntry[]): LastWatched | null {
+  const { contentId, contentEditorial } = primaryEntry(history) ?? history.at(-1) ?? {};
+  return contentId ? { contentId, watchDuration: contentEditorial?.watchDuration } : null;
+}
+
+/** Returns the history that the service will have once it has accepted the position. */
+export function withPosition(
+  history: WatchHistoryEntry[],
+  position: WatchPosition,
+): WatchHistoryEntry[] {
+  const { contentId, watchDuration, contentDuration, episode, ...tracks } = position;
+  const known = history.find((entry) => entry.contentId === contentId);
+  const others = history.filter((entry) => entry !== known);
+  if (watchDuration === 0) return others;
+  const entry = {
+    ...tracks,
+    contentId,
+    primary: true,
+    progress: contentDuration ? (watchDuration / contentDuration) * 100 : known?.progress,
+    contentEditorial: { ...known?.contentEditorial, ...episode, id: contentId, watchDuration },
+  };
+  return [...others.map((other) => ({ ...other, primary: false })), entry];
+}
