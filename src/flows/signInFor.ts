@@ -17,7 +17,7 @@ const signInPages: (string | undefined)[] = [
 ];
 
 /** The focused page, or the home page with its selected tab. */
-function currentPlace() {
+function currentPage() {
   const { name = '', params } = navigationRef.getCurrentRoute() ?? {};
   const isPage = Object.values<string>(routeNames).includes(name);
   return isPage ? { name, params } : { name: routeNames.HOME_SCREEN, params: { screen: name } };
@@ -41,7 +41,7 @@ export function signInFor<Name extends RouteName>(
 ) {
   // A double tap must not open the page twice.
   if (signInPages.includes(navigationRef.getCurrentRoute()?.name)) return;
-  store.dispatch(setIntention({ page: currentPlace(), tab: currentTab(), ...intention }));
+  store.dispatch(setIntention({ page: currentPage(), tab: currentTab(), ...intention }));
   const isInMainStack =
     navigationRef.getRootState()?.routes.at(-1)?.name === routeNames.MAIN_NATIVE_STACK;
   openPage(isInMainStack ? routeNames.SIGN_IN_COMPONENT : routeNames.SIGN_IN_FROM_DETAIL, {

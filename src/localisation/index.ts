@@ -6,7 +6,7 @@ import { store, useAppSelector } from '#/store';
 import { selectDictionary } from '#/store/selectors';
 import { getShortCode } from '#/utils/languages';
 import { enTranslations } from './en';
-import { fillPlaces } from './places';
+import { fillPlaceholders } from './placeholders';
 import { ownSwahili } from './sw';
 
 /** By two-letter code. English has no entry, because `en.ts` is the fallback for all keys. */
@@ -32,7 +32,7 @@ type Values = Record<string, string | number>;
 
 function write(dictionary: Dictionary, key?: string, values?: Values) {
   const text = lookUp(dictionary, key) ?? t(key);
-  return values ? fillPlaces(text, t(key), values).join('') : text;
+  return values ? fillPlaceholders(text, t(key), values).join('') : text;
 }
 
 /**
@@ -55,7 +55,7 @@ export function useText() {
 export function useRichText() {
   const text = useText();
   return (key: string, values: Record<string, ReactNode>) =>
-    createElement(Fragment, null, ...fillPlaces(text(key), t(key), values));
+    createElement(Fragment, null, ...fillPlaceholders(text(key), t(key), values));
 }
 
 /**

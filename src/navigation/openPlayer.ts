@@ -25,12 +25,16 @@ export interface PlayerResult {
  * Returns the parameters with which the page of a title shows what is playing. For an episode that is the page of its
  * series.
  */
-export const titleOfPlayer = ({ contentId, contentType, place }: FullScreenPlayerParams) =>
-  place
+export const titleOfPlayer = ({
+  contentId,
+  contentType,
+  episodeContext,
+}: FullScreenPlayerParams) =>
+  episodeContext
     ? {
-        contentId: place.series.contentId,
+        contentId: episodeContext.series.contentId,
         contentType: V3_CONTENT_TYPE.SERIES,
-        seasonId: place.seasonId,
+        seasonId: episodeContext.seasonId,
       }
     : { contentId, contentType };
 

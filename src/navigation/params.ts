@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { RailData } from '#/services/records/rail';
-import type { ContentMeta, EpisodePlace } from '#/services/records/title';
+import type { ContentMeta, EpisodeNumbers } from '#/services/records/title';
 import type { PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
 import type { RouteName } from './routes';
 
@@ -9,7 +9,7 @@ import type { RouteName } from './routes';
  * The series and season of an episode. The service doesn't send them with the episode's details, so the page that
  * opens the player passes them on.
  */
-export interface SeriesPlace extends EpisodePlace {
+export interface EpisodeContext extends EpisodeNumbers {
   series: Pick<ContentMeta, 'contentId' | 'title' | 'isOpen' | 'seasonList'>;
 }
 
@@ -28,7 +28,7 @@ export interface FullScreenPlayerParams {
    */
   fromHeroBanner?: boolean;
   /** Only for episodes. */
-  place?: SeriesPlace;
+  episodeContext?: EpisodeContext;
 }
 
 /** Identifies a title for the services that sell it. */

@@ -46,7 +46,7 @@ export function VodPlayerScreen({
       contentType: params.contentType,
       contentTitle: params.contentTitle,
       playTrailer: params.playTrailer,
-      place: params.place,
+      episodeContext: params.episodeContext,
       playsEveryBreak,
       onLeave: (result) => closePage(navigation, params, result),
     }),

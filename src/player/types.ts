@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { SeriesPlace } from '#/navigation/params';
+import type { EpisodeContext } from '#/navigation/params';
 import type { VideoSource } from '#/platform/video/types';
 import type { EpgEvent } from '#/services/records/channel';
 import type { DrmCredentials } from '#/services/records/playbackRights';
@@ -15,7 +15,7 @@ import type { Overlay } from './overlay';
 export interface PlayerContent {
   title?: string;
   /** Only for episodes. */
-  place?: SeriesPlace;
+  episodeContext?: EpisodeContext;
   contentId?: string;
   /** "movies", "tv_show", "series", "trailer" or "channel". */
   contentType?: string;

@@ -1,5 +1,5 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import type { SeriesPlace } from '#/navigation/params';
+import type { EpisodeContext } from '#/navigation/params';
 import { onLastMoment } from '#/platform/lastMoment';
 import type { VideoEvents } from '#/platform/video/types';
 import type { Episode } from '#/services/records/title';
@@ -32,7 +32,7 @@ export interface VodPlayerOptions {
   contentType: string;
   contentTitle?: string;
   playTrailer?: boolean;
-  place?: SeriesPlace;
+  episodeContext?: EpisodeContext;
   /** A viewer who seeks past a break has to watch it first. */
   playsEveryBreak?: boolean;
   /** Closes the player's page. `notAllowed` tells why the next title can't be played. */

@@ -32,7 +32,7 @@ export function trimText(text: string, limit = 150) {
 }
 
 /** "S2 E3", or "E3" for a series without seasons. */
-export const placeOfEpisode = ({
+export const episodeCode = ({
   seasonNumber,
   episodeNumber,
 }: {

@@ -36,9 +36,9 @@ export const Card = memo(function Card({
   progress,
 }: CardProps) {
   const { cardData, callbackData } = railParser(rail, item);
-  const { title, channel, contentImageUri, epgInfo, place, isContinueWatchingRail } = cardData;
+  const { title, channel, contentImageUri, epgInfo, episode, isContinueWatchingRail } = cardData;
   const watched = progress ?? cardData.progress;
-  const hasStrip = isContinueWatchingRail || !!place;
+  const hasStrip = isContinueWatchingRail || !!episode;
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Button
@@ -61,7 +61,7 @@ export const Card = memo(function Card({
           <Text numberOfLines={1} style={[styles.title, styles.stripTitle]}>
             {title}
           </Text>
-          {!!place && <Text style={styles.detail}>{unbroken(place)}</Text>}
+          {!!episode && <Text style={styles.detail}>{unbroken(episode)}</Text>}
           {isContinueWatchingRail && <Icon name="Play" filled size={normalize(14)} />}
         </View>
       )}

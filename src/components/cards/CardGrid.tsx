@@ -8,7 +8,7 @@ import { normalize, normalizeHeight } from '../theme/scaling';
 import { Card } from './Card';
 import { cardSizeOf } from './cardSize';
 import type { CallbackData, CardRail } from './railParser';
-import { useGridPlace } from './useGridPlace';
+import { useGridOffset } from './useGridOffset';
 import { useNearEnd } from './useNearEnd';
 
 type CardGridProps = {
@@ -57,14 +57,14 @@ export function CardGrid({
   const { width } = useWindowDimensions();
   const { columns, size } = useCardColumns(width, rail.orientation);
   const length = size.height + gridGap;
-  const place = useGridPlace(columns, length);
+  const offset = useGridOffset(columns, length);
   const { onViewableItemsChanged } = useNearEnd(items.length, hasFailed ? undefined : onEndReached);
   const renderItem: ListRenderItem<RailItem> = ({ item }) => (
     <Card rail={rail} item={item} size={size} onPress={onPress} />
   );
   return (
     <FlatList
-      {...place}
+      {...offset}
       key={columns}
       getItemLayout={(_, index) => ({ index, length, offset: index * length })}
       numColumns={columns}

@@ -1,7 +1,7 @@
 import { LIVE_TYPE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
-import { placeOfEpisode } from '#/utils/text';
+import { episodeCode } from '#/utils/text';
 
 /**
  * The fields of a rail that its cards use. Pages whose cards don't belong to a rail of the platform pass a record of
@@ -27,7 +27,7 @@ export interface CardData {
    * Season and number of an episode, "S1 E2", in search results and "continue watching", where the picture is that of
    * the whole series.
    */
-  place?: string;
+  episode?: string;
   /** Percentage watched. */
   progress: number;
   isContinueWatchingRail: boolean;
@@ -54,14 +54,14 @@ export function railParser(
   const isOnAir = liveType === LIVE_TYPE.EPG;
   const showTitle = isOnAir ? item.showTitle : undefined;
   const isContinueWatchingRail = railType === RAIL_TYPES_V3.CONTINUE_WATCHING;
-  const hasPlace = isContinueWatchingRail || railType === RAIL_TYPES_V3.SEARCH_RAIL;
+  const hasEpisode = isContinueWatchingRail || railType === RAIL_TYPES_V3.SEARCH_RAIL;
   return {
     cardData: {
       title: showTitle || item.title,
       channel: showTitle && item.title,
       contentImageUri: pictureOf(orientation, item),
       epgInfo: (isOnAir || eventId) && startTime && endTime ? { startTime, endTime } : undefined,
-      place: hasPlace && item.episodeNumber ? placeOfEpisode(item) : undefined,
+      episode: hasEpisode && item.episodeNumber ? episodeCode(item) : undefined,
       progress,
       isContinueWatchingRail,
     },

@@ -1,6 +1,6 @@
 import { fetchEpisodeList } from '#/services/content';
 import { createPager, type Pager } from '#/services/fetching/pager';
-import type { ContentMeta, Episode, EpisodePlace, Season } from '#/services/records/title';
+import type { ContentMeta, Episode, EpisodeNumbers, Season } from '#/services/records/title';
 
 /** A season or, in an open series, a group of episodes. `episodes` loads them page by page. */
 export interface SeasonEntry {
@@ -11,7 +11,7 @@ export interface SeasonEntry {
   episodeCount: number;
   episodes: Pager<Episode>;
   fetchFirst: () => Promise<Episode | undefined>;
-  holds: (place: EpisodePlace) => boolean;
+  holds: (numbers: EpisodeNumbers) => boolean;
 }
 
 const PAGE = 10;
@@ -53,8 +53,8 @@ const ofSeason = ({ id, seasonNumber, seasonName, episodeCount = 0 }: Season): S
     count: episodeCount,
     limit: PAGE,
   }),
-  holds: (place) =>
-    place.seasonId === id || (!!seasonNumber && place.seasonNumber === seasonNumber),
+  holds: (numbers) =>
+    numbers.seasonId === id || (!!seasonNumber && numbers.seasonNumber === seasonNumber),
 });
 
 /** Returns the seasons that have episodes. The episodes of an open series are divided into groups instead. */

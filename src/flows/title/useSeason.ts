@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { createPager } from '#/services/fetching/pager';
-import type { Episode, EpisodePlace } from '#/services/records/title';
+import type { Episode, EpisodeNumbers } from '#/services/records/title';
 import type { SeasonEntry } from './seasons';
 import type { WatchedEpisode } from './useResume';
 
@@ -15,7 +15,7 @@ const BEHIND = 10;
  */
 export function useSeason(
   seasons: SeasonEntry[],
-  wanted: EpisodePlace,
+  wanted: EpisodeNumbers,
   recent: WatchedEpisode | undefined,
 ) {
   const [choice, setChoice] = useState<{ season: SeasonEntry; recentId?: string }>();
@@ -24,7 +24,7 @@ export function useSeason(
   firstRecentId.current ??= recent?.id;
   const isWanted = firstRecentId.current === recent?.id;
 
-  const holding = (place: EpisodePlace) => seasons.find(({ holds }) => holds(place));
+  const holding = (numbers: EpisodeNumbers) => seasons.find(({ holds }) => holds(numbers));
   const season =
     (isCurrent ? choice?.season : undefined) ??
     (isWanted ? holding(wanted) : undefined) ??

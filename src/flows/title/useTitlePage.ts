@@ -27,8 +27,8 @@ export function useTitlePage({
     if (!plays || !isLoaded) return;
     // Otherwise the browser's back button would return to this page and start the player again.
     navigation.setParams({ plays: undefined });
-    const { episodeId, ...place } = wanted;
-    watching.watch(episodeId ? { id: episodeId, ...place } : undefined);
+    const { episodeId, ...numbers } = wanted;
+    watching.watch(episodeId ? { id: episodeId, ...numbers } : undefined);
   }, [plays, isLoaded]);
 
   return { ...title, ...watching, resume, onShow };

@@ -14,8 +14,8 @@ import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from '../signInFor';
 import { usePaidGate } from '../subscription';
+import { episodeContextIn } from './episodeContext';
 import type { SeasonEntry } from './seasons';
-import { placeIn } from './seriesPlace';
 import type { Resume, WatchedEpisode } from './useResume';
 
 /**
@@ -25,12 +25,12 @@ import type { Resume, WatchedEpisode } from './useResume';
 export async function findEpisode(
   seasons: SeasonEntry[],
   season: SeasonEntry | undefined,
-  { id, ...place }: WatchedEpisode = {},
+  { id, ...numbers }: WatchedEpisode = {},
 ): Promise<Episode | undefined> {
   if (!id) return season?.episodes.get().items[0] ?? season?.fetchFirst();
   const loaded = seasons.flatMap(({ episodes }) => episodes.get().items);
   const known = loaded.find(({ contentId }) => contentId === id);
-  return known ?? { ...place, ...(await fetchEpisodeData({ contentId: id })) };
+  return known ?? { ...numbers, ...(await fetchEpisodeData({ contentId: id })) };
 }
 
 export function playerParams(
@@ -43,7 +43,7 @@ export function playerParams(
     contentType: V3_CONTENT_TYPE.EPISODE,
     contentTitle: episode.title,
     coverImage: episode.coverImage,
-    place: placeIn({ contentId, title, isOpen, seasonList }, episode),
+    episodeContext: episodeContextIn({ contentId, title, isOpen, seasonList }, episode),
   };
 }
 
@@ -99,8 +99,8 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
     reportPress(episode);
     if (!selectIsSignedIn(store.getState())) {
       const { contentId: episodeId, seasonId, seasonNumber, episodeNumber } = episode ?? {};
-      const place = { seasonId, seasonNumber, episodeNumber };
-      const params = { contentId, contentType, ...place, episodeId, plays: true };
+      const numbers = { seasonId, seasonNumber, episodeNumber };
+      const params = { contentId, contentType, ...numbers, episodeId, plays: true };
       signInFor({ page: { name: routeNames.DETAILS_PAGE, params } }, 'Vod Detail Page');
       return;
     }

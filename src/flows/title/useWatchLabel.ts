@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useText } from '#/localisation';
 import type { ContentMeta } from '#/services/records/title';
-import { placeOfEpisode } from '#/utils/text';
+import { episodeCode } from '#/utils/text';
 import { useAccess } from '../subscription';
 import type { Resume } from './useResume';
 
@@ -12,5 +12,5 @@ export function useWatchLabel(contentData: ContentMeta, resume: Resume) {
   const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
   if (access === 'buyTitle') return text(isSeries ? 'watch' : 'rent_now');
   if (!resume.isResumeContent) return text('watch');
-  return `${text('resume')} ${placeOfEpisode(resume.recentContentWatched ?? {})}`.trim();
+  return `${text('resume')} ${episodeCode(resume.recentContentWatched ?? {})}`.trim();
 }

@@ -3,7 +3,7 @@ import { addCss } from '../css.web';
 import { useSound } from '../sound';
 import { typefaces } from '../typefaces.web';
 import { SHADE } from './shade';
-import { createStream, type StreamPlaces } from './stream.web';
+import { createStream, type StreamElements } from './stream.web';
 import type { VideoEvents, VideoPlayerProps } from './types';
 
 export type * from './types';
@@ -52,8 +52,8 @@ export function VideoPlayer({
   listeners.current = events;
 
   useEffect(() => {
-    const places = { video: element.current, subtitles: subtitles.current } as StreamPlaces;
-    const opened = createStream(places, {
+    const elements = { video: element.current, subtitles: subtitles.current } as StreamElements;
+    const opened = createStream(elements, {
       onLoadStart: () => listeners.current.onLoadStart?.(),
       onLoad: (event) => listeners.current.onLoad?.(event),
       onBuffer: (event) => listeners.current.onBuffer?.(event),

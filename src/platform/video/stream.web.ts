@@ -116,7 +116,7 @@ async function firstPicture(video: HTMLVideoElement) {
 
 type Listeners = Pick<VideoEvents, 'onLoadStart' | 'onLoad' | 'onError' | 'onBuffer'>;
 
-export interface StreamPlaces {
+export interface StreamElements {
   video: HTMLVideoElement;
   /** Missing for streams without a picture. */
   subtitles?: HTMLElement;
@@ -126,7 +126,7 @@ export interface StreamPlaces {
  * Plays streams in a `<video>` element. All methods can be called before shaka-player is loaded, and take effect after
  * that.
  */
-export function createStream({ video, subtitles }: StreamPlaces, listeners: Listeners) {
+export function createStream({ video, subtitles }: StreamElements, listeners: Listeners) {
   let choices: VideoChoices | undefined;
   let source: VideoSource | undefined;
   let isLoaded = false;

@@ -38,7 +38,7 @@ const titleOf = (contentId: string) => (isFilm(contentId) ? film : series);
 const nextOf = (contentId: string) =>
   isFilm(contentId) ? undefined : episodes[episodes.indexOf(contentId) + 1];
 
-const placeOf = (contentId: string) =>
+const episodeContextOf = (contentId: string) =>
   isFilm(contentId)
     ? undefined
     : {
@@ -243,7 +243,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
     next = nextId
       ? {
           meta: { contentId: nextId },
-          place: placeOf(nextId),
+          episodeContext: episodeContextOf(nextId),
           resume: await app.waitFor(app.fetchResumePoint(nextId)),
         }
       : undefined;
@@ -254,7 +254,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
       content: {
         contentId,
         contentType: isFilm(contentId) ? 'movies' : 'tv_show',
-        place: placeOf(contentId),
+        episodeContext: episodeContextOf(contentId),
         startPosition,
         isContinuation,
         isLastEpisode: !nextOf(contentId),

@@ -1,5 +1,5 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import type { SeriesPlace } from '#/navigation/params';
+import type { EpisodeContext } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import type { ContentMeta } from '#/services/records/title';
 import type { WatchPosition } from '#/services/watching/calls';
@@ -28,15 +28,17 @@ export interface ResumePoint {
 }
 
 export async function fetchResumePoint(contentId: string): Promise<ResumePoint> {
-  const place = selectIsSignedIn(store.getState()) ? await findPosition(contentId) : undefined;
-  const position = place?.contentEditorial?.watchDuration ?? 0;
-  if (!place || position <= LEAST_SECONDS) return { position: 0 };
+  const episodeContext = selectIsSignedIn(store.getState())
+    ? await findPosition(contentId)
+    : undefined;
+  const position = episodeContext?.contentEditorial?.watchDuration ?? 0;
+  if (!episodeContext || position <= LEAST_SECONDS) return { position: 0 };
   return {
     position,
     tracks: {
-      audioLanguage: place.savedAudioLanguage,
-      subtitleLanguage: place.savedSubtitleLanguage,
-      videoHeight: Number(place.savedVideoQuality) || undefined,
+      audioLanguage: episodeContext.savedAudioLanguage,
+      subtitleLanguage: episodeContext.savedSubtitleLanguage,
+      videoHeight: Number(episodeContext.savedVideoQuality) || undefined,
     },
   };
 }
@@ -62,7 +64,11 @@ interface Watched {
   position: number;
   duration: number;
   /** The episode that follows. */
-  next?: { meta: Pick<ContentMeta, 'contentId'>; place?: SeriesPlace; resume: ResumePoint };
+  next?: {
+    meta: Pick<ContentMeta, 'contentId'>;
+    episodeContext?: EpisodeContext;
+    resume: ResumePoint;
+  };
 }
 
 /** Tells where the viewer is, so that they can go on there on any device. */
@@ -72,12 +78,12 @@ export function createResumePoints(control$: PlayerControlStore) {
   let begunId: string | undefined;
 
   function positionIn(
-    { contentId = '', place }: Pick<PlayerContent, 'contentId' | 'place'>,
+    { contentId = '', episodeContext }: Pick<PlayerContent, 'contentId' | 'episodeContext'>,
     watchDuration: number,
     contentDuration?: number,
   ): WatchPosition {
     const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
-    const { series, ...episode } = place ?? {};
+    const { series, ...episode } = episodeContext ?? {};
     return {
       contentId,
       watchDuration,
@@ -109,10 +115,10 @@ export function createResumePoints(control$: PlayerControlStore) {
         positionIn(content, isOver ? 0 : seconds, Math.floor(duration) || undefined),
       ];
       if (isFinished && next) {
-        const { meta, place, resume } = next;
+        const { meta, episodeContext, resume } = next;
         // First, because a closing page may get no further than one request.
         positions.unshift(
-          positionIn({ contentId: meta.contentId, place }, begunAt(resume.position)),
+          positionIn({ contentId: meta.contentId, episodeContext }, begunAt(resume.position)),
         );
       }
       const report = JSON.stringify(positions);

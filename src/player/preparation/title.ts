@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MediaURLAssetType } from '#/constants/playback';
-import { nextPlace } from '#/flows/title/seriesPlace';
-import type { FullScreenPlayerParams, SeriesPlace } from '#/navigation/params';
+import { nextEpisodeContext } from '#/flows/title/episodeContext';
+import type { EpisodeContext, FullScreenPlayerParams } from '#/navigation/params';
 import { fetchContentData, fetchEpisodeData } from '#/services/content';
 import { isRefusal } from '#/services/failures';
 import { getDrmToken } from '#/services/playbackRights';
@@ -18,7 +18,7 @@ import { isPlayable } from './videoSource';
 export interface Title {
   meta: ContentMeta;
   /** Only for episodes. */
-  place?: SeriesPlace;
+  episodeContext?: EpisodeContext;
   resume: ResumePoint;
 }
 
@@ -30,7 +30,10 @@ const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
  * the trailer can be played.
  */
 export async function prepareTitle(
-  { place, ...title }: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'place'>,
+  {
+    episodeContext,
+    ...title
+  }: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'episodeContext'>,
   { position, isTrailer = false }: { position?: number; isTrailer?: boolean } = {},
 ): Promise<Title> {
   if (!isTrailer && !PLAYABLE_TYPES.includes(title.contentType)) {
@@ -40,19 +43,19 @@ export async function prepareTitle(
     fetchContentData(title),
     position ? { position } : fetchResumePoint(title.contentId),
   ]);
-  return { meta, place, resume };
+  return { meta, episodeContext, resume };
 }
 
 /** Fetches the episode after another one, or undefined after the last. Rejects if the service fails. */
 export async function fetchNextEpisode({
   contentId,
-  place,
-}: Pick<FullScreenPlayerParams, 'contentId' | 'place'>): Promise<Title | undefined> {
+  episodeContext,
+}: Pick<FullScreenPlayerParams, 'contentId' | 'episodeContext'>): Promise<Title | undefined> {
   try {
     const meta = await fetchEpisodeData({ contentId, state: 'NEXT' });
     return {
       meta,
-      place: place && nextPlace(place, meta.seasonId),
+      episodeContext: episodeContext && nextEpisodeContext(episodeContext, meta.seasonId),
       resume: await fetchResumePoint(meta.contentId),
     };
   } catch (failure) {
@@ -62,11 +65,11 @@ export async function fetchNextEpisode({
 }
 
 /** Returns what the player can show of a title while its stream is still being fetched. */
-export function describeTitle({ meta, place }: Title, isTrailer: boolean): PlayerContent {
+export function describeTitle({ meta, episodeContext }: Title, isTrailer: boolean): PlayerContent {
   const isEpisode = meta.contentType === EPISODE;
   return {
     title: meta.title,
-    place,
+    episodeContext,
     ageRating: meta.rating,
     contentId: meta.contentId,
     contentType: isTrailer ? TRAILER : meta.contentType,

@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { findAccess } from '#/flows/subscription';
-import { placeIn } from '#/flows/title/seriesPlace';
-import type { FullScreenPlayerParams, SeriesPlace } from '#/navigation/params';
+import { episodeContextIn } from '#/flows/title/episodeContext';
+import type { EpisodeContext, FullScreenPlayerParams } from '#/navigation/params';
 import { createLatest } from '#/services/fetching/latest';
 import type { Episode } from '#/services/records/title';
 import { viewerWasAway } from '#/services/watching/positions';
@@ -27,7 +27,7 @@ interface PlaybackOptions {
   /** Plays the trailer first, then the title. */
   playTrailer?: boolean;
   /** Only for episodes. */
-  place?: SeriesPlace;
+  episodeContext?: EpisodeContext;
   /** Called when nothing can play. `prompt` says why. */
   onFailure(prompt: FailurePrompt): void;
 }
@@ -52,7 +52,7 @@ export function createPlayback({
   contentType,
   contentTitle,
   playTrailer = false,
-  place,
+  episodeContext,
   onFailure,
 }: PlaybackOptions) {
   const playing = createObservableRecord({
@@ -69,12 +69,12 @@ export function createPlayback({
    * The title that the viewer chose last; it may not have loaded yet. With `isSeen`, it has ended, and a retry has to
    * play the episode after it.
    */
-  let wish: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'place'> & {
+  let wish: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'episodeContext'> & {
     isSeen?: boolean;
   } = {
     contentId,
     contentType,
-    place,
+    episodeContext,
   };
   /** Fetches the next episode. Removed at the first press on the button, so that a second press does nothing. */
   let findNext: (() => Promise<Title | undefined>) | undefined;
@@ -118,7 +118,11 @@ export function createPlayback({
     const isTrailer = playing.get('isTrailer');
     title = chosen;
     const { meta } = chosen;
-    wish = { contentId: meta.contentId, contentType: meta.contentType, place: chosen.place };
+    wish = {
+      contentId: meta.contentId,
+      contentType: meta.contentType,
+      episodeContext: chosen.episodeContext,
+    };
     findNext = undefined;
     nextTitle = undefined;
     const description = describeTitle(chosen, isTrailer);
@@ -202,11 +206,11 @@ export function createPlayback({
     async playEpisode(episode: Episode): Promise<Ending> {
       findNext = undefined;
       playing.set('isTrailer', false);
-      const series = wish.place?.series;
+      const series = wish.episodeContext?.series;
       wish = {
         contentId: episode.contentId,
         contentType: V3_CONTENT_TYPE.EPISODE,
-        place: series && placeIn(series, episode),
+        episodeContext: series && episodeContextIn(series, episode),
       };
       return attempt(async () => goOnWith(await latest(prepareTitle(wish))));
     },

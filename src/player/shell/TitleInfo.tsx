@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, FONTS, typography } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import { placeInWords } from '#/flows/title/seriesPlace';
+import { episodeLabel } from '#/flows/title/episodeContext';
 import { useText } from '#/localisation';
 import { scaled, scaledFont } from '../scaled';
 import type { PlayerContent } from '../types';
@@ -14,11 +14,11 @@ type TitleInfoProps = {
 
 export function TitleInfo({ metaData, channelName }: TitleInfoProps) {
   const text = useText();
-  const { title, place, genre, ageRating, contentType, about } = metaData;
+  const { title, episodeContext, genre, ageRating, contentType, about } = metaData;
   // Trailers that are titles of their own say so in their name. Only the trailer of a film needs the word "trailer".
   const isTrailerOfFilm =
     contentType === V3_CONTENT_TYPE.TRAILER && about?.contentType === V3_CONTENT_TYPE.MOVIE;
-  const origin = channelName || (place && placeInWords(place));
+  const origin = channelName || (episodeContext && episodeLabel(episodeContext));
   const above = title && (isTrailerOfFilm ? text('trailer') : origin);
   return (
     <View style={styles.block}>

@@ -28,7 +28,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const { bottom } = useSafeAreaInsets();
   const { hours, hourWidth, endWidth, rows: room } = useGridSize();
   const scale = useMemo(() => ({ start, end, hourWidth }), [start, end, hourWidth]);
-  const { hour, placeBeside, contentOffset, follow } = useShownHour(scale);
+  const { hour, offsetBeside, contentOffset, follow } = useShownHour(scale);
   // Rendered by urgency while the viewer scrolls: the header at once, then visible rows, then rows out of sight.
   const seenHour = useDeferredValue(hour);
   const spareHour = useDeferredValue(seenHour);
@@ -44,7 +44,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
         scale={scale}
         hour={hour}
         count={hours}
-        onMove={(steps) => sideways.current?.scrollTo({ x: placeBeside(steps) })}
+        onMove={(steps) => sideways.current?.scrollTo({ x: offsetBeside(steps) })}
       />
       <ScrollView
         ref={list}

@@ -20,7 +20,7 @@ export function useShownHour(scale: TimeScale) {
      * Returns the scroll offset of the hour `steps` further. While a scroll animation runs, it counts from the hour
      * where the animation will end.
      */
-    placeBeside(steps: number) {
+    offsetBeside(steps: number) {
       const from = Date.now() < aim.current.until ? aim.current.hour : hour;
       const next = hourAt(scale, placeOf(scale, from) + steps * scale.hourWidth);
       aim.current = { hour: next, until: Date.now() + MOVE_MILLISECONDS };

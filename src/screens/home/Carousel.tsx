@@ -44,15 +44,15 @@ export function Carousel<Item>({
 }: CarouselProps<Item>) {
   const turns = items.length > 1;
   const slides = turns ? [...items.slice(-1), ...items, ...items.slice(0, 1)] : items;
-  const firstPlace = turns ? 1 : 0;
-  const [place, setPlace] = useState(firstPlace);
+  const firstSlide = turns ? 1 : 0;
+  const [slide, setSlide] = useState(firstSlide);
   const [isTouched, setTouched] = useState(false);
   const view = useRef<View>(null);
   const scrollView = useRef<ScrollView>(null);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const index = (place - firstPlace + items.length) % items.length;
+  const index = (slide - firstSlide + items.length) % items.length;
   const current = items[index];
-  const isCopy = (at: number) => at < firstPlace || at >= firstPlace + items.length;
+  const isCopy = (at: number) => at < firstSlide || at >= firstSlide + items.length;
 
   const goTo = (next: number, animated: boolean) =>
     scrollView.current?.scrollTo({ x: next * width, animated });
@@ -62,11 +62,11 @@ export function Carousel<Item>({
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     const reached = Math.round(x / width);
-    setPlace(reached);
+    setSlide(reached);
     clearTimeout(pause.current);
     const isAligned = Math.abs(x - reached * width) < 1;
     if (isAligned && isCopy(reached)) {
-      const original = reached < firstPlace ? reached + items.length : reached - items.length;
+      const original = reached < firstSlide ? reached + items.length : reached - items.length;
       pause.current = setTimeout(() => goTo(original, false), PAUSE);
     }
   };
@@ -75,7 +75,7 @@ export function Carousel<Item>({
     enabled: autoScroll && turns && !isTouched,
     seconds: scrollingTime,
     view,
-    turn: () => goTo(place + 1, true),
+    turn: () => goTo(slide + 1, true),
   });
 
   return (
@@ -92,13 +92,13 @@ export function Carousel<Item>({
         scrollEnabled={turns}
         onScroll={handleScroll}
         scrollEventThrottle={16}
-        contentOffset={{ x: firstPlace * width, y: 0 }}
+        contentOffset={{ x: firstSlide * width, y: 0 }}
       >
         {slides.map((item, at) => (
           // Only the current slide and its neighbours are rendered, as each picture is as large as the window.
           // biome-ignore lint/suspicious/noArrayIndexKey: slides keep their order
           <View key={at} style={{ width, height }} {...(isCopy(at) && visualOnly)}>
-            {Math.abs(at - place) <= 1 && renderSlide(item, at === place ? 0 : -1)}
+            {Math.abs(at - slide) <= 1 && renderSlide(item, at === slide ? 0 : -1)}
           </View>
         ))}
       </SidewaysScroll>
@@ -107,7 +107,7 @@ export function Carousel<Item>({
         <PaginationDot
           contents={items}
           currentIndex={index}
-          onSelect={(next) => goTo(next + firstPlace, true)}
+          onSelect={(next) => goTo(next + firstSlide, true)}
         />
       </View>
     </View>

@@ -34,7 +34,7 @@ export interface Streams {
 }
 
 /** The position of an episode in its series. Any part of it may be unknown. */
-export interface EpisodePlace {
+export interface EpisodeNumbers {
   seasonId?: string;
   seasonNumber?: number;
   /** Counted within the season or, in an open series, within the whole series. */
@@ -42,7 +42,7 @@ export interface EpisodePlace {
 }
 
 /** An episode in a list. `ContentMeta` is the record for its details. */
-export interface Episode extends EpisodePlace {
+export interface Episode extends EpisodeNumbers {
   contentId: string;
   title?: string;
   description?: string;

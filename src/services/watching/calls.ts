@@ -8,7 +8,7 @@ import { isRefusal } from '../failures';
 import { type SavedTracks, toWatchHistoryEntry } from '../records/history';
 import { itemPage, toRailItems } from '../records/railItem';
 import { list } from '../records/reading';
-import type { EpisodePlace } from '../records/title';
+import type { EpisodeNumbers } from '../records/title';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -27,7 +27,7 @@ export interface WatchPosition extends SavedTracks {
   watchDuration: number;
   contentDuration?: number;
   /** Of an episode: shown on the page of its series while the service doesn't answer. */
-  episode?: EpisodePlace & { seriesId: string };
+  episode?: EpisodeNumbers & { seriesId: string };
 }
 
 const toEntries = list(toWatchHistoryEntry);

@@ -18,7 +18,7 @@ import type { SeasonOnShow } from '#/flows/title/useSeason';
 import { useText } from '#/localisation';
 import { FocusGroup } from '#/platform/focus/remote';
 import type { Episode } from '#/services/records/title';
-import { placeOfEpisode } from '#/utils/text';
+import { episodeCode } from '#/utils/text';
 import { edge, frame, textSizes, tileRoom } from '../parts/sizes';
 import { Tile } from '../parts/Tile';
 
@@ -85,7 +85,7 @@ function titleOf(
   { seasonNumber, start = 0 }: Partial<SeasonEntry>,
 ) {
   const episodeNumber = seasonNumber ? episode.episodeNumber : start + index + 1;
-  return `${placeOfEpisode({ seasonNumber, episodeNumber })}: ${episode.title ?? ''}`;
+  return `${episodeCode({ seasonNumber, episodeNumber })}: ${episode.title ?? ''}`;
 }
 
 /** The seasons of a series, and the episodes of the selected season. */

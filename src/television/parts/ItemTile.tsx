@@ -22,10 +22,10 @@ type CaptionProps = Pick<ReturnType<typeof railParser>, 'cardData'> & { isRound:
 
 function Caption({ cardData, isRound }: CaptionProps) {
   const text = useText();
-  const { title, contentImageUri, epgInfo, place, progress, isContinueWatchingRail } = cardData;
-  if (isContinueWatchingRail || place) {
+  const { title, contentImageUri, epgInfo, episode, progress, isContinueWatchingRail } = cardData;
+  if (isContinueWatchingRail || episode) {
     const watched = isContinueWatchingRail ? progress : undefined;
-    return <TileCaption title={title} detail={place} progress={watched} />;
+    return <TileCaption title={title} detail={episode} progress={watched} />;
   }
   // The picture is enough to recognise the item. Without one, the tile shows the title.
   if (!epgInfo || isRound) return contentImageUri ? null : <TileCaption title={title} />;

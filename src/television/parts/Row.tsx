@@ -14,7 +14,7 @@ import { useText } from '#/localisation';
 import { FocusGroup, focus, systemMayScroll } from '#/platform/focus/remote';
 import { edge, frame, pageLeft, tileGap, tileRoom } from './sizes';
 import { Tile } from './Tile';
-import { findPlace, type Place, useTileNumbers } from './tileNames';
+import { type FocusedItem, findFocusedIndex, useTileNumbers } from './tileNames';
 
 /** Props that a row gives to each of its tiles, so that it knows which tile has the focus. */
 export interface RowTile {
@@ -86,7 +86,7 @@ export function Row<Item>({
   }, [kept]);
 
   /** The tile that had the focus last, and the item that was reported to `onFocus`. */
-  const last = useRef<Place<Item> & { hasFocus: boolean }>({ index: 0, hasFocus: false });
+  const last = useRef<FocusedItem<Item> & { hasFocus: boolean }>({ index: 0, hasFocus: false });
   const handleFocus = (index: number) => {
     last.current = { index, item: items[index], hasFocus: true };
     kept.offset = index * step;
@@ -97,7 +97,7 @@ export function Row<Item>({
     onFocus?.(items[index]);
   };
 
-  const place = findPlace(last.current, items, idOf);
+  const place = findFocusedIndex(last.current, items, idOf);
   const numbers = useTileNumbers(total, { from: last.current.index, to: place });
   const nameAt = (index: number) => `${id}-${numbers[index]}`;
   useLayoutEffect(() => {

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-export interface Place<Item> {
+export interface FocusedItem<Item> {
   index: number;
   item?: Item;
 }
@@ -9,8 +9,8 @@ export interface Place<Item> {
  * Returns the index of an item after the items of its row have changed. For an item that is gone, that is its old
  * index, where the next item is now.
  */
-export function findPlace<Item>(
-  { index, item }: Place<Item>,
+export function findFocusedIndex<Item>(
+  { index, item }: FocusedItem<Item>,
   items: Item[],
   idOf?: (item: Item) => string,
 ) {

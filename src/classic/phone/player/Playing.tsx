@@ -12,7 +12,7 @@ import { Shell } from './Shell';
 
 /** Does for the classic player what `openPlayer` and the title's page do for the current one. */
 function useOpener() {
-  const seriesId = useRouteParams<'FullScreenNewPlayer'>().place?.series.contentId;
+  const seriesId = useRouteParams<'FullScreenNewPlayer'>().episodeContext?.series.contentId;
   useEffect(() => {
     // Pages must not fetch the watch history before this player has reported its position.
     store.dispatch(setSafeToFetchCWHistory(false));

@@ -53,7 +53,7 @@ export function ControlRow({ children }: { children: ReactNode }) {
         ) : (
           <Opener
             panel="SUGGESTIONS"
-            label={metaData.place ? 'episodes' : 'you_may_also_like'}
+            label={metaData.episodeContext ? 'episodes' : 'you_may_also_like'}
             icon="Film"
           />
         )}

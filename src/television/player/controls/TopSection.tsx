@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, normalize, typography } from '#/components';
-import { placeInWords } from '#/flows/title/seriesPlace';
+import { episodeLabel } from '#/flows/title/episodeContext';
 import { useText } from '#/localisation';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatProgrammeTime } from '#/utils/dates';
@@ -9,9 +9,9 @@ import { formatProgrammeTime } from '#/utils/dates';
 export function TopSection() {
   const text = useText();
   const { metaData, channelName, currentPlayingEPGData: onAir } = usePlayer();
-  const { title, place, genre, ageRating } = metaData;
+  const { title, episodeContext, genre, ageRating } = metaData;
   const time = onAir && formatProgrammeTime(onAir.eventStartUtc, onAir.eventEndUtc, text);
-  const series = place && placeInWords(place);
+  const series = episodeContext && episodeLabel(episodeContext);
   const language = onAir?.language && text(onAir.language);
   const details = [title && channelName, time, series, ...genre.slice(0, 2), language];
   return (

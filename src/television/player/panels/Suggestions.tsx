@@ -3,14 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Loader, normalize, normalizeHeight, typography } from '#/components';
 import { fetchTitlesLike } from '#/flows/title/useRecommendations';
 import { useText } from '#/localisation';
-import { type SeriesPlace, useAppNavigation } from '#/navigation/params';
+import { type EpisodeContext, useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
 import { fetchEpisodeList } from '#/services/content';
 import { useFetched } from '#/services/fetching/fetched';
 import type { RailItem } from '#/services/records/railItem';
 import type { Episode } from '#/services/records/title';
-import { placeOfEpisode } from '#/utils/text';
+import { episodeCode } from '#/utils/text';
 import { ItemTile } from '../../parts/ItemTile';
 import { Row, tileStepOf } from '../../parts/Row';
 import { edge } from '../../parts/sizes';
@@ -28,7 +28,7 @@ const LIMIT = 100;
  * Fetches the episodes of the current season. An open series has no seasons: fetches the group of `LIMIT` episodes that
  * the current one is in.
  */
-async function fetchSeason({ series, seasonId, episodeNumber = 1 }: SeriesPlace) {
+async function fetchSeason({ series, seasonId, episodeNumber = 1 }: EpisodeContext) {
   if (series.isOpen) {
     const offset = Math.floor((episodeNumber - 1) / LIMIT) * LIMIT;
     const { contentId } = series;
@@ -38,10 +38,16 @@ async function fetchSeason({ series, seasonId, episodeNumber = 1 }: SeriesPlace)
   return fetchEpisodeList({ contentType: 'season_episode', contentId: seasonId, limit: LIMIT });
 }
 
-function Episodes({ place, episodes }: { place: SeriesPlace; episodes: Episode[] }) {
+function Episodes({
+  episodeContext,
+  episodes,
+}: {
+  episodeContext: EpisodeContext;
+  episodes: Episode[];
+}) {
   const text = useText();
   const { metaData, closePanel, playEpisode } = usePlayer();
-  const { series, seasonNumber } = place;
+  const { series, seasonNumber } = episodeContext;
   // Scrolls to the episode that is playing.
   const current = episodes.findIndex(({ contentId }) => contentId === metaData.contentId);
   const [memory] = useState({ offset: Math.max(0, current) * tileStepOf(size) });
@@ -55,7 +61,7 @@ function Episodes({ place, episodes }: { place: SeriesPlace; episodes: Episode[]
       memory={memory}
       renderItem={(episode, tile) => {
         const { contentId, title, episodeNumber, coverImage } = episode;
-        const number = placeOfEpisode({ seasonNumber, episodeNumber });
+        const number = episodeCode({ seasonNumber, episodeNumber });
         return (
           <Tile
             {...tile}
@@ -101,10 +107,10 @@ function Titles({ titles }: { titles: RailItem[] }) {
 /** The panel with more to watch: the episodes of the same season, or titles like the one that is playing. */
 export function Suggestions() {
   const text = useText();
-  const { about, place } = usePlayer().metaData;
+  const { about, episodeContext } = usePlayer().metaData;
   const { answer, hasFailed } = useFetched(async () =>
-    place
-      ? { episodes: await fetchSeason(place) }
+    episodeContext
+      ? { episodes: await fetchSeason(episodeContext) }
       : { titles: about ? await fetchTitlesLike(about) : [] },
   );
   const { episodes = [], titles = [] } = answer ?? {};
@@ -112,12 +118,14 @@ export function Suggestions() {
   return (
     <BottomPanel isReady={isReady} height="42%">
       <View style={styles.rows}>
-        {place && episodes.length > 0 && <Episodes place={place} episodes={episodes} />}
+        {episodeContext && episodes.length > 0 && (
+          <Episodes episodeContext={episodeContext} episodes={episodes} />
+        )}
         {titles.length > 0 && <Titles titles={titles} />}
       </View>
       {!isReady &&
         (answer || hasFailed ? (
-          <Text style={styles.nothing}>{text(place ? 'no_episodes' : 'no_movies')}</Text>
+          <Text style={styles.nothing}>{text(episodeContext ? 'no_episodes' : 'no_movies')}</Text>
         ) : (
           <Loader overlay={false} />
         ))}

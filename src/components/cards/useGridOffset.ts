@@ -5,7 +5,7 @@ import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-na
  * Keeps the scroll position of a grid when its number of columns changes, for example because the device was rotated.
  * The list is then mounted again and would start at the top. `length` is the height of a row.
  */
-export function useGridPlace(columns: number, length: number) {
+export function useGridOffset(columns: number, length: number) {
   const ref = useRef<FlatList>(null);
   const place = useRef({ offset: 0, columns, length });
 

@@ -1,5 +1,5 @@
 /** A placeholder in a text: "Back {{seconds}} seconds". */
-const PLACE = /\{\{(\w+)\}\}/;
+const PLACEHOLDER = /\{\{(\w+)\}\}/;
 
 /** A text with a placeholder only at its start or end: "{{title}} added to My List", "Welcome, {{name}}". */
 const BESIDE_WORDS = /^(\{\{\w+\}\} )?[^{}]*[^{} ]( *\{\{\w+\}\}\W*)?$/;
@@ -8,9 +8,13 @@ const BESIDE_WORDS = /^(\{\{\w+\}\} )?[^{}]*[^{} ]( *\{\{\w+\}\}\W*)?$/;
  * Splits a text at its placeholders and inserts the values. A platform's dictionary may have the same text without
  * the placeholder ("Welcome, "). The value is then added where the English text has it.
  */
-export function fillPlaces<Value>(text: string, english: string, values: Record<string, Value>) {
-  const [, before = '', after = ''] = (!PLACE.test(text) && BESIDE_WORDS.exec(english)) || [];
+export function fillPlaceholders<Value>(
+  text: string,
+  english: string,
+  values: Record<string, Value>,
+) {
+  const [, before = '', after = ''] = (!PLACEHOLDER.test(text) && BESIDE_WORDS.exec(english)) || [];
   return `${before}${text.trim()}${after}`
-    .split(PLACE)
+    .split(PLACEHOLDER)
     .map((piece, index) => (index % 2 ? (values[piece] ?? '') : piece));
 }

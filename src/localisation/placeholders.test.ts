@@ -1,4 +1,4 @@
-import { fillPlaces } from './places';
+import { fillPlaceholders } from './placeholders';
 
 test.each([
   ['in another order', '{{count}} za {{unit}}', '{{unit}} {{count}}', '2 za days'],
@@ -18,5 +18,5 @@ test.each([
   ['ignored', 'Malipo hayajulikani', 'We have not\nheard yet', 'Malipo hayajulikani'],
 ])('the values are %s', (_, text, english, written) => {
   const values = { count: 2, unit: 'days', title: '$&' };
-  expect(fillPlaces<string | number>(text, english, values).join('')).toBe(written);
+  expect(fillPlaceholders<string | number>(text, english, values).join('')).toBe(written);
 });
