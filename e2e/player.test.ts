@@ -129,6 +129,29 @@ test('a film paused on a phone continues on a television, and later on the phone
   await reach(phone, 70);
 });
 
+test('a series continues with the episode watched last, after the tab of another device was closed during an earlier one', async () => {
+  const link = 'series/Dark-Tides/dark-tides';
+  const phone = await openTitle(link);
+  await press(phone, /^Episode 1: /);
+  await watchSome(phone);
+  const phoneBrowser = phone.context();
+  await phone.close({ runBeforeUnload: true });
+
+  const tablet = await openTitle(link, { window: 'tablet' });
+  await press(tablet, /^Episode 3: /);
+  await watchSome(tablet);
+  await press(tablet, 'Back');
+  await button(tablet, 'Resume S1 E3').waitFor();
+
+  const reopened = await phoneBrowser.newPage();
+  await reopened.goto(`${url()}app/details/${link}`);
+  await press(reopened, 'Amani');
+  await button(reopened, 'Resume S1 E3').waitFor();
+  await tablet.reload();
+  await press(tablet, 'Amani');
+  await button(tablet, 'Resume S1 E3').waitFor();
+});
+
 test('after the credits the next episode continues where it was left, and the series continues with it', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides');
   await press(page, /^Episode 2: /);
