@@ -9,7 +9,7 @@ import { validateData } from '#/utils/validation';
 import { FieldForm } from './FieldForm';
 import { useFieldUpdate } from './useFieldUpdate';
 
-/** Form for a new e-mail address. It is saved once the viewer has entered the one-time code that was sent to it. */
+/** The address is only saved after the viewer has entered the one-time code that was sent to it. */
 export function AddEmail() {
   const text = useText();
   const [typed, setTyped] = useState('');

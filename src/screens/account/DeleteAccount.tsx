@@ -5,7 +5,7 @@ import { FLOW_TYPE } from '#/constants/account';
 import { signOutLocally } from '#/flows/signOut';
 import { useText } from '#/localisation';
 
-/** Deletes the account for good. The service does so when it confirms the one-time code: no other request is needed. */
+/** The backend deletes the account when it confirms the one-time code, so no other request follows. */
 export function DeleteAccount({ otp }: { otp: OtpRequest }) {
   const text = useText();
 

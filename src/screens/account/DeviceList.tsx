@@ -10,7 +10,7 @@ interface DeviceListProps {
   onRemove: (device: DeviceRecord) => void;
 }
 
-/** Lists the account's devices. This device comes first and can't be removed: that would sign the viewer out. */
+/** This device comes first and has no "Remove" button, because removing it would sign the viewer out. */
 export function DeviceList({ devices, onRemove }: DeviceListProps) {
   const text = useText();
   return (

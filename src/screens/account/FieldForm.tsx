@@ -12,7 +12,7 @@ interface FieldFormProps {
   onUpdate: () => void;
 }
 
-/** The common parts of the forms that change one field of the account: layout, "Update" and "Cancel". */
+/** Shared by the forms that change one field of the account. */
 export function FieldForm({ children, isGood, isBusy, onUpdate }: FieldFormProps) {
   const text = useText();
   const navigation = useAppNavigation();

@@ -9,7 +9,10 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import type { ContactInformation } from '#/services/records/contact';
 import { RowWithButton } from './RowWithButton';
 
-/** `linkedAs`: the provider's name in `socialLoginTypes`. `taken`: text key of the error if another account uses it. */
+/**
+ * `linkedAs` is the provider's name in `socialLoginTypes`. `taken` is the text key of the error if another viewer has
+ * already linked the same Google, Facebook or Apple account.
+ */
 const providers = [
   {
     type: SSO.GOOGLE,
@@ -40,7 +43,6 @@ interface LinkedAccountsProps extends Pick<ContactInformation, 'socialLoginTypes
   onChanged: () => void;
 }
 
-/** Links and unlinks the Google, Facebook and Apple accounts that the viewer can sign in with. */
 export function LinkedAccounts({ socialLoginTypes = [], onChanged }: LinkedAccountsProps) {
   const text = useText();
   const { run, isBusy } = useOneCall();

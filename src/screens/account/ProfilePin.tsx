@@ -12,7 +12,7 @@ interface ProfilePinProps {
   isProfilePinExists?: boolean;
 }
 
-/** Sets, changes or removes the current profile's PIN. The first PIN needs a one-time code, a change the old PIN. */
+/** Setting the first PIN needs a one-time code. To change or remove the PIN, the viewer enters the current one. */
 export function ProfilePin({ otp, isProfilePinExists }: ProfilePinProps) {
   const text = useText();
   const navigation = useAppNavigation();

@@ -18,7 +18,7 @@ import { profileMenuItems } from './profileMenuItems';
 import { SignOutRow } from './SignOutRow';
 import { VersionLine } from './VersionLine';
 
-/** The settings page: a tab on phones, a drawer beside the tabs on tablets. */
+/** The settings page: a tab on phones, a drawer on tablets. */
 export function ProfileScreen() {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();
@@ -64,8 +64,8 @@ export function ProfileScreen() {
           </RowGroup>
           <SignOutRow />
           {/*
-           * Loads late, so it stands below the other rows: above them it would shift a row just as the viewer presses
-           * it.
+           * `FooterLinks` loads late, so it is below the other rows: above them it would shift a row just as the viewer
+           * presses it.
            */}
           <FooterLinks />
           <VersionLine />

@@ -9,7 +9,6 @@ type RowWithButtonProps = RowLineProps & {
   disabled?: boolean;
 };
 
-/** A row with a label, its current value and a button, for instance "Update" or "Remove". */
 export function RowWithButton({ action, onPress, disabled, ...line }: RowWithButtonProps) {
   return (
     <RowLine {...line}>

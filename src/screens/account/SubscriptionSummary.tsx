@@ -27,13 +27,16 @@ import { unbroken } from '#/utils/text';
 const rankOf = ({ state, pack }: SubscriptionRecord) =>
   (state === INACTIVE ? 2 : 0) + (pack?.planType === planType.TVOD ? 1 : 0);
 
-/** Shows the current profile's plan or smart card, or ways to get one if the account has no active subscription. */
+/**
+ * Shows the current profile's plan or smart card. If the account has no active subscription, also offers ways to get
+ * one.
+ */
 export function SubscriptionSummary() {
   const text = useText();
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
 
-  // Until the subscriptions are loaded, show nothing: the account may already have what would be offered here.
+  // Shows nothing until the subscriptions are loaded: the account may already have what would be offered here.
   if (!details) return null;
   const { subscriptions, subscriptionActive } = details;
   const isOver = !subscriptionActive && subscriptions.every(({ state }) => state === INACTIVE);

@@ -8,7 +8,7 @@ import { useText } from '#/localisation';
 import { FieldForm } from './FieldForm';
 import { useFieldUpdate } from './useFieldUpdate';
 
-/** Form for a new mobile number. It is saved once the viewer has entered the one-time code that was sent to it. */
+/** The number is only saved after the viewer has entered the one-time code that was sent to it. */
 export function UpdateMobileNumber() {
   const text = useText();
   const [typed, setTyped] = useState('');

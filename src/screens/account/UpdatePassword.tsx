@@ -17,13 +17,15 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { validateData } from '#/utils/validation';
 import { FieldForm } from './FieldForm';
 
-/** Returns the text key of the error for a password that is empty or has a wrong length, so that it can't be right. */
+/**
+ * Returns a text key. Only finds an empty password or a wrong length; the backend checks whether the password is right.
+ */
 function oldPasswordError(oldPassword?: string) {
   if (oldPassword === undefined || validateData('signupPassword', oldPassword)) return undefined;
   return oldPassword ? 'password_length' : 'empty_msg';
 }
 
-/** Form that sets or changes the account's password. The viewer is then signed out, and signs in with the new one. */
+/** Sets the first password or changes it. The viewer is then signed out and has to sign in with the new password. */
 export function UpdatePassword() {
   const text = useText();
   const { canBeUpdated: hasPassword } = useRouteParams<'UpdateAccount'>();

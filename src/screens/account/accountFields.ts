@@ -9,7 +9,10 @@ interface AccountFieldRow {
   value?: string;
   /** The value formatted for display, if that differs from `value`. */
   written?: string;
-  /** An e-mail address can only be changed in accounts that sign in by phone number, and the other way round. */
+  /**
+   * The e-mail address can only be changed in accounts that sign in by phone number, the phone number only in accounts
+   * that sign in by e-mail address.
+   */
   disabled: boolean;
   canBeUpdated: boolean;
   event: string;

@@ -6,7 +6,6 @@ import type { ContactInformation } from '#/services/records/contact';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList, selectSubscriber } from '#/store/selectors';
 
-/** Fetches the account's contact details, again each time the page gets the focus. */
 export function useContact() {
   const latest = useLatest();
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
@@ -19,7 +18,7 @@ export function useContact() {
   }, [latest]);
   useFocusEffect(refresh);
 
-  // Copies changes made on this device from the store, so that the page shows them before the next answer arrives.
+  // Copies changes made on this device from the store, so that the page shows them before the next response arrives.
   const { name, email, phoneNumber, dateOfBirth } = useAppSelector(selectSubscriber) ?? {};
   const hasPin = useAppSelector(selectProfileList).find(({ id }) => id === profileId)?.pinEnabled;
   useEffect(() => {

@@ -9,7 +9,6 @@ interface FieldEvents {
   failure?: string;
 }
 
-/** Saves a field of the account and goes back to the page that shows it. */
 export function useFieldUpdate(events: FieldEvents) {
   const navigation = useAppNavigation();
   const { run, isBusy } = useOneCall();

@@ -11,7 +11,7 @@ import { DetailDescription } from './DetailDescription';
 import { DetailTabScene } from './DetailTabScene';
 import { TopBar } from './TopBar';
 
-/** Tablets in landscape show the lists beside the title, other devices below it. */
+/** Tablets in landscape show the episodes and recommendations beside the picture, other devices below it. */
 function useLayout() {
   const { width, height } = useWindowDimensions();
   const isWide = platformFlags.isTab && width > height;
@@ -66,7 +66,7 @@ function TitlePage(params: RouteParams['DetailsPage']) {
   );
 }
 
-/** The page of a film, a series or a trailer. The `key` remounts it for another title, so no state is carried over. */
+/** The `key` remounts the page for another film or series, so that no state is carried over. */
 export function ContentPage() {
   const { contentId, ...params } = useRouteParams<'DetailsPage'>();
   if (!contentId) return <NoDataFound />;

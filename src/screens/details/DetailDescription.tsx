@@ -46,7 +46,6 @@ function TitleFacts({ contentData }: { contentData: ContentMeta }) {
   );
 }
 
-/** Placeholder for the title's text and buttons while they load. */
 const AboutSkeleton = () => (
   <View aria-hidden style={styles.texts}>
     <View style={[styles.block, styles.shortBlock, styles.titleBlock]} />

@@ -5,11 +5,10 @@ import { type CardSize, COLORS, PlaceHolderImage, pictureShade } from '#/compone
 interface DetailPosterProps {
   uri?: string;
   size: CardSize;
-  /** The lists stand beside the picture, so it also fades out at its right edge. */
+  /** The episodes and recommendations are beside the picture, so it also fades out at its right edge. */
   isWide: boolean;
 }
 
-/** The title's picture. It starts behind the status bar and fades into the page at the bottom. */
 export function DetailPoster({ uri, size, isWide }: DetailPosterProps) {
   return (
     <View style={size}>

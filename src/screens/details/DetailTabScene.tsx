@@ -31,7 +31,6 @@ import { EpisodeRow } from './EpisodeRow';
 import { SeasonChips } from './SeasonChips';
 import { usePinned } from './usePinned';
 
-/** A row of the list: one episode, or as many recommendation cards as fit side by side. */
 type Row = { key: string } & ({ episode: Episode } | { cards: RailItem[] });
 
 const episodeRows = (episodes: Episode[]): Row[] =>
@@ -71,7 +70,7 @@ interface DetailTabSceneProps {
   header: ReactElement;
 }
 
-/** Tabs with the episodes of a series and with recommended titles. */
+/** The lower part of the page of a film or series: tabs with the episodes and with recommendations. */
 export function DetailTabScene({
   contentData,
   seasons,

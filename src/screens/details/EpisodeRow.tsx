@@ -20,7 +20,7 @@ interface EpisodeRowProps {
   episode: Episode;
   /** Percentage watched. */
   progress?: number;
-  /** The page was opened for this episode: it is highlighted. */
+  /** The page was opened for this episode, so its row is highlighted. */
   isWanted?: boolean;
   onPress: (episode: Episode) => void;
 }

@@ -36,7 +36,7 @@ export function PlayButton({ contentData, resume, isBusy, onPress }: PlayButtonP
 }
 
 const styles = StyleSheet.create({
-  /** Takes a whole line on phones. In wider windows the other actions fit beside it. */
+  /** The button fills a line on phones. In wider windows the other buttons fit beside it. */
   place: { flexGrow: 1, flexBasis: normalize(280), alignSelf: 'flex-start' },
   button: { minHeight: normalize(platformFlags.isTab ? 56 : 48), borderRadius: normalize(8) },
   // Positioned in the gap below the button, so that the layout doesn't shift when the watch history arrives.

@@ -20,7 +20,7 @@ interface SearchViewProps {
   onSort: () => void;
 }
 
-/** Shows the number of episodes, with buttons to sort and search. Closing the search field keeps the search active. */
+/** Closing the search field doesn't end the search: the list remains filtered. */
 export function SearchView({
   episodeCount,
   searched,
@@ -38,7 +38,7 @@ export function SearchView({
         placeholder={text('searchEpisodes')}
         value={searched}
         onChangeText={onSearch}
-        // The search is case-sensitive, and titles start with a capital letter.
+        // The search is case-sensitive, so the keyboard starts with a capital letter, as the names of episodes do.
         autoCapitalize="sentences"
         returnKeyType="search"
         containerHeight={rowHeight}

@@ -9,7 +9,7 @@ interface SeasonChipsProps {
   onSelect: (season: SeasonEntry) => void;
 }
 
-/** Chips to choose a season, or a group of episodes in a series without seasons. */
+/** A series without seasons has named groups of episodes instead. */
 export function SeasonChips({ seasons, selected, onSelect }: SeasonChipsProps) {
   const text = useText();
   return (

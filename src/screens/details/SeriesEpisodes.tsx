@@ -40,7 +40,7 @@ function EpisodeListView({ onShow, progressOf, onPress }: EpisodeListViewProps) 
   const [isDescending, setDescending] = useState(false);
   const { season, episodes, isLoading, hasFailed, loadAll } = onShow;
 
-  // Search and sorting need all pages of the season. After a failure no request is sent until the viewer tries again.
+  // Search and sorting need the whole season, so all its pages are fetched.
   useEffect(() => {
     if (episodes.length > 0) loadAll();
   }, [episodes.length, loadAll]);
@@ -112,7 +112,7 @@ function Series({ contentData, seasons }: Awaited<ReturnType<typeof fetchTitle>>
 
   const choose = async (episode: Episode) => {
     await play(episode);
-    // If a player or page has opened on top, removes this list from the stack: "back" then skips it.
+    // If a player or another page has opened, this list is removed from the stack, so that "back" skips it.
     if (!navigation.isFocused()) {
       navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
     }

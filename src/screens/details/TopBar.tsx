@@ -12,11 +12,11 @@ import {
 interface TopBarProps {
   title?: string;
   scroll: Animated.Value;
-  /** The size of the picture. The bar is as wide, so in wide windows it doesn't cover the lists beside the picture. */
+  /** The bar is only as wide as the picture, so that it doesn't cover the lists beside the picture in wide windows. */
   picture: CardSize;
 }
 
-/** Keeps the back button visible. Shows the title once the page's own heading has scrolled under the bar. */
+/** Keeps the back button visible. Shows `title` once the page's own heading has scrolled under the bar. */
 export function TopBar({ title, scroll, picture }: TopBarProps) {
   const { top } = useSafeAreaInsets();
   /** The scroll offset at which the page's own heading reaches the bar. */

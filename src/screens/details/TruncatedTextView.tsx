@@ -5,7 +5,7 @@ import { TruncatedText } from '#/components/titlePage';
 import { useText } from '#/localisation';
 import { episodeText } from './EpisodeRow';
 
-/** Shows two lines of a text, with "...more" if it is longer. A press anywhere on the text expands or collapses it. */
+/** A press anywhere on the text, not only on "...more", expands or collapses it. */
 export function TruncatedTextView({ text: content }: { text: string }) {
   const text = useText();
   const [isExpanded, setExpanded] = useState(false);

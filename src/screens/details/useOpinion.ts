@@ -11,11 +11,11 @@ const undoing = { [LIKE]: UN_LIKE, [DISLIKE]: UN_DISLIKE };
 
 export type Opinion = keyof typeof undoing;
 
-/** Reads and changes the viewer's opinion of a title. A press shows at once, and is reverted if the request fails. */
+/** An optimistic update: a press on "like" or "dislike" shows at once and is reverted if the request fails. */
 export function useOpinion({ contentId, contentType }: SoldTitle) {
   const [opinion, setOpinion] = useState<Opinion>();
   const latest = useLatest();
-  /** The last request. The next one waits for it, so that the service gets them in the order of the presses. */
+  /** The last request. The next request waits for it, so that the backend receives them in the order of the presses. */
   const sent = useRef<Promise<unknown>>(Promise.resolve());
 
   useInFront(

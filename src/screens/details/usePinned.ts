@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import type { Animated, LayoutChangeEvent } from 'react-native';
 
 /**
- * Tells when a part of a list has scrolled up to `edge`, the height of what covers the list's top, and has to be pinned
- * there. `offset` is the scroll offset at which this happens.
+ * Tells when a part of a list would scroll under the header that covers the top of the list, and has to be pinned below
+ * it. `edge` is the header's height, `offset` the scroll offset at which this happens.
  */
 export function usePinned(scroll: Animated.Value, edge: number) {
   const [height, setHeight] = useState(Number.POSITIVE_INFINITY);

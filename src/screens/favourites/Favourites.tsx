@@ -18,7 +18,6 @@ import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { FavouriteRow } from './FavouriteRow';
 
-/** Fetches the signed-in viewer's favourites, again each time the page or the app comes to the front. */
 function useFavourites() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const [pager] = useState(() =>

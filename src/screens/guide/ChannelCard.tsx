@@ -22,7 +22,8 @@ export const ChannelCard = memo(function ChannelCard({ channel, row, onOpen }: C
   const hasMore = channel.channelDay.some(({ eventEndUtc }) => eventEndUtc > Date.now());
   return (
     <Button
-      // Programmes open the same page, so the Tab key skips this card. Otherwise it would visit all channels first.
+      // The Tab key skips this card if the channel has programmes left, which open the same page. Otherwise Tab would
+      // visit the cards of all channels before the first programme.
       tabIndex={hasMore ? -1 : 0}
       onPress={() => onOpen(channel)}
       style={[styles.cell, { top: row * ROW_HEIGHT }]}

@@ -24,7 +24,7 @@ interface ChannelSchedulesProps {
   onOpen: Open;
 }
 
-/** Renders the programmes of a channel that are in the visible hours or next to them. */
+/** Only renders the programmes that are in the visible hours or next to them. */
 export const ChannelSchedules = memo(function ChannelSchedules({
   channel,
   row,

@@ -21,7 +21,7 @@ interface GuideGridProps {
   onOpen: (channel: EpgChannel, eventId?: string) => void;
 }
 
-/** A grid with a row for each channel and a column for each hour. Only cards near the visible part are rendered. */
+/** Only the cards near the visible part of the grid are rendered. */
 export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const text = useText();
   const { start, end } = guide;
@@ -29,7 +29,8 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const { hours, hourWidth, endWidth, rows: room } = useGridSize();
   const scale = useMemo(() => ({ start, end, hourWidth }), [start, end, hourWidth]);
   const { hour, offsetBeside, contentOffset, follow } = useShownHour(scale);
-  // Rendered by urgency while the viewer scrolls: the header at once, then visible rows, then rows out of sight.
+  // While the viewer scrolls, React renders the header first, then the visible rows (`seenHour`), then the rows out of
+  // sight (`spareHour`).
   const seenHour = useDeferredValue(hour);
   const spareHour = useDeferredValue(seenHour);
 

@@ -25,7 +25,7 @@ import { useGuideOfAll } from './useGuideOfAll';
 const openChannel = ({ contentId }: EpgChannel, eventId?: string) =>
   openPage(routeNames.LIVE_DETAILS, { contentId, eventId, contentType: 'channel' });
 
-/** The guide of all channels. `ChannelGuide` shows that of a single one. */
+/** The guide of all channels. `ChannelGuide` shows the guide of a single channel. */
 export function TVGuideScreen() {
   const text = useText();
   const { selectedChannelId = '', day: openedFor = 0 } = useRouteParams<'ProgramGuideFromLive'>();
@@ -54,7 +54,8 @@ export function TVGuideScreen() {
         />
       </View>
       <GuideGrid
-        // Remounts the grid when the chosen day ends. Otherwise the new day would open at the hours of last evening.
+        // Remounts the grid when the chosen day ends at midnight. Otherwise the new day would open at the hours of last
+        // evening.
         key={String(guide.isDayOver)}
         guide={guide}
         activeId={selectedChannelId}
@@ -65,7 +66,7 @@ export function TVGuideScreen() {
 }
 
 interface DropDownItemProps<Option> {
-  /** What the options are, for instance "Day". Only screen readers read it. */
+  /** For screen readers: what the options are, for instance "Day". */
   label: string;
   icon?: IconName;
   options: Option[];

@@ -5,11 +5,10 @@ import platformFlags from '#/platform/flags';
 export const CHANNEL_LEFT_BAR_WIDTH = normalize(platformFlags.isTab ? 96 : 76);
 export const ROW_HEIGHT = normalize(platformFlags.isTab ? 72 : 60);
 
-/** The width of the next hour that is still visible at the right edge. */
+/** The part of the next hour that is visible at the right edge. */
 const NEXT_WIDTH = normalize(32);
 const SMALLEST_HOUR = normalize(240);
 
-/** Phones show one hour of programmes, wider windows several. */
 export function useGridSize() {
   const { width, height } = useWindowDimensions();
   const room = width - CHANNEL_LEFT_BAR_WIDTH - NEXT_WIDTH;

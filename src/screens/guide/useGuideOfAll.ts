@@ -13,7 +13,6 @@ import { dayOf, hourOf, nextDay } from '#/utils/dates';
 /** The time from which programmes are fetched: today the start of the current hour, as earlier programmes are over. */
 const startOf = (day: number, now: number) => Math.max(day, hourOf(now));
 
-/** The state of the guide: the chosen day and genre, and the channels with their programmes. */
 export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const now = useNow();
   const today = dayOf(now);
@@ -36,7 +35,10 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const { items, settled, failure } = pager.useValue();
   const isKnown = items.length > 0 || (settled && !failure);
 
-  /** The number of channels loaded so far. Another day loads as many, so that the list keeps its scroll position. */
+  /**
+   * The number of loaded channels. If the viewer chooses another day, as many channels are loaded for that day, so that
+   * the list keeps its scroll position.
+   */
   const length = useRef(0);
   if (isKnown && !genre) length.current = items.length;
   useEffect(() => {
@@ -47,21 +49,20 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const { see } = useNearEnd(items.length, failure ? undefined : pager.loadMore);
 
   const ofGenre = ({ genres: own }: EpgChannel) => !genre || own?.secondary.includes(genre);
-  // The day's loaded channels of this genre, to show while its request is pending. Can be empty, because channels may
-  // name genres in another language than the list of genres.
+  // Shown while the request for a genre is pending: the day's channels of that genre that are already loaded. Can be
+  // empty, because a channel may name its genres in another language than the list of genres.
   const known = pagers.get(`${day}`)?.get().items.filter(ofGenre);
   return {
     days,
     day,
     chooseDay,
-    /** Midnight has ended the chosen day, so the guide shows today. */
+    /** The chosen day ended at midnight, so the guide shows the new day. */
     isDayOver: day > chosenDay,
     genres: genres.answer ?? [],
     genre,
     chooseGenre,
     start: startOf(day, now),
     end: nextDay(day),
-    /** Undefined while no channels are known. */
     channels: isKnown ? items : known?.length ? known : undefined,
     hasFailed: !!failure,
     reload: pager.refresh,

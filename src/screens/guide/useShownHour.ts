@@ -7,7 +7,7 @@ const MOVE_MILLISECONDS = 500;
 
 const timeOfDay = (time: number) => time - dayOf(time);
 
-/** The hour at the left edge of the grid. It is kept as a time of day: another day opens at the same hour. */
+/** Keeps the hour at the left edge of the grid as a time of day, so that another day opens at the same hour. */
 export function useShownHour(scale: TimeScale) {
   const newest = useRef(scale);
   newest.current = scale;
@@ -17,8 +17,8 @@ export function useShownHour(scale: TimeScale) {
   return {
     hour,
     /**
-     * Returns the scroll offset of the hour `steps` further. While a scroll animation runs, it counts from the hour
-     * where the animation will end.
+     * Returns the scroll offset of the hour that is `steps` hours away. During a scroll animation, `steps` count from
+     * the hour where the animation will end.
      */
     offsetBeside(steps: number) {
       const from = Date.now() < aim.current.until ? aim.current.hour : hour;

@@ -3,11 +3,13 @@ import type { ScrollView, ScrollViewProps } from 'react-native';
 import { ROW_HEIGHT } from './useGridSize';
 import type { GuideOfAll } from './useGuideOfAll';
 
-/** The rows rendered beyond the visible ones on each side, and the number of rows after which `first` is updated. */
+/**
+ * `SPARE_ROWS` rows are rendered above and below the visible ones. `first` only changes every `STEP` rows, to render
+ * less often.
+ */
 const SPARE_ROWS = 5;
 const STEP = 2;
 
-/** Returns the visible rows and a few more on each side. At first the active channel is scrolled into view. */
 export function useShownRows(guide: GuideOfAll, room: number, activeId?: string) {
   const { channels, genre, see } = guide;
   const list = useRef<ScrollView>(null);
@@ -31,7 +33,7 @@ export function useShownRows(guide: GuideOfAll, room: number, activeId?: string)
     if (wasKnown.current) list.current?.scrollTo({ y: 0, animated: false });
   }, [genre]);
 
-  // While another day loads, the list keeps its length. A shorter one would lose the scroll position.
+  // While another day loads, the list keeps its length. A shorter list would lose the scroll position.
   if (channels) count.current = channels.length;
 
   const follow: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {

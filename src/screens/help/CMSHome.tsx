@@ -15,7 +15,7 @@ import { textIn } from '#/utils/languages';
 import { inAppColours } from './inAppColours';
 import { mayOpenInside } from './pageLinks';
 
-/** Shows a page that the operator has written: terms, privacy policy or FAQ. */
+/** Shows a text page from the backend, such as the terms, the privacy policy or the FAQ. */
 export function CMSHome() {
   const text = useText();
   const { customPageName, pageType = '', pageId = '' } = useRouteParams<'CMSHome'>();

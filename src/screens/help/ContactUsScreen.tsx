@@ -19,9 +19,9 @@ import { SupportForm } from './SupportForm';
 const call = () => openLink(`tel:${envConfig.supportPhoneNumber}`);
 const write = () => openLink(`mailto:${envConfig.supportEmailAddress}`);
 
-/** Opens the chat app, or the chat's website if the app isn't installed. */
 async function chat() {
   const { supportChatNumber, supportChatWebAddress } = envConfig;
+  // False if the chat app isn't installed.
   const isOpen = await openLink(`whatsapp://send?phone=${supportChatNumber}`);
   if (!isOpen) openLink(`${supportChatWebAddress}/${supportChatNumber}`);
 }

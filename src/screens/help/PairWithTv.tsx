@@ -16,14 +16,17 @@ import { useRouteParams } from '#/navigation/params';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 
-/** Signs a television in with the code that it shows. A link from the television fills in the code. */
+/**
+ * Signs a television in with the code on its screen. The television's QR code opens this page with the code filled in.
+ */
 export function PairWithTv() {
   const text = useText();
   const { code: linkedCode = '' } = useRouteParams<'PairWithTv'>();
   const name = useAppSelector(selectSubscriber)?.name ?? '';
   const { entry, pair, isBusy } = useTvPairing();
   const { fill } = entry;
-  // Anybody can send a link with the code of their own television. The text for a linked code warns of that.
+  // Anybody can send a link with the code of their own television, to watch with this account. So the text for a code
+  // from a link is a warning.
   const isFromLink = entry.isComplete && entry.code === linkedCode;
 
   useEffect(() => {

@@ -14,7 +14,6 @@ import { createTicket } from '#/services/support';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 
-/** Sends a question to the support staff, who answer by e-mail. All fields are required. */
 export function SupportForm() {
   const text = useText();
   const email = useAppSelector(selectSubscriber)?.email ?? '';

@@ -14,5 +14,5 @@ const looks = `<meta name="viewport" content="width=device-width, initial-scale=
   summary { cursor: pointer; font-weight: 600; }
 </style>`;
 
-/** Adds the app's colours to the HTML of a page, which may also be a fragment without `<html>`. */
+/** `html` may be a whole page or a fragment without `<html>`. */
 export const inAppColours = (html: string) => `<!doctype html>${looks}${html}`;

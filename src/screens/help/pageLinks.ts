@@ -6,8 +6,8 @@ async function handOver(address: string) {
 }
 
 /**
- * Returns true for links that open inside the help page. Links to https pages, phone numbers, mail addresses and maps
- * are handed to the system, all others, like local files, are refused.
+ * Returns whether an address opens inside the help page. If not, https pages, phone numbers, mail addresses and maps
+ * are handed to the system. Other addresses, such as local files, are refused.
  */
 export function mayOpenInside(address: string) {
   if (/^(http:|about:blank|[/#]|$)/.test(address)) return true;

@@ -8,7 +8,6 @@ import { RailHeadingRow } from './RailHeadingRow';
 import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';
 
-/** The usual rail: titles or channels side by side. */
 export function CardList({ rail, items, seeAllFlag, content }: RailProps) {
   const { open } = useRailHost();
   return (

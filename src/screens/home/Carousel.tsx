@@ -14,24 +14,27 @@ type CarouselProps<Item> = {
   items: Item[];
   width: number;
   height: number;
-  /** The platform's settings for automatic slide changes. */
+  /** Shows the next slide every `scrollingTime` seconds. */
   autoScroll?: boolean;
   scrollingTime?: number | string;
   /** Pass `tabIndex` on to the slide's button, so that the Tab key only reaches the visible slide. */
   renderSlide: (item: Item, tabIndex: 0 | -1) => ReactNode;
-  /** Drawn over the slides, and doesn't scroll with them. */
+  /** Drawn over the slides; doesn't scroll with them. */
   renderOverlay?: (current: Item) => ReactNode;
 };
 
-/** The copies of slides are only visual: screen readers and a browser's keyboard focus skip them. */
+/** For the copies of slides that let the carousel loop: screen readers and the Tab key skip them. */
 const visualOnly = { 'aria-hidden': true, inert: true };
 
-/** Browsers don't report the end of a scroll. It has ended after this many milliseconds without a scroll event. */
+/**
+ * Browsers don't report the end of a scroll, so a scroll counts as ended after this many milliseconds without a scroll
+ * event.
+ */
 const PAUSE = 120;
 
 /**
- * A carousel that loops. A copy of the last slide stands before the first one, and a copy of the first slide after the
- * last. When a scroll ends on a copy, the carousel jumps to the original.
+ * To loop, the carousel has a copy of the last slide before the first one, and a copy of the first slide after the
+ * last. When a scroll ends on a copy, the carousel jumps to the original slide.
  */
 export function Carousel<Item>({
   items,

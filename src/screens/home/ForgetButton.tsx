@@ -5,7 +5,6 @@ import type { RailItem } from '#/services/records/railItem';
 import { removeContentFromContinueWatching } from '#/services/watching/positions';
 import { useRailHost } from './railHost';
 
-/** Removes a title from "continue watching". */
 export function ForgetButton({ item }: { item: RailItem }) {
   const text = useText();
   const { onOwnChange } = useRailHost();
@@ -28,7 +27,7 @@ export function ForgetButton({ item }: { item: RailItem }) {
 const size = normalize(28);
 
 const styles = StyleSheet.create({
-  /** The padding enlarges the touch area: a press just beside the icon would open the title. */
+  /** The padding enlarges the touch area: a press just beside the icon would otherwise open the film or episode. */
   corner: {
     position: 'absolute',
     top: 0,

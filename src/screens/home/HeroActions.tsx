@@ -19,7 +19,7 @@ import { selectIsSignedIn, selectShownAccess } from '#/store/selectors';
 
 type HeroActionsProps = {
   item: RailItem;
-  /** The app is asking the service whether the viewer may play the title. */
+  /** The app is asking the backend whether the viewer may watch. */
   isBusy: boolean;
   onWatch: () => void;
   onMyList: () => void;
@@ -61,7 +61,7 @@ export function HeroActions({ item, isBusy, onWatch, onMyList }: HeroActionsProp
         icon="Play"
         colors={twoToneGradient}
         text={watch}
-        // Screen readers need the title here: the slides change, and their text isn't read with the buttons.
+        // Adds the name of the film or series for screen readers, which don't read the slide's text with the button.
         aria-label={`${watch}: ${item.title}`}
         loading={isBusy}
         onPress={onWatch}

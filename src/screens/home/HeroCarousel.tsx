@@ -19,10 +19,7 @@ function reportPress({ id, title = '' }: RailItem) {
   logGAEvent(gaEvents.HOME_HERO_CONTENT_CLICK, { content_id: id, content_title: title });
 }
 
-/**
- * Handles the banner's play button. If the viewer has to pay for the title first, the offer opens instead of the
- * player.
- */
+/** Handles the banner's play button. If the viewer has to pay first, the offer opens instead of the player. */
 function useWatch({ open }: RailHost) {
   const navigation = useAppNavigation();
   const gate = usePaidGate({ tvodSource: 'home' });
@@ -43,7 +40,6 @@ function useWatch({ open }: RailHost) {
   return { watch, busyItem: isBusy ? wanted : undefined, sheet: gate.sheet };
 }
 
-/** The banner at the top of a page, with one highlighted title per slide. */
 export function HeroCarousel({ rail, items, height }: RailProps) {
   const { width } = useWindowDimensions();
   const host = useRailHost();

@@ -24,7 +24,6 @@ type HeroSlideProps = {
   onPress: () => void;
 };
 
-/** Returns the landscape picture for a wide slide, otherwise the portrait one if there is one. */
 function pictureOf(item: RailItem, { width, height }: CardSize) {
   const isWide = width > height * 1.5;
   return isWide

@@ -19,7 +19,7 @@ function reportPress(content: HostedContent) {
   });
 }
 
-/** The page of a tab, such as "Home" or "Movies". */
+/** Every tab from the backend's menu shows this page, except the radio. */
 export function HomeScreen() {
   const { linkToPage, defaultTabName } = (useRoute().params ?? {}) as Partial<MenuItem>;
   useGuestWelcome(defaultTabName);

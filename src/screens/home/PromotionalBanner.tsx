@@ -10,7 +10,6 @@ const TOP = normalize(20);
 const CARD_HEIGHT = normalize(platformFlags.isTab ? 200 : 140);
 export const PROMOTION_HEIGHT = TOP + CARD_HEIGHT + DOTS;
 
-/** A carousel of promotions. A press opens the promoted link, title or rail. */
 export function PromotionalBanner({ rail, items }: RailProps) {
   const { width } = useWindowDimensions();
   const host = useRailHost();

@@ -9,13 +9,12 @@ type RailGeneratorProps = {
   rail: RailData;
   page: PageRails;
   /**
-   * A rail above is still loading, and will be removed if it is empty. A placeholder is shown until then, so that no
-   * cards move.
+   * A rail above this one is still loading, and disappears if it turns out empty. Until then this rail is a
+   * placeholder, so that its cards don't move.
    */
   waits: boolean;
 };
 
-/** One rail of a page. Its items are fetched when the list mounts it. */
 export const RailGenerator = memo(function RailGenerator({
   rail,
   page,

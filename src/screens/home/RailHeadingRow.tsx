@@ -15,7 +15,7 @@ import platformFlags from '#/platform/flags';
 
 type RailHeadingRowProps = {
   title?: string;
-  /** Opens all items of the rail. Without it there is no "View all". */
+  /** Opens all items of the rail. Without it the row has no "View all" button. */
   onMoreClick?: () => void;
 };
 

@@ -22,7 +22,9 @@ type RailPageProps = {
   categoryId?: string;
   opener: Opener;
   onOpen?: (content: HostedContent) => void;
-  /** The height of the transparent bar over the page. The page starts below it, except for a hero banner. */
+  /**
+   * The height of the transparent bar over the page. The rails start below the bar, but a hero banner starts behind it.
+   */
   barHeight?: number;
 };
 
@@ -104,7 +106,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
   );
 }
 
-/** A page of rails. The `key` remounts it for another language or profile, because these have other rails. */
+/** The `key` remounts the page for another language or profile, for which the backend sends other rails. */
 export function RailPage(props: RailPageProps) {
   const language = useAppSelector(selectSelectedLanguage);
   const profileId = useAppSelector((state) => selectCurrentProfile(state)?.profileId);

@@ -9,7 +9,6 @@ import { cardGap } from './Strip';
 /** More cards than fit into any window. */
 const cards = Array.from({ length: 10 }, (_, index) => index);
 
-/** Placeholder for a rail while its items load. */
 export function RailSkeleton({ rail }: { rail: Partial<RailData> }) {
   const size = cardSizeOf(rail);
   if (rail.railType === RAIL_TYPES_V3.HERO_BANNER) return <View aria-hidden style={styles.hero} />;
@@ -31,7 +30,6 @@ const usualRails = [
   { railType: RAIL_TYPES_V3.RAIL, orientation: ORIENTATIONS.LANDSCAPE },
 ];
 
-/** Placeholder for a page while its list of rails loads. */
 export function PageSkeleton() {
   const window = useWindowDimensions();
   return (

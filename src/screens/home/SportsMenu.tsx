@@ -18,7 +18,6 @@ export const SPORTS_MENU_HEIGHT = tile.height + normalize(20);
 const inCapitals = (title?: string) =>
   title?.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());
 
-/** A rail whose items open the pages of single sports. */
 export function SportsMenu({ items, content }: RailProps) {
   const { linkToPage, opener } = useRailHost();
   const open = ({ id, title }: RailItem) =>

@@ -19,15 +19,15 @@ type StripProps<Item> = {
   /** Its `offset` keeps the scroll position while the rail is unmounted. */
   content: RailContent;
   renderItem: (item: Item) => ReactNode;
-  /** Scrolls back to the start when `items` change: the title that the viewer last watched or liked comes first. */
+  /** Scrolls back to the start when `items` change: what the viewer last watched or liked comes first. */
   newestFirst?: boolean;
   /** The index of the item that has to be visible at first. */
   chosen?: number;
 };
 
 /**
- * A horizontal list. Items are mounted when they come near, and stay mounted: for a rail's few dozen cards this costs
- * less than a list that unmounts them.
+ * A horizontal list. Items are mounted when they come near the visible part, and stay mounted: for the few dozen cards
+ * of a rail this costs less than mounting them again.
  */
 export function Strip<Item>({
   items,
@@ -46,7 +46,7 @@ export function Strip<Item>({
     const middle = Math.min((chosen + 0.5) * step - width / 2, length - width);
     return { x: content.offset || Math.max(0, middle), y: 0 };
   });
-  // Renders one item more than fits, because the strip scrolls when the keyboard focus moves to that item.
+  // Renders one item more than fits, so that the Tab key can reach that item, which scrolls the strip.
   const [count, setCount] = useState(() => countUntil(start.x + width) + 1);
 
   const shown = useRef(items);

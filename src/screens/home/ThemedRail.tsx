@@ -15,11 +15,10 @@ const cardSize = platformFlags.isTab
   ? { width: normalize(400), height: normalize(225) }
   : { width: normalize(254), height: normalize(143) };
 
-/** Returns the picture behind a themed rail. Other rails have none. */
+/** Returns the picture behind a themed rail, or undefined for other rails. */
 export const themePictureOf = ({ smallScreenImageUrl, largeScreenImageUrl }: Partial<RailData>) =>
   platformFlags.isTab ? largeScreenImageUrl : smallScreenImageUrl;
 
-/** A rail of large cards in front of a picture that shows their theme. */
 export function ThemedRail({ rail, items, content }: RailProps) {
   const text = useText();
   const { open } = useRailHost();

@@ -4,7 +4,6 @@ import type { RailContent } from '#/flows/rails/pageRails';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 
-/** The props that the components of all kinds of rails get. */
 export interface RailProps {
   rail: RailData;
   items: RailItem[];
@@ -17,9 +16,9 @@ export interface RailProps {
 /** `carousalPressed` is set for slides of the hero carousel, which report a press to analytics themselves. */
 export type HostedContent = Content & { carousalPressed?: boolean };
 
-/** What rails need from the page that shows them. */
+/** Provided to the rails by the page that shows them. */
 export interface RailHost {
-  /** The id of the page. On the page of a sport also the id of that sport. */
+  /** The id of the page. On the page of a sport, this is the id of the sport. */
   linkToPage: string;
   opener: Opener;
   open: (content: HostedContent) => void;

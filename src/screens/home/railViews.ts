@@ -13,10 +13,7 @@ import type { RailProps } from './railHost';
 import { SPORTS_MENU_HEIGHT, SportsMenu } from './SportsMenu';
 import { THEMED_HEIGHT, ThemedRail, themePictureOf } from './ThemedRail';
 
-/**
- * The component of a rail and its height. The height is known in advance, so that the page doesn't shift when items
- * arrive.
- */
+/** The height doesn't depend on the items, so that the page doesn't shift when the items arrive. */
 type RailView = { View: ComponentType<RailProps>; height: number };
 
 const BELOW = normalize(6);
@@ -32,7 +29,7 @@ const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, HERO_BANNER, PROMOTION
 /** The least height for a hero's title and buttons below the top bar. */
 const LEAST_HERO = normalize(230);
 
-/** Returns the hero's height. In low windows it is reduced, so that the first row of cards below it is visible. */
+/** Reduces the height in low windows, so that the first row of cards below the hero is visible. */
 function heroHeightIn(windowHeight: number) {
   const wanted = Math.round(WINDOW_HEIGHT * 0.5625);
   const room = windowHeight - tabBarHeight - HEADING_HEIGHT;
@@ -40,7 +37,7 @@ function heroHeightIn(windowHeight: number) {
   return wanted <= room ? wanted : Math.max(LEAST_HERO, room - row);
 }
 
-/** Returns the component and height of a rail, or undefined for the types that phones don't show. */
+/** Returns undefined for the types of rails that phones don't show. */
 export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailView | undefined {
   if (railKindOf(rail).isFromEngine) return ofCards(rail);
   switch (rail.railType) {
@@ -61,10 +58,7 @@ export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailV
   }
 }
 
-/**
- * Tells which rails a page shows, and their heights. The page of a sport leaves out the rails of the recommendation
- * engine.
- */
+/** The page of a sport leaves out the rails of the recommendation engine. */
 export const looksOf = (isSportsPage: boolean, windowHeight: number): RailLooks => ({
   isDrawn: (rail) =>
     !!railViewOf(rail, windowHeight) && !(isSportsPage && railKindOf(rail).isFromEngine),

@@ -9,7 +9,7 @@ const USUAL_SECONDS = 4;
 
 type Autoplay = {
   enabled: boolean;
-  /** Seconds per slide. Some answers have it as a text, or leave it out. */
+  /** Time per slide. Some responses have it as a string, others leave it out. */
   seconds?: number | string;
   view: RefObject<View | null>;
   turn: () => void;

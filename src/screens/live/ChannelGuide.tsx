@@ -36,7 +36,7 @@ export function ChannelGuide({
     isDayNew.current = true;
     guide.chooseDay(day);
   };
-  // Once another day's programmes are loaded, scrolls to the first one.
+  // Scrolls to the first programme of another day once its programmes are loaded.
   useEffect(() => {
     if (!isDayNew.current || !guide.programmes) return;
     isDayNew.current = false;

@@ -33,7 +33,7 @@ export function ChannelVideo({ channel, programme, onFullScreenChange }: Channel
     onRefuse: navigation.goBack,
   });
   const latest = useLatest();
-  /** Undefined while the app checks whether the viewer may watch, null if not. */
+  /** Undefined while the app checks whether the viewer may watch, null if the viewer may not. */
   const [Player, setPlayer] = useState<typeof LivePlayer | null>();
 
   const ask = () => {

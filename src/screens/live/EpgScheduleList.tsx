@@ -15,7 +15,6 @@ interface EpgScheduleListProps {
   onPlaceWanted: (top: number) => void;
 }
 
-/** The programmes of the chosen day, without those that are over. */
 export function EpgScheduleList({ channel, guide, wanted, onPlaceWanted }: EpgScheduleListProps) {
   const text = useText();
   const { programmes, unfolded, unfold, now } = guide;

@@ -63,7 +63,7 @@ function LivePage(ids: RouteParams['LiveDetails']) {
   return <View style={styles.page}>{opened ? <ChannelPage {...opened} /> : <LoadingPage />}</View>;
 }
 
-/** The page of a live channel. The `key` remounts it for another channel, so no state is carried over. */
+/** The `key` remounts the page for another channel, so that no state is carried over. */
 export function LiveContentPage() {
   const { contentId, eventId } = useRouteParams<'LiveDetails'>();
   if (!contentId && !eventId) return <NoDataFound />;

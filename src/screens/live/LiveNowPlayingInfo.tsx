@@ -28,7 +28,7 @@ const factsOf = (
 ) =>
   [formatProgrammeTime(eventStartUtc, eventEndUtc, text), genres?.secondary.join(', '), ageRating]
     .filter(Boolean)
-    // Non-breaking spaces before the dot: a line may end with it, but not start with it.
+    // Non-breaking spaces before the dot: a line may end with the dot, but not start with it.
     .join('\u00A0\u00A0·  ');
 
 function ChannelActions({ channel, programme }: { channel: Channel; programme?: EpgEvent }) {

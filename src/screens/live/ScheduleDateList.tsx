@@ -22,7 +22,7 @@ interface ScheduleDateListProps {
   onChoose: (day: number) => void;
 }
 
-/** The heading of the schedule with a chip for each day. It is sticky: the programmes scroll below it. */
+/** A sticky header: the programmes scroll below it. */
 export function ScheduleDateList({ channelId, guide, onChoose }: ScheduleDateListProps) {
   const text = useText();
   return (

@@ -11,7 +11,7 @@ interface VideoFrameProps {
   children: ReactNode;
 }
 
-/** The area of the video, with a back button in its corner. In full screen the player's controls have their own one. */
+/** Has no back button in full screen, where the player's controls contain one. */
 export function VideoFrame({ place, isFullScreen = false, onBack, children }: VideoFrameProps) {
   const text = useText();
   return (

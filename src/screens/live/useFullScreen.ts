@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { commonOptions, fullScreenOptions } from '#/navigation/pageOptions';
 import { useAppNavigation } from '#/navigation/params';
 
-/** Whether the video fills the screen. While it does, the page is in landscape and the system bars are hidden. */
+/** In full screen the page is in landscape and the system bars are hidden. */
 export function useFullScreen() {
   const navigation = useAppNavigation();
   const [isFullScreen, setFullScreen] = useState(false);

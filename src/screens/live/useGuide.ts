@@ -17,7 +17,6 @@ async function fetchChannelEPGListByDay(contentId: string, day: number) {
   return channelDay;
 }
 
-/** State of a channel's guide: the programme on air, the chosen day's programmes, and the expanded programme. */
 export function useGuide({ channel, wanted }: OpenedChannel) {
   const { contentId, channelDay } = channel;
   const now = useNow();
@@ -46,7 +45,6 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
     onAir: onAirAt(now, known),
     /** The next programme, to show when the guide has a gap now. */
     next: leftAt(now, parts[today] ?? [])[0],
-    /** The request for today's programmes has succeeded or failed. */
     isTodaySettled: !!parts[today] || !!failed[today],
     /** The id of the programme that the schedule shows expanded. */
     unfolded,

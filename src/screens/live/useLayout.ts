@@ -3,10 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** In wide windows: the share of the width for the video and the text below it. The schedule gets the rest. */
 const WIDE_SHARE = 0.58;
-/** The most that the video may take of the window's height, so that the guide below it stays visible. */
+/** The most that the video may take of the window's height, so that the schedule below it stays visible. */
 const HIGHEST_SHARE = 0.6;
 
-/** Places the video at the top. In windows wider than high the schedule fits beside it. */
 export function useLayout() {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();

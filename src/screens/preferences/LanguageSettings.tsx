@@ -16,14 +16,14 @@ import {
 } from '#/store/selectors';
 import { isSameLanguage } from '#/utils/languages';
 
-/** The name of the app's language as its speakers write it. */
+/** Returns the language's own name for itself, such as "Kiswahili". */
 function useAppLanguageName() {
   const languages = useAppSelector((state) => state.auth.languagesList);
   const current = languages.find(({ languageCode }) => isSameLanguage(languageCode, appLanguage()));
   return current?.webAppLanguageName ?? 'English';
 }
 
-/** The current profile as the server last sent it. */
+/** Returns the current profile from the list of profiles, which is fetched each time this page gets the focus. */
 function useSavedProfile() {
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   return useAppSelector(selectProfileList).find(({ id }) => id === profileId);

@@ -11,7 +11,10 @@ import { selectCurrentProfile } from '#/store/selectors';
 import { isSameLanguage } from '#/utils/languages';
 import { type Option, type SingleChoice, singleChoices } from './singleChoices';
 
-/** The page to choose one language or video quality. A tap saves it, there is no "Save" button. */
+/**
+ * Shows the options of a language setting or of the video quality, depending on the route. A tap saves the choice,
+ * there is no "Save" button.
+ */
 export function SingleChoicePage() {
   const text = useText();
   const { name, params } =
@@ -21,7 +24,7 @@ export function SingleChoicePage() {
   const { answer: options, hasFailed, reload } = useFetched(choice.load);
   const { ticked, choose } = useSingleChoice(choice.chosen(params ?? {}));
 
-  // This comparison ignores upper and lower case, so it also works for qualities and for "None".
+  // For texts that are no languages, such as "None" or a quality, this only ignores upper and lower case.
   const isTicked = ({ value }: Option) => isSameLanguage(value, ticked);
 
   const pick = (option: Option) => {

@@ -6,9 +6,8 @@ import type { CurrentProfile, ProfileSettings } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 
 /**
- * Saves a setting of the profile. This is an optimistic update: the store has the new value at once, because players
- * read it when a title starts, and gets the old one back if the request fails. Resolves with the service's message for
- * the viewer.
+ * An optimistic update: the store has the new value at once, because players read it when they start, and gets the old
+ * value back if the request fails. Resolves with the backend's message for the viewer.
  */
 export async function saveProfileSetting<Field extends keyof ProfileSettings>(
   profile: CurrentProfile | null,

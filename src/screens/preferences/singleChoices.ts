@@ -30,7 +30,7 @@ export type SingleChoice = {
   event: string;
   /** The event's parameter that names the chosen option. */
   eventParameter: string;
-  /** Saves a choice. If that fails, it restores the former one and rejects. */
+  /** If saving fails, restores the former choice and rejects. */
   apply: (value: string, profile: CurrentProfile | null) => Promise<void>;
 };
 
@@ -52,8 +52,8 @@ const savedAs = (field: TextSetting): Pick<SingleChoice, 'chosen' | 'apply'> => 
 let languageSaves = Promise.resolve();
 
 /**
- * Saves the language in the profile as well: choosing a profile switches the app to its saved language. Requests are
- * queued, and skipped if the viewer has changed the language again.
+ * Saves the language in the profile as well, because choosing a profile switches the app to the profile's language. The
+ * requests are queued, and skipped if the viewer has changed the language again.
  */
 function saveLanguage(code: string, profile: CurrentProfile | null) {
   languageSaves = languageSaves.then(async () => {
@@ -76,7 +76,8 @@ export const singleChoices = {
     chosen: appLanguage,
     async apply(value, profile) {
       await switchLanguage(value);
-      // Not awaited: a viewer who can't read the current language has to get out of it, even if saving fails.
+      // Not awaited: if the viewer can't read the chosen language, the next choice must not have to wait for this
+      // request.
       if (selectIsSignedIn(store.getState())) saveLanguage(value, profile);
     },
   },

@@ -13,15 +13,15 @@ const SAVE_DELAY = 500;
 
 type MultiChoiceOptions = {
   chosen: string[];
-  /** Resolves with the service's message for the viewer. */
+  /** Resolves with the backend's message for the viewer. */
   save: (selection: string[]) => Promise<string | undefined>;
   /** Text key of the message after a failed save. */
   failure: string;
 };
 
 /**
- * An optimistic update with a debounced save. Taps during a request are sent with the next one. Leaving the page waits
- * for the pending save. If the last save fails, the former selection is restored and the page stays open.
+ * An optimistic update with a debounced save. Taps during a request are sent with the next request. Leaving the page
+ * waits for the pending save. If the last save fails, the former selection is restored and the page stays open.
  */
 export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
   const text = useText();

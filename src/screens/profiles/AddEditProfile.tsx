@@ -19,10 +19,7 @@ import { useProfileChanges } from './useProfileChanges';
 
 type Layout = 'pictures' | 'name';
 
-/**
- * Adds or edits a profile, with one layout for the name and one for the picture. A new profile starts with the picture.
- * Name and picture are kept while the viewer switches between the layouts.
- */
+/** The name and the picture have a layout each. A new profile starts with the picture. */
 export function AddEditProfile() {
   const text = useText();
   const { bottom } = useSafeAreaInsets();

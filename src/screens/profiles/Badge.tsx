@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { COLORS, Icon, type IconName, normalize } from '#/components';
 
-/** A small round icon on the lower edge of a picture. */
 export function Badge({ icon, color = COLORS.COLOR_101823 }: { icon: IconName; color?: string }) {
   return (
     <View style={[styles.badge, { backgroundColor: color }]}>

@@ -30,9 +30,9 @@ import { store, useAppSelector } from '#/store';
 import type { ProfileRecord } from '#/store/records';
 import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';
 import { makeProfileCurrent } from './makeProfileCurrent';
-import { AddProfileTile, ProfileItem, TileShape } from './ProfileTiles';
+import { AddProfileTile, ProfileItem, TileSkeleton } from './ProfileTiles';
 
-/** Call this before the profile changes: the common fields of the events must still name the former profile. */
+/** Call this before the profile changes: the fields that all events share must still name the former profile. */
 function reportPick({ id, profileName, isDefaultProfile }: ProfileRecord) {
   const profile = {
     profile_id: id,
@@ -80,7 +80,7 @@ export function MyProfiles() {
     if (isViewerUnknown) signOutLocally();
   }, [isViewerUnknown]);
 
-  // Opens the chosen profile after the list was fetched again: another device may have locked the profile with a PIN.
+  // Opens the chosen profile only after the list was fetched again: another device may have locked it with a PIN.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
     if (picked === undefined || isLoading) return;
@@ -131,10 +131,10 @@ export function MyProfiles() {
               <LoadFailure onRetry={reload} />
             ) : profiles.length === 0 && !answer ? (
               <View aria-busy aria-label={text('please_wait')} style={styles.tiles}>
-                <TileShape />
-                <TileShape />
-                <TileShape />
-                <TileShape />
+                <TileSkeleton />
+                <TileSkeleton />
+                <TileSkeleton />
+                <TileSkeleton />
               </View>
             ) : (
               <FadeIn style={styles.tiles}>

@@ -12,7 +12,6 @@ type PinPageProps = {
   children: ReactNode;
 };
 
-/** The common layout of the pages that ask for a PIN. */
 export function PinPage({ title, explanation, profile, children }: PinPageProps) {
   return (
     <ScrollPage contentStyle={styles.content}>

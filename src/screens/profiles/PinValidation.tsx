@@ -45,7 +45,7 @@ export function PinValidation() {
   const openSetPin = (proof: PinProof, isProfilePinExists: boolean) => {
     if (!navigation.isFocused()) return;
     handOverPinProof(proof);
-    // Keeps this page in the stack: the viewer comes back with the new PIN and opens the chosen profile.
+    // This page stays in the stack: the viewer comes back to enter the new PIN, which opens the chosen profile.
     if (chosen) navigation.navigate(routeNames.SET_PIN, { isProfilePinExists, profileId });
     else navigation.replace(routeNames.SET_PIN, { isProfilePinExists });
   };
@@ -71,7 +71,7 @@ export function PinValidation() {
       setWrong(true);
       entry.clear();
       failureToast(failure);
-      // Another device may have deleted the profile. This page closes if it is gone from the list.
+      // Another device may have deleted the profile. If the new list lacks the profile, this page closes.
       getProfileList().catch(() => {});
     }
   };

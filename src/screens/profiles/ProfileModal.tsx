@@ -18,7 +18,6 @@ type ProfileModalProps = {
   onDelete: () => void;
 };
 
-/** Asks for confirmation before a profile and its history are deleted. */
 export function ProfileModal({ visible, name, photo, onKeep, onDelete }: ProfileModalProps) {
   const text = useText();
   return (

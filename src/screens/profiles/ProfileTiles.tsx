@@ -33,7 +33,7 @@ function Tile({ name, label = name, onPress, children }: TileProps) {
 type ProfileItemProps = {
   profile: ProfileRecord;
   isEditing: boolean;
-  /** The profile is being opened: the tile shows a loader. */
+  /** The profile is being opened, so the tile shows a loader. */
   isBusy: boolean;
   onPress: (profile: ProfileRecord) => void;
 };
@@ -72,8 +72,7 @@ export function AddProfileTile({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** Placeholder for a profile while the list loads. */
-export function TileShape() {
+export function TileSkeleton() {
   return (
     <View style={styles.tile}>
       <View style={[styles.circle, styles.shape]} />

@@ -24,7 +24,7 @@ import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
 import { PinPage } from './PinPage';
 
-/** How many seconds a confirmed one-time code is valid for setting a PIN. */
+/** Seconds in which a PIN can be set after a one-time code was confirmed. */
 const TIME_LIMIT = 300;
 
 function TimeLeft({ onEnded }: { onEnded: () => void }) {
@@ -38,7 +38,7 @@ function TimeLeft({ onEnded }: { onEnded: () => void }) {
   );
 }
 
-/** Asks for a new PIN twice: for the first PIN of a profile, to replace a forgotten one, or to change it. */
+/** Opens to set the first PIN of a profile, to replace a forgotten PIN, or to change the PIN. */
 export function SetPin() {
   const text = useText();
   const navigation = useAppNavigation();
@@ -81,7 +81,8 @@ export function SetPin() {
     }
   };
 
-  // A browser's "forward" reopens the page, but the proof that allows the change is gone. So the page closes.
+  // `takePinProof` returns the proof only once. If a browser's "forward" button reopens this page, no PIN can be set
+  // without the proof, so the page closes.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(() => {
     if (!proof) leave();

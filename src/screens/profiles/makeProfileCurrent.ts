@@ -15,8 +15,8 @@ function forgetFormerProfile() {
 }
 
 /**
- * Switches the app to a profile and its language. Both are set before the first request is sent, because the
- * interceptors add them to every request.
+ * Sets the profile and its language before the first request is sent, because the interceptors add both to every
+ * request.
  */
 export function makeProfileCurrent({ id, pinEnabled, ...profile }: ProfileRecord) {
   const currentProfileDetails: CurrentProfile = { profileId: id, ...profile };

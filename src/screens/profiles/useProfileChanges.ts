@@ -23,7 +23,7 @@ import { selectConfig } from '#/store/selectors';
 
 type Draft = { profileName: string; profilePhoto?: string };
 
-/** The event to report after a change, and text keys that replace the service's own messages. */
+/** `success` and `failure` are text keys. Without them the viewer sees the backend's own message. */
 type Outcome = {
   event: string;
   parameters?: Record<string, unknown>;
@@ -33,7 +33,6 @@ type Outcome = {
   next?: () => void;
 };
 
-/** The settings of a new profile. They don't depend on the current profile. */
 const newProfileSettings = () => ({
   isDefaultProfile: false,
   isKidsProfile: false,
@@ -49,8 +48,8 @@ const newProfileSettings = () => ({
 });
 
 /**
- * Opens the packs on top of the profile picker, if the platform's feature flags ask for it. The flags are fetched
- * first, as they may not be loaded at the picker.
+ * Offers packs after a profile was added, if a feature flag asks for that. The flags are fetched first, because they
+ * may not be loaded yet when the profile picker is open.
  */
 async function offerPacks() {
   const flags = await fetchFeatureFlag().catch(() => undefined);
@@ -71,7 +70,7 @@ const otpEvents = {
   },
 };
 
-/** Adds a profile, or edits or deletes the given one. After a successful change the profile picker opens. */
+/** After a successful change the profile picker opens. */
 export function useProfileChanges(profile?: ProfileRecord) {
   const text = useText();
   const navigation = useAppNavigation();
@@ -123,7 +122,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
       }),
     );
 
-  // Doesn't send `isKidsProfile`, so that the service leaves a children's profile as it is.
+  // Doesn't send `isKidsProfile`, so that the backend leaves a children's profile as it is.
   const edit = ({ id: profileId, isDefaultProfile }: ProfileRecord, draft: Draft) =>
     carryOut(() => updateAccountSettings({ profileId, ...draft, isDefaultProfile }), {
       event: gaEvents.MANAGE_PROFILE_COMPLETE,

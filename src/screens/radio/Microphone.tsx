@@ -7,7 +7,10 @@ import platformFlags from '#/platform/flags';
 import type { RadioStation } from '#/services/radio';
 import type { Radio } from './useRadio';
 
-/** The height that all measures below refer to, and the largest share of the window's height for the microphone. */
+/**
+ * All lengths below are for a microphone of this height, and scale with it. `SHARE` is the largest part of the window's
+ * height that the microphone takes.
+ */
 const HEIGHT = 345;
 const SHARE = { upright: 0.43, wide: 0.36 };
 const LARGEST = platformFlags.isTab ? 1.6 : 1;
@@ -18,7 +21,7 @@ interface MicrophoneProps {
   onPress: () => void;
 }
 
-/** The chosen station, drawn as a microphone that is lit while the station plays. A press plays or pauses it. */
+/** The play button, in the shape of a microphone that is lit while the station plays. */
 export function Microphone({ station, state, onPress }: MicrophoneProps) {
   const text = useText();
   const { width, height } = useWindowDimensions();

@@ -17,7 +17,6 @@ import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
 import { leftAt, progressAt } from '#/utils/guide';
 
-/** A horizontal list with the programme on air and the rest of today's programmes. */
 export function ProgrammeStrip({ programmes }: { programmes: EpgEvent[] }) {
   const text = useText();
   const now = useNow();

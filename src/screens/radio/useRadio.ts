@@ -21,7 +21,6 @@ import { useField } from '#/utils/observableRecord';
 
 const { playback, addAudioTrack, seekToLiveEdge, pauseTrack, resetTrack } = audioPlaybackService;
 
-/** Loads a station into the audio player. Without a stream it stops the player and shows an error. */
 function load({
   contentId,
   title = '',
@@ -39,16 +38,10 @@ function load({
   addAudioTrack({ id: contentId, url, title: radioName, picture });
 }
 
-/**
- * The tab's route parameters: its menu entry, the chosen station, and after a sign-in whether that station plays at
- * once.
- */
+/** `plays` is set when a guest has pressed a station and then signed in: the station plays at once. */
 type RadioParams = Partial<MenuItem> & { stationId?: string; plays?: boolean };
 
-/**
- * The stations of the radio tab, the chosen one and its playback. Playback stops when the viewer leaves the tab, but
- * goes on while the app is in the background.
- */
+/** Playback stops when the viewer leaves the tab, but not when the app goes to the background. */
 export function useRadio() {
   const text = useText();
   const navigation = useNavigation();

@@ -25,7 +25,7 @@ interface SearchAutoCompleteProps {
   onPressItem: (card: CallbackData) => void;
 }
 
-/** Suggested titles for the typed text. The part that the viewer hasn't typed yet is highlighted. */
+/** The part of a suggestion that the viewer hasn't typed yet is highlighted. */
 export function SearchAutoComplete({
   enteredText,
   searchSuggestions,

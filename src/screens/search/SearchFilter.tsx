@@ -29,7 +29,7 @@ interface SearchFilterProps {
   onApply: (selection: Filters) => void;
 }
 
-/** The sheet of filters. A change has no effect until the viewer presses "Apply". */
+/** A change has no effect until the viewer presses "Apply". */
 export function SearchFilter({ isOpen, onClose, ...rest }: SearchFilterProps) {
   const text = useText();
   return (

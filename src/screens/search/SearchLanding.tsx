@@ -21,7 +21,6 @@ interface SearchLandingProps {
   trendingData?: RailItem[];
   /** The oldest first. */
   recentSearches: string[];
-  /** There are no results or suggestions for the text. */
   isNothingFound: boolean;
   onRecentItemClick: (term: string) => void;
   clearSearchHistory: () => void;

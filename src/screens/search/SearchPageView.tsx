@@ -33,7 +33,6 @@ async function fetchTrending() {
   return items.slice(0, VIEW_ALL_LIMIT);
 }
 
-/** Finds titles, channels and programmes by text, filters and voice. */
 export function SearchPageView() {
   const text = useText();
   const { genre } = useRouteParams<'SearchPage'>();
@@ -46,7 +45,7 @@ export function SearchPageView() {
 
   useEffect(() => logGAEvent(gaEvents.SEARCH_INITIATE), []);
 
-  /** True while a page opened for a genre waits for the filters: the genre's option is only known from them. */
+  /** A page that was opened for a genre waits for the filters, because they contain the option to search for. */
   const [isWaiting, setWaiting] = useState(!!genre);
   useEffect(() => {
     if (!genre || !isWaiting || groups.isLoading) return;

@@ -11,7 +11,6 @@ interface VoiceSearchProps {
   crossPress: () => void;
 }
 
-/** Listens to the viewer and shows what was understood so far. */
 export function VoiceSearch({ onSubmit, crossPress }: VoiceSearchProps) {
   const text = useText();
   const { isListening, line, toggleStartStop } = useDictation(onSubmit);

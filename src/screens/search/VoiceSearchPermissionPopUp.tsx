@@ -16,7 +16,7 @@ interface VoiceSearchPermissionPopUpProps {
   cancelPermissionModal: () => void;
 }
 
-/** For viewers who refused access to the microphone. The system doesn't ask again, so this leads to its settings. */
+/** For viewers who refused access to the microphone. The system doesn't ask again, so a button opens its settings. */
 export function VoiceSearchPermissionPopUp({
   permissionModal,
   cancelPermissionModal,

@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { askForMicrophone } from '#/platform/speech';
 
-/** Tells whether the voice search is open, and whether to explain that the microphone isn't allowed. */
+/**
+ * `enableVSearch` opens the voice search. `permissionModal` opens the explanation for viewers who refused access to the
+ * microphone.
+ */
 export function useMicrophone() {
   const [enableVSearch, setVSearch] = useState(false);
   const [permissionModal, setPermissionModal] = useState(false);

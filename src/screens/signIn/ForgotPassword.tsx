@@ -12,7 +12,7 @@ import { StepCard } from './StepCard';
 import { useCaptcha } from './useCaptcha';
 import { contactParameters, type SignIn } from './useSignIn';
 
-/** The first step of a password reset: asks for the e-mail address or phone number, and sends a one-time code there. */
+/** The first step of a password reset. `OtpScreen` and `ResetPassword` follow. */
 export function ForgotPassword({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const { identifier } = signIn;

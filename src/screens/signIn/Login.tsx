@@ -16,8 +16,8 @@ import { useCaptcha } from './useCaptcha';
 import { contactParameters, type SignIn } from './useSignIn';
 
 /**
- * The first step: asks for an e-mail address or phone number. If it belongs to an account, a password or one-time code
- * comes next, otherwise signing up.
+ * The first step of signing in. If the e-mail address or phone number belongs to an account, the viewer then enters a
+ * password or a one-time code, otherwise signs up.
  */
 export function Login({ signIn }: { signIn: SignIn }) {
   const text = useText();
@@ -27,7 +27,7 @@ export function Login({ signIn }: { signIn: SignIn }) {
   const [isChoosing, setChoosing] = useState(false);
 
   const isPhone = isPhoneNumber(identifier);
-  // While the platform's feature flags aren't loaded, one-time codes count as allowed.
+  // One-time codes are allowed until the feature flags are loaded.
   const canUseCode =
     !codesFor || (isPhone ? codesFor.mobileNumber_with_OTP : codesFor.emailID_with_OTP);
 
@@ -57,7 +57,7 @@ export function Login({ signIn }: { signIn: SignIn }) {
       await signIn.run(() => fetchSignInWithOTPUpdated(identifierBody(identifier)));
     } catch (failure) {
       showOtpFailure(failure);
-      // At the limit the service sends no further code, but the viewer may still have a valid one to enter.
+      // At the limit the backend sends no further code, but the viewer may still have a valid one to enter.
       if (!isOtpLimit(failure)) return;
     }
     signIn.showOtp(FLOW_TYPE.SIGN_IN);

@@ -33,8 +33,8 @@ const failureEvents = {
 };
 
 /**
- * Asks for the one-time code that was sent. `flowType` decides what follows: the viewer is signed in, creates an
- * account, or sets a new password.
+ * Asks for the one-time code. `flowType` decides what follows: the viewer is signed in, creates an account, or sets a
+ * new password.
  */
 export function OtpScreen({ signIn }: { signIn: SignIn }) {
   const text = useText();
@@ -42,7 +42,7 @@ export function OtpScreen({ signIn }: { signIn: SignIn }) {
   const { identifier, flowType } = signIn;
   const recipient = { ...identifier, flowType };
   const contact = contactParameters(identifier);
-  /** The service's message about a wrong code. */
+  /** The backend's message about a wrong code. */
   const [error, setError] = useState('');
   const { canResend, endResends, resend } = useOtpResend(recipient);
   const entry = useCodeEntry({

@@ -53,7 +53,7 @@ async function makeAccount(
   }
 }
 
-/** The last step of signing up: asks for name, date of birth and password, and creates the account. */
+/** The last step of signing up, after the one-time code was confirmed. */
 export function SignUp({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const { identifier, signUpForm: form } = signIn;

@@ -23,7 +23,7 @@ export function StepCard({ title, info, onClose, children }: StepCardProps) {
   const text = useText();
   return (
     <BorderBoxGradient>
-      {/* A form, so that password managers know which name a password belongs to. */}
+      {/* A form, so that password managers know which user name a password belongs to. */}
       <View role="form" style={styles.card}>
         <View style={styles.titleRow}>
           <Text role="heading" style={styles.title}>

@@ -11,8 +11,8 @@ const isWrongRequest = (failure: unknown) =>
 const isAnswered = ({ envelope, httpStatus = 0 }: ServiceFailure) => !!envelope && httpStatus < 500;
 
 /**
- * Looks for the account with an address or number. If there is none, sends a one-time code, with which the viewer can
- * sign up.
+ * Looks for the account of an e-mail address or phone number. If there is no account, sends a one-time code for signing
+ * up.
  */
 export async function findAccount(body: Parameters<typeof searchAccount>[0]) {
   try {

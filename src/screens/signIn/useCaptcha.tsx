@@ -13,8 +13,8 @@ interface CaptchaProof {
 }
 
 /**
- * Proves that a person is signing in, if the platform asks for that. An invisible check provides a token. If there is
- * none or the service refuses it, the viewer gets a challenge. `onGiveUp` runs when that is closed or fails.
+ * An invisible check provides a captcha token. Without a token, or if the backend refuses it, the viewer gets a
+ * challenge. `onGiveUp` runs when the challenge is closed or fails.
  */
 export function useCaptcha(onGiveUp: () => void) {
   const isOn = !!useAppSelector(selectConfig)?.useCaptchaOnLogin;
@@ -26,7 +26,7 @@ export function useCaptcha(onGiveUp: () => void) {
       setChallenge({ solve });
     });
 
-  /** Sends a request with a captcha token. Each time the service refuses the token, the viewer gets a new challenge. */
+  /** Sends a request with a captcha token. Each time the backend refuses the token, the viewer gets a new challenge. */
   async function withProof<Answer>(
     send: (proof: CaptchaProof) => Promise<Answer>,
   ): Promise<Answer> {

@@ -13,10 +13,7 @@ type Layout = Exclude<(typeof LOGIN_FLOW_LAYOUTS)[keyof typeof LOGIN_FLOW_LAYOUT
 /** What follows when a one-time code is confirmed. */
 type CodeFlow = 'SIGN_IN' | 'SIGN_UP' | 'FORGOT';
 
-/**
- * The state that all steps of signing in share: the entered address or number, the current step and the pending
- * request.
- */
+/** The state that all steps of signing in share. */
 export function useSignIn() {
   const navigation = useAppNavigation();
   const call = useSignInCall();
@@ -24,10 +21,9 @@ export function useSignIn() {
   const signUpForm = useSignUpForm();
   const [currentLayout, setLayout] = useState<Layout>(LOGIN_FLOW_LAYOUTS.login);
   const [flowType, setFlowType] = useState<CodeFlow>(FLOW_TYPE.SIGN_UP);
-  /** Sent by the service for a confirmed one-time code. It is needed to set a new password. */
+  /** The backend sends this token when it confirms the one-time code, and requires it to set a new password. */
   const resetToken = useRef('');
 
-  // Clears the form when the viewer comes back from another page.
   const { clear } = identifier;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the page gets the focus
   useFocusEffect(useCallback(clear, []));
@@ -79,7 +75,7 @@ export function useSignIn() {
 
 export type SignIn = ReturnType<typeof useSignIn>;
 
-/** The address or number as parameters for analytics events. */
+/** For analytics events. */
 export function contactParameters(identifier: SignIn['identifier']) {
   const isPhone = isPhoneNumber(identifier);
   const { userName } = identifier;

@@ -5,7 +5,7 @@ import { readLink } from '#/navigation/links';
 import { store } from '#/store';
 import { setDeepLinkTriggered } from '#/store/auth';
 
-/** Opens the link that started the app. Without one, opens the profile picker, or the home page for guests. */
+/** Opens the link that started the app. If there is no link, opens the profile picker, or the home page for guests. */
 async function leaveSplash() {
   const url = await Linking.getInitialURL().catch(() => null);
   const link = url ? readLink(url) : null;

@@ -17,7 +17,7 @@ import type { PendingProps } from './PaymentPending';
 import { texts } from './texts';
 
 /**
- * Shows the bank's page for a card payment. The outcome comes from the service, not from this page. Many banks forbid
+ * Shows the bank's page for a card payment. The outcome comes from the backend, not from this page. Many banks forbid
  * embedding, and browsers don't report that, so a button opens the page in a new window.
  */
 export function HostedPage({

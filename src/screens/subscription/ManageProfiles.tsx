@@ -41,7 +41,10 @@ export function ManageProfiles() {
   const [users, setUsers] = useState(item.applicableProfiles ?? []);
   const cardNumber = item.smartCard?.smartCard;
 
-  /** Waits for a change. If its response is lost, fetches the subscriptions to find out whether the change was made. */
+  /**
+   * Awaits a request that changes the profiles. If its response is lost, fetches the subscriptions to find out whether
+   * the change was made.
+   */
   async function send(request: Promise<unknown>, isMade: (now?: SubscriptionRecord) => boolean) {
     try {
       await request;

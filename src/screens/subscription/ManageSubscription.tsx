@@ -27,7 +27,6 @@ import { formatDay } from '#/utils/dates';
 import { nameOf, sectionsOf, usersOf } from './holdings';
 import { texts } from './texts';
 
-/** Fetches the account's subscriptions and smart cards, again each time the page gets the focus. */
 function useHoldings() {
   const latest = useLatest();
   const [holdings, setHoldings] = useState<SubscriptionRecord[]>();

@@ -25,7 +25,6 @@ const tabs = [
   { key: 'card', title: 'smart_card' },
 ];
 
-/** The packs that were passed to the page. Without them, fetches those for the wanted title, or all packs. */
 function useOfferedPacks() {
   const { prefetchedPacks, contentId, contentType, tvodSource } =
     useRouteParams<'NewSubscription'>();
@@ -37,7 +36,6 @@ function useOfferedPacks() {
   });
 }
 
-/** The page to choose a pack or to add a smart card. */
 export function NewSubscription() {
   const text = useText();
   const navigation = useAppNavigation();

@@ -10,7 +10,7 @@ import { IncludedChannels } from './IncludedChannels';
 import { PackCard } from './PackCard';
 import { texts } from './texts';
 
-/** The choice of a pack. Only packs of one duration unit are shown, and a hidden pack never counts as chosen. */
+/** Only packs of one duration unit, such as months, are shown. A pack that isn't shown never counts as chosen. */
 export function usePackChoice(packs: PackRecord[] = []) {
   const units = [...new Set(packs.map(({ packDurationUnit = '' }) => packDurationUnit))];
   const [chosenUnit, setUnit] = useState<string>();
@@ -72,7 +72,6 @@ export function PackChoice({ choice }: PackChoiceProps) {
   );
 }
 
-/** Continues with the chosen pack. Disabled if the account already has it. */
 export function SubscribeButton({
   pack = {},
   onPress,

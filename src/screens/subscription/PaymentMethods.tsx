@@ -51,7 +51,7 @@ export function PaymentMethods({ options, chosen, onChoose }: PaymentMethodsProp
 }
 
 const styles = StyleSheet.create({
-  // `RowGroup` has its own margin, so this cancels the one of the page.
+  // `RowGroup` has side margins of its own, so this cancels those of the page.
   kinds: { gap: normalize(16), marginHorizontal: -normalize(16) },
   row: { borderRadius: normalize(12), outlineOffset: -2 },
   logo: {

@@ -19,11 +19,14 @@ interface Look {
   title: string;
   explanation?: string;
   button: string;
-  /** Text keys and values of the details. Those without a value are not shown. */
+  /** The labels are text keys. Rows without a value are not shown. */
   rows: (record: PaymentStatusRecord) => [label: string, value?: string | number][];
 }
 
-/** Formats a date that starts with the year. Others are shown as sent, because day and month can't be told apart. */
+/**
+ * Only formats dates that start with the year. In other dates, day and month can't be told apart, so they are shown as
+ * sent.
+ */
 const formatBillingDate = (date = '') => (/^\d{4}-/.test(date) && formatDay(date)) || date;
 
 const looks: Record<string, Look | undefined> = {
@@ -53,7 +56,7 @@ const looks: Record<string, Look | undefined> = {
   },
 };
 
-/** Shown when the service knows of no payment. */
+/** Shown when the backend knows of no payment. */
 const neverBegun: Look = {
   icon: 'Alert',
   colour: colors.warning,
@@ -63,7 +66,7 @@ const neverBegun: Look = {
   rows: () => [],
 };
 
-/** Shown when another payment has brought the same pack. */
+/** Shown when the pack was bought with another payment. */
 const paidElsewhere: Look = {
   icon: 'Check',
   colour: colors.success,
@@ -74,16 +77,15 @@ const paidElsewhere: Look = {
 };
 
 type PaymentOutcomeProps = {
-  /** Undefined when another payment has brought the same pack before this one was settled. */
+  /** Undefined when the pack was bought with another payment before this one was decided. */
   record?: PaymentStatusRecord;
   plan: PackRecord;
   onWatch: () => void;
   onRetry: () => void;
-  /** Closes the page of a paid pack without playing the title that it was bought for. */
+  /** Closes the page after a successful payment, without playing what the pack was bought for. */
   onLeave: () => void;
 };
 
-/** Shows whether the payment succeeded, with a button to watch or to try again. */
 export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: PaymentOutcomeProps) {
   const text = useText();
   const { icon, colour, title, explanation, button, rows } = record
@@ -92,12 +94,12 @@ export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: Paym
   const isPaid = !record || record.paymentStatus === PAYMENT_STATUS.SUCCESS;
   // The charged amount, which may differ from the price of the offer.
   const { amount: price = plan.price, currency = plan.currency } = record ?? {};
-  // If two profiles ordered the same pack, there is one payment, and the pack belongs to the profile that began it.
+  // If two profiles order the same pack, there is only one payment, and the pack belongs to the profile that began it.
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan)) && isPaid;
   const reason = isForOthers ? 'please_contact' : explanation;
   const close = isPaid ? onLeave : onRetry;
   const goOn = isPaid && !isForOthers ? onWatch : close;
-  // Without this, "back" would return to the page that asks for the payment.
+  // Without this, "back" would return to the checkout page, which asks for the payment again.
   useBack(() => {
     close();
     return true;

@@ -15,14 +15,17 @@ export interface PendingProps {
 }
 
 type PaymentPendingProps = PendingProps & {
-  /** The service hasn't decided within the time limit, so the app has stopped polling. */
+  /** The payment wasn't decided within the time limit, so the app has stopped polling. */
   isOverdue: boolean;
   onAskAgain: () => void;
   /** Opens the bank's page. Missing for payments that are confirmed on the phone. */
   onOpenBank?: () => void;
 };
 
-/** Shown while the viewer confirms a payment on their phone, or while the app looks for one whose response was lost. */
+/**
+ * Shown while the viewer confirms a payment on their phone, or while the app looks for a payment whose response was
+ * lost.
+ */
 export function PaymentPending({
   payment: { plan, transactionId, isAtBank },
   onClose,

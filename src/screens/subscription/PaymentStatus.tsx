@@ -8,7 +8,10 @@ import { PaymentOutcome } from './PaymentOutcome';
 import { PaymentPending } from './PaymentPending';
 import { usePaymentOutcome } from './usePaymentOutcome';
 
-/** Goes back to the first of `targets` in the stack. After a browser reload there is none, so a new page opens. */
+/**
+ * Goes back to the first of `targets` that is in the stack. After a browser reload none of them is, so a new checkout
+ * page opens.
+ */
 function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: PendingOrder) {
   const { routes, index } = navigation.getState();
   const names = routes.slice(0, index).map(({ name }) => name);
@@ -22,7 +25,7 @@ function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: Pend
   }
 }
 
-/** Waits for the outcome of the pending payment and shows it. */
+/** Shows the bank's page first (only for card payments), then the pending payment, then its outcome. */
 export function PaymentStatus() {
   const navigation = useAppNavigation();
   const [showsBank, setShowingBank] = useState(() => !!pendingOrder()?.redirectUrl);

@@ -11,7 +11,6 @@ type PurchasePageProps = {
   children?: ReactNode;
 };
 
-/** The common layout of the pages on which a pack is bought. */
 export function PurchasePage({ onClose, footer, children }: PurchasePageProps) {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { COLORS, colors, Icon, normalize } from '#/components';
 
-/** The mark of a radio button. Screen readers get its state from `aria-checked` of the row around it. */
+/** Screen readers get the state from `aria-checked` of the row around this mark. */
 export function RadioMark({ isChosen }: { isChosen: boolean }) {
   return (
     <View style={[styles.mark, isChosen && styles.chosen]}>

@@ -64,7 +64,7 @@ function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void)
 
 const askForPacks = () => void fetchSubscribeDetails().catch(() => {});
 
-/** The checkout page: the chosen pack and the payment methods. */
+/** The checkout page. */
 export function SelectedPlan() {
   const text = useText();
   const navigation = useAppNavigation();

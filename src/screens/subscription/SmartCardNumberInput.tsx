@@ -16,10 +16,7 @@ type SmartCardNumberInputProps = {
 /** The number is printed on cards in groups of 2, 4, 4 and 2. */
 const groupStarts = [2, 6, 10];
 
-/**
- * The field for the number of a smart card, drawn as the card. The real text field is transparent and covers the
- * digits.
- */
+/** Looks like the printed card. The real text field is transparent and covers the digits. */
 export function SmartCardNumberInput({ value, onChange, onSubmit }: SmartCardNumberInputProps) {
   const text = useText();
   const [hasFocus, setFocus] = useState(false);

@@ -21,7 +21,7 @@ import { texts } from './texts';
 
 const PAGE = 5;
 
-/** The service sends no total, so the list only ends at an empty page. */
+/** The backend sends no total, so the list only ends at an empty page. */
 const fetchPage = async (offset: number, limit: number) => ({
   items: await fetchTransactionHistory({ offset, limit }),
   total: 0,

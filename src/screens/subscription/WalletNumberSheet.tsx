@@ -15,10 +15,7 @@ type WalletNumberSheetProps = {
   onPay: (accountNumber: string) => void;
 };
 
-/**
- * Asks for the phone number of the wallet that pays. It can't be closed during the request, whose result it has to wait
- * for.
- */
+/** Can't be closed during the payment request: if the request fails, the viewer can try again with the same number. */
 export function WalletNumberSheet({ visible, isBusy, onClose, ...form }: WalletNumberSheetProps) {
   const text = useText();
   return (

@@ -1,6 +1,6 @@
 export const SMART_CARD_LENGTH = 12;
 
-/** Returns the characters that a change has inserted into a text. Empty if it only removed some. */
+/** Returns the characters that an edit has inserted into a text, or an empty text if it only removed some. */
 function insertedText(former: string, text: string) {
   const longest = Math.min(former.length, text.length);
   let start = 0;
@@ -11,8 +11,8 @@ function insertedText(former: string, text: string) {
 }
 
 /**
- * Returns the card's number after an edit of its field. Pasted digits replace the whole number, whatever stands between
- * them. A full number takes no further digit.
+ * Returns the card's number after an edit of its field. Pasted digits replace the whole number, and the characters
+ * between them are dropped. A full number takes no further digit.
  */
 export function changeCardNumber(former: string, text: string) {
   const inserted = insertedText(former, text);

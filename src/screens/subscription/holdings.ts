@@ -1,11 +1,9 @@
 import { planType } from '#/constants/account';
 import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
 
-/** A smart card is named by its number, a subscription by its pack. */
 export const nameOf = ({ smartCard, pack }: SubscriptionRecord) =>
   smartCard ? smartCard.smartCard : pack?.packExts?.displayName;
 
-/** Groups the account's subscriptions into packs and smart cards. Entries that are neither are left out. */
 export const sectionsOf = (holdings: SubscriptionRecord[]) => [
   { title: 'Subscription', items: holdings.filter(({ pack, smartCard }) => pack && !smartCard) },
   { title: 'Existing Smart Card', items: holdings.filter(({ smartCard }) => smartCard) },

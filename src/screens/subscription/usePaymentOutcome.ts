@@ -7,15 +7,15 @@ const EVERY = 5_000;
 const UNTIL = 300_000;
 
 /**
- * The service has to report this many times that it knows of no payment: for 15 seconds an order may still be on its
- * way.
+ * The backend may not know of an order in the first 15 seconds. So the app only believes that there is no payment after
+ * this many responses, one every 5 seconds.
  */
 const LOOKS_FOR_UNKNOWN = 4;
 
 /**
- * Polls the service until the pending payment has succeeded or failed, or until another payment has brought the same pack
- * (`isHeld`). An outcome without a status means that there is no payment. While the viewer is on the bank's page, polling
- * has no time limit.
+ * Polls the backend until the pending payment has succeeded or failed, or until the pack was bought with another
+ * payment (`isHeld`). An `outcome` without a status means that there is no payment. While the viewer is on the bank's
+ * page, polling has no time limit.
  */
 export function usePaymentOutcome(isAtBank: boolean) {
   const [payment, setPayment] = useState(pendingOrder);
@@ -29,7 +29,9 @@ export function usePaymentOutcome(isAtBank: boolean) {
     if (orderId) return () => updateOrder(orderId, { isLeft: true });
   }, [orderId]);
 
-  /** Reads the payment again: after a lost response its transaction id is only found by a later request. */
+  /**
+   * Reads the order again, because polling may have found its transaction id, which is missing after a lost response.
+   */
   const current = () => {
     const kept = pendingOrder();
     return kept?.orderId === orderId ? kept : payment;

@@ -21,7 +21,7 @@ function reportNumber(smartCard: string) {
   });
 }
 
-/** Links a smart card to the account: by its number, and by the one-time code that is sent to the card's owner. */
+/** The card is only linked after the viewer has entered the one-time code that was sent to the card's owner. */
 export function useSmartCard(onLinked: () => void) {
   const [number, setNumber] = useState('');
   const [sheet, setSheet] = useState<Omit<OtpModalProps, 'onClose'>>({ visible: false });
@@ -61,7 +61,7 @@ export function useSmartCard(onLinked: () => void) {
         status: 'failure',
         error_message: failureText(failure),
       });
-      // Clears the number only if the service refused it. After a lost connection the viewer can send it again.
+      // Clears the number only if the backend refused it. After a lost connection the viewer can send it again.
       if (isRefusal(failure)) setNumber('');
       failureToast(failure);
     }
