@@ -15,15 +15,15 @@ export interface ClassicPage {
   options?: NativeStackNavigationOptions;
   /** Only opened from another page of the stack, not by its address. */
   isLaterStep?: boolean;
-  /** Only opens with a title in its address. */
+  /** Only opens if its address names a film or series. */
   needsTitle?: boolean;
 }
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
 /**
- * Pages of earlier releases, each with its own address: "/classic/Login", or "/classic/Player/movies/7" for a title.
- * Any other address leads to the home page.
+ * Pages of earlier releases, each with its own address: "/classic/Login", or "/classic/Player/movies/7" for a film. Any
+ * other address leads to the home page.
  */
 export function ClassicStack({ pages }: { pages: ClassicPage[] }) {
   const { page, contentType, contentId } = useRouteParams<'SideDoor'>();

@@ -18,7 +18,7 @@ const requests: Record<OnboardFlow, string> = {
   FORGOT_PASSWORD: 'forgotPasswordOtp',
 };
 
-/** These services take phone numbers without the plus sign. */
+/** These requests take phone numbers without the plus sign. */
 function recipientOf(identifier: AccountIdentifier) {
   const { email, phoneNumber } = identifierBody(identifier, 'phoneNumber');
   return email ? { email } : { phoneNumber: phoneNumber?.replace('+', '') };

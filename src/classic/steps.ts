@@ -16,7 +16,7 @@ export type StepParams<Name extends keyof Steps> = NonNullable<Steps[Name]>;
 export const useSteps = () => useNavigation<NativeStackNavigationProp<Steps>>();
 
 /**
- * The access token that a confirmed code brings, for the page that sets a password. Tokens are kept out of the
- * navigation state, so it isn't a route parameter.
+ * The access token from a confirmed one-time code, for the page that sets a password. It isn't a route parameter,
+ * because the navigation state must not contain tokens.
  */
 export const confirmed = { token: '' };

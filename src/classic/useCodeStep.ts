@@ -4,7 +4,7 @@ import { useSignInCall } from '#/flows/signIn/useSignInCall';
 import { otpVerify, resendOtp } from './olderCodes';
 import { confirmed, type StepParams, useSteps } from './steps';
 
-/** Checks the one-time code. Depending on what it is for, the viewer is signed in or goes on to set a password. */
+/** Depending on `flowType`, a confirmed code signs the viewer in or leads to the page that sets a password. */
 export function useCodeStep(entry: CodeEntry) {
   const navigation = useSteps();
   const { flowType, identifier } = useRoute().params as StepParams<'Otp'>;

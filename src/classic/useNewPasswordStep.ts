@@ -4,7 +4,7 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { setPassword } from './olderCodes';
 import { confirmed, type StepParams, useSteps } from './steps';
 
-/** Saves the password of a new account, or a new password in place of a forgotten one. */
+/** Used for new accounts and for forgotten passwords. */
 export function useNewPasswordStep() {
   const navigation = useSteps();
   const { flowType, identifier } = useRoute().params as StepParams<'CreateProfile'>;

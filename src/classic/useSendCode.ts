@@ -4,7 +4,6 @@ import type { AccountIdentifier } from '#/utils/identifier';
 import { type OnboardFlow, requestCode } from './olderCodes';
 import { useSteps } from './steps';
 
-/** Sends a one-time code to an e-mail address or phone number, and opens the page that asks for the code. */
 export function useSendCode(flowType: OnboardFlow) {
   const { navigate } = useSteps();
   const { run, isBusy } = usePageCall();

@@ -53,7 +53,6 @@ type ActionButtonProps = {
   onPress?: (type: string) => void;
 };
 
-/** A button to watch a programme, to resume it, to subscribe for it or to set a reminder. */
 export function ActionButton({ type = '', onPress }: ActionButtonProps) {
   const text = useText();
   const isLoading = type === ACTION_BUTTON_TYPE.LOADING;

@@ -18,7 +18,6 @@ import { routeNames } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 
-/** The welcome page, with a button to sign in. */
 export function Landing() {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, normalize, normalizeFont, typography } from '#/components';
 
-/** A circle with the first letter of a name, in front of a large, pale copy of the letter. */
 export function ProfileIcon({ userId }: { userId: string }) {
   const letter = userId.charAt(0).toUpperCase();
   return (

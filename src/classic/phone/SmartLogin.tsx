@@ -21,7 +21,6 @@ const here = {
   params: { door: 'classic', page: 'SMARTLOGIN' },
 } as const;
 
-/** Signs a television in: the viewer types the code that it shows. */
 export function SmartLogin() {
   const text = useText();
   const name = useAppSelector(selectSubscriber)?.name || text('guest_user');

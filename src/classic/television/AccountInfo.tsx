@@ -16,10 +16,6 @@ async function leave() {
   ResetStack(routeNames.MIVOLOGIN);
 }
 
-/**
- * Shows the account's e-mail address and phone number, and a button to sign out. A message explains that the password
- * can't be changed on a television.
- */
 function Account() {
   const text = useText();
   const { email, phoneNumber, passwordExists } = useAppSelector(selectSubscriber) ?? {};

@@ -12,7 +12,6 @@ interface FormPageProps {
   children: ReactNode;
 }
 
-/** A page with a form in a column: logo, title, note, then the fields and buttons. */
 export const FormPage = ({ mark, title, note, children }: FormPageProps) => (
   <GradientPage>
     <View style={styles.column}>

@@ -19,7 +19,7 @@ import { GradientPage, TvButton, useRemote } from './kit';
 const pictures = [imageAssets.INTRO_FIRST, imageAssets.INTRO_SEC, imageAssets.INTRO_THIRD];
 const count = pictures.length;
 
-/** Milliseconds in which a slide appears, and then again in which it disappears. */
+/** Milliseconds for fading a slide in, and the same again for fading it out. */
 const FADE_TIME = 5000;
 
 /** Shows the next slide when the current one has faded out. Left and Right change the slide at once. */
@@ -50,7 +50,6 @@ function start() {
   ResetStack(selectIsSignedIn(store.getState()) ? routeNames.HOME_SCREEN : routeNames.MIVOLOGIN);
 }
 
-/** Three slides about what the service offers, with a button that opens the app. */
 export function GettingStartedTv() {
   const text = useText();
   const isStill = useReducedMotion();

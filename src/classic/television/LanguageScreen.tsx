@@ -17,7 +17,6 @@ function Languages() {
   ));
 }
 
-/** Asks for the app's language, then opens the slides of `GettingStartedTv`. */
 export function LanguageScreen() {
   const text = useText();
   return (

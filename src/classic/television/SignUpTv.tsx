@@ -7,7 +7,7 @@ import { useSteps } from '../steps';
 import { FormPage } from './FormPage';
 import { QrCode, TvButton } from './kit';
 
-/** Shows a QR code and an address. They open the page where viewers create an account on a phone or computer. */
+/** Accounts can't be created on a television: the QR code and the address lead to a page for phones and computers. */
 export function SignUpTv() {
   const text = useText();
   const { popTo } = useSteps();

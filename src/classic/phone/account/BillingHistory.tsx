@@ -27,7 +27,7 @@ const crownColours: Record<string, string> = {
   Platinium: '#34B5D0',
 };
 
-/** Shows sample payments. The viewer's real payments are on the current app's page of transactions. */
+/** Shows sample payments. `TransactionHistory` shows the viewer's real payments. */
 export function BillingHistory() {
   const text = useText();
   const heading = text('OTHER');

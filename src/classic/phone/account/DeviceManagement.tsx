@@ -19,7 +19,7 @@ const samples: { icon: IconName; name: string; lastUsed: string; user: string }[
   { icon: 'Devices', name: 'Tablet', lastUsed: '2 January 2024, 16:30 EAT', user: 'Neema' },
 ];
 
-/** Shows sample devices. The account's real devices are on the current app's page of devices. */
+/** Shows sample devices. `ManageDevices` shows the account's real devices. */
 export function DeviceManagement() {
   return (
     <ScrollPage title="Device Management">

@@ -29,7 +29,7 @@ export function useOffersNextEpisode() {
 /** Moving the mouse shows the controls, which hide the card. This delay leaves the viewer time to click the card. */
 const ARRIVAL_MILLISECONDS = 1500;
 
-/** Offers the next episode. The card is hidden while the viewer uses the controls, which have a button for it, too. */
+/** The card is hidden while the viewer uses the controls, which also have a button for the next episode. */
 export function NextEpisodeCard({ overlay }: Pick<ShellProps, 'overlay'>) {
   const text = useText();
   const { FadingLayer } = useParts();

@@ -7,7 +7,7 @@ import { useParts } from './parts';
 
 type OptionSheetProps = { lists: OptionList[]; onClose: () => void };
 
-/** Lists of options over the whole picture. A choice closes the sheet. */
+/** Covers the whole video. A choice closes the sheet. */
 export function OptionSheet({ lists, onClose }: OptionSheetProps) {
   const text = useText();
   const { OptionRows } = useParts();

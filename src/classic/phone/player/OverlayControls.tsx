@@ -15,7 +15,7 @@ function CenterSection() {
     if (!seconds) control$.set('isPaused', false);
   });
   const { left, right } = useSafeAreaInsets();
-  // Brightness and volume of this device have no effect on the screen to which the title is cast.
+  // Brightness and volume of this device have no effect on the screen to which the video is cast.
   const hasLevels = !useOtherScreen();
   return (
     <View style={[styles.centre, { marginLeft: left, marginRight: right }]}>
@@ -73,7 +73,6 @@ function BottomSection() {
   );
 }
 
-/** The controls of the classic player, with a separate button for each setting. */
 export function OverlayControls() {
   const { Casting, PlayerOverlay, TopSection } = useParts();
   return (

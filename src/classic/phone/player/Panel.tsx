@@ -10,7 +10,7 @@ import { filterSupportedAudioTracks } from './soundTracks';
 type SheetProps = { kind: OptionPanel; onClose: () => void };
 
 type TrackSheetProps = SheetProps & {
-  /** Text key of the heading, if it isn't the one that the current player uses. */
+  /** Text key of the heading. */
   title?: string;
   /** The indexes of the tracks to show. Without it, all tracks are shown. */
   offered?: number[];
@@ -36,7 +36,7 @@ function QualitySheet({ onClose }: Pick<SheetProps, 'onClose'>) {
   return <OptionSheet lists={[useQualities()]} onClose={onClose} />;
 }
 
-/** Kinds of problems by the id that the service expects, with the keys of their texts. */
+/** The keys are the ids that the backend expects, the values are text keys. */
 const CONTENT_PLAYBACK_ISSUES = {
   BUFFERING_ISSUE: 'Buffering Issue',
   PLAYBACK_FAILURE: 'Playback Failure',
@@ -55,10 +55,7 @@ function ReportForm({ onClose }: Pick<SheetProps, 'onClose'>) {
   return <TroubleshootModal knownIssues={knownIssues} onClose={onClose} />;
 }
 
-/**
- * The panels of the classic player, whose lists cover the whole picture. The other panels are those of the current
- * player.
- */
+/** Only contains the panels that differ from those in `src/player`, whose `PlayerPanel` shows the others. */
 export function Panel({ kind, onClose }: PanelProps) {
   const { InactivePlaybackPrompt, PlayerPanel } = useParts();
   switch (kind) {

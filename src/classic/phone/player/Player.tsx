@@ -13,7 +13,7 @@ import { routeNames } from '#/navigation/routes';
 import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 
-/** Returns the parameters for the player. There are none while the viewer isn't allowed to watch the title. */
+/** `params` is undefined if the viewer may not watch. */
 async function findPlayable(title: SoldTitle, findRecent: Resume['findRecent']) {
   const { contentData, seasons } = await fetchTitle(title);
   const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
@@ -35,7 +35,7 @@ export function Player() {
 
   useEffect(() => {
     if (answer?.params) navigation.replace('Playing', answer.params);
-    // The title's own page says what the viewer has to do first, or that the title doesn't exist.
+    // The details page says what the viewer has to do before watching, or that the film or series doesn't exist.
     else if (answer || isRefused) {
       openAboveHome(routeNames.DETAILS_PAGE, { contentId, contentType });
     }

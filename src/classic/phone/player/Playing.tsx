@@ -10,7 +10,10 @@ import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import { PartsContext, type PlayerParts } from './parts';
 import { Shell } from './Shell';
 
-/** Does for the classic player what `openPlayer` and the title's page do for the current one. */
+/**
+ * `openPlayer` and the details page do this for the player of the current release. The classic player is opened without
+ * them.
+ */
 function useOpener() {
   const seriesId = useRouteParams<'FullScreenNewPlayer'>().episodeContext?.series.contentId;
   useEffect(() => {
@@ -29,7 +32,6 @@ function useOpener() {
   }, [seriesId]);
 }
 
-/** The current player with the controls and panels of the classic one. */
 function EarlierPlayer({ parts }: { parts: PlayerParts }) {
   useOpener();
   return (

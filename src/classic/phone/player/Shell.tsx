@@ -8,7 +8,7 @@ import { useLastQuality } from './qualities';
 
 const CONTROLS_STAY_MILLISECONDS = 10_000;
 
-/** The current player with the controls and panels of the classic one. */
+/** The player of the current release, with the controls and panels of an earlier release. */
 export function Shell(props: ShellProps) {
   const { PlayerShell } = useParts();
   const { overlay } = props;

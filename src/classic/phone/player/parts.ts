@@ -2,8 +2,8 @@ import { createContext, useContext } from 'react';
 import type { parts } from '#/player/players';
 
 /**
- * The components of the current player, from its lazily loaded bundle. Importing them here would make two lazily loaded
- * bundles share them, which puts them into the first load of every device.
+ * The components of `src/player`, from its lazily loaded bundle. If they were imported here, two lazily loaded bundles
+ * would share them, which puts them into the first load of every device.
  */
 export type PlayerParts = typeof parts;
 

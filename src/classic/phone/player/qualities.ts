@@ -19,7 +19,8 @@ const quality = (index: number, height: number, bitrate: number): QualityEntry =
 });
 
 /**
- * The viewer chooses from these qualities, whatever the stream has. `pictureFor` finds the closest one of the stream.
+ * The qualities that the viewer can choose, whatever the stream has. `pictureFor` finds the closest quality of the
+ * stream.
  */
 const ladder = [
   quality(0, 720, 4_700_000),
@@ -42,14 +43,17 @@ export function pictureFor(wanted: QualityEntry, offered: QualityEntry[]) {
 const lastChosen = () =>
   LocalStorageService.getItem<QualityEntry>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY);
 
-/** Returns the height of the `ladder` entry to tick while the viewer hasn't chosen a quality in this player yet. */
+/**
+ * Returns the height of the option to tick until the viewer chooses one: the lowest option that isn't below the playing
+ * quality, or 0 for "Auto".
+ */
 const rowFor = ({ height }: QualityEntry) =>
   ladder.findLast((entry) => height && entry.height && entry.height >= height)?.height ?? 0;
 
 const play = (control$: PlayerControlStore, wanted: QualityEntry) =>
   control$.set('selectedVideoTrack', pictureFor(wanted, control$.get('videoTracks')));
 
-/** Applies the quality that the viewer chose last, whichever title that was for. */
+/** Applies the quality that the viewer chose last, also if that was for another film or episode. */
 export function useLastQuality() {
   const { control$ } = usePlayer();
   useFieldChange(control$, 'videoTracks', () => {

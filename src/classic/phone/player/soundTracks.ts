@@ -3,8 +3,8 @@ import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import type { AudioEntry } from '#/player/tracks/entries';
 
 /**
- * Returns the audio tracks that the device can decode, each title and language once. On Apple's devices all tracks are
- * returned, because their video view only reports decodable ones.
+ * Returns the audio tracks that the device can decode, without those that repeat a title or a language. On Apple's
+ * devices all tracks are returned, because their video view only reports tracks that it can decode.
  */
 export function filterSupportedAudioTracks(tracks: AudioEntry[]) {
   const types = supportedMediaTypeStore.get();

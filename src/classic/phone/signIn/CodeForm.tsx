@@ -3,7 +3,6 @@ import { useIdentifierEntry } from '#/flows/signIn/useIdentifierEntry';
 import type { OnboardFlow } from '../../olderCodes';
 import { useSendCode } from '../../useSendCode';
 
-/** Asks for an e-mail address or a phone number and sends a one-time code to it. */
 export function CodeForm({ flowType }: { flowType: OnboardFlow }) {
   const entry = useIdentifierEntry();
   const { sendCode, isBusy } = useSendCode(flowType);

@@ -13,7 +13,7 @@ import { useCalmError } from '#/components/fields/useCalmError';
 import { useText } from '#/localisation';
 import { useNewPasswordStep } from '../../useNewPasswordStep';
 
-/** Asks for the password of a new account, or for a new password in place of a forgotten one. */
+/** Asks for the password of a new account, or for a new password after the old one was forgotten. */
 export function CreateProfileScreen() {
   const text = useText();
   const { isNew, entry, isBusy, save } = useNewPasswordStep();

@@ -14,7 +14,10 @@ import { CodeForm } from './CodeForm';
 import { PasswordForm } from './PasswordForm';
 import { SignUpForm } from './SignUpScreen';
 
-/** Text keys. Each of the `tabs` has a tab; each of the `titles` has a page title and a back button instead. */
+/**
+ * Text keys. The ways in `tabs` are shown as tabs. The ways in `titles` replace the tabs, with a title and a back
+ * button.
+ */
 const tabs = { PASSWORD: 'signIn', SIGN_UP: 'signUp' };
 const titles = { SIGN_IN: 'sign_in_with_otp', FORGOT_PASSWORD: 'forgotPassword' };
 
@@ -22,7 +25,6 @@ type Way = 'PASSWORD' | OnboardFlow;
 
 const isTab = (way: Way): way is keyof typeof tabs => way in tabs;
 
-/** The page to sign in with a password or a code, to sign up, and to reset a forgotten password. */
 export function LoginComponent() {
   const text = useText();
   const { isFocused } = useSteps();

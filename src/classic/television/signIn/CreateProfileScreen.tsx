@@ -4,7 +4,7 @@ import { useNewPasswordStep } from '../../useNewPasswordStep';
 import { FormPage } from '../FormPage';
 import { TvButton } from '../kit';
 
-/** Asks for the account's new password after its code was confirmed. */
+/** Asks for a new password after the old one was forgotten. */
 export function CreateProfileScreen() {
   const text = useText();
   const { entry, isBusy, save } = useNewPasswordStep();

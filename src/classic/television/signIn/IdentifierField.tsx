@@ -10,7 +10,6 @@ type IdentifierFieldProps = {
   onSubmitEditing?: () => void;
 };
 
-/** Field for an e-mail address or a mobile number. Shows a tick once the typed text is valid. */
 export function IdentifierField({ typed, onType, onSubmitEditing }: IdentifierFieldProps) {
   const text = useText();
   const complaint = useCalmError(complaintAbout(typed));

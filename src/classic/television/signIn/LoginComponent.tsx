@@ -5,10 +5,7 @@ import { Password } from './Password';
 import { ResetPassword } from './ResetPassword';
 import { SignInTv } from './SignInTv';
 
-/**
- * Asks for the account first, then for its password or a code. What was typed is kept when the viewer changes between
- * these steps.
- */
+/** Holds the typed e-mail address or phone number, so that it is kept when the viewer changes between the steps. */
 export function LoginComponent() {
   const { isFocused } = useSteps();
   const [step, setStep] = useState<'account' | 'password' | 'reset'>('account');

@@ -10,7 +10,6 @@ interface ResetPasswordProps {
   onType: (typed: string) => void;
 }
 
-/** Sends the one-time code that allows the viewer to set a new password. */
 export function ResetPassword({ typed, onType }: ResetPasswordProps) {
   const text = useText();
   const { sendCode, isBusy } = useSendCode('FORGOT_PASSWORD');

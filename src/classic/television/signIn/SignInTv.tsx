@@ -14,7 +14,6 @@ interface SignInTvProps {
   onStep: (step: 'password' | 'reset') => void;
 }
 
-/** Asks for the account, and whether to sign in with a password or a code, or to reset the password. */
 export function SignInTv({ typed, onType, onStep }: SignInTvProps) {
   const text = useText();
   const { navigate } = useSteps();

@@ -8,7 +8,7 @@ const isMobileNumber = (typed: string) => /^\d{10}$/.test(typed);
 export const isIdentifier = (typed: string) =>
   isMobileNumber(typed) || validateData('email_only', typed);
 
-/** Returns the text key of the error to show, or an empty text if there is none. */
+/** Returns the text key of the error, or an empty text if there is no error. */
 export function complaintAbout(typed: string) {
   if (!typed || isIdentifier(typed)) return '';
   return validateData('checkNumber', typed) ? 'phoneNumberErrorMsg' : 'emailErrorMsg';
