@@ -67,7 +67,7 @@ export function HomeTabs() {
 
   const navigation = useAppNavigation();
   const { hasDrawer = false } = useRouteParams<'HomeScreen'>();
-  // If `screen` stayed set, the navigator would select that tab again.
+  // `screen` is cleared, because the navigator would otherwise select that tab again.
   const showDrawer = (isWanted: boolean) =>
     navigation.setParams({ screen: undefined, hasDrawer: isWanted });
 

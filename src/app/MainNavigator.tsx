@@ -25,10 +25,13 @@ const theme = {
  */
 const linking = { prefixes: [], enabled: false };
 
-/** Otherwise the browser's title would be the name of the current route. */
+/** If enabled, the browser's title would be the name of the current route. */
 const documentTitle = { enabled: false };
 
-/** In a browser, tells the frame around the app which orientation the focused page needs. Devices turn without this. */
+/**
+ * Turns the frame of a device in which the demo's page shows the app. Real devices turn by the page's `orientation`
+ * option.
+ */
 const followOrientation = () =>
   navigationRef.addListener('options', ({ data }) => {
     const { orientation }: NativeStackNavigationOptions = data.options;

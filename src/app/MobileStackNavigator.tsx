@@ -34,7 +34,9 @@ const SignInComponent = lazyPage(
   async () => (await import('#/screens/signIn/SignInComponent')).SignInComponent,
 );
 
-/** Pages that the sign-in page opens. The sign-in page is in both stacks, so these pages are, too. */
+/**
+ * Pages that the sign-in page opens. They are in `MainStack` and in `OuterStack`, because the sign-in page is in both.
+ */
 const pagesFromSignIn: Page[] = [
   {
     name: routeNames.CMSHome,
@@ -49,8 +51,8 @@ const pagesFromSignIn: Page[] = [
 ];
 
 /**
- * These pages are in both stacks: above the page of a title or channel if they are opened there, otherwise in the main
- * stack.
+ * These pages are in `MainStack` and in `OuterStack`, so that they open in the same stack as the page that leads to
+ * them.
  */
 const purchasePages: Page[] = [
   {
