@@ -29,8 +29,8 @@ const linking = { prefixes: [], enabled: false };
 const documentTitle = { enabled: false };
 
 /**
- * Turns the frame of a device in which the demo's page shows the app. Real devices turn by the page's `orientation`
- * option.
+ * The demo's page shows the app in the frame of a device, and this turns that frame. Real devices turn by the page's
+ * `orientation` option.
  */
 const followOrientation = () =>
   navigationRef.addListener('options', ({ data }) => {

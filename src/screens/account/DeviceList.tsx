@@ -10,7 +10,10 @@ interface DeviceListProps {
   onRemove: (device: DeviceRecord) => void;
 }
 
-/** This device comes first and has no "Remove" button, because removing it would sign the viewer out. */
+/**
+ * The device that the viewer is using comes first. It has no "Remove" button, because removing it would sign the viewer
+ * out.
+ */
 export function DeviceList({ devices, onRemove }: DeviceListProps) {
   const text = useText();
   return (

@@ -12,7 +12,6 @@ interface FieldFormProps {
   onUpdate: () => void;
 }
 
-/** Shared by the forms that change one field of the account. */
 export function FieldForm({ children, isGood, isBusy, onUpdate }: FieldFormProps) {
   const text = useText();
   const navigation = useAppNavigation();

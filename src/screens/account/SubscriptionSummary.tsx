@@ -27,10 +27,7 @@ import { unbroken } from '#/utils/text';
 const rankOf = ({ state, pack }: SubscriptionRecord) =>
   (state === INACTIVE ? 2 : 0) + (pack?.planType === planType.TVOD ? 1 : 0);
 
-/**
- * Shows the current profile's plan or smart card. If the account has no active subscription, also offers ways to get
- * one.
- */
+/** Shows the current profile's plan or smart card, and ways to get one if the account has no active subscription. */
 export function SubscriptionSummary() {
   const text = useText();
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;

@@ -55,7 +55,7 @@ test('after the player closed because the next episode needs a bigger pack, the 
   expect(await screen.findByText('Upgrade Package')).toBeOnTheScreen();
 });
 
-test('whoever may have a pack is not told to get it before their packs are known', async () => {
+test('a signed-in viewer is only told that a film needs a pack once their packs are known', async () => {
   open({ contentId: 'night-ferry', contentType: 'movies' });
   expect(await screen.findByText('In a pack')).toBeOnTheScreen();
   act(() =>

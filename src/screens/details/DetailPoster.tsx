@@ -5,7 +5,7 @@ import { type CardSize, COLORS, PlaceHolderImage, pictureShade } from '#/compone
 interface DetailPosterProps {
   uri?: string;
   size: CardSize;
-  /** The episodes and recommendations are beside the picture, so it also fades out at its right edge. */
+  /** The episodes and recommendations are beside the picture, so the picture also fades out at its right edge. */
   isWide: boolean;
 }
 

@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     paddingLeft: normalize(4),
-    // The page's background colour, to cover the end of the last line.
+    // Hides the end of the text's last line behind "...more".
     backgroundColor: colors.background,
   },
 });

@@ -1,7 +1,7 @@
 import { Animated, StyleSheet } from 'react-native';
 import { COLORS, normalize } from '#/components';
 
-/** The background of the transparent top bar. It fades in when the page scrolls under the bar. */
+/** The top bar is transparent at first. This background fades in when the page scrolls under the bar. */
 export function BarGround({ scroll, height }: { scroll: Animated.Value; height: number }) {
   const opacity = scroll.interpolate({
     inputRange: [0, normalize(48)],

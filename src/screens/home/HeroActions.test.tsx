@@ -5,7 +5,7 @@ import { store } from '#/store';
 import { setUserSubscriptionDetails } from '#/store/home';
 import { HeroActions } from './HeroActions';
 
-test('whoever may have rented a film is not asked to before their packs are known', () => {
+test('a signed-in viewer is only offered to rent a film once their packs are known', () => {
   const offers = [{ subscriptionType: 'TVOD', entitlement: ['RENT_FILM'] }];
   const item = { id: 'film', title: 'Film', contentType: 'MOVIES', offers };
   renderInApp(<HeroActions item={item} isBusy={false} onWatch={() => {}} onMyList={() => {}} />);

@@ -58,7 +58,6 @@ export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailV
   }
 }
 
-/** The page of a sport leaves out the rails of the recommendation engine. */
 export const looksOf = (isSportsPage: boolean, windowHeight: number): RailLooks => ({
   isDrawn: (rail) =>
     !!railViewOf(rail, windowHeight) && !(isSportsPage && railKindOf(rail).isFromEngine),

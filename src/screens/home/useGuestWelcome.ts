@@ -16,7 +16,7 @@ export function useGuestWelcome(fromScreen?: string) {
     const state = store.getState();
     if (!isFirstVisit || state.auth.isDeepLinkTriggered) return;
     isFirstVisit = false;
-    // The shared `navigationRef` can't be used here: it doesn't reach a page that is still being mounted.
+    // The shared `navigationRef` would fail here: it finds no pages in a navigator that is still being mounted.
     if (!selectIsSignedIn(state)) navigation.navigate(routeNames.SIGN_IN_COMPONENT, { fromScreen });
   }, [fromScreen, navigation]);
 }

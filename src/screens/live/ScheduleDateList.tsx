@@ -22,7 +22,7 @@ interface ScheduleDateListProps {
   onChoose: (day: number) => void;
 }
 
-/** A sticky header: the programmes scroll below it. */
+/** A sticky header: the programmes scroll under it. */
 export function ScheduleDateList({ channelId, guide, onChoose }: ScheduleDateListProps) {
   const text = useText();
   return (

@@ -16,7 +16,7 @@ import {
 } from '#/store/selectors';
 import { isSameLanguage } from '#/utils/languages';
 
-/** Returns the language's own name for itself, such as "Kiswahili". */
+/** Returns the name that speakers use for the app's language, such as "Kiswahili". */
 function useAppLanguageName() {
   const languages = useAppSelector((state) => state.auth.languagesList);
   const current = languages.find(({ languageCode }) => isSameLanguage(languageCode, appLanguage()));

@@ -10,7 +10,7 @@ import { useMultiChoice } from './useMultiChoice';
 
 type Params = { [Source in MultiChoice['source']]?: string[] } | undefined;
 
-/** Shows the profile's favourite genres or content languages, depending on the route. */
+/** Lets the viewer choose favourite genres or content languages, depending on the route. */
 export function MultiChoicePage() {
   const text = useText();
   const { name, params } = useRoute<RouteProp<Record<keyof typeof multiChoices, Params>>>();

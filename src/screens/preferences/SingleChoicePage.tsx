@@ -24,7 +24,8 @@ export function SingleChoicePage() {
   const { answer: options, hasFailed, reload } = useFetched(choice.load);
   const { ticked, choose } = useSingleChoice(choice.chosen(params ?? {}));
 
-  // For texts that are no languages, such as "None" or a quality, this only ignores upper and lower case.
+  // `isSameLanguage` also compares options that aren't languages, such as "None" or a video quality, ignoring upper and
+  // lower case.
   const isTicked = ({ value }: Option) => isSameLanguage(value, ticked);
 
   const pick = (option: Option) => {

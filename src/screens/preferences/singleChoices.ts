@@ -76,7 +76,7 @@ export const singleChoices = {
     chosen: appLanguage,
     async apply(value, profile) {
       await switchLanguage(value);
-      // Not awaited: if the viewer can't read the chosen language, the next choice must not have to wait for this
+      // Not awaited, so that a viewer who can't read the chosen language can change it again without waiting for this
       // request.
       if (selectIsSignedIn(store.getState())) saveLanguage(value, profile);
     },

@@ -80,7 +80,8 @@ export function MyProfiles() {
     if (isViewerUnknown) signOutLocally();
   }, [isViewerUnknown]);
 
-  // Opens the chosen profile only after the list was fetched again: another device may have locked it with a PIN.
+  // Opens the chosen profile only after the list was fetched again: another device may have locked the profile with a
+  // PIN.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
     if (picked === undefined || isLoading) return;

@@ -45,7 +45,8 @@ export function PinValidation() {
   const openSetPin = (proof: PinProof, isProfilePinExists: boolean) => {
     if (!navigation.isFocused()) return;
     handOverPinProof(proof);
-    // This page stays in the stack: the viewer comes back to enter the new PIN, which opens the chosen profile.
+    // `navigate` keeps this page in the stack: the viewer comes back to enter the new PIN, which opens the chosen
+    // profile.
     if (chosen) navigation.navigate(routeNames.SET_PIN, { isProfilePinExists, profileId });
     else navigation.replace(routeNames.SET_PIN, { isProfilePinExists });
   };

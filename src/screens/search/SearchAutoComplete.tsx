@@ -20,7 +20,6 @@ export const CURRENT_SUGGESTION = 'current-suggestion';
 interface SearchAutoCompleteProps {
   enteredText: string;
   searchSuggestions: RailItem[];
-  /** The suggestion that is selected with the arrow keys. */
   current?: RailItem;
   onPressItem: (card: CallbackData) => void;
 }

@@ -27,7 +27,7 @@ interface SearchLandingProps {
   onPressItem: (card: CallbackData) => void;
 }
 
-/** Shown before a search, and when nothing was found: recent searches and recommended titles. */
+/** Shown before a search, and when nothing was found: recent searches and recommendations. */
 export function SearchLanding({
   trendingData,
   recentSearches,

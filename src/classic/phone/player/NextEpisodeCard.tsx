@@ -9,7 +9,7 @@ import type { ShellProps } from '#/player/types';
 import { useField } from '#/utils/observableRecord';
 import { useParts, usePlayer } from './parts';
 
-/** The next episode is offered after this share of the current one. */
+/** The next episode is offered after this share of the current episode. */
 const LATE = 0.95;
 /** Seconds before the end at which the offer disappears again, because the next episode then starts by itself. */
 const LEAST_SECONDS_LEFT = 30;

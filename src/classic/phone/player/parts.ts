@@ -3,7 +3,7 @@ import type { parts } from '#/player/players';
 
 /**
  * The components of `src/player`, from its lazily loaded bundle. If they were imported here, two lazily loaded bundles
- * would share them, which puts them into the first load of every device.
+ * would share them, which would put them into the first load of every device.
  */
 export type PlayerParts = typeof parts;
 

@@ -19,7 +19,7 @@ export function OtpSuccessScreen() {
           : 'Your_password_has_been_changed_successfully',
       )}
     >
-      {/* Not `popTo`: the login page below still shows the form for a forgotten password, so a new page replaces it. */}
+      {/* Not `popTo`: the login page in the stack still shows the form for a forgotten password. */}
       <TvButton
         buttonText={text('sign_in')}
         onPress={() => reset({ routes: [{ name: 'Login' }] })}
