@@ -26,12 +26,12 @@ const subtitleOffsets = platformFlags.isTV
 
 type DrawnNow = 'metaData' | 'source' | 'errorCode' | 'isLiveInPortrait' | 'playerFeatureConfig';
 
-/** Everything of a player but its user interface. `createVodPlayer` and `createLivePlayer` return one. */
+/** A player without its user interface, created by `createVodPlayer` or `createLivePlayer`. */
 interface PlayerEngine {
   stage: Stage;
   video: Ref<VideoHandle>;
   videoEvents: Partial<VideoEvents>;
-  /** The part of `Player` that stays the same while the player is open. `PlayerView` adds the rest. */
+  /** The members of `Player` that never change while the player is open. `PlayerView` adds the rest. */
   operations: Omit<Player, DrawnNow>;
   start(): void;
   appStateChanged(appState: string): void;
@@ -48,13 +48,10 @@ interface PlayerViewProps
     Pick<ShellProps, 'coverImage' | 'isAdPlaying' | 'serverAd'> {
   engine: PlayerEngine;
   metaData: PlayerContent;
-  /** Missing until the address of the stream is known. */
   source?: VideoSource;
-  /** Live: the programme on air. */
   currentPlayingEPGData?: EpgEvent;
 }
 
-/** Starts the player on mount and closes it on unmount. Renders the video with its user interface. */
 export function PlayerView({
   Shell = PlayerShell,
   engine,
@@ -125,8 +122,8 @@ export function PlayerView({
           !isCasting && (
             <>
               <VideoPlayer
-                // A video view that is waiting for a broken stream doesn't accept another one. The key mounts a new
-                // view when the title has to be played without its advertisements.
+                // A video view that hangs in a broken stream doesn't accept another source. So the key mounts a new
+                // view when the stream with advertisements is replaced by the one without.
                 key={metaData.areAdsLeftOut ? 'alone' : 'whole'}
                 ref={engine.video}
                 {...settings}

@@ -14,15 +14,12 @@ import { type LooksProps, PlayerView } from './PlayerView';
 import { videoSource } from './preparation/videoSource';
 import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 
-/**
- * Goes back to the page that opened the player. If that was by a hero banner, the title's own page replaces the player.
- */
 function closePage(
   navigation: AppNavigation,
   params: FullScreenPlayerParams,
   result?: PlayerResult,
 ) {
-  // On televisions the hero banner has a separate button for the title's page.
+  // The hero banner of phones has no button for the details page, so the player leads to that page.
   if (params.fromHeroBanner && !platformFlags.isTV) {
     navigation.replace(routeNames.DETAILS_PAGE, titleOfPlayer(params));
   } else if (navigation.canGoBack()) {
@@ -33,7 +30,6 @@ function closePage(
   }
 }
 
-/** Plays a film, an episode or a trailer on the whole screen. */
 export function VodPlayerScreen({
   Shell,
   playsEveryBreak,

@@ -2,18 +2,14 @@ import platformFlags from '#/platform/flags';
 import type { AudioEntry, QualityEntry, SpeedEntry, SubtitleEntry } from './tracks/entries';
 
 /**
- * "STOP": nothing plays, the video view and the controls are gone. The players set "IDLE" when they
- * open, "READY" when a stream has loaded, then "PLAYING" and "PAUSED".
+ * "STOP": nothing plays, and neither the video view nor the controls are rendered. "IDLE": the stream is still being
+ * fetched. "READY": the stream has loaded.
  */
 export type PlayerState = 'STOP' | 'IDLE' | 'READY' | 'PAUSED' | 'PLAYING';
 
-/**
- * The prompts that say why nothing plays. "CONCURRENCY": too many devices play at the same time. "ERROR": a server
- * fails.
- */
+/** "CONCURRENCY": too many devices play at the same time. "ERROR": a server has failed. */
 export type FailurePrompt = 'CONCURRENCY' | 'PLAYBACK_ERROR' | 'NETWORK_ERROR' | 'ERROR';
 
-/** The prompts and option lists over the picture; `selectedModal` of the control store names the open one. */
 export type PlayerModalType =
   | 'NONE'
   | FailurePrompt
@@ -24,7 +20,7 @@ export type PlayerModalType =
   | 'AUDIO_AND_TEXT_TRACK'
   | 'TROUBLESHOOT'
   | 'INACTIVE_PLAYBACK'
-  /** Only on televisions: further episodes or similar titles, and the programmes of other channels. */
+  /** Only on televisions: a list of further episodes or similar films, and the TV guide. */
   | 'SUGGESTIONS'
   | 'GUIDE';
 
@@ -35,7 +31,7 @@ export type PlayerResizeMode = 'cover' | 'stretch' | 'contain';
 export const PLAYER_MODE = { PORTRAIT: 'portrait', LANDSCAPE: 'landscape' } as const;
 export type PlayerMode = (typeof PLAYER_MODE)[keyof typeof PLAYER_MODE];
 
-/** The name of this player in the reports to video analytics. */
+/** Identifies this player in video analytics. */
 export const PLAYER_NAME = 'built-in';
 
 /** Milliseconds after which the controls are hidden. */
@@ -77,7 +73,7 @@ export const DEFAULT_RESOLUTION: QualityEntry[] = [
   quality(3, 480, 1500000),
 ];
 
-/** The only entry in the list if a stream names no audio tracks. */
+/** The only entry in the list of audio tracks if a stream names none. */
 export const defaultAudioValue: AudioEntry = {
   index: 0,
   selected: true,

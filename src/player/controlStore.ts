@@ -20,52 +20,46 @@ import type {
 
 /** State that a player shares with its controls, which are the components drawn over the picture. */
 interface PlayerControl {
-  /** Set by the players, the pause button, and whatever has to interrupt playback, such as an open panel. */
+  /** Not only a state: setting `isPaused` pauses or resumes the video. */
   isPaused: boolean;
-  /** Set by the players only. */
   playerState: PlayerState;
-  /** The stream is loading or has stalled. Set by the players. */
   isBuffering: boolean;
-  /** Seconds. Set by the players at a seek, by `usePlaybackPosition` during playback, and by a cast receiver. */
+  /** Seconds. Updated by `usePlaybackPosition`, by seeks, and by the cast receiver while casting. */
   currentTime: number;
-  /** Sum of the jumps that the viewer has just asked for, in seconds. Playback seeks when no further jump follows. */
+  /** Sum of the latest jumps. The player seeks once, when no further jump follows for a moment. */
   jumpSeconds: number;
-  /**
-   * Seconds: the length of the title, or of the programme on air. Set by the players at load and by the live controls.
-   */
+  /** Seconds: the length of the film or episode, or of the programme on air. */
   duration: number;
 
-  /** 0 to 1. Set by the volume slider, and applied by the video view where the app can't set the device's volume. */
+  /** 0 to 1. Only browsers apply this to the video; elsewhere the slider sets the volume of the device. */
   volume: number;
   muted: boolean;
 
-  /** Playback or its preparation has failed. Set by the players, and reset once a stream has loaded. */
+  /** Stays true during a retry, until a stream has loaded. */
   error: boolean;
-  /** The prompt for the last failure. */
+  /** The prompt for the last failure. It is shown again when a form that was opened over it closes. */
   failure: PlayerModalType;
-  /** The player is trying again after a failure, while the error prompt stays open. */
+  /** A retry after a failure is running. The error prompt stays open meanwhile. */
   isRetrying: boolean;
-  /** The open prompt or option list. Set by the players and the controls. */
+  /** The prompt, form or list that is open over the picture. */
   selectedModal: PlayerModalType;
 
-  /** What the viewer can choose from. Set by the players at load. */
   audioTracks: AudioEntry[];
   textTracks: SubtitleEntry[];
   videoTracks: QualityEntry[];
   playbackSpeed: SpeedEntry[];
-  /** The current choices. Set by the players at load and by the option lists, and applied by the video view. */
   selectedAudioTrack: SelectedMediaTrack;
   selectedTextTrack: SelectedMediaTrack;
   selectedVideoTrack: QualityEntry;
   selectedPlaybackSpeed: SpeedEntry;
 
-  /** A live channel can also play above its page. Titles on demand always fill the screen. */
+  /** Always true for films and episodes. A live channel can also play above its page. */
   fullScreen: boolean;
   resizeMode: PlayerResizeMode;
-  /** The part of the title that can be skipped now, such as its intro. Set by the player as the position changes. */
+  /** The part of the film or episode that the viewer can skip now, such as the intro. */
   skipInfoMode: PlayerSkipMode;
 
-  /** Live: how much of the progress bar is filled, in per cent, and whether playback is at the live edge. */
+  /** Live channels: the filled part of the progress bar, in per cent. */
   currentLiveProgress: number;
   isPlayingAtLiveEdge: boolean;
 
@@ -73,7 +67,6 @@ interface PlayerControl {
   pictureInPicture: boolean;
   /** The picture-in-picture window is open. */
   pipMode: boolean;
-  /** Another screen plays the title. Set by `Casting`. */
   airplayConnected: boolean;
   googleCastConnected: boolean;
 }

@@ -3,7 +3,7 @@ import type { VideoEvents } from '#/platform/video/types';
 
 /** Events that players send to their controls. `updateSeekStatus` announces a seek, `onSeek` reports its end. */
 export interface PlayerEventMap extends Pick<VideoEvents, 'onLoad' | 'onProgress' | 'onSeek'> {
-  /** Another title is going to take the place of the current one. */
+  /** Sent before the player switches to another film or episode, not at the end of the last one. */
   onEnd(): void;
   updateSeekStatus(): void;
 }
@@ -31,7 +31,6 @@ export function createPlayerEvents() {
 
 export type PlayerEvents = ReturnType<typeof createPlayerEvents>;
 
-/** Calls the latest `listener` at every event until the component is unmounted. */
 export function usePlayerEvent<Name extends EventName>(
   playerEvents: PlayerEvents,
   name: Name,

@@ -1,8 +1,8 @@
 import { PLAYER_MODE, type PlayerMode } from './constants';
 
 /**
- * The controls that exist for a kind of title, in the player's portrait (P) and landscape (L) form. A
- * control that is not listed here, like play and pause, always exists.
+ * Which controls the player has in portrait (P) and in landscape (L), for each kind of content. Controls that aren't
+ * listed, such as play and pause, always exist.
  */
 const PLAYER_FEATURE_CONFIG = {
   //                              trailer, film and episode, channel

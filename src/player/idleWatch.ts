@@ -2,7 +2,7 @@ import { store } from '#/store';
 import { selectInactivePlayback } from '#/store/selectors';
 import type { PlayerControlStore } from './controlStore';
 
-/** Calls `ask` when the viewer hasn't used the player for as long as the platform allows. */
+/** Calls `ask` when the viewer hasn't used the player for `waitTime` minutes. The backend sets that time. */
 export function createIdleWatch(control$: PlayerControlStore, ask: () => void) {
   let touchedAt = Date.now();
 
@@ -10,15 +10,15 @@ export function createIdleWatch(control$: PlayerControlStore, ask: () => void) {
     viewerActed() {
       touchedAt = Date.now();
     },
-    /** Players call this at every progress event. */
+    /** Called at every progress event. */
     check() {
       const state = store.getState();
       const minutes = selectInactivePlayback(state)?.waitTime || Number.POSITIVE_INFINITY;
-      // An open list doesn't stop the timeout: on televisions playback goes on behind it, maybe all night.
+      // `selectedModal` isn't checked: on televisions, playback continues behind an open list, perhaps all night.
       const isElsewhere = control$.get('error') || control$.get('googleCastConnected');
       if (isElsewhere || state.miscellaneous.inactivePlaybackPromptCheckbox) return;
       if (Date.now() - touchedAt < minutes * 60_000) return;
-      // Restart the timeout: the answer may come through a dialog that reports no touches.
+      // Answering the prompt may not call `viewerActed`. Without this line, the next check would then ask again.
       touchedAt = Date.now();
       ask();
     },

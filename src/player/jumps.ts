@@ -3,10 +3,9 @@ import type { PlayerControlStore } from './controlStore';
 
 export const JUMP_SECONDS = 10;
 
-/** Debounce of the seek: another jump within this time adds to the same seek. */
+/** Jumps that follow each other within this time add up to a single seek. */
 const TOGETHER_MILLISECONDS = 400;
 
-/** Jumps back and forward by button, key or remote. Jumps in quick succession add up to one seek. */
 export function createJumps(control$: PlayerControlStore, seekTo: (position: number) => void) {
   function land() {
     landLater.cancel();

@@ -2,7 +2,7 @@ import { createObservableRecord } from '#/utils/observableRecord';
 import { DEFAULT_HIDE_OVERLAY_TIME } from './constants';
 import type { PlayerControlStore } from './controlStore';
 
-const ONE_WISH_MILLISECONDS = 300;
+const CLICK_AFTER_MOVE_MILLISECONDS = 300;
 
 /** Shows the controls and hides them again after a timeout, except while playback is paused. */
 export function createOverlay(control$: PlayerControlStore) {
@@ -35,18 +35,18 @@ export function createOverlay(control$: PlayerControlStore) {
     clearOverlayTimer,
     setOverlayTimeoutHide,
     setOverlayTimeoutShow,
-    /** Changes the timeout, in milliseconds. */
+    /** Sets the timeout after which the controls are hidden, in milliseconds. */
     stayFor(time: number) {
       milliseconds = time;
     },
     keepForAWhile: () => visibility.get('isShown') && setOverlayTimeoutShow(),
     /**
-     * Called by a tap or click on the picture. Moving the mouse there has just shown the controls, so the click must
-     * not hide them again.
+     * Called by a tap or click on the picture. Moving the mouse onto the picture already shows the controls, and the
+     * click that follows must not hide them again.
      */
     toggle() {
-      const isWished = Date.now() - shownAt < ONE_WISH_MILLISECONDS;
-      if (visibility.get('isShown') && !isWished) setOverlayTimeoutHide();
+      const wasJustShown = Date.now() - shownAt < CLICK_AFTER_MOVE_MILLISECONDS;
+      if (visibility.get('isShown') && !wasJustShown) setOverlayTimeoutHide();
       else setOverlayTimeoutShow();
     },
   };

@@ -3,22 +3,22 @@ import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { Overlay } from './overlay';
 
-/** Opens and closes the lists, forms and questions over the picture. A panel may pause playback until it is closed. */
+/** Panels are the lists, forms and prompts over the picture. */
 export function createPanels(control$: PlayerControlStore, overlay: Overlay, isLive: boolean) {
   let wasPaused = false;
 
   return {
     openPanel(panel: PlayerModalType) {
       wasPaused = control$.get('isPaused');
-      // Playback goes on behind a panel on live channels, and on televisions, where most of the picture stays visible.
-      // Only the question whether somebody still watches pauses it everywhere.
-      const isHeld = panel === 'INACTIVE_PLAYBACK' || !(isLive || platformFlags.isTV);
-      control$.assign({ selectedModal: panel, isPaused: wasPaused || isHeld });
+      // Live channels and televisions play on behind a panel. Only the question whether somebody still watches always
+      // pauses playback.
+      const mustPause = panel === 'INACTIVE_PLAYBACK' || !(isLive || platformFlags.isTV);
+      control$.assign({ selectedModal: panel, isPaused: wasPaused || mustPause });
       overlay.setOverlayTimeoutHide();
     },
     closePanel() {
       if (control$.get('error')) {
-        // Nothing plays after a failure, so the error prompt has to come back.
+        // Nothing plays after a failure, so closing a form brings back the error prompt with its Retry button.
         control$.set('selectedModal', control$.get('failure'));
         return;
       }

@@ -18,13 +18,12 @@ const prompts = {
 interface PlayerCoreOptions {
   control$: PlayerControlStore;
   session: PlaybackSession;
-  /** The current title or programme, for analytics. */
   getPlaying: () => Playing;
-  /** Restarts playback at the current position. */
+  /** Starts playback again after a failure or a long stall. */
   begin: () => void;
 }
 
-/** Creates the parts that the live player and the one for titles on demand have in common. */
+/** Creates what the live player and the player for films and episodes have in common. */
 export function createPlayerCore({ control$, session, getPlaying, begin }: PlayerCoreOptions) {
   const playerEvents = createPlayerEvents();
   const stage = createStage(control$);
@@ -61,7 +60,7 @@ export function createPlayerCore({ control$, session, getPlaying, begin }: Playe
         if (isActive) control$.set('selectedModal', 'NONE');
       },
     } satisfies Partial<VideoEvents>,
-    /** The part of `Player` that is the same in both players. */
+    /** The members of `Player` that are the same for live channels, films and episodes. */
     operations: {
       control$,
       playerEvents,

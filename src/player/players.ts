@@ -1,4 +1,7 @@
-/** The file to load with `import()`. Both players are in one bundle, because they share most of their code. */
+/**
+ * Loaded with `import()`, so that the app starts without this code. Both players are in one bundle, because they share
+ * most of it.
+ */
 export { LivePlayer } from './live/LivePlayer';
 export * as parts from './parts';
 export { VodPlayerScreen } from './VodPlayerScreen';

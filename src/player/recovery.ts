@@ -4,22 +4,18 @@ import type { FailurePrompt, PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { Stage } from './stage';
 
-/**
- * Failures that may pass by themselves, so playback is retried automatically. After the others, the viewer has to press
- * Retry.
- */
+/** After these failures, playback is retried automatically. After all others, the viewer has to press Retry. */
 const PASSING: PlayerModalType[] = ['NETWORK_ERROR', 'ERROR'];
 
 const FIRST_WAIT = 5_000;
 const LONGEST_WAIT = 60_000;
 
-/** Playback is restarted if the picture stands still for this long, even if the video view reports no failure. */
+/**
+ * Milliseconds without progress after which playback restarts. The video view doesn't report every stall as a failure.
+ */
 const LONGEST_STANDSTILL = 30_000;
 
-/**
- * Retries playback after a failure, with growing delays. `begin` restarts the player at the current position. The error
- * prompt stays open until a stream has loaded.
- */
+/** Retries playback after a failure, with growing delays. The error prompt stays open until a stream has loaded. */
 export function createRecovery(control$: PlayerControlStore, stage: Stage, begin: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let wait = FIRST_WAIT;
@@ -34,7 +30,7 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
     begin();
   }
 
-  /** Retries without the viewer having asked for it, so a paused title has to stay paused. */
+  /** An automatic retry. Unlike a press on Retry, it must not resume playback that the viewer has paused. */
   function tryByItself() {
     const staysPaused = hasFailed() ? wasPaused : control$.get('isPaused');
     tryAgain();
@@ -62,7 +58,6 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
       timer = setTimeout(tryByItself, wait);
       wait = Math.min(wait * 2, LONGEST_WAIT);
     },
-    /** A stream has loaded, so the failure is over. */
     loaded() {
       wait = FIRST_WAIT;
       if (!hasFailed()) return;
@@ -71,11 +66,11 @@ export function createRecovery(control$: PlayerControlStore, stage: Stage, begin
         control$.set('selectedModal', 'NONE');
       }
     },
-    /** Players call this at every progress event. It restarts the timeout for a picture that stands still. */
+    /** Called at every progress event. Restarts the timeout that detects stalls. */
     moved: () => standstill(),
     /**
-     * Cancels that timeout where the picture may stand still: in the background, while casting, or during
-     * advertisements.
+     * Cancels the timeout that detects stalls, for instance in the background or while casting, when no progress is
+     * expected.
      */
     rest: standstill.cancel,
     close() {

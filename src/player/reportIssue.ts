@@ -13,11 +13,10 @@ interface Issue {
   emailId?: string;
   phoneNumber?: string;
   feedback?: string;
-  /** The time of the report as a text. Without it, the report gets a timestamp. */
+  /** A time as text. The default is a timestamp. */
   loggedDate?: string;
 }
 
-/** Sends a report about the current title to the support. A toast tells the viewer whether it has arrived. */
 export async function reportIssue(
   { metaData, source, control$, errorCode }: Player,
   issue: Issue,
@@ -33,9 +32,9 @@ export async function reportIssue(
     contentName: title,
     contentType,
     contentId,
-    // The query string may hold a token with which others could watch the stream.
+    // Leaves out the query string, which may hold a token that lets others watch the stream.
     streamURL: source?.uri.replace(/[?#].*/, ''),
-    // The automatic quality has no height, and its `bitrate` isn't that of the picture on screen.
+    // Automatic quality has no `height`, and its `bitrate` isn't that of the picture on screen.
     bitrate: quality.height ? quality.bitrate : undefined,
     errorCode: hasFailed ? errorCode : undefined,
     errorDescription: hasFailed ? control$.get('failure') : undefined,

@@ -11,8 +11,8 @@ export const sidePanelWidth = (windowWidth: number) =>
   platformFlags.isTV ? normalize(720) : Math.max(Math.round(windowWidth * 0.36), scaled(280));
 
 /**
- * Returns how far the subtitles have to move to the left to make room for an open panel. If less than half of the width
- * would be left for them, they don't move.
+ * Returns how far the subtitles move to the left, so that an open side panel doesn't cover them. They don't move if the
+ * panel takes half of the width or more, because the rest would be too narrow for them.
  */
 export function subtitleInset(panel: PlayerModalType, windowWidth: number) {
   const width = isSidePanel(panel) ? sidePanelWidth(windowWidth) : 0;

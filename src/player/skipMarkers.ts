@@ -3,18 +3,18 @@ import type { TitlePart } from '#/services/records/title';
 import type { PlayerSkipMode } from './constants';
 import type { PlayerContent } from './types';
 
-/** The credits are assumed to start after this share of an episode if the platform doesn't say when they do. */
+/** If the backend doesn't say when the credits start, they are assumed to start after this share of an episode. */
 const USUAL_CREDITS = 0.98;
 
-interface Place {
+interface Moment {
   content: PlayerContent;
   /** Seconds. */
   position: number;
   duration: number;
 }
 
-/** Returns which part of the title can be skipped at a position. Credits only count if another episode follows. */
-export function skipModeAt({ content, position, duration }: Place): PlayerSkipMode {
+/** The credits can only be skipped if another episode follows. */
+export function skipModeAt({ content, position, duration }: Moment): PlayerSkipMode {
   const { skipInfo, contentType, isLastEpisode } = content;
   const isIn = ({ startTime, endTime }: TitlePart = {}) =>
     startTime !== undefined && endTime !== undefined && startTime <= position && position < endTime;

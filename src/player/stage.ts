@@ -4,7 +4,7 @@ import type { FailurePrompt } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import { createOverlay } from './overlay';
 
-/** A stall shorter than this is not worth a spinner. */
+/** The spinner only appears after this time, because it would flicker during short stalls. */
 const BUFFERING_MILLISECONDS = 500;
 
 /**
@@ -14,7 +14,7 @@ const BUFFERING_MILLISECONDS = 500;
 export function createStage(control$: PlayerControlStore) {
   const overlay = createOverlay(control$);
   const shown = createObservableRecord({
-    /** The title's picture and a spinner cover the video. */
+    /** A picture and a spinner cover the video until playback starts. */
     isCovered: true,
     errorCode: '',
   });
@@ -44,8 +44,8 @@ export function createStage(control$: PlayerControlStore) {
       overlay.setOverlayTimeoutShow();
     },
     /**
-     * Stops playback and shows the prompt that says why. If the viewer is writing a report, the prompt waits until the
-     * form is closed.
+     * Stops playback and shows the error prompt. If the viewer is writing a report, the prompt appears when that form
+     * is closed.
      */
     fail(prompt: FailurePrompt, errorCode = '') {
       const isReporting = control$.get('selectedModal') === 'TROUBLESHOOT';

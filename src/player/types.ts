@@ -11,44 +11,41 @@ import type { PlayerEvents } from './events';
 import type { PlayerFeatures } from './features';
 import type { Overlay } from './overlay';
 
-/** Data of the current title or programme. A title on demand starts to play when it gets a `playbackUrl`. */
+/** The film, episode or programme in the player. Films and episodes start to play when `playbackUrl` is set. */
 export interface PlayerContent {
   title?: string;
-  /** Only for episodes. */
   episodeContext?: EpisodeContext;
   contentId?: string;
   /** "movies", "tv_show", "series", "trailer" or "channel". */
   contentType?: string;
-  /** Only for titles on demand: the record from the service. */
+  /** The record from the backend. Missing for live programmes. */
   about?: ContentMeta;
-  /** A complete address. */
   posterUrl?: string;
   genre: string[];
   ageRating?: string;
   playbackUrl?: PlaybackUrls;
-  /** Seconds: where playback begins. */
+  /** Seconds. */
   startPosition?: number;
   /**
-   * The player went on to this episode from another one. Its position is then saved even if hardly any of it was
+   * The player has switched to this episode from another one. Its position is then saved even if hardly any of it was
    * watched.
    */
   isContinuation?: boolean;
-  /** `drm` is true for protected streams. */
   drmCredentials?: DrmCredentials & { drm: boolean };
   waterMarking?: unknown;
   skipInfo?: ContentMeta['skipInfo'];
-  /** False only for an episode that another one follows. */
+  /** False only for an episode that is followed by another one. */
   isLastEpisode?: boolean;
-  /** Address of the schedule for the advertisements that are part of the stream. */
+  /** Address of the schedule of the advertisements that are part of the stream. */
   trackingUrl?: string;
-  /** The stream with advertisements has failed. This is the one without. */
+  /** The stream with advertisements has failed, so `playbackUrl` is the stream without them. */
   areAdsLeftOut?: boolean;
   /** Address from which the video view fetches advertisements that it plays by itself. */
   adTagUrl?: string;
 }
 
 /**
- * Props of the component that draws the user interface around the video. It gets the player itself from `usePlayer()`.
+ * Props of the component that draws the user interface around the video. It gets everything else from `usePlayer()`.
  */
 export interface ShellProps {
   overlay: Overlay;
@@ -62,32 +59,32 @@ export interface ShellProps {
 }
 
 /**
- * The player's state and operations for the components over the picture, which get them from `usePlayer()`. The
- * functions stay the same while the player is open.
+ * What the components over the picture get from `usePlayer()`. The functions never change while the player is open, so
+ * effects can depend on them.
  */
 export interface Player {
   control$: PlayerControlStore;
   playerEvents: PlayerEvents;
   videoType: 'vod' | 'live';
   metaData: PlayerContent;
-  /** Missing until the address of the stream is known. */
+  /** Missing while the stream is being fetched. */
   source?: VideoSource;
-  /** Which controls there are for this kind of title in this orientation. */
+  /** The controls that this kind of content has in this orientation. */
   playerFeatureConfig: PlayerFeatures;
   /** A live channel plays above its page instead of filling the screen. */
   isLiveInPortrait: boolean;
-  /** The code of the last playback error, or an empty text. */
+  /** Empty if the last failure had no code. */
   errorCode: string;
 
-  /** Seeks to a position in seconds. Negative positions lead to the beginning. */
+  /** `position` is in seconds. */
   seekTo(position: number): void;
   /** The back button: a live channel that fills the screen goes back to its page, otherwise the player closes. */
   onBackPress(): void;
 
   tryAgain(): void;
-  /** Opens a list, a form or a question over the picture. This may pause playback until the panel is closed. */
+  /** May pause playback until the panel is closed. */
   openPanel(panel: PlayerModalType): void;
-  /** Closes the open panel. Playback goes on unless it was paused before. */
+  /** Playback continues, unless it was paused before the panel was opened. */
   closePanel(): void;
 
   /** Shows the controls, and hides them after a while. */
@@ -100,15 +97,15 @@ export interface Player {
    * watches.
    */
   viewerActed?(): void;
-  /** On demand: jumps `steps` times forward or back. Calls in quick succession add up to one seek. */
+  /** On demand: jumps `steps` times 10 seconds. Calls in quick succession add up to one seek. */
   jump?(direction: 1 | -1, steps?: number): void;
   /** On demand: seeks at once instead of waiting for further jumps. */
   landJump?(): void;
-  /** On demand: goes on to the next episode, or from a trailer to its title. */
+  /** On demand: plays the next episode, or after a film's trailer the film. */
   playNextEpisode?(): void;
-  /** On demand: switches to another episode of the same series. */
+  /** On demand: `episode` belongs to the series that is playing. */
   playEpisode?(episode: Episode): void;
-  /** On demand: seeks to the beginning and deletes the title's resume point. */
+  /** On demand: seeks to the beginning and deletes the viewer's resume point. */
   onRestartButtonPress?(): void;
 
   /** Live only. */

@@ -7,7 +7,6 @@ import { qualityLimit } from './tracks/televisionQuality';
 const languageChoice = ({ value }: SelectedMediaTrack) =>
   value ? { type: 'language' as const, value } : { type: 'system' as const };
 
-/** Returns the props of the video view that depend on the control store. */
 export function useVideoSettings(control$: PlayerControlStore) {
   const audio = useField(control$, 'selectedAudioTrack');
   const text = useField(control$, 'selectedTextTrack');

@@ -18,13 +18,15 @@ import { videoSource } from './preparation/videoSource';
 import { skipModeAt } from './skipMarkers';
 import { offerTracks } from './tracks/offerTracks';
 
-/** A seek stops so many seconds before the end. The end itself would close the player. */
+/**
+ * Seeks stop this many seconds before the end, because reaching the end closes the player or starts the next episode.
+ */
 const LEFT_AT_END = 5;
 
-/** Milliseconds that the start waits for the schedule of advertisements. */
+/** Milliseconds that a retry waits for the schedule of advertisements. */
 const SCHEDULE_TIMEOUT = 3_000;
 
-/** Milliseconds after which a stream with advertisements is replaced by the title's own stream without them. */
+/** Milliseconds after which a stream with advertisements that doesn't load is replaced by the stream without them. */
 const AD_STREAM_TIMEOUT = 10_000;
 
 export interface VodPlayerOptions {
@@ -33,19 +35,19 @@ export interface VodPlayerOptions {
   contentTitle?: string;
   playTrailer?: boolean;
   episodeContext?: EpisodeContext;
-  /** A viewer who seeks past a break has to watch it first. */
+  /** A viewer who seeks past an ad break has to watch it first. */
   playsEveryBreak?: boolean;
-  /** Closes the player's page. `notAllowed` tells why the next title can't be played. */
+  /** Closes the player's page. `notAllowed` says why the next film or episode can't be played. */
   onLeave(notAllowed?: NotAllowed): void;
 }
 
 /**
- * `left` is final: the player's page closes, and answers that arrive later must not change anything. Between two streams
- * the phase is `loading`, because the video view may still send events of the former one.
+ * `left` is final: the player's page closes, and late responses must not change anything. Between two streams the phase
+ * is `loading`, so that late events of the first stream are ignored.
  */
 type Phase = 'loading' | 'playing' | 'ended' | 'left';
 
-/** Plays a title on demand and the episodes after it, until its page closes. `VodPlayerScreen` renders it. */
+/** Plays a film, a trailer or an episode, and then the episodes after it. `VodPlayerScreen` renders the player. */
 export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlayerOptions) {
   const control$ = createOnDemandControl();
   const playback = createPlayback({
@@ -85,7 +87,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   const heartbeat = throttle(
     () => {
       if (!isAdPlaying()) reportPosition();
-      playback.askAgain();
+      playback.retryNextEpisode();
       reports.stillWatching();
     },
     thresholdsOf({ genre: [], contentType: chosen.contentType }).cwPollingInterval,
@@ -105,7 +107,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     stage.cover();
   }
 
-  /** Plays the chosen title, or after a failure the current one from the same position. */
+  /** Also called for retries, which continue at the same position. */
   async function start() {
     if (phase === 'left') return;
     cover();
@@ -116,8 +118,8 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   }
 
   /**
-   * For a stream that failed before it loaded. Its advertisements are left out now, so the schedule is needed to convert
-   * the resume position.
+   * Called if the stream with advertisements failed before it loaded. The saved position includes the advertisements,
+   * so `serverAds` needs their schedule to convert it for the stream without them.
    */
   async function findBeginning() {
     const metaData = playing.get('metaData');
@@ -126,7 +128,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   }
 
   function beginAnew() {
-    // A picture that stands still without a failure may wait for an advertisement.
+    // Without an error this is a stall, which an advertisement may have caused.
     if (!control$.get('error')) serverAds.leaveOut();
     start();
   }
@@ -147,15 +149,14 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     onLeave(notAllowed);
   }
 
-  /** Closes the player if nothing follows, or if the viewer may not watch what follows. */
   function end(ending: Ending) {
     if (ending) leave(ending === 'last' ? undefined : ending);
   }
 
-  /** Ends the current title and plays the one that `prepare` finds. */
+  /** Switches to the film or episode that `prepare` fetches. */
   async function goOn(prepare: () => Promise<Ending>) {
     if (phase === 'left') return;
-    // A title that is left during its credits counts as watched to its end.
+    // An episode that is left during its credits counts as watched to the end.
     if (control$.get('skipInfoMode') === 'CREDIT') position = duration;
     reportPosition();
     serverAds.end();
@@ -167,14 +168,13 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     end(await prepare());
   }
 
-  /** Plays the title after its trailer, or the next episode after an episode. */
   async function playNextEpisode() {
     if (playing.get('isTrailer')) await goOn(playback.toggleTrailerToContent);
     else if (!playing.get('metaData').isLastEpisode) await goOn(playback.playNextContent);
   }
 
   function goTo(target: number) {
-    // Set before the video view has got there: if the connection is lost now, playback resumes at the target.
+    // Set before the seek ends: if the connection fails meanwhile, playback resumes at the target.
     position = target;
     control$.set('currentTime', target);
     playerEvents.emit('updateSeekStatus');
@@ -182,7 +182,10 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     heartbeat();
   }
 
-  /** Plays what follows after the end. An open list or form of the viewer has to close first. */
+  /**
+   * Called at the end of the stream, and again when a panel closes: the next episode must not interrupt a viewer who is
+   * filling in a form.
+   */
   function followEnd() {
     if (phase !== 'ended' || control$.get('selectedModal') !== 'NONE') return;
     const { contentType, isLastEpisode } = playing.get('metaData');
@@ -232,10 +235,10 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       });
       playerEvents.emit('onLoad', event);
       serverAds.begin(metaData).then(() => {
-        // The player may have been left or have started another stream since.
+        // The player may have closed or started another stream while the schedule was fetched.
         if (phase !== 'playing') return;
         serverAds.checkAds(control$.get('currentTime'));
-        // With an ad tag, the video view plays an advertisement first. Until that starts, the cover stays.
+        // With an ad tag, the video view plays an advertisement first, and the cover stays until that starts.
         if (!metaData.adTagUrl) stage.uncover();
       });
     },
@@ -284,14 +287,16 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     if (!ad) stage.overlay.setOverlayTimeoutShow();
   });
 
-  // While the title is cast, no video view reports the position. When casting ends, playback resumes at the receiver's.
+  // While casting, no video view reports the position. `currentTime` is then the receiver's position, at which playback
+  // continues when casting ends.
   control$.onChange('currentTime', (time) => {
     if (control$.get('googleCastConnected')) position = time;
   });
   control$.onChange('googleCastConnected', (isConnected) => {
     if (!isConnected) return playback.moveStart(position);
     recovery.rest();
-    // The receiver plays the title with advertisements of its own, so it needs the position without ours.
+    // Makes the receiver start before an ad break instead of in the middle of one. From then on, it plays the
+    // advertisements without the help of `serverAds`.
     control$.set('currentTime', serverAds.resumePositionAt(control$.get('currentTime')));
     serverAds.end();
   });

@@ -1,6 +1,6 @@
 import type { AdBreak } from '#/services/records/streamAds';
 
-/** An advertisement in the stream. Times are seconds of the stream. */
+/** `startTime` and `endTime` are positions in the stream, in seconds. */
 export interface ServerAd {
   adId: string;
   /** The first address is the advertiser's page. */
@@ -10,7 +10,7 @@ export interface ServerAd {
   totalAdDuration: number;
 }
 
-/** A break: advertisements that follow each other in the stream. Times are seconds of the stream. */
+/** An ad break: advertisements that follow each other in the stream. */
 export interface AdPod {
   ads: ServerAd[];
   startTime: number;
@@ -18,7 +18,7 @@ export interface AdPod {
   hasWatched: boolean;
 }
 
-/** Breaks that end before the viewer's resume point count as seen. */
+/** Breaks that end before `resumePosition` count as watched. */
 export const parseAvailsData = (breaks: AdBreak[], resumePosition = 0): AdPod[] =>
   breaks.flatMap(({ ads: scheduled }) => {
     const ads = scheduled.map(
@@ -37,7 +37,7 @@ export const parseAvailsData = (breaks: AdBreak[], resumePosition = 0): AdPod[] 
     return { ads, startTime, endTime, hasWatched: endTime < resumePosition };
   });
 
-/** Leaves out watched breaks, because they are skipped instead of being shown again. */
+/** Ignores watched breaks, because they are skipped instead of being shown again. */
 export const breakAt = (pods: AdPod[], position: number) =>
   pods.find(
     ({ startTime, endTime, hasWatched }) =>
@@ -50,7 +50,7 @@ export const adAt = (pods: AdPod[], position: number) =>
 export const breakBefore = (pods: AdPod[], position: number) =>
   pods.findLast(({ startTime }) => startTime <= position);
 
-/** The position is reported only twice a second, so a watched break is skipped a moment before it starts. */
+/** The position is only reported twice a second, so a watched break is skipped a moment before it starts. */
 const AHEAD_SECONDS = 1;
 const BEHIND_SECONDS = 0.5;
 
@@ -60,13 +60,13 @@ const seenAt = (pods: AdPod[], position: number) =>
       hasWatched && startTime - AHEAD_SECONDS <= position && position < endTime,
   );
 
-/** Moves a position that is in a watched break to the end of the break, so that it is skipped. */
+/** Moves a position within a watched break to the end of the break, so that the viewer doesn't see it again. */
 export function behindSeen(pods: AdPod[], position: number) {
   const pod = seenAt(pods, position);
   return pod ? pod.endTime + BEHIND_SECONDS : position;
 }
 
-/** Converts a position in the stream to the position in the title without advertisements. */
+/** Converts a position in the stream with advertisements to the position in the stream without them. */
 export const withoutBreaks = (pods: AdPod[], position: number) =>
   pods.reduce(
     (result, { startTime, endTime }) =>
@@ -75,15 +75,14 @@ export const withoutBreaks = (pods: AdPod[], position: number) =>
   );
 
 /**
- * Returns the target of a jump back. If that is in a watched break, the length of the break is added to the jump.
- * Otherwise the jump would always end behind the break.
+ * For jumps back: moves a target within a watched break to a point before the break. Otherwise playback would skip the
+ * break, and the viewer would be back where they started.
  */
 export function beforeSeen(pods: AdPod[], position: number) {
   const pod = seenAt(pods, position);
   return pod ? position - (pod.endTime - pod.startTime) - AHEAD_SECONDS : position;
 }
 
-/** Returns the breaks, with that of `ad` marked as watched if it has been played to its end. */
 export const markWatched = (pods: AdPod[], ad: ServerAd, position: number) =>
   pods.map((pod) =>
     pod.ads.includes(ad) && position >= pod.endTime ? { ...pod, hasWatched: true } : pod,

@@ -7,12 +7,12 @@ import { getAdVideoURL } from '#/utils/ads';
 import { within } from '#/utils/timing';
 import { streamAddress, withStreamAddress } from '../preparation/streamAddress';
 
-/** Milliseconds that a title waits for its advertisements. */
+/** Milliseconds that the start of a film or episode waits for the ad server. */
 const TIMEOUT = 3_000;
 
 /**
- * Returns the addresses of the same stream with advertisements and of their schedule. Returns undefined if the ad
- * server fails, so that the title plays without advertisements.
+ * Asks the ad server for the same stream with advertisements. Resolves with undefined if that fails, so that playback
+ * starts without advertisements.
  */
 export async function openAdSession(
   urls: PlaybackUrls,

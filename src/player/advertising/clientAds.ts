@@ -6,7 +6,7 @@ import { createObservableRecord } from '#/utils/observableRecord';
 import type { PlayerControlStore } from '../controlStore';
 import type { PlayerContent } from '../types';
 
-/** Returns the address from which the video view fetches advertisements, or undefined if they are switched off. */
+/** Returns the address from which the video view fetches advertisements. */
 export function generateVastTag(
   { title, contentId, contentType, about, startPosition }: PlayerContent,
   language?: string,

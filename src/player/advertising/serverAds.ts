@@ -19,7 +19,7 @@ import {
 
 interface ServerAdsOptions {
   control$: PlayerControlStore;
-  /** A viewer who seeks past a break has to watch it first. */
+  /** A viewer who seeks past an ad break has to watch it first. */
   playsEveryBreak?: boolean;
   goTo(position: number): void;
 }
@@ -34,7 +34,7 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
   let wanted: number | undefined;
   let areLeftOut = false;
 
-  /** Advertisements play at normal speed, and nothing in them can be skipped. */
+  /** Advertisements always play at normal speed, whatever speed the viewer has chosen. */
   function show(ad?: ServerAd) {
     if (ad && !showing.get('serverAdsData')) {
       viewersSpeed = control$.get('selectedPlaybackSpeed');
@@ -65,26 +65,28 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
       areLeftOut = false;
     },
     loadSchedule,
-    /** Called when a stream has loaded. Without a schedule it has no advertisements. */
+    /** Called when a stream has loaded. */
     begin(content: PlayerContent) {
       clear();
       return loadSchedule(content);
     },
     areLeftOut: () => areLeftOut,
-    /** The advertisements may be the reason why the stream fails. The next attempt plays the title without them. */
+    /**
+     * Called when a stream fails, perhaps because of its advertisements. The next attempt uses the stream without them.
+     */
     leaveOut() {
       areLeftOut = true;
     },
     /**
-     * Called when the title also fails without advertisements. If it has never played without them, they were not the
-     * reason, and the next attempt includes them again.
+     * Called when playback also fails without advertisements. `pods` is only filled if that stream has never loaded.
+     * Then the advertisements weren't the reason for the failure, and the next attempt includes them again.
      */
     takeBack() {
       if (pods.length > 0) areLeftOut = false;
     },
     /**
-     * Returns where to seek when the viewer wants to get to a position: to a break that has to be watched first, or
-     * past a break that was watched before.
+     * Returns where to seek so that the viewer gets to `position`: to an ad break that has to be watched first, or past
+     * a break that was already watched.
      */
     wayTo(position: number) {
       const pod = breakBefore(pods, position);
@@ -94,8 +96,8 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
     },
     stepBackTo: (position: number) => beforeSeen(pods, position),
     /**
-     * Returns the position to resume at. During a break, that is the target of the seek that led to it, or the start of
-     * the break.
+     * Returns the position to resume at. During an ad break, that is the target of the viewer's seek, or else the start
+     * of the break.
      */
     resumePositionAt(position: number) {
       const target = wanted ?? breakAt(pods, position)?.startTime ?? position;

@@ -9,7 +9,7 @@ import { usePlayer } from '../PlayerContext';
 import { ICON } from '../scaled';
 import { followReceiver } from './followReceiver';
 
-/** The button that opens the list of cast receivers. While it is mounted, the connected receiver plays the title. */
+/** Not only a button: while it is mounted, a connected receiver plays the video. */
 export function Casting({ customStyle }: { customStyle?: StyleProp<ViewStyle> }) {
   const text = useText();
   const player = usePlayer();

@@ -20,7 +20,7 @@ const mediaOf = (
 });
 
 /**
- * Makes the connected receiver play the current title, and keeps receiver and player in sync until the returned
+ * Makes the connected receiver play the video, and keeps the receiver and the player in sync until the returned
  * function is called.
  */
 export function followReceiver(
@@ -62,7 +62,7 @@ export function followReceiver(
     castState.onChange('mediaStatus', (status) => {
       if (status === 'finished') {
         end();
-        // The title has ended on the receiver. If the player stayed open, it would go on playing on this device.
+        // Playback has ended on the receiver. If the player stayed open, it would continue on this device.
         onBackPress();
       } else if (status) {
         control$.set('isPaused', status === 'paused');
@@ -78,7 +78,7 @@ export function followReceiver(
       else getClient()?.play();
     }),
     control$.onChange('selectedPlaybackSpeed', ({ value }) => getClient()?.setPlaybackRate(value)),
-    // `currentTime` already holds the target of the seek when this event comes.
+    // `currentTime` already holds the target of the seek when this event is sent.
     playerEvents.on('updateSeekStatus', () => getClient()?.seek(control$.get('currentTime'))),
   ];
   castVideo();

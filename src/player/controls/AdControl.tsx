@@ -14,13 +14,10 @@ import { Fill } from './Fill';
 import { PlayPauseButton } from './PlayPauseButton';
 import { shareAt } from './shareAt';
 
-/** Interval at which the video view reports its position. */
+/** The video view reports its position at this interval. */
 const PROGRESS_MILLISECONDS = 500;
 
-/**
- * Controls for an advertisement that is part of the stream: pause, the time left, and a link to the advertiser. There
- * is no way to skip it.
- */
+/** Shown during an advertisement that is part of the stream. It can be paused, but not skipped. */
 export function AdControl({ ad }: { ad: ServerAd }) {
   const text = useText();
   const { control$, onBackPress } = usePlayer();

@@ -6,8 +6,8 @@ import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 
 /**
- * The back button during advertisements that the video view plays by itself. These have buttons of their own, but none
- * that closes the player.
+ * Shown during advertisements that the video view plays by itself. It draws its own buttons over them, but none that
+ * closes the player.
  */
 export function AdExit() {
   const text = useText();

@@ -4,7 +4,6 @@ import { COLORS, colors } from '#/components';
 import { hasNativeDriver } from '#/platform/motion';
 import { scaled } from '../scaled';
 
-/** The spinner around the play button while playback has to wait for more of the stream. */
 export function BufferingRing() {
   const [turn] = useState(() => new Animated.Value(0));
 

@@ -3,13 +3,13 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { hasNativeDriver } from '#/platform/motion';
 
 type FillProps = {
-  /** The share of the parent that is covered in the end: 0 to 1. */
+  /** 0 to 1: how much of the parent is covered in the end. */
   share: number;
   milliseconds: number;
   color: string;
 };
 
-/** An animated bar that grows evenly over its parent, from the left. */
+/** A bar that grows from the left over its parent. */
 export function Fill({ share, milliseconds, color }: FillProps) {
   const [scaleX] = useState(() => new Animated.Value(0));
 

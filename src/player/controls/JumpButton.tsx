@@ -36,10 +36,7 @@ const motions = {
 const move = (value: Animated.Value, toValue: number, motion: keyof typeof motions) =>
   Animated.timing(value, { toValue, ...motions[motion], useNativeDriver: hasNativeDriver });
 
-/**
- * Jumps back or forward by some seconds. With each press, the number of seconds grows and moves out of the icon. It
- * moves back when playback has jumped.
- */
+/** With each press, the number of seconds grows and moves out of the icon. After the seek, the number moves back. */
 export function JumpButton({ side }: { side: keyof typeof sides }) {
   const text = useText();
   const { control$, jump, setOverlayTimeoutShow } = usePlayer();

@@ -6,7 +6,7 @@ import { usePlayer } from '../PlayerContext';
 import { scaled, scaledFont } from '../scaled';
 import { LiveProgress } from './LiveProgress';
 
-/** Shows how far playback is behind the live edge. There is no way to seek in a live channel. */
+/** Live channels have this bar instead of a seek bar, because viewers can't seek in them. */
 export function LiveBar() {
   const text = useText();
   const isLive = useField(usePlayer().control$, 'isPlayingAtLiveEdge');

@@ -8,7 +8,7 @@ import { LiveProgress } from './LiveProgress';
 import { useControlKey } from './useControlKey';
 import { programmeSeconds } from './useLiveProgress';
 
-/** The lower part of the controls while a live channel plays above its page. */
+/** Shown while a live channel plays above its page, not in full screen. */
 export function LivePortraitBottomSection() {
   const text = useText();
   const { control$, currentPlayingEPGData, playerFeatureConfig: features } = usePlayer();

@@ -10,8 +10,8 @@ import { PlayPauseButton } from './PlayPauseButton';
 import { VolumeSlider } from './VolumeSlider';
 
 /**
- * The play and jump buttons, with sliders for brightness and volume at the sides. They are hidden where the buttons of
- * `SkipInfoOverlay` need the room.
+ * Hides whatever the buttons of `SkipInfoOverlay` would cover: the sliders, and during the credits also the buttons in
+ * the middle.
  */
 export function MiddleSection() {
   const { control$, playerFeatureConfig: features } = usePlayer();

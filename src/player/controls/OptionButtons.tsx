@@ -15,11 +15,10 @@ type OptionProps = {
   onPress: () => void;
 };
 
-/** From these window widths on, the buttons have a text below their icons, or beside them. */
+/** Window widths from which the buttons have a text below or beside their icon. */
 const ROOM_BELOW = scaled(600);
 const ROOM_BESIDE = scaled(880);
 
-/** A button with an icon, and in wider windows also with a text. */
 export function Option({ label, icon, onPress }: OptionProps) {
   const text = useText();
   const { width } = useWindowDimensions();
@@ -46,7 +45,7 @@ export function OptionButtons() {
   const player = usePlayer();
   const { control$, playerFeatureConfig: features } = player;
   const quality = useField(control$, 'selectedVideoTrack');
-  // During the credits `SkipInfoOverlay` offers the next episode, so this row leaves it out.
+  // During the credits, `SkipInfoOverlay` already offers the next episode.
   const isInCredits = useField(control$, 'skipInfoMode') === 'CREDIT';
   const hasNext = player.metaData.isLastEpisode === false && !isInCredits;
 

@@ -7,13 +7,12 @@ import { Fill } from './Fill';
 type PillButtonProps = {
   title: string;
   onPress: () => void;
-  /** Seconds until the button presses itself. It fills with `fillColor` meanwhile. */
+  /** Seconds until the button presses itself. Until then, it slowly fills with `fillColor`. */
   pressesItselfAfter?: number;
   fillColor?: string;
   preferredFocus?: boolean;
 };
 
-/** A button for prompts over the picture. It can press itself after a countdown. */
 export function PillButton({
   title,
   onPress,

@@ -7,7 +7,6 @@ import { scaled, scaledFont } from '../scaled';
 import { Slider } from './Slider';
 import { useWantedPosition } from './useWantedPosition';
 
-/** The slider for seeking, between the current position and the length of the title. */
 export function SeekBar() {
   const text = useText();
   const player = usePlayer();

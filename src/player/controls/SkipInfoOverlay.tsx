@@ -7,7 +7,7 @@ import { FadingLayer } from '../shell/FadingLayer';
 import { PillButton } from './PillButton';
 import { useSkipOffer } from './useSkipOffer';
 
-/** The buttons that skip a part of the title, such as its intro. They stay visible when the controls are hidden. */
+/** The skip buttons stay visible when the controls are hidden. */
 export function SkipInfoOverlay() {
   const text = useText();
   const insets = useSafeAreaInsets();

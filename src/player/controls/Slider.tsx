@@ -26,7 +26,7 @@ type SliderProps = {
   onAdjust: (direction: 1 | -1) => void;
 };
 
-/** Fingers move a little even in a tap. A touch that moves no further than this still counts as one. */
+/** Fingers move a little even in a tap, so a touch that moves no further than this counts as a tap. */
 const TAP_ROOM = 6;
 
 /** A slider that can be dragged from anywhere on its track, not only at the thumb. */
@@ -48,7 +48,7 @@ export function Slider({
   const start = useRef(0);
   const touchedAt = useRef(0);
   const isFollowing = useRef(false);
-  /** The value while the slider is dragged. */
+  /** The value while the slider is being dragged. */
   const [held, setHeld] = useState<number>();
 
   const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
@@ -114,7 +114,7 @@ export function Slider({
   );
 }
 
-/** The touch area has to be larger than the thin track. */
+/** The area that reacts to touches is larger than the thin track. */
 const TOUCH_ROOM = scaled(44);
 
 const styles = StyleSheet.create({

@@ -5,20 +5,20 @@ import type { SliderAxis } from '#/platform/slider';
 
 type TrackProps = {
   axis?: SliderAxis;
-  /** The filled share of the track: 0 to 1. */
+  /** 0 to 1. */
   share: number;
-  /** All other sizes are multiples of it. */
+  /** All other sizes are multiples of the thickness. */
   thickness: number;
   color?: string;
   /** Only horizontal tracks can have a thumb. */
   hasThumb?: boolean;
-  /** Enlarges the thumb while it is dragged. */
+  /** The thumb is being dragged, so it is drawn larger. */
   isHeld?: boolean;
   /** Shown above the thumb. */
   children?: ReactNode;
 };
 
-/** Draws a slider or a progress bar. It only shows the value: whoever renders it handles touches and keys. */
+/** Only draws a slider or a progress bar. The component that renders it handles touches and keys. */
 export function Track({
   axis = 'horizontal',
   share,
@@ -72,12 +72,11 @@ export function Track({
   );
 }
 
-/** Width available to the children above the thumb, in multiples of the thickness. */
+/** The width of the children above the thumb, in multiples of `thickness`. */
 const ROOM = 24;
 
 const styles = StyleSheet.create({
-  // Touches must hit the slider around the track: it calculates positions from `locationX`, which is relative to the
-  // view that was hit.
+  // `Slider` needs `locationX` relative to itself, so touches have to pass through the track.
   track: { overflow: 'hidden', backgroundColor: COLORS.COLOR_FFFFFF60, pointerEvents: 'none' },
   standing: { flex: 1, justifyContent: 'flex-end' },
   thumbPlace: {

@@ -11,7 +11,7 @@ export function VolumeSlider(options: LevelOptions) {
   const [level, setLevel] = useDeviceLevel(volume);
   const isMuted = useField(control$, 'muted');
 
-  // Browsers don't let the app set the device's volume, so the video view applies this one.
+  // Browsers don't let the app change the device's volume, so the video view plays at this volume.
   useEffect(() => control$.set('volume', level), [control$, level]);
 
   const change = (next: number) => {

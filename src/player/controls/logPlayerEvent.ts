@@ -1,7 +1,6 @@
 import { logGAEvent } from '#/analytics';
 import type { Player } from '../types';
 
-/** Reports an action of the viewer to app analytics, together with the current title. */
 export const logPlayerEvent = (
   { metaData: { title, contentId }, videoType }: Player,
   name: string,

@@ -2,10 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useAppStateListener } from '#/platform/appState';
 import type { DeviceLevel } from '#/platform/deviceLevels';
 
-/**
- * Returns the device's brightness or volume and a function to set it. The value also follows changes made outside the
- * app.
- */
+/** The level also follows changes made outside the app. */
 export function useDeviceLevel(device: DeviceLevel) {
   const [level, setLevel] = useState(1);
   const appState = useAppStateListener();
@@ -18,7 +15,7 @@ export function useDeviceLevel(device: DeviceLevel) {
 
   const change = useCallback(
     (next: number) => {
-      // Some systems don't report changes that the app itself has made.
+      // Set here, because some systems don't report changes that the app itself has made.
       setLevel(next);
       device.set(next);
     },

@@ -3,7 +3,7 @@ import type { EpgEvent } from '#/services/records/channel';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 
-/** Seconds after which the progress bar no longer gets shorter during a pause. */
+/** Seconds of a pause after which the progress bar stops getting shorter. */
 const LONGEST_PAUSE = 180;
 
 export function programmeSeconds(programme?: EpgEvent) {
@@ -11,11 +11,11 @@ export function programmeSeconds(programme?: EpgEvent) {
   return eventStartUtc && eventEndUtc ? Math.max(0, (eventEndUtc - eventStartUtc) / 1000) : 0;
 }
 
-/** Returns how much of the bar is filled after a pause of `seconds`, in per cent. */
+/** Returns how much of the progress bar is filled after a pause, in per cent. */
 const progressBehind = (seconds: number, length: number) =>
   length > 0 ? Math.max(0, 100 * (1 - Math.min(seconds, LONGEST_PAUSE) / length)) : 0;
 
-/** Makes the progress bar shorter during a pause. When the pause ends, playback jumps to the live edge. */
+/** The progress bar gets shorter during a pause. When the pause ends, playback jumps to the live edge. */
 export function useLiveProgress() {
   const { control$, currentPlayingEPGData, seekToLiveEdge } = usePlayer();
   const isPaused = useField(control$, 'isPaused');

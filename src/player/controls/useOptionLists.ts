@@ -96,7 +96,6 @@ function useLanguages(kind: keyof typeof languages): OptionList {
   const tracks: (AudioEntry | SubtitleEntry)[] = useField(control$, from);
   const chosen = useField(control$, to);
 
-  // Tracks without a name and a language get their number as a label. A single one is called the original audio.
   const nameOf = ({ title, language, index }: (typeof tracks)[number]) => {
     if (language === defaultSubtitleValue.language) return 'off';
     return title || language || (tracks.length === 1 ? 'originalAudio' : String(index));
@@ -125,7 +124,6 @@ export const optionPanels = {
 
 export type OptionPanel = keyof typeof optionPanels;
 
-/** Returns the lists of a panel. `choose` of an option applies it at once. */
 export function useOptionLists(panel: OptionPanel): OptionList[] {
   const lists = {
     quality: useQualities(),

@@ -5,7 +5,7 @@ import { usePlayer } from '../PlayerContext';
 /** Timeout of a seek whose end the video view never reports. */
 const LONGEST_SEEK_MILLISECONDS = 5000;
 
-/** Updates `currentTime` while a title on demand plays. */
+/** Updates `currentTime` of the control store during playback. */
 export function usePlaybackPosition() {
   const { control$, playerEvents } = usePlayer();
   /** During a seek the video view still reports the old position, which would make the seek bar jump back. */

@@ -13,10 +13,7 @@ interface SkipAnswer {
   pressesItselfAfter?: number;
 }
 
-/**
- * Returns the buttons that skip the current part of the title, such as its intro. They stay the same while they fade
- * out.
- */
+/** `answers` stay the same when there is nothing left to skip, because their buttons are still fading out. */
 export function useSkipOffer() {
   const { control$, metaData, seekTo, playNextEpisode } = usePlayer();
   const mode = useField(control$, 'skipInfoMode');

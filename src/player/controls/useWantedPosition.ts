@@ -1,10 +1,7 @@
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 
-/**
- * Returns the position to show, in seconds. It includes jumps that are still adding up, so that the viewer sees at once
- * where they lead.
- */
+/** Includes jumps whose seek is still delayed, so that the seek bar moves at once. */
 export function useWantedPosition() {
   const { control$ } = usePlayer();
   const duration = useField(control$, 'duration');

@@ -9,14 +9,13 @@ import { createLivePlayer } from './createLivePlayer';
 
 interface LivePlayerProps extends LooksProps {
   channel: EpgChannel;
-  /** The programme on air. When it changes, the stream goes on without being reloaded. */
+  /** The programme on air. A new programme doesn't reload the stream. */
   programme?: EpgEvent;
   onLeave: () => void;
-  /** The player always fills its parent, so the page has to resize that. */
+  /** The player fills its parent view, so the page has to enlarge that view for full screen. */
   onFullScreenChange?: (isFullScreen: boolean) => void;
 }
 
-/** Plays a channel above its page, or on the whole screen. */
 export function LivePlayer({
   Shell,
   channel,
@@ -36,7 +35,8 @@ export function LivePlayer({
     return () => onFullScreenChange?.(false);
   }, [isFullScreen, onFullScreenChange]);
 
-  // The viewer can also leave the full screen of a browser without the app, for instance with Escape.
+  // Viewers can also leave the browser's full screen without the app's button, for instance with Escape. Then
+  // `fullScreen` has to follow.
   const hasWholeScreen = useWholeScreen();
   useEffect(() => {
     if (hasWholeScreen === false) control$.set('fullScreen', false);

@@ -24,13 +24,12 @@ const describe = (channel: EpgChannel, programme?: EpgEvent): PlayerContent => (
   waterMarking: channel.waterMarking,
 });
 
-/** Channel records that have been played, so their stream addresses may have expired. */
-const begunWith = new WeakSet<EpgChannel>();
+/** Stream addresses expire, so the record of a channel that was played before is fetched again. */
+const playedChannels = new WeakSet<EpgChannel>();
 
-/** Stream addresses expire, so a channel record that was played before is fetched again. */
 async function renewed(channel: EpgChannel) {
-  if (begunWith.has(channel)) return fetchChannelData(channel).catch(() => channel);
-  begunWith.add(channel);
+  if (playedChannels.has(channel)) return fetchChannelData(channel).catch(() => channel);
+  playedChannels.add(channel);
   return channel;
 }
 
@@ -44,14 +43,10 @@ async function fetchSource(channel: EpgChannel) {
 interface ChannelPlaybackOptions {
   channel: EpgChannel;
   onKeepAlive: () => void;
-  /** Called when nothing can play. `prompt` says why. */
   onFailure: (prompt: FailurePrompt) => void;
 }
 
-/**
- * Fetches what a channel needs to play: its stream, a licence token and a playback session. When the programme changes,
- * the stream stays the same.
- */
+/** Fetches what a channel needs to play: its stream, a licence token and a playback session. */
 export function createChannelPlayback({
   channel: opened,
   onKeepAlive,
@@ -71,10 +66,7 @@ export function createChannelPlayback({
     onFailure(prompt);
   }
 
-  /**
-   * Fetches a new licence token. A live stream plays on after its licence has expired, and then needs a valid token to
-   * request the next one.
-   */
+  /** A live stream outlasts its licence, and needs a valid token to request the next licence. */
   async function renewLicenceToken(source: VideoSource) {
     const credentials = await fetchCredentials(channel).catch(() => undefined);
     // Changes the source in place, because a new object would make the video view reload the stream.
@@ -82,7 +74,6 @@ export function createChannelPlayback({
   }
 
   return {
-    /** The programme on air, and the stream once it is known. */
     playing,
     session,
     async start() {
@@ -95,7 +86,7 @@ export function createChannelPlayback({
         stop(promptFor(failure));
       }
     },
-    /** Each programme needs its own playback session, which the service may refuse. */
+    /** Each programme needs its own playback session, which the service may refuse. The stream isn't reloaded. */
     showProgramme(programme?: EpgEvent) {
       const isNext = programme?.eventId !== playing.get('metaData').contentId;
       playing.set('metaData', describe(channel, programme));

@@ -9,10 +9,9 @@ import { offerTracks, wantTracks } from '../tracks/offerTracks';
 import { wishesOf } from '../tracks/trackLists';
 import { createChannelPlayback } from './channelPlayback';
 
-/** Every live stream is some seconds behind the live edge. Up to this many are normal. */
+/** Every live stream plays some seconds behind the live edge. Up to this many seconds are normal. */
 const USUAL_DELAY = 30;
 
-/** The player of one channel, without its user interface, which is `LivePlayer`. */
 export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   const control$ = createLiveControl();
   wantTracks(control$, wishesOf(selectCurrentProfile(store.getState()) ?? {}));
@@ -30,7 +29,10 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   });
   const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
 
-  /** Devices stop the stream in the background and later resume it at the old position, behind the live edge. */
+  /**
+   * Devices stop the stream in the background and later resume it at the old position. `onProgress` then seeks to the
+   * live edge.
+   */
   let wasInBackground = false;
 
   function start() {
@@ -82,7 +84,6 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       seekTo: (position: number) => video.current?.seek(position),
       seekToLiveEdge: () => video.current?.seekToLiveEdge(),
       onBackPress() {
-        // In full screen, the back button first returns to the page of the channel.
         if (control$.get('fullScreen')) control$.set('fullScreen', false);
         else onLeave();
       },

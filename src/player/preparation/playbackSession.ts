@@ -12,23 +12,22 @@ import { debounce, throttle } from '#/utils/timing';
 
 const DEFAULT_INTERVAL_SECONDS = 60;
 
-/** After a pause of this length the session is released, because the viewer may have gone to another device. */
+/** After a pause of this length the session is released, because the viewer may want to continue on another device. */
 const REST_MILLISECONDS = 10_000;
 
 const ignore = () => {};
 
 interface PlaybackSessionOptions {
-  /** Called when too many devices are playing. Errors of the service are ignored. */
+  /** Called when too many devices are playing. Other failures don't stop playback. */
   onRefuse: () => void;
-  /** Called when playback goes on after the session was released, so other devices may have played meanwhile. */
+  /** Called when playback continues after the session was released. Another device may have played in the meantime. */
   onReturn?: () => void;
-  /** Called whenever the session is renewed. */
   onKeepAlive?: () => void;
 }
 
 /**
  * Reserves one of the few streams that an account may play at the same time. Sends no requests for guests, or if the
- * platform sets no such limit.
+ * backend sets no such limit.
  */
 export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: PlaybackSessionOptions) {
   let request: Parameters<typeof initializePlaybackSession>[0] | undefined;
@@ -83,7 +82,7 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
   }
 
   return {
-    /** `contentDtl` is the `encryptedData` of what is played. */
+    /** `contentDtl` is the `encryptedData` of the film, episode or channel. */
     async open(contentDtl?: string) {
       const state = store.getState();
       if (!concurrency?.enabled || !selectIsSignedIn(state)) return;
@@ -94,9 +93,9 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
       isResting = isPaused;
       if (!isPaused) await ask();
     },
-    /** Players call this at every progress event. It is throttled. */
+    /** Called at every progress event, but throttled. */
     keepAlive,
-    /** Releases the session until playback goes on, so that another device can play. */
+    /** Releases the session until playback continues, so that another device can play. */
     rest,
     pauseChanged(hasPaused: boolean) {
       isPaused = hasPaused;

@@ -13,17 +13,19 @@ import type { PlayerContent } from '../types';
 
 const { MOVIE, TRAILER } = V3_CONTENT_TYPE;
 
-/** So little that a viewer would rather begin again. */
+/** Viewers who left earlier than this start again from the beginning. */
 const LEAST_SECONDS = 5;
 
-/** So that an episode which was only begun is the one to go on with. */
+/**
+ * Position 0 would remove an episode from the watch history, so one that was only just begun is saved at
+ * `LEAST_SECONDS`.
+ */
 const begunAt = (position = 0) => Math.max(position, LEAST_SECONDS);
 
-/** Where and how a viewer goes on with a title. */
 export interface ResumePoint {
-  /** Seconds; 0 for the beginning. */
+  /** Seconds. */
   position: number;
-  /** As they watched it last time. */
+  /** The languages and the quality that the viewer had chosen last time. */
   tracks?: WantedTracks;
 }
 
@@ -51,9 +53,9 @@ export function thresholdsOf({ contentType }: PlayerContent) {
   const cwPollingInterval = (own?.polling_time_interval ?? 0) * (isTV ? 1000 : 1) || 10_000;
   return {
     cwPollingInterval,
-    /** Seconds after which a title counts as begun. Phones don't use the configured threshold. */
+    /** Seconds after which a film or episode counts as begun. Phones don't use the configured threshold. */
     cwStartThreshold: Math.max((isTV && own?.start_threshold) || 0, cwPollingInterval / 1000),
-    /** Share of the duration after which a title counts as watched. */
+    /** Share of the duration after which a film or episode counts as watched. */
     cwEndThreshold: own?.exit_threshold ?? 0.95,
   };
 }
@@ -63,7 +65,7 @@ interface Watched {
   /** Seconds. */
   position: number;
   duration: number;
-  /** The episode that follows. */
+  /** The next episode, once it has been fetched. */
   next?: {
     meta: Pick<ContentMeta, 'contentId'>;
     episodeContext?: EpisodeContext;
@@ -71,7 +73,7 @@ interface Watched {
   };
 }
 
-/** Tells where the viewer is, so that they can go on there on any device. */
+/** Reports how far the viewer got, so that playback can continue there on any device. */
 export function createResumePoints(control$: PlayerControlStore) {
   /** An equal report isn't sent again: it could overwrite a newer position from another device. */
   let lastReport = '';
@@ -95,28 +97,28 @@ export function createResumePoints(control$: PlayerControlStore) {
     };
   }
 
-  /** Guests have no places, and trailers are none. */
-  const isKept = ({ contentId, contentType }: PlayerContent) =>
+  const hasResumePoint = ({ contentId, contentType }: PlayerContent) =>
     !!contentId && contentType !== TRAILER && selectIsSignedIn(store.getState());
 
   return {
     report({ content, position, duration, next }: Watched) {
       const { cwStartThreshold, cwEndThreshold } = thresholdsOf(content);
       const isFinished = duration > 0 && position / duration >= cwEndThreshold;
-      // A viewer who goes back to the first seconds goes on there, too.
+      // A film or episode still counts as begun when the viewer seeks back to its first seconds.
       const isBegun = isFinished || position >= cwStartThreshold || begunId === content.contentId;
-      if (!isKept(content) || !(isBegun || content.isContinuation)) return;
+      if (!hasResumePoint(content) || !(isBegun || content.isContinuation)) return;
       if (isBegun) begunId = content.contentId;
 
       const seconds = begunAt(isBegun ? Math.floor(position) : content.startPosition);
-      // Until it is known what follows, the last seconds of an episode are all there is to go on with.
+      // The position of a finished episode is kept until the next one is known. Otherwise the series would have no
+      // episode at which to continue.
       const isOver = isFinished && (content.isLastEpisode || !!next || position === duration);
       const positions = [
         positionIn(content, isOver ? 0 : seconds, Math.floor(duration) || undefined),
       ];
       if (isFinished && next) {
         const { meta, episodeContext, resume } = next;
-        // First, because a closing page may get no further than one request.
+        // The next episode is reported first, because a closing page may send only one request.
         positions.unshift(
           positionIn({ contentId: meta.contentId, episodeContext }, begunAt(resume.position)),
         );
@@ -126,11 +128,10 @@ export function createResumePoints(control$: PlayerControlStore) {
       lastReport = report;
       positions.forEach(keepPosition);
     },
-    /** The viewer wants to see it from the beginning. */
     restart(content: PlayerContent) {
       lastReport = '';
       begunId = undefined;
-      if (isKept(content)) keepPosition(positionIn(content, 0));
+      if (hasResumePoint(content)) keepPosition(positionIn(content, 0));
     },
   };
 }

@@ -1,7 +1,6 @@
 import platformFlags from '#/platform/flags';
 import type { PlaybackUrls } from '#/services/records/title';
 
-/** Apple devices play the HLS address, all others the DASH one. */
 export const streamAddress = ({ hls, dash }: PlaybackUrls = {}) =>
   platformFlags.isIOS ? hls?.fairplay : dash?.playready;
 

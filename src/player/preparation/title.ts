@@ -14,10 +14,8 @@ import type { PlayerContent } from '../types';
 import { fetchResumePoint, type ResumePoint } from './resumePoints';
 import { isPlayable } from './videoSource';
 
-/** A title from the service, with the resume point of the viewer. */
 export interface Title {
   meta: ContentMeta;
-  /** Only for episodes. */
   episodeContext?: EpisodeContext;
   resume: ResumePoint;
 }
@@ -25,10 +23,7 @@ export interface Title {
 const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
 const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
 
-/**
- * Fetches a title, and the resume point of the viewer unless `position` is given. Throws for a series, of which only
- * the trailer can be played.
- */
+/** Rejects for a series, because only its trailer can be played. */
 export async function prepareTitle(
   {
     episodeContext,
@@ -46,7 +41,7 @@ export async function prepareTitle(
   return { meta, episodeContext, resume };
 }
 
-/** Fetches the episode after another one, or undefined after the last. Rejects if the service fails. */
+/** Resolves with undefined after the last episode, for which the service refuses the request. */
 export async function fetchNextEpisode({
   contentId,
   episodeContext,
@@ -64,7 +59,7 @@ export async function fetchNextEpisode({
   }
 }
 
-/** Returns what the player can show of a title while its stream is still being fetched. */
+/** Returns what the player can show while the stream is still being fetched. */
 export function describeTitle({ meta, episodeContext }: Title, isTrailer: boolean): PlayerContent {
   const isEpisode = meta.contentType === EPISODE;
   return {
@@ -82,12 +77,11 @@ export function describeTitle({ meta, episodeContext }: Title, isTrailer: boolea
   };
 }
 
-/** Fetches the credentials for the licence of a protected stream. Returns undefined for other streams. */
 export async function fetchCredentials(
   { isDrm, encryptedData }: Pick<ContentMeta, 'isDrm' | 'encryptedData'>,
   licenceServer?: string,
 ) {
-  // On televisions the service may name only the licence server, without `isDrm`.
+  // On televisions, the backend may name the licence server of a protected stream without setting `isDrm`.
   if (isDrm === undefined && licenceServer) {
     return { drm: true, widevineLicenseServer: licenceServer };
   }
@@ -101,7 +95,6 @@ export async function fetchCredentials(
   return { ...token, drm: true };
 }
 
-/** Fetches the addresses of a title's stream, and the licence token. Rejects if the title can't be played. */
 export async function fetchStream(
   { meta }: Title,
   { isTrailer, withAds }: { isTrailer: boolean; withAds: boolean },

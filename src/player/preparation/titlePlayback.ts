@@ -24,28 +24,25 @@ interface PlaybackOptions {
   contentId: string;
   contentType: string;
   contentTitle?: string;
-  /** Plays the trailer first, then the title. */
+  /** Plays the trailer first, then the film. */
   playTrailer?: boolean;
-  /** Only for episodes. */
   episodeContext?: EpisodeContext;
-  /** Called when nothing can play. `prompt` says why. */
   onFailure(prompt: FailurePrompt): void;
 }
 
-/** Why the next title can't be played: the viewer needs a better pack, or has to buy the title. */
+/** Why the next film or episode can't be played: the viewer has to buy it, or needs a better pack. */
 export interface NotAllowed {
   access: Access;
-  /** The season to buy. */
   seasonId?: string;
 }
 
 /**
- * Why the player has to close: "last" if nothing follows, or `NotAllowed`. Undefined if another title follows, or if a
+ * Why the player has to close: "last" if no episode follows, or `NotAllowed`. Undefined if playback continues, or if a
  * prompt explains a failure.
  */
 export type Ending = 'last' | NotAllowed | undefined;
 
-/** Fetches what is needed to play a title on demand, and the episodes after it. */
+/** Fetches what a film or an episode needs to play, and then the episodes after it. */
 export function createPlayback({
   control$,
   contentId,
@@ -66,8 +63,8 @@ export function createPlayback({
   });
   let title: Title | undefined;
   /**
-   * The title that the viewer chose last; it may not have loaded yet. With `isSeen`, it has ended, and a retry has to
-   * play the episode after it.
+   * What the viewer chose last; it may not have loaded yet. `isSeen` means that it has ended, so that a retry plays the
+   * next episode.
    */
   let wish: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'episodeContext'> & {
     isSeen?: boolean;
@@ -76,15 +73,14 @@ export function createPlayback({
     contentType,
     episodeContext,
   };
-  /** Fetches the next episode. Removed at the first press on the button, so that a second press does nothing. */
+  /** Undefined after the first press on the "Next episode" button, so that a second press does nothing. */
   let findNext: (() => Promise<Title | undefined>) | undefined;
-  /** The next episode. Undefined if there is none or while it is fetched, null if the service failed. */
+  /** The next episode: undefined if there is none or while it is being fetched, null if the request has failed. */
   let nextTitle: Title | undefined | null;
 
   const complete = (details: Partial<PlayerContent>) =>
     playing.set('metaData', { ...playing.get('metaData'), ...details });
 
-  /** Stops playback and ignores the responses to requests that are still pending. */
   function stop(prompt: FailurePrompt) {
     latest.cancel();
     complete({ playbackUrl: undefined });
@@ -100,7 +96,6 @@ export function createPlayback({
     }
   }
 
-  /** Fetches the next episode while the current one plays. */
   async function prepareNextEpisode() {
     const current = wish;
     const search = fetchNextEpisode(current);
@@ -129,7 +124,7 @@ export function createPlayback({
     const stream = await latest(fetchStream(chosen, { isTrailer, withAds }));
     wantTracks(control$, wanted);
     const startPosition = isTrailer ? 0 : chosen.resume.position;
-    // Keep the flag on a retry.
+    // A retry must not lose `isContinuation`, so it is copied from the old record.
     const { isContinuation } = playing.get('metaData');
     playing.set('metaData', {
       ...description,
@@ -143,12 +138,12 @@ export function createPlayback({
   }
 
   /**
-   * Continues with another title if the viewer may watch it. The first title of a player was checked on its own page.
+   * Access to the first film or episode was checked before the player opened. Access to all later ones is checked here.
    */
   async function goOnWith(chosen: Title): Promise<Ending> {
     const access = await latest(findAccess(chosen.meta));
     if (access !== 'play') return { access, seasonId: chosen.meta.seasonId };
-    // Without a `playbackUrl` the old title stops, and the cover shows the name of the new one.
+    // Without a `playbackUrl`, the old stream stops. The cover already shows the new name.
     playing.set('metaData', {
       ...describeTitle(chosen, playing.get('isTrailer')),
       startPosition: chosen.resume.position,
@@ -175,11 +170,10 @@ export function createPlayback({
     playing,
     session,
     getNextTitle: () => nextTitle ?? undefined,
-    /** Called regularly during playback. If the service failed to name the next episode, asks again. */
-    askAgain() {
+    retryNextEpisode() {
       if (nextTitle === null) prepareNextEpisode();
     },
-    /** Prepares the chosen title. If the same title is restarted, it continues at `position`. */
+    /** `position` only counts if the same film or episode is started again. */
     async start(position?: number, withAds?: boolean): Promise<Ending> {
       if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
       const last = title;

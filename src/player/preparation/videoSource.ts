@@ -14,15 +14,13 @@ export function checkVideoStreamUrlIsValid(url?: string) {
     !!url &&
     Object.values<string | undefined>(VIDEO_STREAM_EXTENSIONS).includes(extension) &&
     !(extension === VIDEO_STREAM_EXTENSIONS.MPD && platformFlags.isIOS) &&
-    // Some addresses are templates whose placeholders were never filled in.
+    // Some addresses are templates in which the backend hasn't filled in the placeholders.
     !url.includes('{{content')
   );
 }
 
-/** Whether there is an address that this device can play. */
 export const isPlayable = (urls?: PlaybackUrls) => checkVideoStreamUrlIsValid(streamAddress(urls));
 
-/** Returns the source for the video view, or undefined while the address is unknown. */
 export function videoSource(
   { playbackUrl, drmCredentials }: Pick<PlayerContent, 'playbackUrl' | 'drmCredentials'>,
   startPosition?: number,

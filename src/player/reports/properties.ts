@@ -3,7 +3,7 @@ import { selectSubscriber, selectSubscriptions } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
 import type { PlayerContent } from '../types';
 
-/** The names of languages in the reports. Any other language is reported as an empty text. */
+/** All other languages are reported as an empty text. */
 const languageNames: Record<string, string> = {
   eng: 'English',
   en: 'English',
@@ -15,7 +15,6 @@ export const genreText = ({ genre }: PlayerContent) => genre.join(',');
 
 export const birthDate = () => selectSubscriber(store.getState())?.dateOfBirth ?? '';
 
-/** The viewer's settings and subscription, for the playback events of both players. */
 export function viewingProperties(control$: PlayerControlStore) {
   const audio = control$.get('selectedAudioTrack').value || 'swa';
   const subtitles = control$.get('selectedTextTrack').value ?? '';

@@ -19,25 +19,23 @@ import { birthDate, genreText, viewingProperties } from './properties';
 import { createWatchCounter } from './watchCounter';
 
 export interface Playing {
-  /** A title, or the programme on air. */
+  /** For a live channel, the programme on air. */
   content: PlayerContent;
-  /** Only for live channels. */
   channel?: EpgChannel;
-  /** Seconds. Only for titles on demand. */
+  /** Seconds. Missing for live channels. */
   position?: number;
   duration?: number;
 }
 
 const wholeSeconds = (seconds = 0) => String(Math.floor(seconds));
 
-/** Reports to analytics what is watched, and for how long. */
 export function createViewingReports(control$: PlayerControlStore, getPlaying: () => Playing) {
   const counter = createWatchCounter();
   const { channel } = getPlaying();
   const kind = channel ? CONVIVA_CONTENT_TYPE.LIVE : CONVIVA_CONTENT_TYPE.VOD;
   let hasLoaded = false;
   let hasToldStart = false;
-  /** Whether the final reports on the current title have been sent. */
+  /** The final events for this film, episode or channel have been sent. */
   let isFinished = false;
 
   const logForTitle = (name: string, parameters: object = {}) => {
@@ -61,7 +59,7 @@ export function createViewingReports(control$: PlayerControlStore, getPlaying: (
       time_watched: String(counter.played()),
     });
 
-  /** Returns the position in seconds. Channels have none, so the time watched is reported instead. */
+  /** Live channels have no position, so the time watched is reported instead. */
   const playedUntil = () => String(getPlaying().position ?? counter.played());
 
   function recordPlayback({ finished = false, ended = false } = {}) {
@@ -145,7 +143,6 @@ export function createViewingReports(control$: PlayerControlStore, getPlaying: (
         time_taken: String(channel ? Math.round(seconds) : seconds),
       });
     },
-    /** Live: another programme is on air. */
     programmeBegan: () => logForTitle(gaEvents.TITLE_PLAY, ofChannel()),
     rateChanged(rate: number) {
       counter.rateChanged(rate);

@@ -1,4 +1,4 @@
-/** Measures how long a player has played and how long it has buffered. All results are in seconds. */
+/** Measures for how many seconds a player has played and buffered. */
 export function createWatchCounter() {
   let playingSince: number | undefined;
   let played = 0;
@@ -22,13 +22,11 @@ export function createWatchCounter() {
 
   return {
     stop,
-    /** Starts counting at normal speed and stops when the picture stands still. Other speeds change nothing. */
     rateChanged(rate: number) {
       lastRate = rate;
       if (rate === 1) start();
       if (rate === 0) stop();
     },
-    /** The app is in the foreground again. */
     goOn,
     bufferChanged(isBuffering: boolean) {
       if (isBuffering) {
@@ -41,7 +39,7 @@ export function createWatchCounter() {
       }
     },
     played: () => (played + since(playingSince)) / 1000,
-    /** The current wait alone; `waited` returns the total. */
+    /** Seconds of the current wait alone; `waited` returns the total. */
     waiting: () => since(waitingSince) / 1000,
     waited: () => (waited + since(waitingSince)) / 1000,
   };

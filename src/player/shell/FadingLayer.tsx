@@ -11,7 +11,7 @@ type FadingLayerProps = {
   children: ReactNode;
 };
 
-/** A layer over the whole player that fades in and out. While it is hidden, touches reach the layers below. */
+/** While the layer is hidden, touches reach the layers below it. */
 export function FadingLayer({
   isShown,
   milliseconds,

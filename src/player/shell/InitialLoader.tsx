@@ -9,7 +9,7 @@ import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
-/** A gradient that darkens the upper and lower edge of the picture, to keep texts and buttons readable. */
+/** A gradient that darkens the upper and lower edge of the picture, so that texts and buttons on it are readable. */
 export const overlayColors = [
   COLORS.COLOR_030A1AB2,
   COLORS.COLOR_00000000,
@@ -17,7 +17,7 @@ export const overlayColors = [
   COLORS.COLOR_030A1AB2,
 ] as const;
 
-/** Covers the video until playback starts. Shows the title's picture and a spinner, and on demand the back button. */
+/** Covers the video until playback starts. */
 export function InitialLoader({ coverImage }: { coverImage?: string }) {
   const text = useText();
   const { metaData, videoType, onBackPress } = usePlayer();

@@ -14,7 +14,6 @@ const usualSections = (
   </>
 );
 
-/** The controls over the picture. Renders nothing while playback is stopped, for instance after a failure. */
 export function PlayerOverlay({ children = usualSections }: { children?: ReactNode }) {
   const { control$ } = usePlayer();
   const insets = useSafeAreaInsets();

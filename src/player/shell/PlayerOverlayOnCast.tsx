@@ -6,7 +6,6 @@ import { useOtherScreen } from '../casting/useOtherScreen';
 import { usePlayer } from '../PlayerContext';
 import { scaled, scaledFont } from '../scaled';
 
-/** Takes the place of the picture while another screen shows it. */
 export function PlayerOverlayOnCast() {
   const text = useText();
   const { metaData } = usePlayer();

@@ -17,7 +17,7 @@ import { PlayerOverlayOnCast } from './PlayerOverlayOnCast';
 type PlayerShellProps = ShellProps & {
   /** The controls that are hidden after a timeout. */
   Controls?: ComponentType;
-  /** Offers to skip a part of the title or to play the next episode, also while the controls are hidden. */
+  /** Offers to skip the intro or to play the next episode, also while the controls are hidden. */
   Offers?: ComponentType<Pick<ShellProps, 'overlay'>>;
   /** Renders the prompts, forms and lists that `selectedModal` names. */
   Panel?: ComponentType<PanelProps>;
@@ -66,7 +66,8 @@ export function PlayerShell({
         <Pressable
           aria-label={text('show_controls')}
           aria-hidden={isCovered}
-          // While the controls are shown, screen readers have to find them instead of this button around them.
+          // While the controls are shown, this has to be false. Otherwise screen readers only find this button, and not
+          // the controls inside it.
           accessible={!isShown}
           tabIndex={-1}
           disabled={hasError || isAdPlaying}
@@ -80,8 +81,7 @@ export function PlayerShell({
             />
             <View
               {...outOfReach(isAdPlaying)}
-              // The controls stay visible while a finger is on them, and while the keyboard moves the focus through
-              // them.
+              // The controls stay visible while a finger is on them, and while the focus moves through them.
               onTouchStart={overlay.clearOverlayTimer}
               onTouchEnd={overlay.keepForAWhile}
               onFocus={overlay.setOverlayTimeoutShow}

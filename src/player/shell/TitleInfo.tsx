@@ -8,14 +8,13 @@ import type { PlayerContent } from '../types';
 
 type TitleInfoProps = {
   metaData: PlayerContent;
-  /** Only for live channels. */
   channelName?: string;
 };
 
 export function TitleInfo({ metaData, channelName }: TitleInfoProps) {
   const text = useText();
   const { title, episodeContext, genre, ageRating, contentType, about } = metaData;
-  // Trailers that are titles of their own say so in their name. Only the trailer of a film needs the word "trailer".
+  // The trailer of a film has the same name as the film, so the word "trailer" is added.
   const isTrailerOfFilm =
     contentType === V3_CONTENT_TYPE.TRAILER && about?.contentType === V3_CONTENT_TYPE.MOVIE;
   const origin = channelName || (episodeContext && episodeLabel(episodeContext));

@@ -9,7 +9,7 @@ import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 import { TitleInfo } from './TitleInfo';
 
-/** `children` are further buttons between the title and those for picture size and full screen. */
+/** `children` are further buttons, shown before the buttons for picture size and full screen. */
 export function TopSection({ children }: { children?: ReactNode }) {
   const text = useText();
   const player = usePlayer();
@@ -17,8 +17,8 @@ export function TopSection({ children }: { children?: ReactNode }) {
   const isWhole = useField(control$, 'resizeMode') === 'contain';
   const isElsewhere = !!useOtherScreen();
 
-  // A live channel switches between full screen and its page. A title on demand already fills the app, so its button
-  // switches the full screen of the browser.
+  // The full-screen button switches a live channel between full screen and its page. Films and episodes already fill
+  // the app, so for them the button switches the browser's full screen.
   const isLive = player.videoType === 'live';
   const hasWholeScreen = useWholeScreen();
   const isLarge = useField(control$, 'fullScreen');

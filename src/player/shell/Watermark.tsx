@@ -4,9 +4,7 @@ import { envConfig } from '#/services/environment';
 import { useFieldChange } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 
-/**
- * An invisible watermark, which identifies the playback that a copy was made from. It pauses together with the video.
- */
+/** An invisible watermark, which identifies the playback that an illegal copy was recorded from. */
 export function Watermark({ token }: { token: string }) {
   useFieldChange(usePlayer().control$, 'isPaused', (isPaused) => {
     if (isPaused) QuickMarkModule.pauseQuickMark();

@@ -1,6 +1,5 @@
 export interface SpeedEntry {
   title: string;
-  /** The playback rate. */
   value: number;
   index: number;
 }

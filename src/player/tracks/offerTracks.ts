@@ -13,13 +13,13 @@ export const currentTracks = (control$: PlayerControlStore): WantedTracks => ({
   videoHeight: control$.get('selectedVideoTrack').height || undefined,
 });
 
-/** Selects languages and quality before the stream has loaded, so that playback starts with them. */
+/** Called before a stream has loaded, so that playback starts in the right languages and quality. */
 export function wantTracks(control$: PlayerControlStore, wanted: WantedTracks) {
   const videoHeight = heightToBeginWith(wanted.videoHeight);
   control$.assign(selectionsAhead({ ...wanted, videoHeight }));
 }
 
-/** Fills the option lists with the tracks of a loaded stream and selects those closest to the former selection. */
+/** Called when a stream has loaded. Keeps the current languages and quality if the stream has them. */
 export async function offerTracks(control$: PlayerControlStore, event: LoadEvent, address = '') {
   const titles = selectConfig(store.getState())?.config?.languageCodeMapping;
   const wanted = currentTracks(control$);

@@ -5,7 +5,7 @@ import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { QualityEntry } from './entries';
 
-/** The best quality for guests on televisions. Some devices can only limit the bit rate. */
+/** The best quality for guests on televisions. `bitrate` is for devices that can't limit the height. */
 const GUEST_LIMIT = { height: 480, bitrate: 1_500_000 };
 
 export const qualityLimit = () =>
@@ -14,7 +14,7 @@ export const qualityLimit = () =>
 export const isWithinLimit = (height?: QualityEntry['height']) =>
   Number(height ?? 0) <= (qualityLimit()?.height ?? Number.POSITIVE_INFINITY);
 
-/** Televisions store the quality that was chosen last and use it for every title. */
+/** Televisions store the quality that was chosen last and use it for every film, episode and channel. */
 export function keepQuality(entry: QualityEntry) {
   if (!platformFlags.isTV) return;
   LocalStorageService.setItem(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY, entry);
@@ -23,7 +23,7 @@ export function keepQuality(entry: QualityEntry) {
 /** Earlier releases stored the height as `value`. */
 type KeptQuality = Partial<QualityEntry> & { value?: number };
 
-/** Returns the height of the picture to start with, or undefined for automatic quality. */
+/** Returns undefined for automatic quality. */
 export function heightToBeginWith(wanted?: number) {
   const kept = platformFlags.isTV
     ? LocalStorageService.getItem<KeptQuality>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY)

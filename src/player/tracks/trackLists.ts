@@ -5,10 +5,7 @@ import { isSameLanguage } from '#/utils/languages';
 import { defaultAudioValue, defaultSubtitleValue, defaultVideoQuality } from '../constants';
 import type { AudioEntry, QualityEntry, SelectedMediaTrack, SubtitleEntry } from './entries';
 
-/**
- * The languages and the quality that a viewer prefers, according to the profile or to the last time they watched the
- * title.
- */
+/** What the viewer prefers, according to the profile or to the last time that they watched the film or episode. */
 export interface WantedTracks {
   audioLanguage?: string;
   subtitleLanguage?: string;
@@ -28,13 +25,13 @@ export interface TrackSelections {
   selectedVideoTrack: QualityEntry;
 }
 
-/** Reads 480 from a `trackId` like "video_480p". Without one, returns the height that the device reports. */
+/** Reads the height from a `trackId` like "video_480p". Some devices report `height` instead. */
 const heightOf = ({ trackId, height = 0 }: VideoTrack) =>
   Number(/(\d+)p/.exec(trackId ?? '')?.[1] ?? height);
 
 /**
- * Returns one entry per height, with its highest bit rate. The automatic entry comes first, then the lowest height, or
- * on televisions the greatest.
+ * Returns the entry for automatic quality, then one entry per height with its highest bit rate. Televisions list the
+ * greatest height first, phones the lowest.
  */
 function formatVideoTracks(tracks: VideoTrack[]): QualityEntry[] {
   const bitrates = new Map<number, number>();
@@ -55,7 +52,7 @@ function formatVideoTracks(tracks: VideoTrack[]): QualityEntry[] {
   }));
 }
 
-/** Returns the option lists for a loaded stream. `titles` maps language codes to names. */
+/** `titles` maps language codes to names. */
 export function listTracks(
   { audioTracks, textTracks, videoTracks }: Omit<LoadEvent, 'duration'>,
   titles: Record<string, string> = {},
@@ -109,7 +106,7 @@ export function chooseTracks(
 const NO_LANGUAGES = ['none', 'off'];
 const languageOf = (wish = '') => (NO_LANGUAGES.includes(wish) ? undefined : wish || undefined);
 
-/** Reads the preferences from a profile, whose `videoQuality` is a text like "480P" or "Auto". */
+/** `videoQuality` is a text like "480P" or "Auto". */
 export const wishesOf = ({
   audioLanguage,
   subtitleLanguage,
@@ -120,7 +117,7 @@ export const wishesOf = ({
   videoHeight: Number.parseInt(videoQuality, 10) || undefined,
 });
 
-/** Returns the selections for a stream that has not loaded yet, so its tracks are still unknown. */
+/** Returns the selections for a stream that hasn't loaded yet, so its tracks are still unknown. */
 export const selectionsAhead = (wanted: WantedTracks): TrackSelections => ({
   selectedAudioTrack: wanted.audioLanguage
     ? { type: 'language', value: wanted.audioLanguage }

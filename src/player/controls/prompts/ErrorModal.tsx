@@ -8,7 +8,6 @@ import { usePlayer } from '../../PlayerContext';
 import { ICON, scaled, scaledFont } from '../../scaled';
 import { failureTexts } from './failureTexts';
 
-/** The prompt after a failure: says why nothing plays, and lets the viewer retry, report the problem or leave. */
 export function ErrorModal({ kind }: { kind: FailurePrompt }) {
   const text = useText();
   const player = usePlayer();

@@ -16,7 +16,7 @@ export interface PanelProps {
   onClose: () => void;
 }
 
-/** The panels on phones and tablets. */
+/** Phones and tablets use this component, televisions have their own. */
 export function PlayerPanel({ kind, onClose }: PanelProps) {
   switch (kind) {
     case 'SUGGESTIONS':
@@ -36,10 +36,9 @@ export function PlayerPanel({ kind, onClose }: PanelProps) {
   }
 }
 
-/** An error prompt stays open until something plays. The back key closes the player instead. */
+/** Error prompts stay open until something plays, so the back key closes the player instead. */
 const canBeClosed = (modal: PlayerModalType) => modal !== 'NONE' && !(modal in failureTexts);
 
-/** Shows the prompt or list that `selectedModal` names, over the picture and its controls. */
 export function PlayerModal({ Panel = PlayerPanel }: { Panel?: ComponentType<PanelProps> }) {
   const { control$, closePanel } = usePlayer();
   const modal = useField(control$, 'selectedModal');

@@ -10,7 +10,7 @@ import { OptionRows } from './OptionRows';
 
 type TrackListModalProps = { kind: OptionPanel; onClose: () => void };
 
-/** A side panel with lists of options. A choice is applied at once and leaves the panel open. */
+/** Stays open after a choice, which is applied at once. */
 export function TrackListModal({ kind, onClose }: TrackListModalProps) {
   const text = useText();
   const { top, right, bottom } = useSafeAreaInsets();

@@ -31,7 +31,7 @@ type Errors = Partial<Record<Field | 'issueType', string>>;
 /** Accepts numbers with or without a country code, also in groups such as "0712 345 678". */
 const isPhoneNumber = (typed: string) => /^(\+|00)?\d{9,12}$/.test(typed.replace(/[\s().-]/g, ''));
 
-/** Returns the text key of the error message, or undefined if the text is valid. */
+/** Returns a text key, or undefined if the text is valid. */
 function errorOf(field: Field, typed: string) {
   if (!typed) return undefined;
   if (field === 'email' && !validateData('email_only', typed)) return SIGN_IN.EMAIL_ERROR;
@@ -40,14 +40,15 @@ function errorOf(field: Field, typed: string) {
 
 type TroubleshootModalProps = {
   onClose: () => void;
-  /** The issues to choose from. If they are given, the service's list isn't fetched, and the form has fewer fields. */
+  /** Replaces the backend's list of issues. The form then also has fewer fields. */
   knownIssues?: Issue[];
 };
 
-/** The form for reporting a problem with the current title. */
+/** A form in which the viewer reports a problem with the video. */
 export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalProps) {
   const text = useText();
-  // Keeps the player of the first render: the report is about that title, even if the next episode begins meanwhile.
+  // Keeps the player of the first render, because the report is about that film or episode, even if the next one starts
+  // meanwhile.
   const [player] = useState(usePlayer());
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const subscriber = useAppSelector(selectSubscriber);
@@ -98,7 +99,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
       return;
     }
     const { name: userName, email: emailId, mobileNumber: phoneNumber, feedback } = form;
-    // Not in the viewer's language, because the support reads it.
+    // Always in English, because the support staff reads it.
     const loggedDate = isShort ? dayjs().format('h:mm A') : undefined;
     await run(() =>
       reportIssue(

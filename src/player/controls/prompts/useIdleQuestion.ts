@@ -3,10 +3,10 @@ import { useAppSelector } from '#/store';
 import { selectInactivePlayback } from '#/store/selectors';
 import { usePlayer } from '../../PlayerContext';
 
-/** Seconds. Used if the platform's configuration has no value. */
+/** Seconds. Used if the backend's configuration has no value. */
 const USUAL_WAIT = 120;
 
-/** Returns the question for a viewer who has not used the player for long, and the seconds that they have to answer. */
+/** `wait` is the number of seconds that the viewer has to answer. */
 export function useIdleQuestion() {
   const text = useText();
   const { metaData } = usePlayer();
