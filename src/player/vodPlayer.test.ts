@@ -28,7 +28,7 @@ async function until(isTrue: () => unknown) {
   while (!isTrue()) await pause(5);
 }
 
-/** The positions that the platform keeps. */
+/** The positions that the demo platform has saved. */
 const positions = () =>
   Object.fromEntries(
     [...platform.state.catalogue.viewers.values()].flatMap(({ progress }) =>
@@ -36,7 +36,7 @@ const positions = () =>
     ),
   );
 
-/** On another device. */
+/** Simulates another device. */
 const keepPosition = (contentId: string, watchDuration: number, choices: object = {}) =>
   postRequestAuthenticated(apiConstants.UPDATE_CONTINUE_WATCHING_DATA, {
     contentId,
@@ -44,7 +44,7 @@ const keepPosition = (contentId: string, watchDuration: number, choices: object 
     ...choices,
   });
 
-/** On another device. */
+/** Simulates another device. */
 const finish = (contentId: string) =>
   deleteRequestAuthenticated(apiConstants.REMOVE_CONTINUE_WATCHING, {
     contentId,
@@ -56,7 +56,7 @@ const watchOnTablet = () =>
 
 const players: ReturnType<typeof createVodPlayer>[] = [];
 
-/** A player whose video view is this test. */
+/** Opens a player without a video view: the tests call `videoEvents` themselves. */
 function open(title: Omit<VodPlayerOptions, 'onLeave'>) {
   const onLeave = jest.fn();
   const player = createVodPlayer({ onLeave, ...title });
@@ -69,7 +69,7 @@ function open(title: Omit<VodPlayerOptions, 'onLeave'>) {
     ...player.operations,
     onLeave,
     metaData,
-    /** The prompt that ended it, if one did. */
+    /** Resolves with the open prompt once the stream is known or playback has failed. */
     outcome: async () => {
       await until(() => metaData().playbackUrl || control$.get('error'));
       return control$.get('selectedModal');
@@ -89,13 +89,13 @@ beforeAll(async () => {
   await reloadConfiguration();
 });
 
-/** The last reports of closed players are out, and would otherwise reach the next test. */
+/** Waits for the last reports of closed players, which would otherwise arrive during the next test. */
 async function reported() {
   await pause(0);
   await until(() => unsentPositions().length === 0);
 }
 
-/** Each test has a viewer of its own, of whom the device knows nothing yet. */
+/** Each test signs in another viewer, for whom the device has no positions yet. */
 let viewers = 0;
 
 beforeEach(async () => {
@@ -129,7 +129,7 @@ test('without a connection the prompt says so', async () => {
   await expect(open(film).outcome()).resolves.toBe('NETWORK_ERROR');
 });
 
-test('a refused session is final, whatever answers after it', async () => {
+test('a refused session stops playback, even if the licence token arrives later', async () => {
   await watchOnTablet();
   platform.state.control.delays.push({ path: 'auth-token', milliseconds: 100 });
   const player = open(protectedFilm);
@@ -139,7 +139,7 @@ test('a refused session is final, whatever answers after it', async () => {
 });
 
 test.each([401, 500, 'nothing'] as const)(
-  'a session service that is out of order (%s) stops nobody',
+  'playback continues if the session service fails (%s)',
   async (manner) => {
     platform.state.control.failures.push({ path: 'playback-session', times: 9, with: manner });
     const player = open(film);
@@ -150,7 +150,7 @@ test.each([401, 500, 'nothing'] as const)(
   },
 );
 
-test('somebody who looks for a place is not thrown out at the end', async () => {
+test('a seek to the end stops before it, so that the player stays open', async () => {
   const player = open(film);
   await player.playTo(80);
   player.seekTo(110);
@@ -160,7 +160,7 @@ test('somebody who looks for a place is not thrown out at the end', async () => 
   expect(player.control$.get('currentTime')).toBe(duration - 2);
 });
 
-test('a player that nobody touches for three hours asks, unless told not to', async () => {
+test('after three hours without a touch the still-watching prompt opens, unless it is switched off', async () => {
   const player = open(film);
   await player.playTo(1);
   const start = Date.now();
@@ -178,7 +178,7 @@ test('a player that nobody touches for three hours asks, unless told not to', as
 
   player.closePanel();
   await expect(promptAfter(361)).resolves.toBe('NONE');
-  // A television's picture goes on behind an open list.
+  // On televisions, playback continues behind an open list.
   player.openPanel('PLAYBACK_SPEED');
   await expect(promptAfter(541)).resolves.toBe('INACTIVE_PLAYBACK');
   player.closePanel();
@@ -191,7 +191,7 @@ test('a player that nobody touches for three hours asks, unless told not to', as
 test.each([
   [5, 0],
   [6, 6],
-])('a title left at %i seconds begins at %i', async (left, startPosition) => {
+])('a film left at %i seconds resumes at %i', async (left, startPosition) => {
   await keepPosition(film.contentId, left, { savedAudioLanguage: 'swa', savedVideoQuality: 240 });
   const player = open(film);
   await player.outcome();
@@ -199,19 +199,19 @@ test.each([
   expect(player.control$.get('selectedVideoTrack').height).toBe(startPosition && 240);
 });
 
-describe('a place is not lost', () => {
+describe('the position in a film is kept', () => {
   const history = 'continue-watch/content/recent';
   const reports = 'subscriber-continue-watch';
   const fail = (path: string, times: number) =>
     platform.state.control.failures.push({ path, times, with: 503 });
 
-  /** The ordered failure has come, and the app knows of it. */
+  /** Waits until the simulated failures have reached the app. */
   async function failed() {
     await until(() => platform.state.control.failures.length === 0);
     await pause(50);
   }
 
-  test('when nobody knows it as the film begins', async () => {
+  test('when the watch history can not be fetched at the start', async () => {
     await keepPosition(film.contentId, 80);
     fail(history, 1);
     const player = open(film);
@@ -227,7 +227,7 @@ describe('a place is not lost', () => {
     await until(() => positions()[film.contentId] === 85);
   });
 
-  test('when the device knows it better than the service', async () => {
+  test('when its last report has failed', async () => {
     await keepPosition(film.contentId, 60);
     const player = open(film);
     await player.playTo(40);
@@ -236,7 +236,7 @@ describe('a place is not lost', () => {
     await failed();
     expect(positions()[film.contentId]).toBe(60);
 
-    // Still out of order as the viewer comes back.
+    // The service still fails when the viewer comes back.
     fail(reports, 1);
     const again = open(film);
     await again.outcome();
@@ -246,7 +246,7 @@ describe('a place is not lost', () => {
     expect(positions()[film.contentId]).toBe(40);
   });
 
-  describe('when the viewer goes on elsewhere', () => {
+  describe('when the viewer continues on another device', () => {
     const leaveAt30 = async () => {
       const player = open(film);
       await player.playTo(30);
@@ -259,14 +259,14 @@ describe('a place is not lost', () => {
     test.each([
       ['is closed', async () => {}],
       [
-        'plays on behind it',
+        'continues at its older position',
         async ({ control$, playTo }: ReturnType<typeof open>) => {
           control$.set('isPaused', false);
           await playTo(45);
         },
       ],
       [
-        'begins anew',
+        'is restarted after an error',
         async ({ tryAgain, videoEvents, metaData, playTo }: ReturnType<typeof open>) => {
           videoEvents.onError({ errorCode: '', errorString: '' });
           tryAgain();
@@ -284,11 +284,11 @@ describe('a place is not lost', () => {
     });
 
     test.each([
-      ['further on', () => keepPosition(film.contentId, 70), 70],
-      ['to the end', () => finish(film.contentId), undefined],
-    ])('%s, and this device finds its connection later', async (_, goOnElsewhere, kept) => {
+      ['and gets further', () => keepPosition(film.contentId, 70), 70],
+      ['and finishes the film', () => finish(film.contentId), undefined],
+    ])('%s before this device can send its last report', async (_, goOnElsewhere, kept) => {
       const { fetch } = globalThis;
-      // The report of the first place is still under way when the second one fails.
+      // Slows down responses, so that the first report is still pending when the second one fails.
       const answer = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
         const response = await fetch(...request);
         await pause(20);
@@ -305,7 +305,7 @@ describe('a place is not lost', () => {
       expect(positions()[film.contentId]).toBe(kept);
     });
 
-    test('and the history comes too late here', async () => {
+    test('and this device can not fetch the watch history', async () => {
       (await leaveAt30()).close();
       await keepPosition(film.contentId, 70);
       fail(history, 1);
@@ -318,7 +318,7 @@ describe('a place is not lost', () => {
     });
   });
 
-  test('and holds nobody up', async () => {
+  test('and a slow watch history delays the start by less than four seconds', async () => {
     platform.state.control.delays.push({ path: history, milliseconds: 8000 });
     const player = open(film);
     const start = Date.now();
@@ -327,7 +327,7 @@ describe('a place is not lost', () => {
   });
 });
 
-test('what was watched is kept until it is finished', async () => {
+test('a position is removed when the film is finished', async () => {
   const player = open(film);
   await player.playTo(40);
   player.close();
@@ -339,18 +339,18 @@ test('what was watched is kept until it is finished', async () => {
   await until(() => !(film.contentId in positions()));
 });
 
-describe('a series that was watched to its end is over', () => {
+describe('a series that was watched to its end has no position left', () => {
   const [lastButOne, last] = ['dark-tides-s2-e7', 'dark-tides-s2-e8'];
 
   test.each([
     ['ended', ({ videoEvents }: ReturnType<typeof open>) => videoEvents.onEnd()],
     [
-      'was left from its credits',
+      'was left during its credits',
       ({ playNextEpisode }: ReturnType<typeof open>) => playNextEpisode(),
     ],
   ])('when the last episode but one %s', async (_, goOn) => {
     const player = open({ contentId: lastButOne, contentType: 'tv_show' });
-    // The last that a player hears before the end may lie well before it.
+    // The last progress event may come long before the end.
     await player.playTo(84);
     goOn(player);
     await until(() => player.metaData().contentId === last);
@@ -370,7 +370,7 @@ test.each([
   'with reports every 30 seconds, a film left after %i has the position %s',
   async (seconds, kept) => {
     const [config] = store.getState().auth.configInfo;
-    // Phones get both in milliseconds, and don't use the threshold.
+    // For phones, both are in milliseconds, and `start_threshold` is ignored.
     const movie = { start_threshold: 60_000, polling_time_interval: 30_000 };
     store.dispatch(setConfigInfo([{ ...config, continueWatching: { movie } }]));
     const player = open(film);
@@ -382,7 +382,7 @@ test.each([
   },
 );
 
-test('a television, which counts in seconds, reports the place every ten of them', async () => {
+test('the configured interval between reports is in seconds for televisions', async () => {
   const flags = [
     jest.replaceProperty(platformFlags, 'isTV', true),
     jest.replaceProperty(platformFlags, 'platform', 'ANDROID_TV'),
@@ -398,7 +398,7 @@ test('a television, which counts in seconds, reports the place every ten of them
   await reloadConfiguration();
 });
 
-test('a paused player leaves its place to others, and asks for it again', async () => {
+test('a paused player releases its playback session, and requests it again afterwards', async () => {
   const player = open(film);
   await player.playTo(20);
   await until(() => platform.state.catalogue.playing.size === 1);
@@ -413,25 +413,28 @@ test('a paused player leaves its place to others, and asks for it again', async 
 });
 
 test.each([
-  ['at its own place', 30, 30],
+  ['at its saved position', 30, 30],
   ['at the beginning', 0, 5],
-])('who leaves as the next episode begins %s goes on there', async (_, own, kept) => {
-  if (own) await keepPosition(nextEpisodeId, own);
-  const player = open(episode);
-  await player.playTo(50);
-  player.control$.set('muted', true);
-  await player.playNextEpisode();
-  expect(player.metaData()).toMatchObject({ contentId: nextEpisodeId, startPosition: own });
-  player.videoEvents.onLoad({ duration });
-  expect(player.control$.get('muted')).toBe(true);
-  player.close();
-  await reported();
-  expect(positions()).toEqual({ [episode.contentId]: 50, [nextEpisodeId]: kept });
-  const history = await fetchWatchHistory({ contentId: 'dark-tides', isSeries: true });
-  expect(primaryEntry(history)?.contentId).toBe(nextEpisodeId);
-});
+])(
+  'a viewer who leaves when the next episode has started %s resumes there',
+  async (_, own, kept) => {
+    if (own) await keepPosition(nextEpisodeId, own);
+    const player = open(episode);
+    await player.playTo(50);
+    player.control$.set('muted', true);
+    await player.playNextEpisode();
+    expect(player.metaData()).toMatchObject({ contentId: nextEpisodeId, startPosition: own });
+    player.videoEvents.onLoad({ duration });
+    expect(player.control$.get('muted')).toBe(true);
+    player.close();
+    await reported();
+    expect(positions()).toEqual({ [episode.contentId]: 50, [nextEpisodeId]: kept });
+    const history = await fetchWatchHistory({ contentId: 'dark-tides', isSeries: true });
+    expect(primaryEntry(history)?.contentId).toBe(nextEpisodeId);
+  },
+);
 
-test('who leaves while the next episode loads finds it at its place', async () => {
+test('the next episode keeps its saved position if the viewer leaves while it loads', async () => {
   await keepPosition(nextEpisodeId, 30);
   const player = open(episode);
   await player.playTo(50);
@@ -446,7 +449,7 @@ test('who leaves while the next episode loads finds it at its place', async () =
   expect(positions()[nextEpisodeId]).toBe(30);
 });
 
-test('an episode that ends behind a form waits for it', async () => {
+test('the next episode waits until an open form is closed', async () => {
   const player = open(episode);
   await player.playTo(90);
   player.control$.set('selectedModal', 'TROUBLESHOOT');
@@ -457,7 +460,7 @@ test('an episode that ends behind a form waits for it', async () => {
   await until(() => player.metaData().contentId === nextEpisodeId);
 });
 
-test('a service that does not say which episode follows is asked again', async () => {
+test('a failed request for the next episode is retried', async () => {
   const player = open(episode);
   platform.state.control.failures.push({ path: 'NEXT', times: 2, with: 503 });
   await player.playTo(duration);
@@ -470,7 +473,7 @@ test('a service that does not say which episode follows is asked again', async (
   expect(player.onLeave).not.toHaveBeenCalled();
 });
 
-test('an episode that could not be fetched is what another try plays', async () => {
+test('a retry plays the episode that could not be fetched', async () => {
   const player = open(episode);
   await player.playTo(30);
   platform.state.control.failures.push({ path: 'content-detail', times: 9, with: 'nothing' });
@@ -492,7 +495,7 @@ test('an episode that the viewer may not watch closes the player and says why', 
   });
 });
 
-test('a trailer leads on to its title', async () => {
+test('the film plays after its trailer', async () => {
   const player = open({ ...film, playTrailer: true });
   await player.playTo(10);
   expect(player.metaData().contentType).toBe('trailer');
@@ -503,7 +506,7 @@ test('a trailer leads on to its title', async () => {
   expect(positions()).toEqual({});
 });
 
-test('the trailer of a series leads back to its page', async () => {
+test('the player closes after the trailer of a series', async () => {
   const player = open({ contentId: 'dark-tides', contentType: 'series', playTrailer: true });
   await player.playTo(10);
   player.videoEvents.onEnd();
@@ -515,7 +518,7 @@ describe('advertisements in the stream', () => {
   /** Has breaks at 0, 44 and 109 seconds, and ends 4 seconds after the last one. */
   const sponsored = { contentId: 'kite-season', contentType: 'movies' };
 
-  /** Its picture moves on by itself, and goes where the player sends it. */
+  /** Plays the film with a simulated video view, which follows seeks and moves on in `playOn`. */
   async function watch(options: { playsEveryBreak?: boolean } = {}) {
     const player = open({ ...sponsored, ...options });
     const ad = () => player.adBreaks.server.get('serverAdsData')?.adId;
@@ -525,7 +528,7 @@ describe('advertisements in the stream', () => {
     };
     Object.assign(player.video, { current: { seek, exitPictureInPicture() {} } });
 
-    /** Tells which advertisements were seen on the way. */
+    /** Returns the ids of the advertisements that were shown. */
     function playOn(seconds: number) {
       const seen = new Set<string>();
       for (let step = 0; step < seconds * 2; step += 1) {
@@ -538,17 +541,17 @@ describe('advertisements in the stream', () => {
       return [...seen];
     }
     await until(() => player.metaData().playbackUrl);
-    // Not where another test has left it.
+    // Starts at the beginning, even if another test has left a resume point.
     player.playing.set('metaData', { ...player.metaData(), startPosition: 0 });
     player.videoEvents.onLoad({ duration: 119 });
-    // The controls of the title aren't for what comes first.
+    // The film starts with an advertisement.
     await until(() => !player.stage.shown.get('isCovered'));
     expect(ad()).toBe('1-moonjar');
     expect(playOn(10)).toEqual(['1-moonjar']);
     return { ...player, playOn, getPlace: () => place };
   }
 
-  test('a schedule that comes after a new start leaves the player covered', async () => {
+  test('a schedule that arrives after a restart does not remove the cover', async () => {
     const { metaData, videoEvents, operations, stage } = open(sponsored);
     await until(() => metaData().playbackUrl);
     platform.state.control.delays.push({ path: 'sponsored/ads', milliseconds: 100 });
@@ -558,7 +561,7 @@ describe('advertisements in the stream', () => {
     expect(stage.shown.get('isCovered')).toBe(true);
   });
 
-  test('are seen once', async () => {
+  test('are shown once', async () => {
     const { seekTo, jump, landJump, playOn, getPlace } = await watch();
     seekTo(40);
     expect(playOn(20)).toEqual(['2-hushclock', '2-moonjar']);
@@ -571,7 +574,7 @@ describe('advertisements in the stream', () => {
 
     seekTo(105);
     expect(playOn(11)).toEqual(['3-hushclock']);
-    // Nothing but the last seconds is left behind it.
+    // Only the last seconds of the film follow this break.
     seekTo(107);
     expect(playOn(3)).toEqual([]);
     expect(getPlace()).toBeGreaterThan(115);
@@ -580,10 +583,10 @@ describe('advertisements in the stream', () => {
   });
 
   test.each([
-    ['over them', false, 70, 70, []],
-    ['over them', true, 70, 44.16, ['2-hushclock', '2-moonjar']],
-    ['into them', true, 50, 44.16, ['2-hushclock', '2-moonjar']],
-  ])('a jump %s (seen first: %s)', async (_, playsEveryBreak, target, lands, seen) => {
+    ['past a break', false, 70, 70, []],
+    ['past a break', true, 70, 44.16, ['2-hushclock', '2-moonjar']],
+    ['into a break', true, 50, 44.16, ['2-hushclock', '2-moonjar']],
+  ])('a seek %s (playsEveryBreak: %s)', async (_, playsEveryBreak, target, lands, seen) => {
     const { seekTo, playOn, getPlace } = await watch({ playsEveryBreak });
     seekTo(target);
     expect(getPlace()).toBeCloseTo(lands);
@@ -591,12 +594,12 @@ describe('advertisements in the stream', () => {
     expect(getPlace()).toBeGreaterThanOrEqual(target);
   });
 
-  describe('that break leave the film to the viewer', () => {
+  describe('that fail are left out', () => {
     const failure = { errorCode: '', errorString: '' };
     const isBare = ({ metaData }: ReturnType<typeof open>) =>
       !!metaData().playbackUrl && !metaData().trackingUrl;
 
-    test("where they are, and don't come back", async () => {
+    test('and the film resumes at the same position, also after another failure', async () => {
       const player = await watch();
       player.seekTo(40);
       player.control$.set('isPaused', true);
@@ -617,7 +620,7 @@ describe('advertisements in the stream', () => {
       expect(isBare(player)).toBe(true);
     });
 
-    test('also where it would have gone on with one', async () => {
+    test('also when the film would have resumed at a break', async () => {
       await keepPosition(sponsored.contentId, 44);
       const player = open(sponsored);
       await until(() => player.metaData().playbackUrl);
@@ -626,7 +629,7 @@ describe('advertisements in the stream', () => {
       expect(player.metaData().startPosition).toBeCloseTo(44 - 5.76);
     });
 
-    test('also when their stream never comes', async () => {
+    test('also when their stream never loads', async () => {
       const player = open(sponsored);
       await until(() => player.metaData().playbackUrl);
       jest.useFakeTimers();
@@ -636,7 +639,7 @@ describe('advertisements in the stream', () => {
       await until(() => isBare(player));
     });
 
-    test('unless the film fails without them, too', async () => {
+    test('but come back if the film fails without them, too', async () => {
       const player = await watch();
       player.seekTo(40);
       player.videoEvents.onError({ ...failure, trouble: 'connection' });
@@ -649,7 +652,7 @@ describe('advertisements in the stream', () => {
     });
   });
 
-  test('hold a film up for three seconds at most', async () => {
+  test('delay a film by three seconds at most', async () => {
     platform.state.control.delays.push({ path: 'media/v1/feature', milliseconds: 20_000 });
     const player = open(sponsored);
     const start = Date.now();
@@ -659,18 +662,21 @@ describe('advertisements in the stream', () => {
   });
 
   test.each([
-    ['come by themselves', 42, 44],
-    ['were jumped over', 70, 70],
-  ])('lose no place when they %s', async (_, target, kept) => {
-    const { seekTo, playOn, onBackPress } = await watch({ playsEveryBreak: true });
-    seekTo(target);
-    expect(playOn(3)).toHaveLength(1);
-    onBackPress();
-    await until(() => positions()[sponsored.contentId] === kept);
-  });
+    ['reached by playing', 42, 44],
+    ['caused by a seek', 70, 70],
+  ])(
+    'do not change the resume position of a viewer who leaves during a break %s',
+    async (_, target, kept) => {
+      const { seekTo, playOn, onBackPress } = await watch({ playsEveryBreak: true });
+      seekTo(target);
+      expect(playOn(3)).toHaveLength(1);
+      onBackPress();
+      await until(() => positions()[sponsored.contentId] === kept);
+    },
+  );
 });
 
-test('a viewer who reports trouble is not interrupted by it', async () => {
+test('an error prompt waits until the report form is closed', async () => {
   const player = open(film);
   const { control$, videoEvents } = player;
   const fail = () => videoEvents.onError({ errorCode: '', errorString: '', trouble: 'connection' });
@@ -694,7 +700,7 @@ test.each([
   ['connection', 'NETWORK_ERROR'],
   [undefined, 'PLAYBACK_ERROR'],
 ] as const)(
-  'after an error (trouble: %s) a film goes on at the same second',
+  'after an error (trouble: %s) a film resumes at the same second',
   async (trouble, prompt) => {
     const player = open(film);
     const { control$ } = player;
@@ -702,7 +708,7 @@ test.each([
     player.seekTo(70);
     player.videoEvents.onError({ errorCode: '', errorString: '', trouble });
     expect(control$.get('selectedModal')).toBe(prompt);
-    // What passes is over by itself; the rest waits for the viewer.
+    // Connection errors are retried automatically. After all others, the viewer has to retry.
     if (!trouble) player.tryAgain();
     await until(() => control$.get('isRetrying') && player.metaData().startPosition === 70);
     player.videoEvents.onLoad({ duration });
