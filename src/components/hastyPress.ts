@@ -1,9 +1,9 @@
 import { pressAge } from '#/platform/pressAge';
 
 /**
- * Detects the second press of an accidental double tap. A press within `milliseconds` after a change (`noteChange`)
- * was meant for what was on the screen before, so callers ignore it. The time starts when the change is rendered,
- * because nobody can react to it earlier.
+ * Detects accidental double taps. A press within `milliseconds` after `noteChange` was meant for what the screen
+ * showed before, so callers ignore it. The time starts when the change is rendered, because nobody can react to it
+ * earlier.
  */
 export function watchForHaste(milliseconds: number) {
   let drawnAt = 0;

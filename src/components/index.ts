@@ -1,6 +1,6 @@
 /**
- * The interface kit that pages are built from. Everything exported here is part of the app's first load, so heavy
- * parts are left to `import()`.
+ * The interface kit that pages are built from. Everything exported here is part of the app's first load. Large
+ * components are therefore not exported here, but loaded with `import()`.
  */
 
 export { Button } from './buttons/Button';

@@ -4,7 +4,6 @@ export type ButtonProps = FocusableButtonProps & {
   activeOpacity?: number;
 };
 
-/** A plain button that dims while it is pressed. */
 export function Button({ activeOpacity = 0.7, focusStyle, ...rest }: ButtonProps) {
   return (
     <FocusableButton

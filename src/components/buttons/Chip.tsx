@@ -12,8 +12,8 @@ type ChipProps = Omit<ButtonProps, 'children' | 'style'> & {
 };
 
 /**
- * One of several short choices side by side. `selected` changes the look and sets `aria-selected`. For other roles
- * the caller also sets `aria-checked` or `aria-pressed`.
+ * `selected` also sets `aria-selected`. For a role that has `aria-checked` or `aria-pressed` instead, pass that prop,
+ * too.
  */
 export function Chip({ title, icon, selected = false, ...rest }: ChipProps) {
   const color = selected ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFFE6;

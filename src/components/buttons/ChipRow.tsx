@@ -12,10 +12,9 @@ import { normalize } from '../theme/scaling';
 
 type ChipRowProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** Scrolls the row until the given chip is in its middle, or as close to it as possible. */
+/** `ChipRow` provides this function. The selected chip calls it with its layout, and the row scrolls to the chip. */
 export const ShowInRow = createContext<((chip: LayoutRectangle) => void) | undefined>(undefined);
 
-/** A row of chips across the whole width of the page. If they don't fit, it scrolls to the selected one. */
 export function ChipRow({ children, style }: ChipRowProps) {
   const row = useRef<ScrollView>(null);
   const width = useRef(0);

@@ -11,9 +11,9 @@ export type ButtonFocusState = FocusState &
 
 export type FocusableButtonProps = Omit<FocusableProps, 'style' | 'children'> & {
   style?: StyleProp<ViewStyle>;
-  /** Styles for the current state. They override `style`. */
+  /** Overrides `style`. */
   focusStyle?: (state: ButtonFocusState) => StyleProp<ViewStyle>;
-  /** Adds the usual look of a focused element, which `style` overrides. */
+  /** Highlights the button while it has the focus, unless `style` sets another background. */
   defaultFocusStyle?: boolean;
   /** Marks the current choice of a group, whether it has the focus or not. */
   selected?: boolean;
@@ -23,7 +23,7 @@ export type FocusableButtonProps = Omit<FocusableProps, 'style' | 'children'> & 
 const focusedLook = { borderRadius: normalize(15), backgroundColor: `${COLORS.COLOR_6C6C6C}80` };
 const idleLook = { backgroundColor: colors.transparent };
 
-/** The base of every button, card and menu entry. It has no look of its own. */
+/** The base of every button, card and menu entry. */
 export function FocusableButton({
   style,
   focusStyle,

@@ -16,7 +16,6 @@ import { Button, type ButtonProps } from './Button';
 
 type Colors = LinearGradientProps['colors'];
 
-/** The three brand colours; `twoToneGradient` is a calmer version. */
 const brandGradient: Colors = [COLORS.COLOR_FE1429, COLORS.COLOR_C7979B, COLORS.COLOR_1BD8FD];
 export const twoToneGradient: Colors = [COLORS.COLOR_C90E0E, COLORS.COLOR_169BC2];
 /** For a secondary button beside a main one. */
@@ -33,7 +32,6 @@ export type GradientButtonProps = Omit<ButtonProps, 'children'> & {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The main action of a form or dialog. */
 export function GradientButton({
   text,
   icon,
@@ -45,8 +43,7 @@ export function GradientButton({
   textStyle,
   ...rest
 }: GradientButtonProps) {
-  // A loading button keeps its colours, even if it is disabled.
-  const isOff = disabled && !loading;
+  const looksDisabled = disabled && !loading;
   return (
     <Button
       aria-label={text}
@@ -56,18 +53,18 @@ export function GradientButton({
       style={[styles.button, style]}
     >
       <LinearGradient
-        colors={isOff ? quietFace : colors}
+        colors={looksDisabled ? quietFace : colors}
         start={{ x: 0, y: 0 }}
         end={end}
         style={StyleSheet.absoluteFill}
       />
-      {!isOff && colors === brandGradient && <View style={styles.veil} />}
+      {!looksDisabled && colors === brandGradient && <View style={styles.veil} />}
       {loading ? (
         <ActivityIndicator color={COLORS.COLOR_FFFFFF} />
       ) : (
         <View style={styles.content}>
           {icon && <Icon name={icon} filled size={normalize(16)} />}
-          <Text style={[styles.text, textStyle, isOff && styles.textOff]}>{text}</Text>
+          <Text style={[styles.text, textStyle, looksDisabled && styles.textOff]}>{text}</Text>
         </View>
       )}
     </Button>

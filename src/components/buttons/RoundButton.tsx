@@ -5,7 +5,6 @@ import { GradientButton, type GradientButtonProps } from './GradientButton';
 
 type RoundButtonProps = Omit<GradientButtonProps, 'text'> & { text?: string; isBordered?: boolean };
 
-/** The action button of sign-in, codes and dialogs. */
 export function RoundButton({ text = '', isBordered = false, style, ...rest }: RoundButtonProps) {
   return (
     <GradientButton

@@ -6,14 +6,12 @@ import { Button } from './Button';
 
 type TabBarProps = {
   tabs: { key: string; title: string }[];
-  /** The `key` of one of the tabs. */
   selected?: string;
   onSelect: (key: string) => void;
   /** Padding at both ends, for a bar across the whole width of the page. */
   inset?: number;
 };
 
-/** Tabs that switch between the lists of a page. */
 export function TabBar({ tabs, selected, onSelect, inset = 0 }: TabBarProps) {
   return (
     <View style={styles.bar}>

@@ -5,7 +5,6 @@ import { Button, type ButtonProps } from './Button';
 
 type TextLinkProps = Pick<ButtonProps, 'onPress' | 'disabled'> & { label: string; color?: string };
 
-/** A secondary action below the main button, shown as plain text. */
 export function TextLink({ label, color = colors.text, ...rest }: TextLinkProps) {
   return (
     <Button {...rest} style={styles.link}>

@@ -22,9 +22,9 @@ type CardProps = {
   item: RailItem;
   /** Pass a stable function (`useCallback`), or every card of the rail renders again. */
   onPress: (card: CallbackData) => void;
-  /** Overrides the usual card size of the rail. Pass a stable record, too. */
+  /** Overrides the usual card size of the rail. Pass a stable object, or every card of the rail renders again. */
   size?: CardSize;
-  /** Percentage watched, if it differs from the one in `item`. */
+  /** Percentage watched. Overrides `item.progress`. */
   progress?: number;
 };
 
@@ -42,8 +42,8 @@ export const Card = memo(function Card({
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Button
-      // A programme's card needs no label: screen readers read out its title and time. On other cards the title may
-      // be part of the picture.
+      // Screen readers read the texts on the card of a programme, so it needs no label. Other cards get one, because
+      // their title may only be visible in the picture.
       aria-label={epgInfo ? undefined : title}
       disabled={!item.id}
       onPress={() => onPress(callbackData)}
@@ -78,8 +78,8 @@ function EpgOverlay({ title, start, end }: { title?: string; start: number; end:
     <>
       <LinearGradient
         colors={[COLORS.COLOR_00112200, COLORS.COLOR_001122E6]}
-        // Darkens the picture behind the texts only, because the channel's name in its upper part has to stay
-        // readable.
+        // Darkens only the lower part of the picture, behind the texts. The upper part shows the channel's name, which
+        // would be hard to read on a darker picture.
         locations={[0.2, 0.5]}
         style={styles.programme}
       >
@@ -95,7 +95,7 @@ function EpgOverlay({ title, start, end }: { title?: string; start: number; end:
   );
 }
 
-/** A bar at the bottom edge of its parent: how much of a title was watched, or how much of a programme is over. */
+/** `progress` is a percentage: how much of a film or episode was watched, or how much of a programme is over. */
 export function ProgressBar({ progress, color }: { progress: number; color?: string }) {
   const width = `${Math.min(Math.max(progress, 0), 100)}%` as const;
   return (

@@ -17,9 +17,8 @@ type CardGridProps = {
   onPress: (card: CallbackData) => void;
   onEndReached?: () => void;
   loadingMore?: boolean;
-  /** The last request for more cards failed: a button calls `onEndReached` again. */
+  /** Shows a button that calls `onEndReached` again, because the last request for more cards failed. */
   hasFailed?: boolean;
-  /** Shown above the cards; scrolls with them. */
   header?: ReactElement;
   /**
    * Height of an overlay at the bottom of the screen. The grid gets as much extra padding, so that its last row isn't
@@ -32,10 +31,7 @@ export const gridInset = normalize(platformFlags.isTab ? 20 : 16);
 export const gridGap = normalize(platformFlags.isTab ? 14 : 10);
 const endSpace = normalizeHeight(24);
 
-/**
- * Returns the number of columns and the size of the cards. The cards are as close to their regular size as the width
- * allows.
- */
+/** Fits whole columns into `width`. The cards become a little larger or smaller than their regular size. */
 export function useCardColumns(width: number, orientation?: CardRail['orientation']) {
   return useMemo(() => {
     const room = width - 2 * gridInset + gridGap;

@@ -24,12 +24,10 @@ const proportions: Record<Shape, number> = {
 
 export type CardSize = { width: number; height: number };
 
-/** Returns the size of a rail's cards. In a grid `columnWidth` sets their width. */
 export function cardSizeOf(
   { orientation, cardSize }: { orientation?: string; cardSize?: string },
   columnWidth?: number,
 ): CardSize {
-  // An unknown or missing orientation means landscape, an unknown or missing size means regular.
   const shape = ORIENTATIONS[orientation as Shape] ?? ORIENTATIONS.LANDSCAPE;
   const size = cardSize === CARD_SIZE.LARGE ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR;
   const width = columnWidth ?? normalizeWidth(widths[size][shape]);

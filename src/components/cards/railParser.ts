@@ -3,10 +3,7 @@ import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { episodeCode } from '#/utils/text';
 
-/**
- * The fields of a rail that its cards use. Pages whose cards don't belong to a rail of the platform pass a record of
- * their own.
- */
+/** Partial, because pages that show cards without a rail only pass the fields that the cards need. */
 export type CardRail = Partial<RailData>;
 
 /** What a card passes to `onPress`. `openContent` opens the page for it. */
@@ -24,8 +21,8 @@ export interface CardData {
   /** Start and end of the programme on the card, in epoch milliseconds. */
   epgInfo?: { startTime: number; endTime: number };
   /**
-   * Season and number of an episode, "S1 E2", in search results and "continue watching", where the picture is that of
-   * the whole series.
+   * For example "S1 E2". Set in search results and in "continue watching", whose cards show the picture of the whole
+   * series.
    */
   episode?: string;
   /** Percentage watched. */
@@ -45,7 +42,6 @@ function pictureOf(orientation: string | undefined, item: RailItem) {
   return item.customWebBannerImage || coverImage || boxCoverImage;
 }
 
-/** Returns what a card shows for an item of this rail, and what it passes to `onPress`. */
 export function railParser(
   { id, title, defaultTitle, railType, liveType, orientation }: CardRail,
   item: RailItem,

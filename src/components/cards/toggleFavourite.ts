@@ -47,10 +47,7 @@ async function change({
   applyCustomToast(getText('added_to_my_list', { title }));
 }
 
-/**
- * Adds a title or channel to the signed-in viewer's list, or removes it, and shows a toast. The heart icons change at
- * once, before the service answers. Further presses are ignored until it has.
- */
+/** The heart icons change at once, before the service responds. Further presses are ignored until it has responded. */
 export async function toggleFavourite(content: FavouriteContent) {
   const { id } = content;
   if (running.has(id)) return;

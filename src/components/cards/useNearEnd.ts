@@ -1,19 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** The part of a `FlatList` event that lists the visible rows. */
 type Viewable = { viewableItems: { index: number | null }[] };
 
 /**
- * Infinite scrolling: calls `loadMore` once fewer rows are left below than are visible. It checks on every scroll and
- * every render. `onEndReached` of lists isn't enough: it isn't called again for rows that are rendered after the last
- * scroll event, nor after a call that was ignored because a request was pending. After a failure leave `loadMore`
- * out, so that only the viewer starts a retry.
+ * Infinite scrolling: calls `loadMore` when fewer rows follow the visible ones than are visible. `onEndReached` of
+ * lists isn't enough, because it isn't called again for rows that are rendered after the last scroll event, nor after
+ * a call that was ignored because a request was pending. After a failure pass no `loadMore`, so that only the viewer
+ * starts a retry.
  */
 export function useNearEnd(length: number, loadMore?: () => void) {
   const inSight = useRef({ last: 0, count: 0 });
   const look = () => {
     const { last, count } = inSight.current;
-    // When the list got shorter, `last` is outdated until the next event about visible rows.
+    // When the list got shorter, `last` may be beyond its end until the list reports its visible rows again.
     if (last < length && last + count >= length) loadMore?.();
   };
   const newestLook = useRef(look);
@@ -22,7 +21,7 @@ export function useNearEnd(length: number, loadMore?: () => void) {
 
   // `FlatList` throws if `onViewableItemsChanged` changes after the first render.
   const [callbacks] = useState(() => {
-    /** For pages that determine the visible rows themselves: the index of the last one, and how many there are. */
+    /** For pages that determine the visible rows themselves. `last` is the index of the last visible row. */
     const see = (last: number, count: number) => {
       inSight.current = { last, count };
       newestLook.current();

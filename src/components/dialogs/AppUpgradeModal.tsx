@@ -14,9 +14,9 @@ type AppUpgradeConfig = {
   subTitle: string;
   actionButtonText: string;
   actionButtonOnPress: () => void;
-  /** Without a text there is no skip button. */
+  /** An empty text hides the button. */
   cancelButtonText: string;
-  /** True for a recommended update, which can be skipped. Otherwise the skip button closes the app. */
+  /** True if the update is only recommended. If the update is required, the cancel button closes the app. */
   popUpType: boolean;
 };
 
@@ -32,7 +32,7 @@ function AppUpgradeModalView() {
   const { visible, config } = useDialog();
   const { UpdateDialog = UpdateCard } = televisionForms.useValue();
 
-  // A forced notice stays open, because the viewer may come back from the store without the update.
+  // The notice of a required update stays open, because the viewer may come back from the store without the update.
   const updateButtonClicked = () => {
     config.actionButtonOnPress?.();
     if (config.popUpType) hide();

@@ -43,10 +43,7 @@ function BlurModalView() {
   );
 }
 
-/**
- * A small notice with one button, which closes it. The app mounts it for code that device builds add, and never opens
- * it itself.
- */
+/** Device builds can open this notice from code that they add. Nothing in this repository opens it. */
 export const BlurModal = Object.assign(BlurModalView, { show });
 
 const styles = StyleSheet.create({

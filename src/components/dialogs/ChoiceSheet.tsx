@@ -13,11 +13,10 @@ interface ChoiceSheetProps<Option> {
   nameOf: (option: Option) => string;
   /** Not called when the viewer picks the current choice again. */
   onChoose: (option: Option) => void;
-  /** Shown above the options, for example a loader while there are none. */
+  /** Shown above the options, for example a loader while the options are fetched. */
   children?: ReactNode;
 }
 
-/** A sheet with a list of options, of which the viewer picks one. That closes the sheet. */
 export function ChoiceSheet<Option>({
   visible,
   onClose,

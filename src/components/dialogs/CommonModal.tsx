@@ -20,8 +20,8 @@ import { ModalLayer } from './ModalLayer';
 import { openableDialog } from './openableDialog';
 
 /**
- * Texts are dictionary keys or finished texts. A button closes the dialog, unless it has a handler: that has to call
- * `hide` itself.
+ * Each text is a dictionary key or the text itself. A button without a handler closes the dialog; a handler has to
+ * call `hide` itself.
  */
 export type CommonModalConfig = {
   title: string;
@@ -31,12 +31,15 @@ export type CommonModalConfig = {
   onPressConfirm: () => unknown;
   confirmButtonStyle: StyleProp<ViewStyle>;
   confirmTextStyle: StyleProp<TextStyle>;
-  /** Without a text there is no second button. */
+  /** Without this text the dialog has only one button. */
   closeButtonText: string;
   onPressClose: () => void;
   closeButtonStyle: StyleProp<ViewStyle>;
   closeTextStyle: StyleProp<TextStyle>;
-  /** For questions before something is deleted: on televisions the second button then has the focus first. */
+  /**
+   * Set this if `onPressConfirm` deletes something. On televisions the close button then gets the focus first, so that
+   * an accidental press deletes nothing.
+   */
   removes: boolean;
 };
 
@@ -49,7 +52,7 @@ export type MessageProps = {
   onClose: () => void;
 };
 
-/** For keys that must not close the dialog, like the back key on phones. */
+/** Handler for keys that must not close the dialog, for example the back key on phones. */
 const stay = () => {};
 
 function CommonModalView() {
@@ -63,7 +66,7 @@ function CommonModalView() {
   const leave = hasWayOut ? close : stay;
 
   const confirm = () => {
-    // The button can still be pressed while the dialog fades out.
+    // Ignores presses while the dialog fades out.
     if (!visible) return;
     const work: unknown = (config.onPressConfirm ?? hide)();
     if (!(work instanceof Promise)) return;
@@ -122,8 +125,8 @@ function MessageCard({ config, isBusy, onConfirm, onClose }: MessageProps) {
 }
 
 /**
- * The app's message dialog. The back key of a remote and Escape do the same as its second button. They also close a
- * dialog that only informs, but not one that the viewer has to confirm.
+ * Escape and the back key of a remote do the same as the close button. If there is no close button, they close the
+ * dialog only if it has no `onPressConfirm`.
  */
 export const CommonModal = Object.assign(CommonModalView, { show, hide });
 

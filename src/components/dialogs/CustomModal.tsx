@@ -10,13 +10,13 @@ type CustomModalProps = {
   type?: ModalProps['animationType'];
   /** Called for the back key, for Escape in a browser, and for a tap outside the content. */
   onBackPressed?: () => void;
-  /** The content fills the screen, so there is no area outside it that a tap could close. */
+  /** The content covers the whole screen, so there is no area around it where a tap would close the dialog. */
   isFullScreen?: boolean;
   isLandscape?: boolean;
   children?: ReactNode;
 };
 
-/** A dialog for any content, which is placed at the bottom of the darkened screen, above the keyboard. */
+/** Shows its children at the bottom of the darkened screen, above the keyboard. */
 export function CustomModal({
   showModal = false,
   type = 'slide',

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, type ViewStyle } from 'react-native';
 import { hasNativeDriver } from '#/platform/motion';
 
-/** Keeps a mouse that drags the panel from selecting its texts. Devices ignore this style. */
+/** Without this style, dragging the panel with a mouse would select its texts. */
 const unmarkable = { userSelect: 'none' } as ViewStyle;
 
 interface DraggablePanelProps {
@@ -12,8 +12,8 @@ interface DraggablePanelProps {
 }
 
 /**
- * A panel that can be dragged down. If it is released after at least two thirds of its height, `onClose` is called,
- * otherwise it moves back.
+ * Calls `onClose` when the panel is dragged down by at least two thirds of its height. After a shorter drag the panel
+ * moves back.
  */
 export function DraggablePanel({ onClose, style, children }: DraggablePanelProps) {
   const height = useRef(0);

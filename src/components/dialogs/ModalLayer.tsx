@@ -14,9 +14,9 @@ const everyOrientation: ModalProps['supportedOrientations'] = ['portrait', 'land
 type ModalLayerProps = Pick<ModalProps, 'visible' | 'animationType' | 'supportedOrientations'> & {
   /** Screen readers read it out when the dialog opens. */
   'aria-label'?: string;
-  /** Without it the back key does nothing. */
+  /** Without this handler the back key does nothing. */
   onBack?: () => void;
-  /** Called for Escape on a keyboard, if that should do something else than the back key. */
+  /** Called for the Escape key of a keyboard. By default it does the same as the back key. */
   onEscape?: () => void;
   children: ReactNode;
 };
@@ -58,8 +58,8 @@ export function ModalLayer({
 }
 
 /**
- * On devices `Modal` itself reports the back key, in `onRequestClose`. In browsers it doesn't know of the back
- * button, which would leave the page below.
+ * In browsers `Modal` doesn't report the back button, so without this component the button would leave the page below
+ * the dialog. On devices `Modal` reports the back key with `onRequestClose`.
  */
 function BrowserBack({ onBack }: { onBack: () => void }) {
   useBack(() => {

@@ -15,10 +15,7 @@ const retryFace = [COLORS.COLOR_D9D9D933, COLORS.COLOR_D9D9D933] as const;
 
 export type OfflineNoticeProps = { isRetrying: boolean; onRetry: () => void };
 
-/**
- * Covers the app while the device is offline and closes by itself when the connection is back. It stays hidden while
- * a player is open, because players show their own message.
- */
+/** Shown while the device is offline, except while a player is open, because players show their own message. */
 export function NoInternet({ isVisible }: { /** True while connected. */ isVisible: boolean }) {
   const { NoInternetPage: Notice = NoInternetSheet } = televisionForms.useValue();
   const isSheet = Notice === NoInternetSheet;

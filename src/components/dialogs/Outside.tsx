@@ -3,8 +3,8 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { watchForHaste } from '../hastyPress';
 
 /**
- * The area outside a sheet or panel, which a tap closes. The second tap of the double tap that opened it is ignored.
- * This is a `View`, not a button, so that the keyboard focus stays in the content, where Escape closes it.
+ * The area outside a sheet or panel. A tap on it closes the sheet, but the second tap of a double tap that opened the
+ * sheet is ignored. This is a `View`, because a button would take the keyboard focus away from the sheet.
  */
 export function Outside({ onPress, style }: { onPress?: () => void; style: StyleProp<ViewStyle> }) {
   const [{ isHasty, noteChange }] = useState(() => watchForHaste(500));

@@ -11,10 +11,10 @@ import { CustomModal } from './CustomModal';
 import { DraggablePanel } from './DraggablePanel';
 
 type SheetProps = {
-  /** The title by default. Set it for a sheet without one. */
+  /** Screen readers read out the `title` by default. Set this label for a sheet without a title. */
   'aria-label'?: string;
   visible: boolean;
-  /** Called for the back key, for taps above the panel and when it is dragged down. Without it they do nothing. */
+  /** Called for the back key, for a tap above the panel, and when the panel is dragged down. */
   onClose?: () => void;
   title?: string;
   /** Adds a close button in the corner. */
@@ -22,7 +22,6 @@ type SheetProps = {
   children?: ReactNode;
 };
 
-/** A panel at the bottom edge of the screen, for a short step that belongs to the page behind it. */
 export function Sheet({
   visible,
   onClose,

@@ -4,7 +4,7 @@ import { CommonModal, type CommonModalConfig } from './CommonModal';
 type Question = Pick<CommonModalConfig, 'title' | 'description'> &
   Partial<Pick<CommonModalConfig, 'confirmButtonText' | 'closeButtonText' | 'removes'>>;
 
-/** Asks the viewer to confirm a change. The dialog stays open until the change is done; a toast tells if it failed. */
+/** The dialog stays open until `change` has finished. A toast tells the viewer if it failed. */
 export const askBefore = (change: () => Promise<unknown>, question: Question) =>
   CommonModal.show({
     confirmButtonText: 'yes',

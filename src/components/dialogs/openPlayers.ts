@@ -4,12 +4,11 @@ import { useNetworkState } from '#/platform/network';
 import { sharedValue } from '#/utils/sharedValue';
 
 /**
- * Number of open players. `NoInternet` stays hidden while there are any: players go on from their buffer for a while,
- * and show a lost connection themselves.
+ * The number of open players. `NoInternet` stays hidden while a player is open: the player continues from its buffer
+ * for a while, and shows a lost connection itself.
  */
 export const openPlayers = sharedValue(0);
 
-/** Counts a player as open until the returned function is called. */
 export function holdPlayerOpen() {
   openPlayers.set(openPlayers.get() + 1);
   return () => openPlayers.set(openPlayers.get() - 1);

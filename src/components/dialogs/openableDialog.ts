@@ -9,7 +9,6 @@ export function openableDialog<Config extends object>() {
 
   return {
     useDialog: state.useValue,
-    /** Opens the dialog, or replaces the contents of the open one. */
     show: (config: Partial<Config> = {}) => state.set({ visible: true, config }),
     /** Keeps `config`, because the dialog still shows its texts while it fades out. */
     hide: () => state.set({ ...state.get(), visible: false }),

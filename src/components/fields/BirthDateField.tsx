@@ -15,14 +15,14 @@ interface BirthDateFieldProps {
   hasError: boolean;
   autoFocus?: boolean;
   onSubmitEditing?: () => void;
-  /** Its `focus` moves the focus to the first box. */
+  /** Lets the form focus the first of the three boxes. */
   ref?: Ref<Pick<TextInput, 'focus'>>;
 }
 
 const parts = ['day', 'month', 'year'] as const;
 const lengths = { day: 2, month: 2, year: 4 };
 
-/** Three boxes for day, month and year. When a box is full, the next one gets the focus. */
+/** When a box is full, the next box gets the focus. */
 export function BirthDateField({
   label,
   value,

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, type TextStyle } from 'react-native';
 import { hasNativeDriver } from '#/platform/motion';
 
-/** The text cursor of fields that hide the system's own one. */
+/** Replaces the system's text cursor in fields that hide it. */
 export function BlinkingCursor({ style }: { style?: StyleProp<TextStyle> }) {
   const [opacity] = useState(() => new Animated.Value(1));
 

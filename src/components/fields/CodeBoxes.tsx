@@ -9,18 +9,17 @@ import type { CodeEntry } from './useCodeEntry';
 
 type CodeBoxesProps = {
   entry: CodeEntry;
-  /** Tells screen readers what the code is. */
+  /** Only for screen readers. */
   label: string;
   error?: boolean;
   masked?: boolean;
   /** Opens the full keyboard of a phone instead of the one for digits. */
   letters?: boolean;
-  /** Called when the row is touched, for example to remove an error message. */
   onTouch?: () => void;
   onSubmitEditing?: () => void;
 };
 
-/** Shows a code with a box for each character. An invisible `TextInput` that covers the boxes receives the typing. */
+/** The boxes only display the code. An invisible `TextInput` that covers the boxes receives the typed text. */
 export function CodeBoxes({
   entry,
   label,
@@ -42,7 +41,7 @@ export function CodeBoxes({
     <View onStartShouldSetResponderCapture={noticeTouch} style={styles.row}>
       {Array.from({ length }, (_, index) => {
         const isCursorHere = hasFocus && index === typed.length;
-        // When all boxes are full, the last one shows that the row still has the focus.
+        // When all boxes are full, the last box is highlighted, to show that the row still has the focus.
         const isLit = hasFocus && index === Math.min(typed.length, length - 1);
         const character = code[index];
         return (
@@ -66,7 +65,7 @@ export function CodeBoxes({
         onSubmitEditing={onSubmitEditing}
         onFocus={() => setHasFocus(true)}
         onBlur={() => setHasFocus(false)}
-        // Screen readers would say the digits of a PIN aloud.
+        // Without this flag screen readers would say the digits of a PIN aloud.
         secureTextEntry={masked}
         keyboardType={letters ? 'default' : 'number-pad'}
         // With "one-time-code" phones suggest the code from a text message that has just arrived.

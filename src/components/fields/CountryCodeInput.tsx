@@ -13,12 +13,12 @@ import { normalize, normalizeFont } from '../theme/scaling';
 import { colors, FONTS } from '../theme/themeTokens';
 
 /**
- * Code that needs these functions without the field imports them from here, too. Otherwise the bundler would move the
- * numbering plans of all countries, which both need, into the app's first load.
+ * Lazily loaded code has to import these functions from here, not from `#/utils/phoneNumber`. Otherwise the bundler
+ * would move the numbering plans of all countries into the app's first load.
  */
 export { maskPhoneNumber, readPhoneNumber };
 
-/** Names of the countries where the service is sold. Others are shown by their two-letter code. */
+/** The countries where the service is sold. Other countries are shown with their two-letter code. */
 const countryNames: Record<string, string> = {
   TZ: 'Tanzania',
   KE: 'Kenya',
@@ -39,7 +39,7 @@ const flagOf = (country: string) =>
 
 const callingCodeOf = (country: string) => getCountryCallingCode(country as CountryCode);
 
-/** A field for a phone number. The button before it shows the country and lets the viewer change it. */
+/** A field for a phone number. The button in front of it selects the country. */
 export function CountryCodeInput({
   inputProps,
   defaultCode = envConfig.homeCountry,

@@ -6,7 +6,7 @@ import { COLORS } from '../theme/themeTokens';
 type CustomTextInputProps = TextInputProps & { ref?: Ref<TextInput> };
 
 /**
- * A bare field of one line; `TextInputBox` is the one with a label, a frame and an error.
+ * A field without label, frame and error message. `TextInputBox` has all of these.
  * @public
  */
 export function CustomTextInput(props: CustomTextInputProps) {

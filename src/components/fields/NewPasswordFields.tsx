@@ -7,7 +7,7 @@ import type { NewPassword } from './useNewPassword';
 
 interface NewPasswordFieldsProps {
   entry: NewPassword;
-  /** Keys of the texts above the fields. */
+  /** Text keys. */
   labels?: { password: string; confirmation: string };
   maxLength?: number;
   autoFocus?: boolean;

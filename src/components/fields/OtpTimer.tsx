@@ -14,7 +14,7 @@ const DEFAULT_WAIT = 60;
 
 type OtpTimerProps = {
   style?: StyleProp<TextStyle>;
-  /** Requests a new code. Resolves with false if none was sent, so that the viewer may try again at once. */
+  /** Resolves with false if no code was sent. The viewer can then try again at once. */
   resendOtp?: () => Promise<boolean>;
   /** Called with true when the time is up. */
   hasTimerEnded?: (hasEnded: true) => void;

@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: fieldFont(28),
     letterSpacing: fieldLength(3),
-    // The star is drawn at the top of its line, so this moves it to the middle.
+    // The font draws the star near the top of the line. This padding moves it to the middle.
     paddingTop: fieldLength(10),
   },
   cursor: { color: colors.text, fontSize: fieldFont(22) },

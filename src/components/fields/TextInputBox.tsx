@@ -19,7 +19,7 @@ import type { CountryCodeInputProps } from './CountryCodeInput';
 import { fieldFont, fieldHeight, fieldLength, frameWidth, remoteFrame } from './fieldSizes';
 import { PasswordMask } from './PasswordMask';
 
-/** Loaded when a form asks for a phone number, because it includes the numbering plans of all countries. */
+/** Loaded lazily, because it includes the numbering plans of all countries. */
 const CountryCodeInput = lazy(async () => ({
   default: (await import('./CountryCodeInput')).CountryCodeInput,
 }));
@@ -49,7 +49,9 @@ export type TextInputBoxProps = KeyboardOptions &
     isRequired?: boolean;
     value?: string;
     onChangeText?: (text: string) => void;
-    /** "password" adds a button that shows or hides the text. With `secureTextEntry` stars cover it. */
+    /**
+     * "password" adds a button that shows or hides the text. While `secureTextEntry` is set, stars replace the text.
+     */
     type?: string;
     secureTextEntry?: boolean;
     togglePasswordVisibility?: () => void;
@@ -58,7 +60,6 @@ export type TextInputBoxProps = KeyboardOptions &
     /** Shown while the field is empty, but only once it has had the focus. */
     helpText?: string;
     editable?: boolean;
-    /** Overrides the field's own text style. */
     inputStyle?: StyleProp<TextStyle>;
     style?: StyleProp<ViewStyle>;
     containerHeight?: number;
@@ -70,7 +71,6 @@ export type TextInputBoxProps = KeyboardOptions &
     ref?: Ref<TextInput>;
   };
 
-/** The text field of all forms, with a label above it and the error or a hint below. */
 export function TextInputBox({
   label = '',
   isRequired = false,
@@ -105,8 +105,8 @@ export function TextInputBox({
 
   const changeFocus = (next: boolean) => {
     setHasFocus(next);
-    // This is never reset. If the hint disappeared on blur, a button below it would move while it is being pressed,
-    // and the press would miss it.
+    // Never reset to false: if the hint disappeared on blur, a button below it would move while it is being pressed,
+    // and the press would miss the button.
     if (next) setEntered(true);
     setFocusState?.(next);
   };

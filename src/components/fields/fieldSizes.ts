@@ -3,7 +3,7 @@ import * as scaling from '../theme/scaling';
 import { colors } from '../theme/themeTokens';
 
 /**
- * The lengths of fields are meant for phones. On televisions, which are seen from across the room, fields are
+ * The lengths of fields are designed for phones. Televisions are seen from across the room, so their fields are
  * enlarged.
  */
 const factor = platformFlags.isTV ? 1.9 : 1;

@@ -3,14 +3,16 @@ import { Keyboard, type TextInput } from 'react-native';
 
 type CodeEntryOptions = {
   length?: number;
-  /** What typing anything but a digit does: nothing, empty the entry, or add the character. */
+  /** What a typed letter does: "ignore" does nothing, "clear" empties the entry, "accept" adds the letter. */
   nonDigits?: 'ignore' | 'clear' | 'accept';
   /** Milliseconds after which the entry requests the focus. */
   focusAfter?: number;
-  /** Another entry on the page. If it has the focus by then, it keeps it. */
+  /**
+   * Another entry on the same page. If it already has the focus after `focusAfter`, this entry doesn't take the focus
+   * away.
+   */
   beside?: CodeEntry;
   onComplete?: (code: string) => void;
-  /** Called when the viewer empties the entry, for example to remove an error message. */
   onEmpty?: () => void;
 };
 
@@ -25,7 +27,8 @@ export function useCodeEntry({
 }: CodeEntryOptions = {}) {
   const input = useRef<TextInput>(null);
   const [code, setCode] = useState('');
-  // The text of the input. `fill` doesn't change it, so typing after `fill` starts a new code.
+  // The text of the `TextInput`. `fill` doesn't change it, so the first character that is typed after `fill` starts a
+  // new code.
   const [typed, setTyped] = useState('');
 
   const take = (next: string) => {
@@ -65,7 +68,7 @@ export function useCodeEntry({
     isComplete: code.length === length,
     clear: () => take(''),
     focus: () => input.current?.focus(),
-    /** Shows a code that the viewer didn't type. */
+    /** Shows a code that comes from a link. The viewer can submit it, or type another one in its place. */
     fill: setCode,
     boxes: { input, length, code, typed, onChangeText },
   };

@@ -36,7 +36,7 @@ export function useNewPassword() {
     password,
     confirmation,
     isGood: !!password && !!confirmation && !errors.password && !errors.confirmation,
-    /** Marks the fields that are still empty. For forms whose button is always enabled. */
+    /** Shows an error in each empty field. For forms that can be submitted before both fields are filled in. */
     demandBoth: () =>
       setErrors({
         password: password ? errors.password : 'empty_msg',

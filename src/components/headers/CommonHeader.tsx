@@ -8,7 +8,7 @@ import { Button } from '../buttons/Button';
 import { AppLogo } from '../pictures/AppLogo';
 import { normalize, normalizeHeight } from '../theme/scaling';
 
-/** A header that shows the logo. On touch screens a press on it opens the home page, once the menu has loaded. */
+/** On touch screens a press on the logo opens the home page, once the menu has loaded. */
 export function CommonHeader({ style }: { style?: StyleProp<ViewStyle> }) {
   const hasMenu = useAppSelector(selectMenu).length > 0;
   const logo = <AppLogo style={styles.logo} />;

@@ -11,19 +11,16 @@ import { colors, FONTS } from '../theme/themeTokens';
 import { useReturn } from './useReturn';
 
 type GradientHeaderProps = {
-  /** A text is centred in the row, any other element stands beside the arrow. */
+  /** A string is centred in the row, any other element is placed beside the back arrow. */
   title?: ReactNode;
   /** Called when the back arrow is pressed, instead of going back. */
   onBackPress?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** An action at the other end of the row. */
+  /** Shown at the end of the row, for example a button. */
   children?: ReactNode;
 };
 
-/**
- * The top row of a page, below the status bar: a back arrow and a title. Televisions show no arrow, because remotes
- * have a back key.
- */
+/** Televisions show no back arrow, because remotes have a back key. */
 export function GradientHeader({ title, onBackPress, style, children }: GradientHeaderProps) {
   const text = useText();
   const navigation = useNavigation();
@@ -55,7 +52,7 @@ export function GradientHeader({ title, onBackPress, style, children }: Gradient
 
 const { isTV, isTab, isAndroidTv } = platformFlags;
 
-/** Without the status bar above it. */
+/** Excludes the status bar above the header. */
 export const headerHeight = normalize(isTV ? 148 : isTab ? 64 : 48);
 
 const styles = StyleSheet.create({

@@ -21,10 +21,7 @@ import { COLORS } from '../theme/themeTokens';
 
 const headerHeight = sharedValue(normalize(platformFlags.isAndroid ? 50 : 75));
 
-/**
- * Returns the height of the bar. It covers the top of the tabs' pages, which leave that much space above their
- * content.
- */
+/** The height of `NavigationHeader`. It covers the top of the tabs' pages, so their content has to start below it. */
 export const useEffectiveHeaderHeight = headerHeight.useValue;
 
 type NavigationHeaderProps = {
@@ -33,7 +30,6 @@ type NavigationHeaderProps = {
   navigation: Pick<NavigationProp<ParamListBase>, 'navigate'>;
 };
 
-/** The bar at the top of the tabs' pages: logo, search and the current profile. */
 export function NavigationHeader({ title, navigation }: NavigationHeaderProps) {
   const text = useText();
   const { top } = useSafeAreaInsets();

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { watchForHaste } from '../hastyPress';
 
 /**
- * Detects an accidental double press on "back". `hasJustReturned` is true for a moment after the viewer came back to
- * the page, or to an earlier step in it. A page with steps of its own reports that with `noteReturn`.
+ * Detects accidental double presses on "back". `hasJustReturned` is true for a moment after the viewer came back to
+ * the page. Pages with several steps call `noteReturn` when the viewer goes back to an earlier step.
  */
 export function useReturn() {
   const navigation = useNavigation();

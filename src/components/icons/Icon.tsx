@@ -8,12 +8,11 @@ export type IconProps = {
   /** In layout units. */
   size?: number;
   color?: string;
-  /** Fills the shape instead of drawing its outline, for example the heart of a favourite. */
   filled?: boolean;
   strokeWidth?: number;
 };
 
-/** Screen readers skip icons: label the button around it. */
+/** Screen readers skip icons, so a button that only shows an icon needs a label. */
 export function Icon({
   name,
   size = normalize(24),

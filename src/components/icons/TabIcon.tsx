@@ -5,7 +5,7 @@ import { normalize } from '../theme/scaling';
 import { Icon } from './Icon';
 import type { IconName } from './shapes';
 
-/** The app's own icons for menu entries without a picture (`isSvgIcon`), by their `menuType`. */
+/** By `menuType`. Menu entries with `isSvgIcon` show one of these icons instead of a picture from the backend. */
 const OWN_ICONS: Record<string, IconName> = {
   SEARCH: 'SearchMobile',
   SETTINGS: 'Settings',

@@ -6,10 +6,6 @@ type ErrorBoundaryProps = {
   renderFailure: (retry: () => void) => ReactNode;
 };
 
-/**
- * Catches errors that its children throw while rendering, for example because of an unexpected answer of a service.
- * The rest of the app stays usable.
- */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 

@@ -18,17 +18,13 @@ type LoadFailureProps = {
   isBusy?: boolean;
 };
 
-/**
- * Says that something could not be fetched and offers a retry. It also retries by itself when a lost connection is
- * back.
- */
 export function LoadFailure({ onRetry, isWholePage = false, isBusy = false }: LoadFailureProps) {
   const text = useText();
   useEffect(() => onConnectionBack(onRetry), [onRetry]);
   const { TvButton } = televisionForms.useValue();
   const isOfflineNoticeOpen = useOfflineNotice();
-  // On phones this message would repeat the offline notice, a sheet with its own retry button that leaves the page
-  // visible.
+  // On phones the offline notice is a sheet with its own retry button. The page behind it stays visible, so this
+  // message would only repeat the notice.
   if (isOfflineNoticeOpen && !TvButton) return null;
   return (
     <View style={[styles.place, isWholePage && styles.page]}>

@@ -5,7 +5,7 @@ import { COLORS } from '../theme/themeTokens';
 
 type LoaderProps = {
   size?: 'large' | 'small';
-  /** Covers its parent instead of taking a place beside its siblings. */
+  /** Covers the parent instead of being placed beside its siblings. */
   overlay?: boolean;
   color?: string;
   style?: StyleProp<ViewStyle>;

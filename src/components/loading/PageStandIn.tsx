@@ -7,7 +7,7 @@ import { GradientWrapper } from '../surfaces/GradientWrapper';
 import { colors } from '../theme/themeTokens';
 
 type PageStandInProps = {
-  /** For pages with a black background of their own: the usual gradient would flash before they appear. */
+  /** For pages with a black background. The usual gradient would flash before such a page appears. */
   isBlack?: boolean;
   children: ReactNode;
 };
@@ -15,7 +15,7 @@ type PageStandInProps = {
 /** Shown while the code of a page loads, or when the page failed to render. Its back arrow lets the viewer leave. */
 export function PageStandIn({ isBlack = platformFlags.isTV, children }: PageStandInProps) {
   const navigation = useNavigation();
-  // A tab has no back arrow: the tab bar below it stays usable.
+  // A tab needs no back arrow, because the tab bar stays visible.
   const isTab = navigation.getState()?.type === 'tab';
   return (
     <GradientWrapper childrenContainerStyle={isBlack && styles.black}>

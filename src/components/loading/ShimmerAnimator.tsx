@@ -13,8 +13,7 @@ const band = [
 ] as const;
 
 /**
- * Loading animation over the placeholder shapes of a page. One moving gradient crosses all of the shapes, which is
- * cheaper than an animation for each.
+ * A single gradient moves across all placeholder shapes of a page. That is cheaper than an animation for each shape.
  */
 export function ShimmerAnimator({ children }: { children: ReactNode }) {
   const { width } = useWindowDimensions();

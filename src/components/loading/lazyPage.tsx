@@ -17,8 +17,8 @@ type LazyPageOptions = Pick<ComponentProps<typeof PageStandIn>, 'isBlack'>;
 const loadedPages = new Map<Load, ComponentType>();
 
 /**
- * Fetches the code of a page, then shows the page. React's own `lazy` would keep the loader on screen for at least
- * 300 milliseconds, and would throw without a retry when the download fails.
+ * Replaces React's `lazy`, which would keep the loader on screen for at least 300 milliseconds, and would throw
+ * without a retry when the download fails.
  */
 function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
   const [Page, setPage] = useState(() => loadedPages.get(load));
@@ -41,8 +41,8 @@ function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
     if (!Page) fetchPage();
   }, [Page, fetchPage]);
 
-  // After a new release the files of the running version may be gone from the server. Only a reload of the app finds
-  // the new ones.
+  // After a new release the server may have deleted the files of the running version. Only a reload of the app finds
+  // the new files.
   const retry = () => (tries.current > 1 ? reloadAppAsync() : fetchPage());
 
   if (Page) return <Page />;
@@ -54,8 +54,8 @@ function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
 }
 
 /**
- * Creates a page whose code is fetched when it is first opened. Code that two lazily loaded files share would end up
- * in the app's first load, so pages made of the same parts share one file: see `player/players`.
+ * The code of the page is fetched when the page is first opened. Code that two lazily loaded files share ends up in
+ * the app's first load, so similar pages should share one file, as in `player/players`.
  */
 export const lazyPage =
   (load: Load, options?: LazyPageOptions): ComponentType =>

@@ -3,7 +3,10 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { LoadFailure } from './LoadFailure';
 import { PageStandIn } from './PageStandIn';
 
-/** The navigators wrap each page in this. A page that throws while rendering shows a retry button instead. */
+/**
+ * The navigators wrap every page in this layout. If a page throws while rendering, the layout shows a retry button
+ * instead.
+ */
 export const pageLayout = ({ children }: { children: ReactElement }) => (
   <ErrorBoundary
     renderFailure={(retry) => (

@@ -28,18 +28,18 @@ export interface OtpModalProps {
   requestId?: string;
 }
 
-/** Text keys of the headings. Other flows use the general `enter_otp_proceed`. */
+/** Text keys. All other flow types use `enter_otp_proceed`. */
 const titles: Partial<Record<OtpStep['flowType'], string>> = {
   SIGN_UP: 'otp_to_verify',
   DELETE_ACCOUNT: 'delete_account',
 };
 
-/** The sheet in which the viewer types the one-time code that `useOtpRequest` requested. */
+/** The viewer types the one-time code here that `useOtpRequest` requested. */
 export function OtpModal({ visible, onClose, step, requestId }: OtpModalProps) {
   const text = useText();
   const confirmation = useOneCall();
-  // The sheet can't be closed while a code is being confirmed. When an account is deleted, the app must not miss the
-  // answer.
+  // The sheet can't be closed while a code is being confirmed, because the app must not miss the response when an
+  // account is deleted.
   const close = () => confirmation.isBusy || onClose();
   return (
     <Sheet
@@ -49,8 +49,8 @@ export function OtpModal({ visible, onClose, step, requestId }: OtpModalProps) {
     >
       {step && (
         <OtpEntry
-          // Resets the entry for each new request. The sheet may open again while it still fades out, and is not
-          // unmounted then.
+          // The new key clears the typed code after each new request. The sheet doesn't always unmount its content in
+          // between: it may open again while it still fades out.
           key={requestId}
           step={step}
           requestId={requestId}
@@ -88,7 +88,7 @@ function OtpEntry({ step, requestId, confirmation, onClose }: OtpEntryProps) {
       return;
     }
     setFailure(reason);
-    // After a network failure the code stays: it may be right, and the viewer can send it again.
+    // After a network failure the code stays in the boxes: it may be right, and the viewer can send it again.
     if (isRefusal(reason)) entry.clear();
   };
 

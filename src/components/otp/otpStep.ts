@@ -14,7 +14,7 @@ import { type AccountIdentifier, identifierBody, isPhoneNumber } from '#/utils/i
 import { CommonModal } from '../dialogs/CommonModal';
 import { applyCustomToast, failureToast } from '../toasts/toast';
 
-/** A step that the viewer has to confirm with a one-time code. */
+/** Something that the viewer has to confirm with a one-time code, for example deleting the account. */
 export interface OtpStep extends AccountIdentifier {
   flowType: 'SIGN_UP' | 'PIN_VALIDATION' | 'UPDATE_PROFILE' | 'DELETE_ACCOUNT' | 'SMART_CARD_ADD';
   /**
@@ -22,22 +22,25 @@ export interface OtpStep extends AccountIdentifier {
    * it.
    */
   smartCard?: string;
-  /** Called once the sheet is closed. The request for the step itself has to include the `proof`. */
+  /**
+   * Called after the sheet was closed. `proof` shows the service that the viewer typed the right code. If the step
+   * needs another request, that has to include `proof`.
+   */
   onOtpSuccess: (proof: PinProof) => void;
-  /** Called when a code was not confirmed. The sheet already shows the reason; this is for analytics, for example. */
+  /** Called when a code was not confirmed, for example for analytics. The sheet itself shows the reason. */
   onOtpFailed?: (failure: ServiceFailure) => void;
   onOtpResentSuccess?: () => void;
-  /** Called without a failure when a code was sent that is the last one for now. */
+  /** Also called, without a `failure`, when a code was sent but the service won't send another one. */
   onOtpResentFailed?: (failure?: ServiceFailure) => void;
 }
 
 /**
- * Returns where to send one-time codes for the signed-in account: to the address or number that it signs in with.
- * Anybody who holds the device can add the other one to the account. A code sent there would let them into profiles
- * that are locked with a PIN.
+ * Returns the e-mail address or phone number that the signed-in account signs in with. One-time codes must only be
+ * sent there: anybody who holds the device can add a second address or number to the account, and a code sent to that
+ * would open profiles that are locked with a PIN.
  */
 export async function findOwnIdentifier(): Promise<AccountIdentifier | undefined> {
-  // The address may have been changed on another device.
+  // Updates the stored account first, because its address may have been changed on another device.
   await getContactInformation().then(changeSubscriber, () => {});
   const { email, phoneNumber, primaryLoginType } = selectSubscriber(store.getState()) ?? {};
   const byNumber = phoneNumber && { userName: phoneNumber, userNameType: USERNAME_TYPE.phone };
@@ -60,8 +63,8 @@ export function recordGenerateOtp(
 export const isOtpLimit = (failure: unknown) => hasErrorCode(failure, 'ERR_100_303', 'ERR_100_307');
 
 /**
- * Shows why no code was sent or accepted. When a limit is reached, the message says how long the viewer has to wait,
- * so it is a dialog, which stays open, and not a toast.
+ * When a limit is reached, the message says how long the viewer has to wait. It appears in a dialog, because a toast
+ * would disappear too soon.
  */
 export function showOtpFailure(failure: unknown) {
   if (!isOtpLimit(failure)) return failureToast(failure);
@@ -69,10 +72,10 @@ export function showOtpFailure(failure: unknown) {
   CommonModal.show({ title: message, description, confirmButtonText: 'close' });
 }
 
-/** Steps that asked to delete the account and got no answer. */
+/** Steps whose request to delete the account got no response. */
 const unanswered = new WeakSet<OtpStep>();
 
-/** The account may have been deleted although the answer got lost. A 401 afterwards shows that it was. */
+/** The account may have been deleted although the response got lost. A 401 afterwards shows that it was. */
 async function isDeletedAllTheSame(step: OtpStep, failure: unknown) {
   const isSignedOut = (reason: unknown) =>
     reason instanceof ServiceFailure && reason.httpStatus === 401;
@@ -82,8 +85,8 @@ async function isDeletedAllTheSame(step: OtpStep, failure: unknown) {
 }
 
 /**
- * The card may have been linked although the answer got lost. Sending the code again would fail, because it is only
- * valid once.
+ * Checks whether the smart card was linked although the response got lost. Sending the code again would fail, because
+ * each code is only valid once.
  */
 const isLinked = (number?: string) =>
   fetchAllSubscribeDetails().then(

@@ -8,10 +8,10 @@ import { applyCustomToast } from '../toasts/toast';
 import { isOtpLimit, recordGenerateOtp, showOtpFailure } from './otpStep';
 
 interface ResendOptions {
-  /** Every code has a new `requestId`, which is needed to confirm it. */
+  /** Every code has a new `requestId`, which is needed to confirm that code. */
   onSent?: (answer: { requestId?: string; isLast: boolean }) => void;
   onRefused?: (failure: ServiceFailure) => void;
-  /** Called when the service sends no more codes for now, before the viewer sees the reason. */
+  /** Called when the service sends no more codes for now, before a dialog shows the reason. */
   onLimit?: () => void;
 }
 
@@ -33,7 +33,7 @@ function isLastCode(message = '') {
   return !!sent && sent === allowed;
 }
 
-/** Requests another code. `canResend` turns false when the service has sent the last one. */
+/** `canResend` turns false when the service sends no more codes. */
 export function useOtpResend(
   recipient: AccountIdentifier & { flowType: string; smartCard?: string },
   { onSent, onRefused, onLimit }: ResendOptions = {},
@@ -41,7 +41,7 @@ export function useOtpResend(
   const { run } = usePageCall();
   const [canResend, setCanResend] = useState(true);
 
-  /** Resolves with whether a code was sent. */
+  /** Resolves with true if a code was sent. */
   const resend = async () => {
     recordGenerateOtp(recipient, true);
     try {

@@ -11,7 +11,6 @@ type AvatarProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A round profile picture. An icon shows until the photo has loaded, or when there is none. */
 export function Avatar({ photo, size, style }: AvatarProps) {
   const address = photo?.includes('http') ? photo : photo && getFullImagePath(photo);
   return (

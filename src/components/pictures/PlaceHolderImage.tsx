@@ -12,7 +12,7 @@ const contentFits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as c
 
 export type PlaceHolderImageProps = {
   source?: PictureSource;
-  /** A numeric width and height are also the size that is requested from the resizing service. */
+  /** If width and height are numbers, the picture is also requested in that size from the resizing service. */
   style?: StyleProp<ViewStyle>;
   resizeMode?: keyof typeof contentFits;
   /** For small pictures in rows and headers: the placeholder has a small logo and no background colour. */
@@ -24,13 +24,12 @@ export type PlaceHolderImageProps = {
   placeholderBG?: string;
   /** Shown as text when the picture is missing or fails to load. */
   title?: string;
-  /** For screen readers. Leave it out when a text beside the picture says the same. */
+  /** Leave this out when a text beside the picture says the same. */
   'aria-label'?: string;
   /** Overrides settings of the resizing service. */
   request?: { scale: number; separator: string };
 };
 
-/** A picture from the catalogue. A faint logo is its placeholder until it has loaded. */
 export function PlaceHolderImage({
   source = {},
   style,

@@ -20,7 +20,6 @@ const ownLogoSizes = {
   regular: normalize(platformFlags.isTab || platformFlags.isTV ? 70 : 40),
 };
 
-/** The placeholder of a picture: the tenant's logo, else the app's own. Banners only ever show the tenant's. */
 export function PlaceholderLogo({ size }: { size: LogoSize }) {
   const tenantLogo = useTenantLogo();
   if (tenantLogo) {

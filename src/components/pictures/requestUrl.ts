@@ -11,15 +11,12 @@ type ImageSettings = {
   pixoralUrl?: string;
   pixoralEnable?: boolean;
   scale?: number;
-  /** Stands between the size and the picture's address in the request URL. */
+  /** The part of the request URL between the size and the picture's address. */
   separator?: string;
 };
 type Size = { width?: unknown; height?: unknown };
 
-/**
- * Returns the URL of a picture. If there is a resizing service, the URL asks it for the size in which the picture is
- * shown.
- */
+/** If there is a resizing service, the URL requests the picture in the size in which it is shown. */
 export function requestUrl(
   { uri, isPixoralUrl }: PictureSource,
   { width, height }: Size,

@@ -5,7 +5,6 @@ import { normalize } from '../theme/scaling';
 import { colors } from '../theme/themeTokens';
 import { RowLine, type RowLineProps } from './RowLine';
 
-/** A row that opens another page. */
 export function ListRow({ onPress, ...line }: RowLineProps & { onPress: () => void }) {
   return (
     <Button onPress={onPress} activeOpacity={0.5} style={styles.row}>

@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.surfaceLow,
   },
-  // Every row has a border at its top. The margin moves that of the first row out of the card, which clips it.
-  // Borders at the bottom would not do: browsers scroll what overflows there.
+  // Every row has a border at its top. This margin moves the border of the first row out of the card, which clips it.
+  // Borders at the bottom wouldn't work, because browsers scroll content that overflows at the bottom.
   rows: { marginTop: -StyleSheet.hairlineWidth },
 });

@@ -11,7 +11,7 @@ export type RowLineProps = {
   icon?: ReactNode;
 };
 
-/** The common layout of rows, with a border at the top. The children are placed at the end of the row. */
+/** The children are placed at the end of the row. */
 export function RowLine({
   label,
   value,

@@ -10,7 +10,6 @@ type TickRowProps = {
   label: string;
   ticked: boolean;
   onPress: () => void;
-  /** Use "checkbox" in lists where several entries can be ticked. */
   role?: 'radio' | 'checkbox';
 };
 

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { normalize, normalizeHeight } from '../theme/scaling';
 import { COLORS } from '../theme/themeTokens';
 
-/** The card around a form. */
 export function BorderBoxGradient({ children }: { children?: ReactNode }) {
   return (
     <LinearGradient colors={[COLORS.COLOR_2A3742, COLORS.COLOR_101823]} style={styles.box}>

@@ -4,7 +4,7 @@ import { hasNativeDriver } from '#/platform/motion';
 
 type FadeInProps = {
   children: ReactNode;
-  /** How far above its final position it starts, in layout units. */
+  /** Distance above the final position at which the animation starts, in layout units. */
   from?: number;
   style?: StyleProp<ViewStyle>;
 };

@@ -15,12 +15,11 @@ type ScrollPageProps = {
   /** Covers the content below the header with a loader, so that nothing in it can be pressed. */
   isBusy?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Used instead of the usual gradient. */
+  /** Replaces the usual gradient. */
   backgroundColor?: string;
   children?: ReactNode;
 };
 
-/** A scrolling page of rows or fields, with a title and a back arrow above. */
 export function ScrollPage({
   title,
   onBackPress,

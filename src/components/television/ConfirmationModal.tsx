@@ -7,16 +7,17 @@ type ConfirmationModalProps = {
   showModal: boolean;
   /** Text key of the question. By default it asks whether to leave the app. */
   title?: string;
-  /** Asks about signing out, where the accept button has the focus first. Otherwise the other button has it. */
+  /**
+   * For signing out. The buttons are labelled "OK" and "Cancel", and the accept button has the focus first. Otherwise
+   * the other button has the focus first, to prevent leaving the app by accident.
+   */
   isSignOut?: boolean;
-  /** Shows a spinner in the accept button. */
   isBusy?: boolean;
   onAccept: () => void;
   /** Called for the other button and for the back key. */
   onBackPressed: () => void;
 };
 
-/** Asks before the viewer leaves the app or signs out. */
 export function ConfirmationModal({
   showModal,
   title,

@@ -6,7 +6,7 @@ import { colors } from '../theme/themeTokens';
 
 export type PageProps = {
   children: ReactNode;
-  /** `focusId` of the element that has the focus first, unless that is the first element. */
+  /** `focusId` of the element that gets the focus first. By default that is the first element of the page. */
   begin?: string;
   /** Lets other code move the focus to the page, with `focus(focusId)`. */
   focusId?: string;

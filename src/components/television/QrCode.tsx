@@ -5,12 +5,12 @@ import { normalize } from '../theme/scaling';
 import { colors } from '../theme/themeTokens';
 
 type QrCodeProps = {
-  /** Without a picture the frame is empty, which keeps the layout stable until the picture is known. */
+  /** Without a picture the frame is empty, so the layout doesn't change when the picture arrives. */
   picture?: string;
   label?: string;
 };
 
-/** A QR code to scan with a phone. The platform sends it as a picture. */
+/** The backend sends QR codes as pictures. */
 export const QrCode = ({ picture, label }: QrCodeProps) => (
   <View style={styles.frame}>
     {!!picture && (

@@ -8,12 +8,10 @@ import { COLORS, colors, FONTS } from '../theme/themeTokens';
 type TvButtonProps = Omit<FocusableButtonProps, 'children' | 'focusStyle'> & {
   buttonText: string;
   icon?: IconName;
-  /** Shows a spinner instead of the text. */
   loading?: boolean;
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** An outlined text button that lights up while it has the focus. */
 export function TvButton({
   buttonText,
   icon,

@@ -13,7 +13,6 @@ type TvDialogProps = {
   children: ReactNode;
 };
 
-/** A question in the middle of the darkened screen. */
 export function TvDialog({ title, message, children }: TvDialogProps) {
   const { headingsColor = colors.text } = useTheme();
   return (
@@ -37,7 +36,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalize(24),
-    // Darkens the page behind the dialog, whose texts would otherwise be as bright as the question.
+    // Darkens the page behind the dialog. Otherwise the texts of the page would be as bright as the question.
     backgroundColor: colors.shade,
   },
   shade: { opacity: 0.6 },

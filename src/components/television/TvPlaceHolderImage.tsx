@@ -3,7 +3,7 @@ import platformFlags from '#/platform/flags';
 import { imageUrlConfig } from '#/store/images';
 import { PlaceHolderImage, type PlaceHolderImageProps } from '../pictures/PlaceHolderImage';
 
-/** A picture from the catalogue, requested in the number of pixels that the television shows. */
+/** Requests the picture in physical pixels. Phones use the scale that is set in the backend's configuration. */
 export function TvPlaceHolderImage(props: PlaceHolderImageProps) {
   const separator = platformFlags.isAndroidTv
     ? ',f_webp,q_auto,fl_lossy/'

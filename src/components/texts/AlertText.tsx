@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { Text, type TextProps } from 'react-native';
 import { readOut } from '#/platform/readOut';
 
-/** A text about something that failed or is missing. Screen readers read it out when it appears. */
 export function AlertText({ children, ...rest }: TextProps & { children?: string }) {
   useEffect(() => {
     if (children) readOut(children);

@@ -10,7 +10,7 @@ import { imageAssets } from '#/assets/images';
 import platformFlags from '#/platform/flags';
 import { COLORS } from './colors';
 
-/** The looks that a tenant can change. A tenant's theme may lack any of these fields. */
+/** The part of the app's look that a tenant can change. */
 export type Theme = {
   /** An image that is part of the app (a number), or the URL of the tenant's SVG logo. */
   appLogo?: number | { uri?: string };
@@ -33,7 +33,7 @@ const initialState: ThemeState = {
   },
 };
 
-/** Components outside the provider get these defaults: `NoInternet` and `BlurModal`, which are mounted beside it. */
+/** `NoInternet` and `BlurModal` get these defaults, because they are mounted outside the provider. */
 export const ThemeStore = createContext<{
   themeState: ThemeState;
   dispatchThemeAction: Dispatch<ThemeAction>;

@@ -1,6 +1,6 @@
 /**
- * Every colour of the app. A key spells its value: six digits are the colour, two more its opacity.
- * Opacity digits may be appended to the value of a six-digit key.
+ * Each key spells its value: six digits for the colour and sometimes two for the opacity. For another opacity, styles
+ * append two digits to a six-digit colour: `${COLORS.COLOR_000000}59`.
  */
 export const COLORS = {
   TRANSPARENT: 'transparent',

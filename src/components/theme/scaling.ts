@@ -14,7 +14,7 @@ type Screen = { kind: DeviceKind; width: number; height: number; density: number
 
 const atLeastOne = (length: number) => Math.max(1, Math.floor(length));
 
-/** Turns lengths of the reference screen into lengths of the given one. */
+/** Returns functions that convert lengths of the reference screen to lengths of the given screen. */
 export function scalingFor({ kind, width, height, density }: Screen) {
   const reference = REFERENCE_SCREENS[kind];
   const isPortrait = kind !== 'tv';
@@ -22,7 +22,7 @@ export function scalingFor({ kind, width, height, density }: Screen) {
   const screenHeight = isPortrait ? Math.max(width, height) : height;
 
   const widthFactor = screenWidth / reference.width;
-  // Tablets measure heights against their shorter side, which keeps rows low in landscape too.
+  // Tablets scale heights by their shorter side, so that rows don't fill the screen in landscape.
   const heightFactor = (kind === 'tablet' ? screenWidth : screenHeight) / reference.height;
 
   return {

@@ -14,7 +14,6 @@ interface ActionProps {
   onPress: () => void;
 }
 
-/** An action for a title, such as sharing it: a round icon button with its label below. */
 export function Action({ icon, label, isOn, onPress }: ActionProps) {
   return (
     <Button aria-label={label} aria-pressed={isOn} onPress={onPress} style={styles.action}>

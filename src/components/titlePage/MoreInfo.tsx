@@ -7,7 +7,7 @@ import { TruncatedText } from './TruncatedText';
 
 const LINES = 3;
 
-/** "Cast: Neema Kileo, Jonas Tarimo". Renders nothing without names. */
+/** For example "Cast: Neema Kileo, Jonas Tarimo". */
 function KeyValuePair({ title, names = [] }: { title: string; names?: string[] }) {
   const text = useText();
   if (names.length === 0) return null;
@@ -19,9 +19,7 @@ function KeyValuePair({ title, names = [] }: { title: string; names?: string[] }
   );
 }
 
-/**
- * Shows the first lines of the description. The viewer can expand it, which also shows languages, cast and director.
- */
+/** The viewer can expand the description, which also shows languages, cast and director. */
 export function MoreInfo({
   contentData,
 }: {

@@ -11,7 +11,7 @@ import {
 } from '#/components';
 import { useText } from '#/localisation';
 
-/** Replaces the page of a title that doesn't exist or, with `onRetry`, could not be fetched. */
+/** Replaces the page of a film, series or channel that doesn't exist or, with `onRetry`, could not be fetched. */
 export function NoDataFound({ onRetry }: { onRetry?: () => void }) {
   const text = useText();
   return (

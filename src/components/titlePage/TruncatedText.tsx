@@ -7,15 +7,12 @@ interface TruncatedTextProps {
   isOpen: boolean;
   /** Number of lines while the text is expanded; all of them by default. */
   openLines?: number;
-  /** Called with whether the text has more lines than `lines`. */
+  /** `isLong` is true if the text has more lines than `lines`. */
   onMeasure: (isLong: boolean) => void;
   style: TextStyle & { lineHeight: number };
 }
 
-/**
- * Shows the first lines of a text, or more when it is expanded. Browsers don't report how many lines a text has, so
- * an invisible copy of it is measured.
- */
+/** Browsers don't report how many lines a text has, so this component measures an invisible copy of the text. */
 export function TruncatedText({
   text,
   lines,

@@ -1,4 +1,4 @@
-/** Parts that the pages of titles and of channels share. */
+/** Components that the pages of films, series and channels share. */
 export { Action, ActionRow } from './Action';
 export { MoreInfo } from './MoreInfo';
 export { NoDataFound } from './NoDataFound';

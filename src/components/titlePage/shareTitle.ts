@@ -10,7 +10,9 @@ type SharedTitle = Pick<
   'contentId' | 'contentType' | 'title' | 'defaultTitle' | 'description'
 >;
 
-/** Returns a link that opens the title. The name in it only tells people what they open: `readLink` ignores it. */
+/**
+ * The link contains the name of the film or series only for the people who read the link. `readLink` ignores the name.
+ */
 export function getSharedUrl({ contentId = '', contentType = '', defaultTitle = '' }: SharedTitle) {
   const webApp = appAddress ?? `${envConfig.protocol}${envConfig.tenantUrl}/`;
   const path = [contentType, defaultTitle.replaceAll(' ', '-'), contentId];

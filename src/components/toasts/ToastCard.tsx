@@ -56,7 +56,7 @@ const message: TextStyle = {
   fontSize: normalizeFont(isTV ? 32 : 15),
 };
 const title: TextStyle = { ...message, fontFamily: FONTS.ROBOTO_BOLD };
-/** Thin letters are hard to read on green and red. */
+/** A heavier font, because thin letters are hard to read on green and red. */
 const line: TextStyle = { ...message, color: colors.text, fontFamily: FONTS.ROBOTO_MEDIUM };
 const centred: TextStyle = { ...line, textAlign: 'center' };
 

@@ -13,14 +13,14 @@ import { currentToast, type Toast } from './toast';
 const { isTV } = platformFlags;
 
 /**
- * The ids of all mounted hosts. A dialog covers the app's own host, so every dialog has one, too. Only the last host
- * shows the toast.
+ * The ids of all mounted `ToastHost` components. A dialog covers the app's own host, so every dialog has another host.
+ * Only the host that was mounted last shows the toast.
  */
 const hosts = sharedValue<string[]>([]);
 
 /**
- * Shows the current toast. On pages it is at the bottom, above the tabs and the keyboard, over dialogs at the top,
- * and on televisions in the upper right corner.
+ * Toasts appear at the bottom of pages, above the tabs and the keyboard. Over dialogs they appear at the top, on
+ * televisions in the upper right corner.
  */
 export function ToastHost({ isHigh = isTV }: { isHigh?: boolean }) {
   const id = useId();
@@ -50,7 +50,7 @@ export function ToastHost({ isHigh = isTV }: { isHigh?: boolean }) {
   );
 }
 
-/** In milliseconds. */
+/** Milliseconds, including both fades. */
 const TOAST_TIME = 3000;
 const FADE_TIME = 200;
 const EDGE = normalize(16);

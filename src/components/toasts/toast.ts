@@ -22,7 +22,6 @@ export type ToastKind =
 export type ToastContent = { type: ToastKind; text1?: string; text2?: string };
 export type Toast = ToastContent & { id: number };
 
-/** The visible toast, or undefined once its time is up. */
 export const currentToast = sharedValue<Toast | undefined>(undefined);
 
 let lastId = 0;
@@ -33,7 +32,7 @@ export function showToast(content: ToastContent) {
   readOut([content.text1, content.text2].filter(Boolean).join('. '));
 }
 
-/** Shows the answer of a service as a toast: its message, and its description below. */
+/** Shows the response of a service: `text1` is its message, `text2` its description. */
 export function applyCustomToast(
   text1?: string,
   text2?: string,
@@ -42,13 +41,12 @@ export function applyCustomToast(
   showToast({ type, text1: text1 || 'Success', text2 });
 }
 
-/** Shows that something can't be done. */
 export const refusalToast = (text1: string, text2?: string) =>
   applyCustomToast(text1, text2, ToastType.ERROR);
 
 /**
- * Shows why something failed. `ownTexts` replaces the usual message for some error codes. At the end of a session no
- * toast appears, because a dialog announces that.
+ * `ownTexts` replaces the usual messages of some error codes. When the session has ended, no toast appears, because a
+ * dialog tells the viewer.
  */
 export function failureToast(failure: unknown, ownTexts?: ErrorTexts) {
   const { envelope, description } = failure instanceof ServiceFailure ? failure : {};
