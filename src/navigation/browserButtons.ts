@@ -16,8 +16,8 @@ function depthOf({ history, index, routes }: NavigationState): number {
   return (history ? history.length - 1 : index) + below.reduce((sum, depth) => sum + depth, 0);
 }
 
-/** Returns the key of the main stack. `ResetStack` creates a new one each time. */
-const runOf = (state?: NavigationState) => state?.routes[0]?.key;
+/** Changes with every call of `ResetStack`, which creates a new main stack. */
+const mainStackKey = (state?: NavigationState) => state?.routes[0]?.key;
 
 /**
  * Keeps the browser's address and history in step with the app. The history has one entry for each page that "back"
@@ -41,7 +41,7 @@ export function followBrowserButtons() {
     if (!state || isTravelling) return;
     const depth = depthOf(state);
     if (depth < entry) return moveTo(depth, entry);
-    // While the splash page is open, the address stays as it is, so that a reload still leads to the right page.
+    // While the splash page is open, the address doesn't change, so that a reload still opens the page in the address.
     const isStarting = navigationRef.getCurrentRoute()?.name === routeNames.SPLASH;
     const address = isStarting ? undefined : pageAddress(state);
     if (depth === entry) write(entry, address, false);
@@ -62,9 +62,9 @@ export function followBrowserButtons() {
       for (let steps = from - target; steps > 0; steps -= 1) {
         if (!pressBack()) navigationRef.goBack();
       }
-      // A page can handle the press itself and stay open. It then gets its history entry back.
+      // A page can handle the press itself and stay open. `followApp` then restores its history entry.
       setTimeout(followApp);
-    } else if (runOf(states[target]) === runOf(navigationRef.getRootState())) {
+    } else if (mainStackKey(states[target]) === mainStackKey(navigationRef.getRootState())) {
       entry = target;
       navigationRef.resetRoot(states[target]);
     } else {

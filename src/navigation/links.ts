@@ -5,7 +5,6 @@ import { readSideDoor } from './sideDoors';
 
 const LINKED_TYPES = ['series', 'movies', 'trailer', 'channel'];
 
-/** Decodes a segment of a URL, or returns it unchanged if its encoding is invalid. */
 function decoded(segment = '') {
   try {
     return decodeURIComponent(segment);
@@ -15,14 +14,14 @@ function decoded(segment = '') {
 }
 
 /**
- * Reads what a link opens: a title (`.../details/<type>/<name>/<id>`, whose name is only there for people), a tab
- * (`/tab/<id>`), the pairing of a television (`/webTvPairing?code=...`) or one of the `sideDoors`. Returns null for
- * any other link.
+ * Recognises links to films, series and channels (`.../details/<type>/<name>/<id>`, where `<name>` is ignored), to
+ * tabs (`/tab/<id>`), to the pairing of a television (`/webTvPairing?code=...`), and to `sideDoors`. Returns null for
+ * other links.
  */
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
-    // Only complete codes are accepted. For a complete code from a link, the page asks whether the viewer's
-    // television shows the same one, because anybody can send a link with the code of their own television.
+    // Incomplete codes are ignored, because the pairing page shows its warning only for complete ones. The warning is
+    // important: anybody can send a link with the code of their own television.
     const code = /[?&]code=(\w{6})(?:[&#]|$)/.exec(url)?.[1];
     // Televisions can't sign another television in.
     return code && !platformFlags.isTV ? { code } : null;

@@ -7,12 +7,11 @@ import {
 import type { RouteParams } from './params';
 import { type RouteName, routeNames } from './routes';
 
-/** Lets code outside of pages navigate, for example notices and links. */
+/** For navigation by code that isn't part of a page, for example when a link opens the app. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /**
- * Opens a page above the current one. Does nothing if the same page is open already, for example after an accidental
- * double tap.
+ * Does nothing if the same page is already open with the same parameters, for example after an accidental double tap.
  */
 export function openPage<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
   if (!navigationRef.isReady()) return;
@@ -33,7 +32,7 @@ export function ResetStack<Name extends RouteName>(name: Name, params?: RoutePar
 }
 
 /**
- * Replaces all open pages by the home page and opens another page above it. "Back" then leads to the given tab of the
+ * Replaces all open pages by the home page and opens another page above it. "Back" then leads to the tab `tab` of the
  * home page. `name` may also be the home page itself, with a tab in `params`.
  */
 export function openAboveHome<Name extends RouteName>(
@@ -43,6 +42,6 @@ export function openAboveHome<Name extends RouteName>(
 ) {
   if (name === routeNames.HOME_SCREEN) return ResetStack(name, params);
   ResetStack(routeNames.HOME_SCREEN, tab ? { screen: tab } : undefined);
-  // In two steps, so that the browser's history gets an entry for the home page, too.
+  // The second step waits, so that the browser's history gets an entry for the home page, too.
   setTimeout(() => openPage(name, params));
 }

@@ -22,8 +22,8 @@ export interface PlayerResult {
 }
 
 /**
- * Returns the parameters with which the page of a title shows what is playing. For an episode that is the page of its
- * series.
+ * Returns the parameters of the details page for what the player shows. An episode has no such page, so this is the
+ * page of its series.
  */
 export const titleOfPlayer = ({
   contentId,
@@ -62,13 +62,15 @@ export function providePlayer(fetch: typeof fetchPlayer) {
   fetchPlayer = fetch;
 }
 
-/** Loads the code of the player in advance. Pages with a play button call it when they open. */
+/**
+ * Pages with a play button call this when they open, so that the player's code has loaded when the viewer presses
+ * play.
+ */
 export function preloadPlayer() {
   Promise.all([fetchPlayer(), import('#/utils/cipher')]).catch(() => {});
   preloadVideoPlayer();
 }
 
-/** Plays a film, an episode or a trailer on the whole screen. */
 export function openPlayer(params: FullScreenPlayerParams) {
   playerResult = undefined;
   preloadPlayer();

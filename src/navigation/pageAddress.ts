@@ -16,7 +16,8 @@ function titleAddress({ contentType, contentId }: { contentType?: string; conten
 }
 
 /**
- * "Who is watching?" has the address of the page that the viewer wanted to open before, so that a reload leads there.
+ * The page where viewers choose their profile has the address of the page that they wanted to open, so that a reload
+ * leads to that page.
  */
 function wantedAddress() {
   const { page } = store.getState().miscellaneous.intention ?? {};
@@ -33,12 +34,12 @@ const addresses: Record<string, (params: object) => string> = {
 };
 
 /**
- * Returns the address that the browser shows for the current page, and opens after a reload. It never contains route
- * parameters, because some of these are tokens. Pages that need parameters, and the pages of an account, have the
- * address of the page below them.
+ * Returns the address that the browser shows for the current page, and opens after a reload. The address identifies
+ * the page, but leaves out all other route parameters, because some of them are tokens. A page without an entry in
+ * `addresses` gets the address of the page below it.
  */
 export function pageAddress({ routes, index = routes.length - 1, type }: State): string {
-  // The first tab is the home page, whose address is empty.
+  // The first tab is the home page, which has an empty address.
   if (type === 'tab') return index > 0 ? tabAddress(routes[index]?.name) : '';
   for (const { name, params = {}, state } of routes.slice(0, index + 1).reverse()) {
     // The pages inside a side door have no address of their own, so the address of the side door is used.

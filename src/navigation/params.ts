@@ -20,42 +20,40 @@ export interface FullScreenPlayerParams {
   contentTitle?: string;
   /** Shown while the stream loads. */
   coverImage?: string;
-  /** Plays the trailer, then the title itself. */
+  /** Plays the trailer, then the film or episode itself. */
   playTrailer?: boolean;
   /**
-   * The player was opened from a banner, not from the title's page. On phones that page then opens when the player
+   * The player was opened from a banner, not from the details page. On phones the details page opens when the player
    * closes.
    */
   fromHeroBanner?: boolean;
-  /** Only for episodes. */
   episodeContext?: EpisodeContext;
 }
 
-/** Identifies a title for the services that sell it. */
+/** Identifies a film, series or season for the services that sell it. */
 export interface SoldTitle {
   contentId: string;
   contentType: string;
 }
 
-/** A title or channel that the viewer wants to watch. For a series it includes the episode. */
+/** The film, series or channel that the viewer wants to watch. For a series, the ids below name the episode. */
 export interface WantedTitle extends SoldTitle {
   seasonId?: string;
   episodeId?: string;
 }
 
-/** From where and why the page with the packs is opened. */
 export interface SubscriptionEntryParams extends Partial<SoldTitle> {
-  /** The viewer wants to add a smart card. */
+  /** True if the viewer wants to add a smart card. */
   name?: boolean;
   /**
-   * Where the viewer comes from, as the service needs it when it is asked for packs. `tvodSource` is for rentals and
-   * takes precedence.
+   * Where the viewer came from. The service needs this in the request for packs. `tvodSource` is for rentals and takes
+   * precedence.
    */
   source?: string;
   tvodSource?: string;
-  /** The title to return to after the purchase. */
+  /** What the viewer wanted to watch. Its page opens again after the purchase. */
   returnParams?: WantedTitle;
-  /** The packs on offer, if they are known already. The page then doesn't request them again. */
+  /** Spares the page its own request for packs. */
   prefetchedPacks?: PackRecord[];
 }
 
@@ -73,10 +71,13 @@ interface DetailsPageParams {
   plays?: boolean;
 }
 
-/** The rail whose items are shown. `openSeeAll` passes its first items on separately. */
+/**
+ * The rail whose items the page shows. `openSeeAll` stores the items that are already loaded, because they are too
+ * many for route parameters.
+ */
 type ViewAllParams = Partial<RailData>;
 
-/** The parameters of each route. Routes without an entry have none. */
+/** Routes without an entry have no parameters. */
 interface KnownParams {
   HomeScreen:
     | {
@@ -91,39 +92,37 @@ interface KnownParams {
       }
     | undefined;
   DetailsPage: DetailsPageParams;
-  /** The episodes of a series, beginning with the given season. */
   SeriesEpisodes: { contentId: string; seasonId?: string };
-  /** The player for films, episodes and trailers. Open it with `openPlayer`. */
+  /** Open this page with `openPlayer`, which also starts to load the player's code. */
   FullScreenNewPlayer: FullScreenPlayerParams;
   IOSFullScreenNewPlayer: FullScreenPlayerParams;
   SignInComponent: {
     /** Where the viewer came from, for analytics. */
     fromScreen?: string;
   };
-  /** The sign-in page, opened from the page of a title or channel. */
   SignInFromDetail: { fromScreen?: string };
-  /** A channel or one of its programmes. `eventId` takes precedence. */
+  /** With `eventId` the page shows that programme, otherwise the channel `contentId`. */
   LiveDetails: { contentId?: string; eventId?: string; contentType?: string };
   /**
-   * The guide of all channels, opened from the page of a channel. It starts with this channel and with the day that
-   * was selected there.
+   * Opened from the page of a channel. The guide starts with this channel and with the day that was selected on its
+   * page.
    */
   ProgramGuideFromLive: { selectedChannelId: string; day: number };
   /** The page of a sport. `linkToPage` is its id, `categoryId` the id of the category that contains it. */
   sports: { categoryId?: string; linkToPage?: string; title?: string };
   moreItemsSection: ViewAllParams;
-  /** With `genre` the page opens with the titles of that genre. */
+  /** With `genre` the page starts with the films and series of that genre. */
   SearchPage: { genre?: string };
   Browser: { redirectUrl: string };
   SideDoor: SideDoorLink;
   NewSubscription: SubscriptionEntryParams;
-  /** With `singlePackOnly` the page offers no way to choose another pack, because there is none. */
+  /** `singlePackOnly` hides the link to the other packs. */
   SelectedPlan: {
     selectedPlan: PackRecord;
     returnParams?: WantedTitle;
     singlePackOnly?: boolean;
   };
-  /** One of the account's subscriptions or smart cards. */
+  /** Shows one of the account's subscriptions or smart cards. */
   ManageProfile: { purchasedItem: SubscriptionRecord };
   MyProfiles: { fromNavHeader?: boolean };
   /**
@@ -131,9 +130,11 @@ interface KnownParams {
    * current profile, in order to remove (`resetPin`) or change it.
    */
   PinValidation: { profileId?: string; resetPin?: boolean };
-  /** Sets the PIN of the current profile, or of `profileId`. The request needs a proof, see `handOverPinProof`. */
+  /**
+   * Sets the PIN of the current profile, or of `profileId`. The viewer has to confirm this first with the old PIN or a
+   * one-time code. `handOverPinProof` passes the result to this page.
+   */
   SetPin: { isProfilePinExists: boolean; profileId?: string };
-  /** Edits a profile, or adds one if there is no `profileId`. */
   AddEditProfile: { profileId?: string };
   AudioLanguage: { audioLanguage?: string };
   SubtitleLanguage: { subtitleLanguage?: string };
@@ -155,7 +156,10 @@ interface KnownParams {
   };
   /** `code` comes from the link that the television shows. */
   PairWithTv: { code?: string } | undefined;
-  /** Needs `customPageName`, one of `PAGETYPE`, or `pageId`. `pageType` is the title while the page loads. */
+  /**
+   * Requires either `pageId` or `customPageName`, which is one of `PAGETYPE`. `pageType` is the heading while the page
+   * loads.
+   */
   CMSHome: { customPageName?: string; pageType?: string; pageId?: string };
 }
 
@@ -172,7 +176,6 @@ export type AppNavigation = NativeStackNavigationProp<RouteParams>;
 
 export const useAppNavigation = () => useNavigation<AppNavigation>();
 
-/** Returns the parameters of the current page, or an empty record if it was opened without any. */
 export function useRouteParams<Name extends RouteName>() {
   return (useRoute().params ?? {}) as Partial<NonNullable<RouteParams[Name]>>;
 }

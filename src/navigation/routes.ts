@@ -1,4 +1,3 @@
-/** The names of all routes. Navigate with these, not with literal strings. */
 export const routeNames = {
   SPLASH: 'Splash',
   GETTING_STARTED: 'GettingStarted',

@@ -8,7 +8,7 @@ import { useRouteParams } from './params';
  */
 export const sideDoors: Record<string, ComponentType> = {};
 
-/** Reads an address that names a page and, optionally, a title: "/classic/Player/series/dark-tides". */
+/** The type and id at the end of an address are optional: "/classic/Player/series/dark-tides". */
 export function readSideDoor(path: string): SideDoorLink | null {
   for (const door of Object.keys(sideDoors)) {
     const [, page, contentType, contentId] =

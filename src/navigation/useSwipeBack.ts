@@ -2,8 +2,8 @@ import { useLayoutEffect } from 'react';
 import { useAppNavigation } from './params';
 
 /**
- * On iPhones a swipe leaves the page. A page with several steps allows that on the first step only, because on later
- * ones "back" leads to the step before.
+ * On iPhones a swipe leaves the page. Pages with several steps only allow the swipe on the first step, because on
+ * later steps "back" has to lead to the step before.
  */
 export function useSwipeBack(isAllowed: boolean) {
   const navigation = useAppNavigation();
