@@ -49,7 +49,7 @@ export const PASSWORD_MAX_LENGTH = 16;
 
 interface SignUpField {
   id: 'name' | 'dateOfBirth' | 'password' | 'confirmPassword';
-  /** Key of the label's text. */
+  /** A text key. */
   label: string;
   type: 'string' | 'date' | 'password';
   isRequired: boolean;
@@ -69,7 +69,7 @@ export const SIGNUP_FIELDS: readonly SignUpField[] = [
  */
 export const HELP_TEXT = { name: 'name_error', password: 'password_length' } as const;
 
-/** Texts of forms. The English text is also its key in the dictionaries. */
+/** Each English text is also its key in the dictionaries. */
 export const SIGN_IN = {
   EMPTY_MSG: 'This field cannot be empty',
   EMAIL_ERROR: 'Please enter a valid email address, for example name@example.com',
@@ -108,7 +108,7 @@ export const ModalType = {
   PASSWORD_MODAL: 'passwordModal',
 } as const;
 
-/** Payment methods. For a wallet the viewer enters its phone number, for a card the bank's page opens. */
+/** For a wallet the viewer enters a phone number, for a card the bank's page opens. */
 export const PAYMENT_TYPE = { WALLET: 'WALLET', CARD: 'CARD' } as const;
 
 export const PAYMENT_STATUS = {
@@ -117,7 +117,7 @@ export const PAYMENT_STATUS = {
   FAILED: 'FAILED',
 } as const;
 
-/** The plan type of a rental, which includes only one title. Plans of all other types are packs. */
+/** The plan type of a rental, which includes only one film or season. Plans of all other types are packs. */
 export const planType = { TVOD: 'TVOD' } as const;
 
 /** The state of a subscription or smart card that has ended. */

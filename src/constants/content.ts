@@ -76,7 +76,7 @@ export const V3_FAVORITE_TYPES = {
  */
 export const CONTINUE_WATCH_V3 = { MOVIES: 'movie', SERIES: 'VOD' } as const;
 
-/** The lists below the details of a title or a channel. */
+/** The lists below the details of a film, series or channel. */
 export const CONTENT_LIST_TYPE = {
   RECOMMENDED: 'recommended',
   RECOMMENDED_SERIES: 'recommendedSeries',

@@ -1,6 +1,6 @@
 export const LANGUAGE_CODE = { en: 'eng' } as const;
 
-/** The first entries on the pages for the subtitle and the audio language, above the languages themselves. */
+/** The first options on the pages for the subtitle and the audio language. The languages follow below them. */
 export const SUBTITLE_DEFAULT_OPTION = {
   id: 'off',
   webAppLanguageName: 'Off',

@@ -3,7 +3,7 @@ export const VIDEO_TYPE = { VOD: 'vod', LIVE: 'live' } as const;
 export const CONVIVA_CONTENT_TYPE = { VOD: 'VOD', LIVE: 'LIVE' } as const;
 
 /**
- * Which title, channel or programme to play next.
+ * What the player should switch to.
  * @public
  */
 export const CONTENT_STATE = {

@@ -43,7 +43,7 @@ export const ORIENTATIONS = {
   SQUARE: 'SQUARE',
 } as const;
 
-/** What kind of link a banner has. */
+/** The kinds of links that banners have. */
 export const REDIRECTION_TYPE = {
   IN_APP: 'IN_APP',
   EXTERNAL_URL: 'EXTERNAL_URL',
@@ -57,14 +57,11 @@ export const SEE_ALL_FILTERS = {
   A_TO_Z: 'A_TO_Z',
 } as const;
 
-/**
- * Names of menu tabs that need special treatment.
- * @public
- */
+/** @public */
 export const TABS = { HOME: 'Home' } as const;
 
 /**
- * The `railKey` of the recommendations below a title's details.
+ * The `railKey` of the recommendations below the details of a film or series.
  * @public
  */
 export const RECOMMENDED_CONTENT = 'recommendedContent';
