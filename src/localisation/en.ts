@@ -1,5 +1,5 @@
 /**
- * The built-in English texts, used for every key that the server's dictionary lacks. `{{name}}` is a placeholder for
+ * The built-in English texts, used for every key that the backend's dictionary lacks. `{{name}}` is a placeholder for
  * a value. A text that ends with a space is followed by a link.
  */
 export const enTranslations: Record<string, string> = {

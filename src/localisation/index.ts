@@ -12,7 +12,7 @@ import { ownSwahili } from './sw';
 /** By two-letter code. English has no entry, because `en.ts` is the fallback for all keys. */
 const ownTexts: Record<string, Record<string, string>> = { sw: ownSwahili };
 
-/** Adds the app's own texts for keys that the dictionary of a platform lacks in the same language. */
+/** Adds the app's own texts for keys that the backend's dictionary lacks. */
 export const withOwnTexts = (dictionary: Record<string, string>, languageCode = '') => ({
   ...ownTexts[getShortCode(languageCode)],
   ...dictionary,
@@ -36,13 +36,13 @@ function write(dictionary: Dictionary, key?: string, values?: Values) {
 }
 
 /**
- * Returns the text of a key from the server's dictionary, else the built-in one. `values` replace its placeholders:
+ * Returns the text of a key from the backend's dictionary, else the built-in one. `values` replace its placeholders:
  * `getText('back_seconds', { seconds: 10 })`.
  */
 export const getText = (key?: string, values?: Values) =>
   write(selectDictionary(store.getState()), key, values);
 
-/** Like `getText`, for components: they re-render when the dictionary changes. */
+/** Like `getText`, but re-renders the component when the dictionary changes. */
 export function useText() {
   const dictionary = useAppSelector(selectDictionary);
   return useCallback(
@@ -59,7 +59,7 @@ export function useRichText() {
 }
 
 /**
- * Stores the language. Every request asks for it from then on, but the texts only change when a new dictionary has
+ * All later requests ask the backend for this language. The texts in the app only change when the new dictionary has
  * arrived.
  */
 export function changeLanguage(code = 'en') {

@@ -1,11 +1,11 @@
-/** A placeholder in a text: "Back {{seconds}} seconds". */
+/** For example "Back {{seconds}} seconds". */
 const PLACEHOLDER = /\{\{(\w+)\}\}/;
 
-/** A text with a placeholder only at its start or end: "{{title}} added to My List", "Welcome, {{name}}". */
+/** Matches texts with a placeholder only at the start or end: "{{title}} added to My List", "Welcome, {{name}}". */
 const BESIDE_WORDS = /^(\{\{\w+\}\} )?[^{}]*[^{} ]( *\{\{\w+\}\}\W*)?$/;
 
 /**
- * Splits a text at its placeholders and inserts the values. A platform's dictionary may have the same text without
+ * Splits a text at its placeholders and inserts the values. The backend's dictionary may have the same text without
  * the placeholder ("Welcome, "). The value is then added where the English text has it.
  */
 export function fillPlaceholders<Value>(

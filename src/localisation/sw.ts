@@ -1,6 +1,6 @@
 /**
- * The app's own texts in Swahili: for the keys of `en.ts` that platforms don't have in their dictionaries, and for
- * names that services send only in English.
+ * The app's own texts in Swahili: for the keys of `en.ts` that the backend's dictionary lacks, and for names that the
+ * services send only in English.
  */
 export const ownSwahili: Record<string, string> = {
   '1x (normal)': '1x (kawaida)',
