@@ -17,14 +17,12 @@ function quietly(tell: () => void) {
   }
 }
 
-/** Called once when the app starts. */
 export function startAnalytics() {
   report('crashes', 'start');
   report('app', 'start');
   if (!platformFlags.isTVOS) report('engagement', 'start');
 }
 
-/** Reports to app analytics; the caller's parameters win over the common ones. */
 export function logGAEvent(name: string, parameters: Values = {}) {
   quietly(() => report('app', 'logEvent', name, { ...gaCommonParams(), ...parameters }));
 }
@@ -36,7 +34,7 @@ export function setGAUserId(customerId?: string | null) {
 const tellsNothing = (value: unknown) =>
   value === undefined || value === null || value === '' || value === 'N/A';
 
-/** Reports to engagement analytics; the caller's properties win over the common ones. */
+/** Reports an event to engagement analytics. `logGAEvent` reports to app analytics. */
 export function recordEvent(name: string, properties: Values = {}, withOperatorFlag = true) {
   if (!name) return;
   quietly(() => {
@@ -69,7 +67,7 @@ interface Viewer {
   [field: string]: unknown;
 }
 
-/** Tells engagement analytics who signed in. */
+/** Tells engagement analytics who has signed in. */
 export function createUserProfile({ name, phone, id, email, gender, dob, ...more }: Viewer) {
   report('engagement', 'logIn', {
     Name: name ?? '',

@@ -6,7 +6,7 @@ function whenEnabled(call: 'start' | 'release' | 'endPlayback') {
   if (FEATURE_FLAG.CONVIVA_VIDEO_ANALYTICS) report('video', call);
 }
 
-/** Starts video analytics. A page that calls this has to call `releaseConviva` when it closes. */
+/** A page that calls this has to call `releaseConviva` when it closes. */
 export const initializeConviva = () => whenEnabled('start');
 export const releaseConviva = () => whenEnabled('release');
 
@@ -39,7 +39,7 @@ export function getConvivaContentInfo(content: ConvivaContent) {
   };
 }
 
-/** Opens a session for a new playback. The next call closes it, as does `releaseVideoAnalytics`. */
+/** Opens a session for a new playback. `releaseVideoAnalytics` or the next call of this function closes it. */
 export function beginVideoAnalytics(content: ConvivaContent) {
   if (!FEATURE_FLAG.CONVIVA_VIDEO_ANALYTICS) return;
   report('video', 'beginPlayback', getConvivaContentInfo(content));
