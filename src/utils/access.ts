@@ -2,11 +2,11 @@ import { planType } from '#/constants/account';
 import type { Offer, SubscriptionRecord } from '#/store/records';
 
 interface ContentPaidStatus {
-  /** The viewer's packs don't include the title. */
+  /** The viewer has to buy a pack, or to rent the film or season. */
   isRestricted: boolean;
-  /** The title has to be rented. */
+  /** The film or season has to be rented; no pack includes it. */
   isTvod: boolean;
-  /** A better pack would include the title. */
+  /** The viewer has a pack, but needs a better one. */
   notUpgraded: boolean;
 }
 
@@ -21,15 +21,15 @@ const RENTED: ContentPaidStatus = { ...RESTRICTED, isTvod: true };
 const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
 
 /**
- * Whether a profile may use a subscription. Televisions have no profiles, so they may use all subscriptions of the
- * account. A rental without `applicableProfiles` is for all profiles.
+ * Whether a profile may use a subscription. Without a `profileId`, as on televisions, all subscriptions of the account
+ * can be used. A rental without `applicableProfiles` is for all profiles.
  */
 export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, profileId?: string) =>
   profileId === undefined ||
   applicableProfiles.includes(profileId) ||
   (pack?.planType === planType.TVOD && applicableProfiles.length === 0);
 
-/** `endDate` doesn't count: the device's clock may be wrong. */
+/** Ignores `endDate`, because the device's clock may be wrong. */
 export const isRunning = ({ state }: SubscriptionRecord) => state === 'ACTIVE';
 
 const heldBy = (profileId: string | undefined, subscriptions: SubscriptionRecord[] = []) =>
@@ -40,7 +40,7 @@ const isIncluded = ({ offers: [offer] = [] }: PaidContent, held: SubscriptionRec
     held.some(({ entitlements }) => entitlements?.includes(name)),
   );
 
-/** Returns what keeps a profile from playing a title. All flags are false if it may play it. */
+/** Returns what keeps a profile from playing `content`. All flags are false if the profile may play it. */
 export function checkIfContentIsPaid(
   content: PaidContent,
   subscriptions: SubscriptionRecord[] | undefined,
@@ -54,10 +54,10 @@ export function checkIfContentIsPaid(
   return devices.some((device) => /^(ios|android)$/i.test(device)) ? NOT_UPGRADED : RESTRICTED;
 }
 
-/** What the viewer has to do to watch a title. Episodes can only be bought as a whole season. */
+/** What the viewer has to do to watch a film or series. Episodes can only be bought as a whole season. */
 export type Access = 'play' | 'buyTitle' | 'buySeason' | 'subscribe' | 'upgrade';
 
-/** Decides what a play button does. For a series, `episode` is the one that would play. */
+/** Decides what a play button does. If `title` is a series, `episode` is the episode that would play. */
 export function accessTo(
   title: PaidContent,
   episode: PaidContent | undefined,

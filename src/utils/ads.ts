@@ -6,12 +6,11 @@ export interface AdInformation {
   contentType?: string;
   title?: string;
   currentAudioTrack?: { language?: string };
-  /** Position in seconds, only for titles on demand. */
+  /** In seconds. Missing for live channels. */
   secondsOfContentWatched?: number;
   partnerId?: string;
 }
 
-/** Returns the data about title and viewer for the ad server, as a query string. */
 function adParameters(ad: AdInformation, session?: SessionRecord) {
   const isLive = ad.contentType === 'channel';
   const parameters = {

@@ -2,7 +2,7 @@ import { APP_STORE_URLS } from '#/constants/appStores';
 import type { AppUpgrade } from '#/store/records';
 import { textIn } from './languages';
 
-/** Compares versions number by number; missing numbers count as 0. */
+/** Compares numbers, not texts: "1.9" is older than "1.10". */
 function isOlder(version: string, than: string) {
   const numbers = version.split('.').map(Number);
   const others = than.split('.').map(Number);
@@ -13,7 +13,6 @@ function isOlder(version: string, than: string) {
   return false;
 }
 
-/** Returns whether this version of the app must or should be updated, and the texts that tell the viewer. */
 export function getAppUpdateInfo(
   appUpgrade: AppUpgrade = {},
   appVersion = '',

@@ -31,7 +31,7 @@ export const decryptContent = (text: string, key: string | undefined, enabled = 
     ? attempt(() => toText(ecb(base64ToUint8Array(key ?? '')).decrypt(base64ToUint8Array(text))))
     : text;
 
-/** Enciphers a text with a Base64 key and returns it as Base64, or null if that fails. */
+/** Enciphers a text with a Base64 key. Returns Base64, or null if that fails. */
 export const encryptContent = (text: string, key: string | undefined, enabled = true) =>
   enabled
     ? attempt(() => toBase64(ecb(base64ToUint8Array(key ?? '')).encrypt(toBytes(text))))

@@ -17,7 +17,6 @@ function waitForNextStep() {
   );
 }
 
-/** Calls `watcher` every ten seconds, until the returned function is called. */
 export function onClockStep(watcher: () => void) {
   if (watchers.size === 0) waitForNextStep();
   watchers.add(watcher);

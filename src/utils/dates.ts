@@ -14,7 +14,7 @@ let language = 'en';
  */
 const locales: Record<string, typeof swahili> = { sw: swahili };
 
-/** Sets the language of all dates. Languages without an entry in `locales` get English dates. */
+/** Languages without an entry in `locales` get English dates. */
 export function setDateLanguage(languageCode: string) {
   language = getShortCode(languageCode);
 }
@@ -24,11 +24,11 @@ const written = (time: Time | string | Date | null | undefined, format: string) 
     .locale(locales[language] ?? 'en')
     .format(format);
 
-/** English uses the 12-hour clock, the other languages the 24-hour clock. */
-const hasTwoHalves = () => language === 'en';
+const has12HourClock = () => language === 'en';
 
 /** "9:05 PM" */
-export const formatAMPM = (time: Time | Date) => written(time, hasTwoHalves() ? 'h:mm A' : 'HH:mm');
+export const formatAMPM = (time: Time | Date) =>
+  written(time, has12HourClock() ? 'h:mm A' : 'HH:mm');
 
 /**
  * Returns when a programme runs: "6:00 – 6:30 PM". The day is added if the programme doesn't run on `shownDay`. A
@@ -39,7 +39,7 @@ export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay
   const isOnShownDay = end > midnight.valueOf() && start < midnight.add(1, 'day').valueOf();
   const isLong = end >= dayjs(start).add(1, 'day').valueOf();
   const needsDay = !isOnShownDay || (isLong && start < midnight.valueOf());
-  const isWithinHalf = hasTwoHalves() && !isLong && written(start, 'A') === written(end, 'A');
+  const isWithinHalf = has12HourClock() && !isLong && written(start, 'A') === written(end, 'A');
   return [
     needsDay && formatEPGDatesEpoch(start, text),
     isWithinHalf ? written(start, 'h:mm') : formatAMPM(start),
@@ -78,7 +78,6 @@ export function formatEPGDatesEpoch(day: Time, text: Text) {
   return isTomorrow ? text('tomorrow') : written(day, 'ddd, D MMM');
 }
 
-/** Whether a programme is on air. */
 export const isActiveEpg = (start?: Time, end?: Time, now = Date.now()) =>
   !!start && !!end && start <= now && end > now;
 

@@ -1,6 +1,6 @@
 import { isActiveEpg } from './dates';
 
-/** The start and end of a programme, in epoch milliseconds. */
+/** Epoch milliseconds. */
 interface Timed {
   eventStartUtc: number;
   eventEndUtc: number;
@@ -19,7 +19,7 @@ export const onAirAt = <Programme extends Timed>(now: number, programmes: Progra
 export const leftAt = <Programme extends Timed>(now: number, programmes: Programme[]) =>
   programmes.filter(({ eventEndUtc }) => eventEndUtc > now);
 
-/** A part of a channel's schedule. Without a `programme` it is a gap that the guide knows nothing about. */
+/** A part of a channel's schedule. Without a `programme` it is a gap in the guide. */
 export interface Slot<Programme = Timed> {
   start: number;
   end: number;
@@ -27,8 +27,8 @@ export interface Slot<Programme = Timed> {
 }
 
 /**
- * Divides the time between `from` and `to` into slots without gaps. Where programmes overlap, the earlier one is cut
- * off.
+ * Divides the time between `from` and `to` into slots without gaps. Where programmes overlap, the earlier one ends
+ * when the later one starts.
  */
 export function fillSlots<Programme extends Timed>(
   programmes: Programme[],

@@ -66,7 +66,7 @@ export function getLanguageName(code?: string): string {
 /** Returns the two-letter code of a language if it has one: "sw" for "swa". */
 export const getShortCode = (code: string) => findLanguage(code)?.[1] ?? code;
 
-/** Finds the text for a language in a record by language code. The codes may have two or three letters. */
+/** The keys of `texts` are language codes with two or three letters. */
 export const textIn = (texts: Record<string, string> = {}, language?: string) =>
   Object.entries(texts).find(([code]) => isSameLanguage(code, language))?.[1];
 

@@ -13,7 +13,6 @@ export function createObservableRecord<Fields extends object>(initial: Fields) {
 
   const assign = (changes: Partial<Fields>) => fields.set({ ...fields.get(), ...changes });
 
-  /** Calls `react` with the new value whenever a field changes, until the returned function is called. */
   function onChange<Field extends Name>(name: Field, react: (value: Fields[Field]) => void) {
     let known = get(name);
     return fields.watch(() => {
@@ -37,7 +36,6 @@ export type ObservableRecord<Fields extends object> = ReturnType<
   typeof createObservableRecord<Fields>
 >;
 
-/** Returns the value of a field and re-renders the component when it changes. */
 export function useField<Fields extends object, Name extends keyof Fields>(
   record: ObservableRecord<Fields>,
   name: Name,
@@ -49,7 +47,6 @@ export function useField<Fields extends object, Name extends keyof Fields>(
   return useSyncExternalStore(subscribe, () => record.get(name));
 }
 
-/** Calls `react` with the new value whenever a field changes, until the component is unmounted. */
 export function useFieldChange<Fields extends object, Name extends keyof Fields>(
   record: ObservableRecord<Fields>,
   name: Name,

@@ -10,7 +10,6 @@ export function sharedValue<T>(initial: T) {
 
   const get = () => value;
 
-  /** Calls `react` after every `set`, until the returned function is called. */
   function watch(react: () => void) {
     watchers.add(react);
     return () => {

@@ -24,7 +24,7 @@ export function maskEmail(address?: string) {
 /** "712345678" as "** **** 5678" */
 export const getMaskedMobileNumber = (number: string) => `** **** ${number.slice(-4)}`;
 
-/** Shortens a long text to its end. A word that was cut in two is dropped. */
+/** Keeps only the end of a long text. A word that was cut in two is dropped. */
 export function trimText(text: string, limit = 150) {
   if (text.length <= limit) return text;
   const end = text.slice(-limit);
@@ -43,5 +43,5 @@ export const episodeCode = ({
     .filter(Boolean)
     .join(' ');
 
-/** Replaces spaces with non-breaking ones. */
+/** Prevents line breaks within a text. */
 export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');

@@ -1,6 +1,6 @@
 const HOUR = 3_600_000;
 
-/** The time axis of a guide, from left to right. It depends on no screen, so phones and televisions share it. */
+/** The time axis of a guide, from left to right. Phones and televisions share it. */
 export interface TimeScale {
   start: number;
   end: number;
@@ -10,7 +10,7 @@ export interface TimeScale {
 export const placeOf = ({ start, hourWidth }: TimeScale, time: number) =>
   ((time - start) / HOUR) * hourWidth;
 
-/** Calculated, because days on which the clocks change have 23 or 25 hours. */
+/** Not always 24 hours, because days on which the clocks change have 23 or 25. */
 export const hoursOf = ({ start, end }: TimeScale) =>
   Array.from({ length: Math.ceil((end - start) / HOUR) }, (_, index) => start + index * HOUR);
 

@@ -23,7 +23,6 @@ export function throttle<Details extends unknown[]>(
   return throttled;
 }
 
-/** Calls `run` with the latest arguments, once no other call has followed for `milliseconds`. */
 export function debounce<Details extends unknown[]>(
   run: (...details: Details) => void,
   milliseconds: number,

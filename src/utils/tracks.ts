@@ -10,7 +10,7 @@ interface PlayerTrack {
   isDefault?: boolean;
 }
 
-/** An option that the viewer can choose. The one without an `identifier` switches subtitles off. */
+/** The subtitle option without an `identifier` switches subtitles off. */
 export interface TrackOption {
   index: number;
   selected: boolean;
@@ -50,7 +50,6 @@ export const parseSubtitleData = (tracks: PlayerTrack[] = []): TrackOption[] =>
     };
   });
 
-/** Marks the qualities that not every viewer may choose. */
 export const restrictVideoQuality = <Quality extends { height?: number | '' }>(
   qualities: Quality[] = [],
 ) =>
