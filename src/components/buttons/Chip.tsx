@@ -12,8 +12,8 @@ type ChipProps = Omit<ButtonProps, 'children' | 'style'> & {
 };
 
 /**
- * `selected` also sets `aria-selected`. For a role that has `aria-checked` or `aria-pressed` instead, pass that prop,
- * too.
+ * `selected` only changes the look and scrolls the row to the chip. For screen readers the caller also has to set
+ * `aria-checked` or `aria-pressed`, whichever fits the role.
  */
 export function Chip({ title, icon, selected = false, ...rest }: ChipProps) {
   const color = selected ? COLORS.COLOR_000000 : COLORS.COLOR_FFFFFFE6;

@@ -6,7 +6,7 @@ import { episodeCode } from '#/utils/text';
 /** Partial, because pages that show cards without a rail only pass the fields that the cards need. */
 export type CardRail = Partial<RailData>;
 
-/** What a card passes to `onPress`. `openContent` opens the page for it. */
+/** What a card passes to `onPress`, and what `openContent` takes to open the right page. */
 export interface CallbackData extends RailItem {
   railId?: string;
   railTitle?: string;

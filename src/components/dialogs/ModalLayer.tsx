@@ -14,7 +14,6 @@ const everyOrientation: ModalProps['supportedOrientations'] = ['portrait', 'land
 type ModalLayerProps = Pick<ModalProps, 'visible' | 'animationType' | 'supportedOrientations'> & {
   /** Screen readers read it out when the dialog opens. */
   'aria-label'?: string;
-  /** Without this handler the back key does nothing. */
   onBack?: () => void;
   /** Called for the Escape key of a keyboard. By default it does the same as the back key. */
   onEscape?: () => void;

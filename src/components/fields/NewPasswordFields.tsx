@@ -7,7 +7,7 @@ import type { NewPassword } from './useNewPassword';
 
 interface NewPasswordFieldsProps {
   entry: NewPassword;
-  /** Text keys. */
+  /** Text keys for `useText`. */
   labels?: { password: string; confirmation: string };
   maxLength?: number;
   autoFocus?: boolean;

@@ -16,7 +16,7 @@ type OtpTimerProps = {
   style?: StyleProp<TextStyle>;
   /** Resolves with false if no code was sent. The viewer can then try again at once. */
   resendOtp?: () => Promise<boolean>;
-  /** Called with true when the time is up. */
+  /** A callback, called when the time is up. */
   hasTimerEnded?: (hasEnded: true) => void;
   /** Shows 00:00 instead of the button that requests a new code. */
   timerEnded?: boolean;

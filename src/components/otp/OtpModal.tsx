@@ -28,7 +28,7 @@ export interface OtpModalProps {
   requestId?: string;
 }
 
-/** Text keys. All other flow types use `enter_otp_proceed`. */
+/** Text keys for `useText`. All other flow types use `enter_otp_proceed`. */
 const titles: Partial<Record<OtpStep['flowType'], string>> = {
   SIGN_UP: 'otp_to_verify',
   DELETE_ACCOUNT: 'delete_account',
@@ -49,8 +49,8 @@ export function OtpModal({ visible, onClose, step, requestId }: OtpModalProps) {
     >
       {step && (
         <OtpEntry
-          // The new key clears the typed code after each new request. The sheet doesn't always unmount its content in
-          // between: it may open again while it still fades out.
+          // The new key clears the typed code after each new request. Closing the sheet isn't enough, because its
+          // content stays mounted if the sheet opens again while it still fades out.
           key={requestId}
           step={step}
           requestId={requestId}

@@ -18,13 +18,13 @@ import { applyCustomToast, failureToast } from '../toasts/toast';
 export interface OtpStep extends AccountIdentifier {
   flowType: 'SIGN_UP' | 'PIN_VALIDATION' | 'UPDATE_PROFILE' | 'DELETE_ACCOUNT' | 'SMART_CARD_ADD';
   /**
-   * Number of a smart card that is being linked to the account. A separate service sends and confirms the codes for
-   * it.
+   * Number of a smart card that is being linked to the account. The one-time codes for smart cards come from a
+   * separate service.
    */
   smartCard?: string;
   /**
-   * Called after the sheet was closed. `proof` shows the service that the viewer typed the right code. If the step
-   * needs another request, that has to include `proof`.
+   * Called after the sheet was closed. `proof` shows the service that the viewer typed the right code. If another
+   * request carries out the step, it has to include `proof`.
    */
   onOtpSuccess: (proof: PinProof) => void;
   /** Called when a code was not confirmed, for example for analytics. The sheet itself shows the reason. */
@@ -40,7 +40,7 @@ export interface OtpStep extends AccountIdentifier {
  * would open profiles that are locked with a PIN.
  */
 export async function findOwnIdentifier(): Promise<AccountIdentifier | undefined> {
-  // Updates the stored account first, because its address may have been changed on another device.
+  // Fetches the account first, because its address or number may have been changed on another device.
   await getContactInformation().then(changeSubscriber, () => {});
   const { email, phoneNumber, primaryLoginType } = selectSubscriber(store.getState()) ?? {};
   const byNumber = phoneNumber && { userName: phoneNumber, userNameType: USERNAME_TYPE.phone };

@@ -33,8 +33,7 @@ export function PlaceholderLogo({ size }: { size: LogoSize }) {
     );
   }
   if (size === 'banner') return null;
-  // An icon instead of an image, because a page of rails shows dozens of placeholders: an image in each would double
-  // their cost.
+  // An icon renders faster than an image. That matters, because a page of rails shows dozens of placeholders.
   return (
     <Icon name="Mivo" size={ownLogoSizes[size]} color={COLORS.COLOR_FFFFFF4D} strokeWidth={1.5} />
   );

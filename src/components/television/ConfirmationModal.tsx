@@ -14,7 +14,7 @@ type ConfirmationModalProps = {
   isSignOut?: boolean;
   isBusy?: boolean;
   onAccept: () => void;
-  /** Called for the other button and for the back key. */
+  /** Called for the button that declines, and for the back key. */
   onBackPressed: () => void;
 };
 
