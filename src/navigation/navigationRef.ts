@@ -42,6 +42,6 @@ export function openAboveHome<Name extends RouteName>(
 ) {
   if (name === routeNames.HOME_SCREEN) return ResetStack(name, params);
   ResetStack(routeNames.HOME_SCREEN, tab ? { screen: tab } : undefined);
-  // The second step waits, so that the browser's history gets an entry for the home page, too.
+  // `setTimeout` gives the browser's history time to get an entry for the home page, too.
   setTimeout(() => openPage(name, params));
 }

@@ -40,12 +40,12 @@ export const titleOfPlayer = ({
 
 let playerResult: PlayerResult | undefined;
 
-/** Called by the player when it closes. */
+/** The player calls this when it closes. */
 export function leavePlayerResult(result?: PlayerResult) {
   playerResult = result;
 }
 
-/** Called by the page that opened the player, when the player has closed. Returns each result only once. */
+/** Returns the result only once, to the page that opened the player. */
 export function takePlayerResult() {
   const result = playerResult;
   playerResult = undefined;

@@ -42,7 +42,7 @@ export function pageAddress({ routes, index = routes.length - 1, type }: State):
   // The first tab is the home page, which has an empty address.
   if (type === 'tab') return index > 0 ? tabAddress(routes[index]?.name) : '';
   for (const { name, params = {}, state } of routes.slice(0, index + 1).reverse()) {
-    // The pages inside a side door have no address of their own, so the address of the side door is used.
+    // Pages of a `sideDoors` navigator have no entry in `addresses`, so the address of the route `SIDE_DOOR` is used.
     const isOpen = state && name !== routeNames.SIDE_DOOR;
     const address = isOpen ? pageAddress(state) : addresses[name]?.(params);
     if (address) return address;

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import platformFlags from '#/platform/flags';
 
-/** iPhones hide the status bar by themselves in landscape. */
+/** On iPhones this only hides the home indicator, because the system itself hides the status bar in landscape. */
 const systemBars = (isHidden: boolean) =>
   platformFlags.isAndroid
     ? { statusBarHidden: isHidden, navigationBarHidden: isHidden }

@@ -36,7 +36,7 @@ export interface SoldTitle {
   contentType: string;
 }
 
-/** The film, series or channel that the viewer wants to watch. For a series, the ids below name the episode. */
+/** The film, series or channel that the viewer wants to watch. For a series, the ids below identify the episode. */
 export interface WantedTitle extends SoldTitle {
   seasonId?: string;
   episodeId?: string;
@@ -45,29 +45,26 @@ export interface WantedTitle extends SoldTitle {
 export interface SubscriptionEntryParams extends Partial<SoldTitle> {
   /** True if the viewer wants to add a smart card. */
   name?: boolean;
-  /**
-   * Where the viewer came from. The service needs this in the request for packs. `tvodSource` is for rentals and takes
-   * precedence.
-   */
+  /** Where the viewer came from. The service needs this in the request for packs. `tvodSource` takes precedence. */
   source?: string;
   tvodSource?: string;
   /** What the viewer wanted to watch. Its page opens again after the purchase. */
   returnParams?: WantedTitle;
-  /** Spares the page its own request for packs. */
+  /** If these are set, the page doesn't request the packs itself. */
   prefetchedPacks?: PackRecord[];
 }
 
 interface DetailsPageParams {
   contentId: string;
   contentType?: string;
-  /** The season and episode to select, by id or, from search results, by number. */
+  /** The season and episode to select. Search results identify them by number, other pages by id. */
   seasonId?: string;
   episodeId?: string;
   seasonNumber?: number;
   episodeNumber?: number;
   /** Seconds watched. */
   watchDuration?: number;
-  /** Starts playback once the title has loaded, because the viewer pressed play before signing in. */
+  /** Starts playback once the page has loaded, because the viewer pressed play before signing in. */
   plays?: boolean;
 }
 
@@ -116,7 +113,7 @@ interface KnownParams {
   Browser: { redirectUrl: string };
   SideDoor: SideDoorLink;
   NewSubscription: SubscriptionEntryParams;
-  /** `singlePackOnly` hides the link to the other packs. */
+  /** `singlePackOnly` hides the button that leads back to the other packs. */
   SelectedPlan: {
     selectedPlan: PackRecord;
     returnParams?: WantedTitle;
