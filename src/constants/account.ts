@@ -49,7 +49,7 @@ export const PASSWORD_MAX_LENGTH = 16;
 
 interface SignUpField {
   id: 'name' | 'dateOfBirth' | 'password' | 'confirmPassword';
-  /** A text key. */
+  /** Text key. */
   label: string;
   type: 'string' | 'date' | 'password';
   isRequired: boolean;

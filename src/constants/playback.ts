@@ -24,7 +24,7 @@ export const DRM_TYPE = { WIDEVINE: 'widevine', FAIRPLAY: 'FAIRPLAY' } as const;
 
 export const VIDEO_STREAM_EXTENSIONS = { MPD: 'mpd', MP4: 'mp4', M3U8: 'm3u8' } as const;
 
-/** The services that insert advertisements into a stream. */
+/** SSAI (server-side ad insertion) means that a server inserts the advertisements into the stream. */
 export const SSAI_IDENTIFIER = {
   AMAGI: 'AMAGI',
   NON_SSAI: 'NON_SSAI',
