@@ -8,12 +8,11 @@ export * from './videoAnalytics';
 
 type Values = Record<string, unknown>;
 
-/** Reporting an event must never make its caller fail, for example because the store holds unexpected data. */
 function quietly(tell: () => void) {
   try {
     tell();
   } catch {
-    // The event is dropped.
+    // A lost event is better than a caller that fails, for example because the store holds unexpected data.
   }
 }
 
@@ -52,7 +51,7 @@ export function recordCTSignInEvent(origin = '', type = '') {
   recordEvent(cleverTapEvents.SIGN_IN, { 'Signed In Type': type, 'Signed In Origin': origin });
 }
 
-/** Call this before the store forgets the viewer, whose data the event includes. */
+/** Call this before the viewer's data is removed from the store, because the event includes the data. */
 export function recordCTSignOutEvent() {
   recordEvent(cleverTapEvents.SIGN_OUT);
 }

@@ -23,10 +23,7 @@ export interface ConvivaContent {
   playerName: string;
 }
 
-/**
- * Returns what video analytics records about a playback.
- * @public
- */
+/** @public */
 export function getConvivaContentInfo(content: ConvivaContent) {
   return {
     my_custom_tag_key: content.tag_key,
