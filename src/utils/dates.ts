@@ -26,7 +26,7 @@ const written = (time: Time | string | Date | null | undefined, format: string) 
 
 const has12HourClock = () => language === 'en';
 
-/** "9:05 PM" */
+/** "9:05 PM" in English, "21:05" in other languages. */
 export const formatAMPM = (time: Time | Date) =>
   written(time, has12HourClock() ? 'h:mm A' : 'HH:mm');
 
@@ -82,8 +82,8 @@ export const isActiveEpg = (start?: Time, end?: Time, now = Date.now()) =>
   !!start && !!end && start <= now && end > now;
 
 /**
- * A day is represented by its local midnight. Use `nextDay` instead of adding 24 hours, because days on which the
- * clocks change have 23 or 25.
+ * A day is represented by its local midnight. Use `nextDay` instead of adding 24 hours, because a day on which the
+ * clocks change has 23 or 25 hours.
  */
 export const dayOf = (time: Time) => dayjs(time).startOf('day').valueOf();
 export const hourOf = (time: Time) => dayjs(time).startOf('hour').valueOf();

@@ -2,7 +2,7 @@ import { randomBytes } from '#/platform/randomBytes';
 
 const CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
-/** A text of letters and digits that nobody can guess. */
+/** Nobody can guess the result, so it is suitable for secrets. */
 export function generateRandomValue(length: number) {
   let text = '';
   while (text.length < length) {

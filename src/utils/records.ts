@@ -1,4 +1,3 @@
-/** Also true for anything that isn't an object. */
 export const isObjEmpty = (value: unknown) =>
   typeof value !== 'object' || value === null || Object.keys(value).length === 0;
 

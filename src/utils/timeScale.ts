@@ -10,7 +10,7 @@ export interface TimeScale {
 export const placeOf = ({ start, hourWidth }: TimeScale, time: number) =>
   ((time - start) / HOUR) * hourWidth;
 
-/** Not always 24 hours, because days on which the clocks change have 23 or 25. */
+/** The number of hours isn't always 24, because a day on which the clocks change has 23 or 25. */
 export const hoursOf = ({ start, end }: TimeScale) =>
   Array.from({ length: Math.ceil((end - start) / HOUR) }, (_, index) => start + index * HOUR);
 
