@@ -20,8 +20,8 @@ import { ModalLayer } from './ModalLayer';
 import { openableDialog } from './openableDialog';
 
 /**
- * Each text is a dictionary key or the text itself. A button without a handler closes the dialog; a handler has to
- * call `hide` itself.
+ * All texts can be dictionary keys. A button without a handler closes the dialog; a handler has to call `hide`
+ * itself.
  */
 export type CommonModalConfig = {
   title: string;
