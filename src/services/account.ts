@@ -22,7 +22,7 @@ export async function getContactInformation() {
 export type AccountChange =
   { name: string } | { dateOfBirth: string } | { phoneNumber: string } | { email: string };
 
-/** Changes a single field. A new e-mail address has to be sent together with the profile's name. */
+/** The service only accepts a new e-mail address together with the profile's name. */
 export async function updateAccountDetails(change: AccountChange) {
   const profileName = selectCurrentProfile(store.getState())?.profileName;
   const answer = await accepted(

@@ -3,12 +3,12 @@ import { envConfig } from './environment';
 
 export interface HttpRequest {
   method: string;
-  /** A path of the platform's services, or the full URL of another server. */
+  /** A path relative to `envConfig.baseUrl`, or the full URL of another server. */
   url: string;
   params?: object;
   data?: unknown;
   headers: Record<string, string | undefined>;
-  /** The interceptors add the viewer's access token. */
+  /** Makes the interceptors add the viewer's access token. */
   authenticated?: boolean;
   /** Lets the request finish after the browser's page is closed. */
   keepalive?: boolean;
@@ -19,7 +19,8 @@ export interface HttpAnswer {
   /** The parsed JSON body, undefined if the body isn't JSON. */
   data: unknown;
   /**
-   * Epoch milliseconds by the server's clock. NaN if the `Date` header can't be read: other origins have to expose it.
+   * When the response was sent, in epoch milliseconds by the server's clock. NaN if another origin hides its `Date`
+   * header from the browser.
    */
   answeredAt?: number;
   /** The service refused the request with 401, and the viewer is signed out now. */
@@ -28,7 +29,10 @@ export interface HttpAnswer {
 
 const TIME_OUT = 15_000;
 
-/** Whether this is the full URL of another server, an advertiser's for example. Such requests carry no viewer data. */
+/**
+ * True for the full URL of another server, for example an advertiser's. The interceptors add no viewer data to such
+ * requests.
+ */
 export const isForeign = (url: string) => /^\w+:\/\//.test(url);
 
 function addressOf({ url, params = {} }: HttpRequest) {
@@ -85,7 +89,10 @@ let send: Send = exchange;
 
 export const sendRequest: Send = (request) => send(request);
 
-/** Replaces the function behind `sendRequest`: interceptors wrap `exchange` this way. */
+/**
+ * The interceptors install themselves with this function. They import this file, so importing them here would be
+ * circular.
+ */
 export function intercept(interceptedSend: Send) {
   send = interceptedSend;
 }

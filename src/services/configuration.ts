@@ -17,7 +17,7 @@ import { toMenuItem } from './records/menu';
 import { list, textsByName } from './records/reading';
 import { accepted, sendGetRequest } from './requests';
 
-/** The id under which the configuration services know this app. */
+/** Identifies this app in requests for its menu and texts. */
 export const currentPlatformId = () => store.getState().auth.platformId ?? envConfig.platformId;
 
 /** Fetches the whole platform configuration, not only the id. */
@@ -42,10 +42,7 @@ export async function fetchFeatureFlag() {
   return flags;
 }
 
-/**
- * Fetches the entries of the tab bar and the side menu.
- * @public
- */
+/** @public */
 export async function fetchPlatformSpecificMenuData() {
   const { data } = await accepted(
     sendGetRequest<{ menuDataList?: unknown }>(apiConstants.LIST_BY_PLATFORM, {
@@ -55,10 +52,7 @@ export async function fetchPlatformSpecificMenuData() {
   store.dispatch(setMenuDataList(list(toMenuItem)(data?.menuDataList) ?? []));
 }
 
-/**
- * Fetches the app's texts in the selected language.
- * @public
- */
+/** @public */
 export async function fetchMultiLingualDictionary(platformId = currentPlatformId()) {
   const answer = await accepted(
     sendGetRequest<{ data?: unknown; languageCode?: string }[]>(
@@ -73,9 +67,9 @@ export async function fetchMultiLingualDictionary(platformId = currentPlatformId
 }
 
 /**
- * Fetches what pages need from the platform before they can render: when the app starts, and again after a change of
- * profile or language. If the texts can't be fetched, the built-in texts stay in use. With `needsTexts`, the call
- * rejects instead.
+ * Fetches the configuration, the menu and the texts: when the app starts, and again after a change of profile or
+ * language. If the texts can't be fetched, the app keeps the texts that it has. With `needsTexts`, the call rejects
+ * instead.
  */
 export async function reloadConfiguration({ needsTexts = false } = {}) {
   const fetchMenuAndTexts = () =>
@@ -85,14 +79,14 @@ export async function reloadConfiguration({ needsTexts = false } = {}) {
         if (needsTexts) throw failure;
       }),
     ]);
-  // The configuration rarely contains another platform id, so the menu and the texts don't wait for it.
+  // The menu and the texts are requested at the same time as the configuration, and again in the rare case that the
+  // configuration contains another platform id.
   const knownId = currentPlatformId();
   const [config] = await Promise.all([fetchConfigId(), fetchMenuAndTexts()]);
   if (currentPlatformId() !== knownId) await fetchMenuAndTexts();
   return config;
 }
 
-/** Fetches the languages in which the app can be shown. */
 export async function getLanguageList() {
   const { data } = await accepted(sendGetRequest(apiConstants.LANGUAGE_LIST));
   const languages = list(toLanguage)(data) ?? [];

@@ -12,18 +12,18 @@ async function fetchDetails(path: string, asked: { contentId?: string; contentTy
   return toTitle({ ...asked, ...answer.data.meta });
 }
 
-/** Fetches the details of a film, series, episode or trailer. */
+/** For films, series, episodes and trailers. `fetchChannelData` fetches channels. */
 export const fetchContentData = (asked: { contentId: string; contentType: string }) =>
   fetchDetails(apiConstants.CONTENT_DETAIL_SERVICE_V2(asked.contentType, asked.contentId), asked);
 
-/** Fetches an episode or, with `state` "NEXT", the one after it. Rejects if there is no next episode. */
+/** With `state` "NEXT", fetches the episode after the given one, and rejects if there is none. */
 export const fetchEpisodeData = ({ contentId, state }: { contentId: string; state?: 'NEXT' }) =>
   fetchDetails(apiConstants.CONTENT_EPISODE_SERVICE(contentId, state), {
     contentId: state ? undefined : contentId,
     contentType: V3_CONTENT_TYPE.EPISODE,
   });
 
-/** Fetches episodes of a season ("season_episode") or of a series without seasons ("series_episode"). */
+/** `contentId` is the id of a season ("season_episode") or of a series without seasons ("series_episode"). */
 export async function fetchEpisodeList({
   contentId,
   contentType,
@@ -43,7 +43,7 @@ export async function fetchEpisodeList({
   );
   const episodes = list(toEpisode)(data?.meta?.episodeDetails) ?? [];
   const season = contentType === 'season_episode' ? { seasonId: contentId } : undefined;
-  // The service may leave out the episode's number and season id, because they follow from the request.
+  // The service may leave out the number and the season id of an episode, so both are derived from the request.
   return episodes.map((episode, index) => ({
     episodeNumber: offset + index + 1,
     ...season,

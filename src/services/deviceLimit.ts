@@ -4,8 +4,8 @@ import type { ServiceFailure } from './failures';
 import { type DeviceLimit, toDeviceLimit } from './records/device';
 
 /**
- * A sign-in that waits because the account has reached its device limit. It isn't passed by route parameters, because
- * the navigation state would keep its token. A reload loses it.
+ * A sign-in that waits until the viewer has removed a device, because the account has reached its device limit. It
+ * isn't passed in route parameters: the browser's forward button restores these, so the token would stay in memory.
  */
 interface HeldSignIn extends DeviceLimit {
   /** Called with the session that the service sends after a device was removed. */
@@ -16,14 +16,12 @@ let held: HeldSignIn | undefined;
 
 export const heldSignIn = () => held;
 
-/** Call it without an argument when the page that removes devices unmounts, so that the sign-in is forgotten. */
+/** Without an argument, forgets the sign-in. The page that removes devices does this when it unmounts. */
 export function holdSignIn(signIn?: HeldSignIn) {
   held = signIn;
 }
 
-/**
- * If a sign-in failed at the device limit: the account's devices and the token for removing one. Otherwise undefined.
- */
+/** If a sign-in failed at the device limit, returns the account's devices and the token for removing one. */
 export function deviceLimitOf(failure: unknown) {
   if (!hasErrorCode(failure, 'ERR_100_125')) return undefined;
   const limit = toDeviceLimit((failure as ServiceFailure).envelope?.data);

@@ -22,7 +22,7 @@ export async function getSubscriberDevices() {
   return toDevices(data) ?? [];
 }
 
-/** Removes a device from the account, which also signs it out. */
+/** Also signs the viewer out on that device. */
 export const deleteDevice = (deviceId: string) =>
   accepted(
     deleteRequestAuthenticated(
@@ -36,9 +36,7 @@ export const deleteDevice = (deviceId: string) =>
 const sessionAfterRemoval = async (answer: Promise<ApiEnvelope>) =>
   toSessionRecord(await accepted(answer));
 
-/**
- * Removes a device from an account at its device limit, which completes the sign-in. See `DeviceLimit` for the token.
- */
+/** Completes a sign-in that failed at the device limit. `accessToken` comes from `DeviceLimit`. */
 export const removeDeviceOnPreLogin = (
   { device_id, device_type }: DeviceRecord,
   accessToken: string,
@@ -57,7 +55,7 @@ export const removeAllDeviceOnPreLogin = (accessToken: string) =>
   );
 
 /**
- * Fetches a pairing code. The platform recognises the television by `television`: pass the same to `getSmartTvStatus`.
+ * The service recognises the television by the fields in `television`, so `getSmartTvStatus` has to send the same ones.
  */
 export async function getSmartTvCode(television: object) {
   const { data } = await accepted(

@@ -1,10 +1,10 @@
-/** Builds a path; every inserted value is percent-encoded, so that no id can change the address. */
+/** Percent-encodes the inserted values, so that an id with a slash can't change the path. */
 const path = (texts: TemplateStringsArray, ...values: (string | number | undefined)[]) =>
   String.raw({ raw: texts }, ...values.map((value) => encodeURIComponent(value ?? '')));
 
 type Id = string | undefined;
 
-/** Paths of the platform's services, relative to `envConfig.baseUrl`. Query values are passed as `params`. */
+/** Paths relative to `envConfig.baseUrl`. Query parameters aren't part of the path: requests pass them as `params`. */
 export const apiConstants = {
   CONFIG_ID: 'config-service/pub/v1/platform-configs',
   GET_FEATURE_FLAGS: 'config-service/pub/v1/platform-configs/feature',

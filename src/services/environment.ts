@@ -7,11 +7,11 @@ const setting = (value: string | undefined, standard: string) => value || standa
  * out, so these lines can't be a loop.
  */
 export const envConfig = {
-  /** URL of the platform's services, with a slash at the end. */
+  /** Address of the backend. */
   baseUrl: setting(process.env.EXPO_PUBLIC_BASE_URL, serviceOrigin),
-  /** Sent as a header with every request to the platform. */
+  /** Identifies the operator in a header of every request to the backend. */
   tenantIdentifier: setting(process.env.EXPO_PUBLIC_TENANT_IDENTIFIER, 'master'),
-  /** The id of this app at the configuration services, until the platform configuration contains another one. */
+  /** Identifies this app in requests for its menu and texts, until the fetched configuration contains another id. */
   platformId: setting(process.env.EXPO_PUBLIC_PLATFORM_ID, 'mivo-demo'),
   /** Links that viewers share begin with `protocol` and `tenantUrl`, the host of the web app. */
   protocol: setting(process.env.EXPO_PUBLIC_PROTOCOL, 'https://'),
@@ -27,20 +27,21 @@ export const envConfig = {
   recaptcha_sitekey_V2: setting(process.env.EXPO_PUBLIC_RECAPTCHA_SITEKEY_V2, ''),
   recaptcha_sitekey_V3: setting(process.env.EXPO_PUBLIC_RECAPTCHA_SITEKEY_V3, ''),
 
-  /** Contacts of the operator's support. Only `supportPhoneNumber` begins with a plus sign. */
+  /** `supportPhoneNumber` begins with a plus sign, `supportChatNumber` doesn't. */
   supportPhoneNumber: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER, '+255000000000'),
   supportEmailAddress: setting(process.env.EXPO_PUBLIC_SUPPORT_EMAIL_ADDRESS, 'help@example.com'),
   supportChatNumber: setting(process.env.EXPO_PUBLIC_SUPPORT_CHAT_NUMBER, '255000000000'),
   supportChatWebAddress: setting(process.env.EXPO_PUBLIC_SUPPORT_CHAT_WEB_ADDRESS, 'https://wa.me'),
 
   /**
-   * The platform stores favourites and watch history by `region`, and its payment service expects `paymentCountryCode`.
-   * The platform sets both: they have nothing to do with `homeCountry`.
+   * The backend expects these values for every viewer: `region` in requests for favourites and the watch history,
+   * `paymentCountryCode` in payments. They have nothing to do with `homeCountry`.
    */
   region: setting(process.env.EXPO_PUBLIC_REGION, 'Malaysia'),
   paymentCountryCode: setting(process.env.EXPO_PUBLIC_PAYMENT_COUNTRY_CODE, 'IN'),
   /**
-   * Countries whose phone numbers are accepted if the platform configuration lists none. `homeCountry` is preselected.
+   * Countries whose phone numbers are accepted, unless the fetched configuration lists others. `homeCountry` is
+   * preselected.
    */
   phoneCountries: setting(process.env.EXPO_PUBLIC_PHONE_COUNTRIES, 'TZ,KE,UG,MW').split(','),
   homeCountry: setting(process.env.EXPO_PUBLIC_HOME_COUNTRY, 'TZ'),

@@ -1,5 +1,5 @@
 const errorCodes = {
-  /** The account has reached its device limit; the answer's `status` is true all the same. */
+  /** The account has reached its device limit. The response has the `status` true nevertheless. */
   ERR_100_125: '#ERR-100-125',
   /** The e-mail address, number or social account belongs to another account. */
   ERR_100_300: '#ERR-100-300',
@@ -29,13 +29,13 @@ const errorTexts: ErrorTexts = {
   ERR_100_300: 'this_email_phone_already_exist',
 };
 
-/** Takes an answer, or the `ServiceFailure` that was made from it. */
+/** `answer` is a response or a `ServiceFailure`. */
 export function hasErrorCode(answer: unknown, ...codes: ErrorName[]) {
   const { errorCode } = (answer ?? {}) as { errorCode?: string };
   return codes.some((code) => errorCodes[code] === errorCode);
 }
 
-/** Returns the key of the text for a failure's error code, if there is one. `ownTexts` replaces the usual texts. */
+/** Returns undefined if the error code has no text. `ownTexts` overrides entries of `errorTexts`. */
 export function errorTextKey(failure: unknown, ownTexts: ErrorTexts = {}) {
   const texts = { ...errorTexts, ...ownTexts };
   return Object.entries(texts).find(([name]) => hasErrorCode(failure, name as ErrorName))?.[1];

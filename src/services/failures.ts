@@ -2,8 +2,8 @@ import { getText } from '#/localisation';
 import { type ErrorTexts, errorTextKey } from './errorCodes';
 
 /**
- * The JSON body that the platform's services send. `status` is true on success, but a few services differ: see
- * `accepted`.
+ * The JSON body of a response. `status` is true on success. For services that report success differently, callers of
+ * `accepted` pass a check of their own.
  */
 export interface ApiEnvelope<Data = unknown> {
   status?: boolean | number;
@@ -17,18 +17,18 @@ export interface ApiEnvelope<Data = unknown> {
   httpStatus: number;
   /** Epoch milliseconds by the server's clock, NaN or undefined if unknown. */
   answeredAt?: number;
-  /** The viewer was signed out and has been told so: don't show another error message. */
+  /** The viewer was signed out and has seen a message about it, so this failure needs no further message. */
   isSessionOver?: boolean;
 }
 
-/** Why a service call failed: the service refused it, sent an unreadable response, or didn't respond. */
+/** A service refused a request, sent an unreadable response, or didn't respond. */
 export class ServiceFailure extends Error {
   readonly description?: string;
   readonly errorCode?: string;
   readonly httpStatus?: number;
   /** The service's response, if it refused the request. */
   readonly envelope?: ApiEnvelope;
-  /** No connection, a timeout, or a successful response that isn't JSON. */
+  /** True without a connection, after a timeout, and for a successful response that isn't JSON. */
   readonly noAnswer: boolean;
 
   constructor({
@@ -58,10 +58,6 @@ export const isRefusal = (failure: unknown) =>
   (failure.httpStatus ?? 500) < 500 &&
   !UNDECIDED.includes(failure.httpStatus ?? 0);
 
-/**
- * Returns the message for the viewer: the app's text for the error code, else the service's message, else a general
- * one.
- */
 export function failureText(failure: unknown, ownTexts?: ErrorTexts): string {
   const key = errorTextKey(failure, ownTexts);
   const message = failure instanceof ServiceFailure && failure.envelope?.message;

@@ -21,17 +21,17 @@ export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes 
   return itemPage(toRailItems(answer.data), answer.count, answer.seeAllFlag);
 }
 
-/** Identifies a heart: each profile has its own. */
-const heartOf = (contentId: string) => `${selectProfileId(store.getState())} ${contentId}`;
+/** Favourites belong to a profile, so the key contains the profile's id. */
+const keyOf = (contentId: string) => `${selectProfileId(store.getState())} ${contentId}`;
 
 /**
- * By content id, the value of `changes` after the viewer last pressed the heart, `Infinity` while that request is
- * pending. `getFavouriteByIds` uses it to ignore answers that are older than the press.
+ * By `keyOf` a favourite: the value of `changes` after its last change, `Infinity` while that request is pending.
+ * `getFavouriteByIds` uses it to ignore responses that are older than the change.
  */
 const changedAt = new Map<string, number>();
 let changes = 0;
 
-/** Fetches which titles are favourites, and updates the store except where the viewer has pressed a heart meanwhile. */
+/** Updates the store, except for favourites that the viewer has changed while the request was pending. */
 export async function getFavouriteByIds(contentIds: string[]) {
   const askedAt = changes;
   const { data } = await accepted(
@@ -39,7 +39,7 @@ export async function getFavouriteByIds(contentIds: string[]) {
       params: { ids: contentIds.join(','), region: envConfig.region },
     }),
   );
-  const known = contentIds.filter((id) => (changedAt.get(heartOf(id)) ?? 0) <= askedAt);
+  const known = contentIds.filter((id) => (changedAt.get(keyOf(id)) ?? 0) <= askedAt);
   store.dispatch(addManyFavourites(Object.fromEntries(known.map((id) => [id, !!data?.[id]]))));
   return data ?? {};
 }
@@ -48,27 +48,27 @@ export async function checkIfContentMarkedFavourite(contentId: string) {
   return !!(await getFavouriteByIds([contentId]))[contentId];
 }
 
-/** An optimistic update: the heart changes at once, and is rolled back when the service refuses. */
+/** An optimistic update: the store changes at once, and is rolled back if the request fails. */
 async function setFavourite(
   contentId: string,
   isFavourite: boolean,
   call: () => Promise<ApiEnvelope>,
 ) {
-  const heart = heartOf(contentId);
+  const key = keyOf(contentId);
   const show = (flag: boolean) =>
     store.dispatch(flag ? addFavourites({ [contentId]: true }) : removeFavourite(contentId));
   show(isFavourite);
-  changedAt.set(heart, Number.POSITIVE_INFINITY);
+  changedAt.set(key, Number.POSITIVE_INFINITY);
   try {
     // On success, phones may get only `data`, and televisions only `status: true`.
     await accepted(call(), ({ status, data }) => status === true || (status !== false && !!data));
   } catch (failure) {
-    // By now the store may hold the hearts of another profile.
-    if (heart === heartOf(contentId)) show(!isFavourite);
+    // If the viewer has switched profiles meanwhile, the store contains the favourites of the new profile.
+    if (key === keyOf(contentId)) show(!isFavourite);
     throw failure;
   } finally {
     changes += 1;
-    changedAt.set(heart, changes);
+    changedAt.set(key, changes);
   }
 }
 

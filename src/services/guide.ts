@@ -36,7 +36,7 @@ export const fetchChannelData = ({
   time?: number;
 }) => fetchChannel(apiConstants.CHANNEL_DAY(contentId, time));
 
-/** Fetches the channel of a programme. `channelDay` then contains only that programme. */
+/** Returns the channel of a programme. Its `channelDay` contains only that programme. */
 const fetchChannelDataByEPG_ID = (eventId: string) =>
   fetchChannel(apiConstants.CHANNEL_EPG_DETAILS(eventId));
 
@@ -84,7 +84,7 @@ const fetchAllChannels = (path: string) =>
 export const getMyBoxEpgByEpoch = (time: number, genres?: string, part = firstPart) =>
   fetchChannels(apiConstants.GET_MY_BOX(time), { ...part, genres });
 
-/** Channel names by `channelId`, for channel groups: these contain no names. */
+/** Maps the `channelId` of each channel to its name. Responses with channel groups only contain the ids. */
 export async function fetchChannelNames() {
   const channels = await fetchAllChannels(apiConstants.GET_MY_BOX(Date.now()));
   return new Map(channels.map(({ channelId, title }) => [channelId, title]));
@@ -93,7 +93,6 @@ export async function fetchChannelNames() {
 /** Fetches all radio stations with the remaining programmes of today. */
 export const fetchRadioDataApi = () => fetchAllChannels(apiConstants.FETCH_RADIO_API(Date.now()));
 
-/** Fetches the genres by which the viewer can filter the guide. */
 export async function fetchGenreList() {
   const { data } = await accepted(sendGetRequest<{ meta?: unknown }>(apiConstants.GET_EPG_GENRE));
   return [...new Set(texts(data?.meta))];

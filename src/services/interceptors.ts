@@ -34,10 +34,10 @@ function timeZone() {
   return `GMT${minutes < 0 ? '-' : '+'}${twoDigits(size / 60)}:${twoDigits(size % 60)}`;
 }
 
-/** The profile in the storage may be that of another browser window. */
+/** Read from the Redux store, because the browser's storage may contain the profile of another window. */
 const currentProfileId = () => selectCurrentProfile(store.getState())?.profileId;
 
-/** Headers by the request's path. A header without a value is not sent. */
+/** Every row whose `match` fits the request's path adds its headers. A header without a value is not sent. */
 const headerTable: {
   match: RegExp;
   headers: () => Record<string, string | number | undefined>;
@@ -51,7 +51,7 @@ const headerTable: {
     }),
   },
   {
-    // Only public services have "pub" in their path. They need no account.
+    // All services except public ones, which have "pub" in their path.
     match: /^(?!.*\bpub\b)/,
     headers: () => ({ cp_id: subscriberId() }),
   },
@@ -81,7 +81,7 @@ function withHeaders(request: HttpRequest): HttpRequest {
   return { ...request, headers: { ...headers, ...request.headers } };
 }
 
-/** Adds the API key and the access token, which a retry may find renewed. */
+/** Called again for a retry, because the API key or the access token may have been renewed. */
 function withCredentials(request: HttpRequest): HttpRequest {
   const { url, authenticated } = request;
   if (isForeign(url)) return request;
@@ -103,10 +103,7 @@ function shared(work: () => Promise<unknown>) {
 
 let tellViewer = () => {};
 
-/**
- * Sets the callback that tells the viewer that the service has ended the session. It runs after the viewer is signed
- * out.
- */
+/** `tell` shows the viewer that the service has ended the session. It runs after the viewer was signed out. */
 export function onSessionRefused(tell: () => void) {
   tellViewer = tell;
 }
@@ -118,9 +115,7 @@ const refusesSession = (failure: unknown) =>
   ![403, 429].includes(failure.envelope.httpStatus) &&
   failure.envelope.httpStatus < 500;
 
-/**
- * After a failed token refresh, no further one is sent for this many milliseconds. Otherwise each 401 would start one.
- */
+/** Milliseconds to wait after a failed token refresh. Otherwise each 401 would start another one. */
 const RENEWAL_PAUSE = 5000;
 let nextRenewal = 0;
 
@@ -149,7 +144,7 @@ export const renewSession = shared(async () => {
       const tokenDetails = { refreshToken, ...renewed.tokenDetails };
       keepSession({ ...renewed, subscriber, tokenDetails });
     } else {
-      // The storage was damaged and the answer doesn't name the account either. Most requests need its id.
+      // Most requests need the account's id, but neither the damaged storage nor the response contains it.
       endSession();
       tellViewer();
     }
@@ -166,11 +161,9 @@ export const renewSession = shared(async () => {
 
 const renewConfiguration = shared(() => fetchConfigId().catch(() => {}));
 
-/** Whether the viewer who made the request has signed out meanwhile. */
 const isForFormerAccount = ({ headers }: HttpRequest) =>
   !!headers.cp_id && headers.cp_id !== subscriberId();
 
-/** Whether another profile has been chosen since the request. */
 const isForFormerProfile = ({ headers }: HttpRequest) =>
   !!headers.profileId && headers.profileId !== currentProfileId();
 
@@ -193,8 +186,8 @@ const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
 };
 
 /**
- * Sends a request, and retries it once after each remedy that helped: with new credentials, but for the account and the
- * profile of the first try.
+ * Retries the request once after each remedy that helped. A retry has new credentials, but still the account id and the
+ * profile id of the first try.
  */
 async function sendAndRemedy(
   request: HttpRequest,
@@ -211,11 +204,15 @@ async function sendAndRemedy(
   return { ...answer, isSessionOver: status === 401 && hadSession && !authorization() };
 }
 
-/** Rejects an answer for a former account or profile: in the store, the next viewer on this device would see it. */
+/**
+ * Rejects if the account or the profile has changed while the request was pending. Otherwise callers would put the
+ * response into the store, and the next viewer on this device would see it.
+ */
 async function sendForViewer(request: HttpRequest) {
   const sent = withHeaders(request);
   const answer = await sendAndRemedy(sent);
-  // A caller that names a profile itself gets the answer in any case, and so does one that has changed something.
+  // A change of profile doesn't matter if the caller has set the profile id itself, or if the request has changed
+  // something at the service.
   const isForProfile = sent.method === 'GET' && !request.headers.profileId;
   const isOutdated = isForFormerAccount(sent) || (isForProfile && isForFormerProfile(sent));
   if (answer.status < 300 && isOutdated) throw new ServiceFailure();

@@ -9,13 +9,12 @@ import { envConfig } from './environment';
 /** Televisions start in English. Their first page offers the other languages. */
 const firstLanguage = platformFlags.isTV ? LANGUAGE_CODE.en : envConfig.firstLanguage;
 
-/** The code of the language that the viewer chose for the app, `firstLanguage` before that. */
 export function appLanguage() {
   const kept = LocalStorageService.getItem<unknown>(AsyncStorageKey.SELECTED_LANGUAGE);
   return typeof kept === 'string' ? kept : firstLanguage;
 }
 
-/** Shows the app in another language. If its texts can't be fetched, the app returns to the former language. */
+/** If the texts of the new language can't be fetched, the app returns to the former language and this rejects. */
 export async function switchLanguage(code: string) {
   const former = appLanguage();
   changeLanguage(code);

@@ -7,8 +7,8 @@ import { list, number } from './records/reading';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
 
 /**
- * Fetches the rails of a page. For the page of a sport, `pageCategoryId` is that page and `linkId` the category it is
- * in.
+ * Fetches the rails of the page `linkId`. For the page of a sport, `pageCategoryId` is the page and `linkId` the
+ * category that contains the sport.
  */
 export async function fetchDataByLinkId(
   linkId: string,
@@ -73,11 +73,10 @@ export interface RecommendationRequest {
   contentId?: string;
   genres?: string[];
   languages?: string[];
-  /** The rail's type, "SEARCH_BASED" on the search page, or empty on the page of a title. */
+  /** The rail's type, "SEARCH_BASED" on the search page, or empty on the page of a film or series. */
   useCase: string;
 }
 
-/** Asks the recommendation engine for titles that fit a viewer, a title or a search. */
 export async function fetchRecommendationContentData(
   { genres = [], languages = [], ...wanted }: RecommendationRequest,
   limit = 20,

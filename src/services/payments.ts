@@ -40,7 +40,7 @@ export interface ListedPayment extends PaymentHistoryRecord {
   age: number;
 }
 
-/** Fetches a page of the account's payments. The service doesn't sort them by date. */
+/** The service doesn't sort payments by date. */
 export async function fetchTransactionHistory({
   offset = 0,
   limit = 5,

@@ -6,14 +6,15 @@ export interface PinProof {
 let handedOver: PinProof | undefined;
 
 /**
- * Hands the proof to "SetPin", the page that opens next. Not by route parameters: the navigation state would keep the
- * token.
+ * Passes on the proof that the viewer has just entered their PIN or a one-time code. The page "SetPin", which opens
+ * next, takes it from here and not from route parameters: the browser's forward button restores these, so the token
+ * would stay in memory.
  */
 export function handOverPinProof(proof: PinProof) {
   handedOver = proof;
 }
 
-/** Returns the proof only once: a later visit of "SetPin" needs a new one. */
+/** Returns the proof only once, so each visit of "SetPin" needs a new one. */
 export function takePinProof() {
   const proof = handedOver;
   handedOver = undefined;

@@ -9,7 +9,6 @@ export interface Stream {
   licenceServer?: string;
 }
 
-/** Decrypts the URLs of a stream. Rejects if that fails. */
 export async function decipherPlayUrls(playUrls = ''): Promise<PlaybackUrls> {
   const { decryptUrl } = await import('#/utils/cipher');
   const key = selectConfig(store.getState())?.config?.input ?? '';
@@ -32,7 +31,7 @@ async function decipherAsset({ hls, dash, licenseAcquisitionUrl }: AssetPlayUrl)
 
 const { fullAsset, preview } = MediaURLAssetType;
 
-/** Returns the stream of a title or channel, or of the trailer if `kind` is `preview`. Rejects if there is none. */
+/** `kind` is one of `MediaURLAssetType`; `preview` is the trailer. Rejects if there is no such stream. */
 export async function streamOf(
   { playUrls, trailerUrls, playUrlDetail }: Streams,
   kind: string = fullAsset,

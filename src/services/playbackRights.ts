@@ -3,7 +3,10 @@ import { ServiceFailure } from './failures';
 import { toDrmCredentials, toPlaybackSession } from './records/playbackRights';
 import { accepted, postRequestAuthenticated } from './requests';
 
-/** `contentDtl` is the `encryptedData` of the title, `subscriptionDtl` the pack's validation code. */
+/**
+ * `contentDtl` is the `encryptedData` of a film, episode or channel, `subscriptionDtl` the `packValidationCode` of the
+ * viewer's subscriptions.
+ */
 export interface DrmTokenRequest {
   offlineDownload: boolean;
   contentDtl?: string;

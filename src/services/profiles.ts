@@ -35,7 +35,7 @@ const changeInList = (profileId: string, changes: Partial<ProfileRecord>) =>
     profiles.map((profile) => (profile.id === profileId ? { ...profile, ...changes } : profile)),
   );
 
-/** The service calls the genres of a new profile `genre`. */
+/** The service expects the genres in `genre`, although it sends them in `genres`. */
 export interface NewProfile extends PinProof, Omit<ProfileSettings, 'genres'> {
   profileName: string;
   profilePhoto?: string;
@@ -92,7 +92,7 @@ export async function getAvatarList() {
   return list(record({ imageUrl: id }))(data) ?? [];
 }
 
-/** Checks the PIN that the viewer typed. Resolves with the proof that is needed to change or remove the PIN. */
+/** Resolves with the proof that `changeProfilePin` and `removeProfilePin` need. */
 export async function validateUserPin({ profileId, pin }: { profileId: string; pin: string }) {
   const answer = await accepted(
     postRequestAuthenticated<PinProof>(apiConstants.VALIDATE_USER_PIN(subscriberId(), profileId), {

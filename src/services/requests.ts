@@ -9,14 +9,14 @@ interface RequestOptions {
 }
 
 interface AuthenticatedOptions extends RequestOptions {
-  /** Sent instead of the session's token: the one for removing a device, see `DeviceLimit`. */
+  /** A token for removing a device (see `DeviceLimit`), sent instead of the session's token. */
   accessToken?: string;
 }
 
 interface Request extends AuthenticatedOptions {
   data?: unknown;
   authenticated?: boolean;
-  /** Sends a header with the device's details and these fields. */
+  /** Sends a header that contains the device's details and these fields. */
   deviceDetails?: object;
 }
 
@@ -56,11 +56,11 @@ async function request<Data>(
     throw new ServiceFailure();
   });
   if (!body || typeof body !== 'object') {
-    // With a successful status, this counts as a lost connection: Android delivers the first part of a cut-off body,
-    // and the Wi-Fi of a hotel responds with its sign-in page.
+    // An unreadable body with a successful status counts as a lost connection: Android delivers the first part of a
+    // cut-off body, and the Wi-Fi of a hotel responds with its sign-in page.
     throw new ServiceFailure(httpStatus < 300 ? {} : { httpStatus });
   }
-  // Search suggestions arrive as a plain array.
+  // Search suggestions are a plain array, without the usual `status` and `data`.
   if (Array.isArray(body)) return { status: httpStatus < 300, data: body as Data, httpStatus };
   return { ...(body as ApiEnvelope<Data>), httpStatus, answeredAt, isSessionOver };
 }
@@ -75,7 +75,7 @@ export const sendGetRequest = <Data>(
 export const sendPostRequest = <Data>(path: string, data: object, options?: RequestOptions) =>
   request<Data>('POST', path, { data, ...options });
 
-/** `moreDetails` are added to the device's details, or replace them. */
+/** `moreDetails` extends the device's details, and overrides fields of the same name. */
 export const sendPostRequestWithDeviceDetails = <Data>(
   path: string,
   data: object,
@@ -128,7 +128,6 @@ export const deleteRequestAuthenticated = <Data>(
 export const postUserLogout = (path: string, deviceDetails: object) =>
   request('POST', path, { data: {}, authenticated: true, deviceDetails });
 
-/** Resolves with the answer if the service accepted the request, and rejects if it refused. */
 export async function accepted<Data>(
   call: Promise<ApiEnvelope<Data>>,
   isAccepted = (answer: ApiEnvelope<Data>): boolean => answer.status === true,

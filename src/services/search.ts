@@ -36,7 +36,6 @@ export async function searchFilters() {
   return list(toFilterGroup)(data?.filters) ?? [];
 }
 
-/** Finds titles that begin with `searchTerm`. */
 export async function searchAutoComplete({
   searchTerm,
   limit,
@@ -94,7 +93,7 @@ export async function searchByFilter(body: SearchFilterBody): Promise<SearchResu
   );
 }
 
-/** Fetches a page of one group of results. The service expects page numbers, so all pages must have the same size. */
+/** The service expects a page number instead of an offset, so all pages must have the same size. */
 export async function searchInGroup(group: string, searchQuery: string, offset: number) {
   const { [group]: found } = await searchByFilter({
     ...openRequest,

@@ -3,8 +3,8 @@ import { selectConfig } from '#/store/selectors';
 import { ServiceFailure } from './failures';
 
 /**
- * Encrypts a password (key `other`) or a one-time code (key `email`), if the platform asks for it. Rejects if the key
- * can't be used, so that the secret is never sent as plain text.
+ * Encrypts a password (key `other`) or a one-time code (key `email`), if the configuration requires it. Rejects if the
+ * key can't be used, so that the secret is never sent as plain text.
  */
 export async function encipherSecret(secret: string, key: 'other' | 'email') {
   const config = selectConfig(store.getState());

@@ -9,13 +9,12 @@ import { selectSession, selectSubscriber } from '#/store/selectors';
 import { takePinProof } from './pinProof';
 import { toSubscriber } from './records/session';
 
-/** The account's id, which is part of many paths. */
 export const subscriberId = () => selectSubscriber(store.getState())?.customerId;
 
 /** Sent together with the device's details, to tell whose device it is. */
 export const viewerDetails = () => ({ sname: selectSubscriber(store.getState())?.name ?? '' });
 
-/** Signs the viewer in on this device: in the store and, for the next start, in the storage. */
+/** Signs the viewer in on this device. `restoreSession` reads the stored session when the app starts again. */
 export function keepSession(record: SessionRecord) {
   if (!record.tokenDetails?.accessToken) return;
   LocalStorageService.setItem(AsyncStorageKey.TOKEN_DETAILS, record.tokenDetails);
@@ -23,7 +22,7 @@ export function keepSession(record: SessionRecord) {
   store.dispatch(setSignInData({ data: record }));
 }
 
-/** Copies changes of the account into the session. One-time codes are sent to the address or number in the session. */
+/** Call this after a change of the account, because one-time codes are sent to the address or number in the session. */
 export function changeSubscriber(changes: Partial<Subscriber>) {
   const session = selectSession(store.getState());
   if (session) keepSession({ ...session, subscriber: { ...session.subscriber, ...changes } });
@@ -47,7 +46,7 @@ export function takeUpNewerTokens() {
   }
 }
 
-/** Earlier versions of the app left unsent positions under these keys. Nothing reads them any more. */
+/** Storage keys of earlier app versions. Nothing reads them any more, so they are removed. */
 const formerKeys = ['UNSENT_PLACES', 'PLACE_QUEUE'];
 
 export function restoreSession() {
@@ -64,8 +63,8 @@ export const onAccountChanged = (startAnew: () => void) =>
   });
 
 /**
- * Stored data of the viewer, removed at the end of the session. The chosen language and quality belong to the device
- * and stay.
+ * Storage keys that are removed at the end of the session. The chosen language and quality are kept for the next
+ * viewer.
  */
 const sessionKeys = [
   AsyncStorageKey.PIP_MODE,

@@ -18,7 +18,7 @@ import { viewerDetails } from './session';
  * that a viewer who has left the page before the answer arrives stays signed out.
  */
 
-/** The e-mail address or phone number of an account. Numbers contain the country code: "+255712345678". */
+/** Phone numbers contain the country code: "+255712345678". */
 export interface Identifier {
   email?: string;
   phone?: string;
@@ -30,7 +30,7 @@ interface CaptchaProof {
   captchaVersion?: string;
 }
 
-/** At the device limit the service reports success, but sends no session: this rejects then. */
+/** At the device limit the service reports success but sends no session, so this rejects. */
 async function signIn(path: string, body: object, moreDetails?: object): Promise<SessionRecord> {
   const answer = await accepted(sendPostRequestWithDeviceDetails(path, body, moreDetails));
   if (hasErrorCode(answer, 'ERR_100_125')) throw new ServiceFailure({ envelope: answer });
@@ -50,7 +50,6 @@ export const fetchSignInWithPassword = async (
   body: Identifier & { password: string; token?: string | null },
 ) => signIn(apiConstants.SIGN_WITH_PASSWORD_UPDATED, await enciphered(body));
 
-/** Creates an account and signs in to it. */
 export const saveSignUpDataUpdated = async (
   body: Identifier & { name: string; dateOfBirth?: string; password: string },
 ) => signIn(apiConstants.SAVE_SIGN_UP_DATA_UPDATED, await enciphered(body), { sname: body.name });

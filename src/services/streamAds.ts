@@ -10,7 +10,7 @@ export const getMediaTrailorURL = async (manifestUrl: string, parameters: unknow
     }),
   );
 
-/** Fetches when the advertisements of such a stream begin and end. */
+/** Fetches when the inserted advertisements begin and end. */
 export async function trackMediaTrailorURL(trackingUrl: string) {
   const answer: ApiEnvelope & { avails?: unknown } = await sendGetRequest(trackingUrl);
   return toAdBreaks(answer.avails) ?? [];

@@ -18,8 +18,8 @@ import { subscriberId } from './session';
 let underWay: Promise<void> | undefined;
 
 /**
- * Fetches the account's subscriptions into the store. Callers share one pending request. If the service answers with a
- * refusal, there are none.
+ * Fetches the account's subscriptions into the store. Callers share one pending request. If the service refuses with
+ * the HTTP status 200, the account has no subscriptions.
  */
 export function fetchSubscribeDetails(): Promise<void> {
   underWay ??= askForDetails();
@@ -46,7 +46,7 @@ function askForDetails() {
 }
 
 /**
- * Discards the known subscriptions and pending answers, and fetches new ones: after a purchase or a change of profile.
+ * Call this after a purchase or a change of profile: the known subscriptions and pending responses are outdated then.
  */
 export function renewSubscribeDetails() {
   underWay = undefined;
@@ -55,7 +55,10 @@ export function renewSubscribeDetails() {
   fetchSubscribeDetails().catch(() => {});
 }
 
-/** Fetches the packs on offer, or only those for the title in `query`. Packs without a price can't be bought. */
+/**
+ * Fetches the packs on offer, or only those for the film, series or channel in `query`. Packs without a price are left
+ * out, because they can't be bought.
+ */
 export async function fetchSubscriptionDetails(query: PackQuery = {}): Promise<PackRecord[]> {
   const { data } = await accepted(
     sendGetRequest<unknown>(apiConstants.GET_SUBSCRIPTION_DETAILS, { params: query }),
@@ -96,7 +99,7 @@ export async function fetchAllSubscribeDetails() {
   }
 }
 
-/** A subscription or smart card that profiles can share. Smart cards are named by their number. */
+/** A subscription or smart card that profiles can share. `smartCard` is the number of the card. */
 export type SharedItem = { smartCard: string } | { subscriptionId: string };
 
 /** `action` contains the ids of profiles that may use the item from now on, or no longer. */

@@ -29,7 +29,6 @@ export const getStaticPageData = (id: string) => fetchPage(apiConstants.GET_HTML
 export const getCustomPageData = (textType: string) =>
   fetchPage(apiConstants.GET_CUSTOM_PAGE, { textType });
 
-/** Returns the page in the language of the app, or else in English. */
 export const htmlOf = ({ html }: StaticPage = {}) =>
   textIn(html, appLanguage()) ?? textIn(html, LANGUAGE_CODE.en);
 
@@ -39,13 +38,11 @@ interface SupportTicketRequest {
   subject: string;
 }
 
-/** Sends a message of the signed-in viewer to the operator's support. */
 export const createTicket = (body: SupportTicketRequest) =>
   accepted(postRequestAuthenticated(apiConstants.CREATE_TICKET, { ...body }));
 
 const toIssue = record({ issueTypeName: id, issueValue: id });
 
-/** Fetches the problems that a viewer can choose from to report a video. */
 export async function getTroubleShootIssueList() {
   const { data } = await accepted(sendGetRequest(apiConstants.RAISE_TROUBLESHOOT_ISSUE_LIST));
   return list(toIssue)(data) ?? [];
@@ -55,6 +52,5 @@ interface TroubleshootTicketRequest {
   ticket: { subject: string; description: Record<string, unknown> };
 }
 
-/** Sends a report about a problem with a video. */
 export const raiseTicket = (body: TroubleshootTicketRequest) =>
   accepted(sendPostRequest(apiConstants.RAISE_TROUBLESHOOT_TICKET, body));

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useLatest } from './latest';
 
-/** Fetches when the component mounts, and again on `reload`. The former answer stays until the new one arrives. */
+/** Fetches when the component mounts, and again on `reload`. The old answer is returned until the new one arrives. */
 export function useFetched<Answer>(fetch: () => Promise<Answer>) {
   const latest = useLatest();
   const [answer, setAnswer] = useState<Answer>();

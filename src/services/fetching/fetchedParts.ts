@@ -3,7 +3,7 @@ import { createLatest } from './latest';
 
 /**
  * Fetches data in parts, for example a guide day by day. If `load` is called again for a part, only the newest request
- * counts. If that one fails, the former answer stays.
+ * counts. If the newest one fails, the part keeps its old answer.
  */
 export function useFetchedParts<Key extends string | number, Answer>(
   fetch: (key: Key) => Promise<Answer>,

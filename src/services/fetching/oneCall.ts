@@ -24,9 +24,9 @@ function useRunning() {
 }
 
 /**
- * For buttons that send something: a double press sends it once, and `run` never settles for the second press. For the
- * first one it settles even after unmount, because the change is made. Show the result first, then check whether the
- * page is still open.
+ * For buttons that change something at the service. While a call is pending, further calls of `run` do nothing and
+ * never settle, so a double press sends one request. The first call settles even after unmount, so that the viewer sees
+ * the result: check whether the page is still open before you navigate.
  */
 export function useOneCall() {
   const { run, isBusy } = useRunning();

@@ -6,7 +6,7 @@ export interface PagerState<Item> {
   items: Item[];
   /** The pending request: "first" reloads the list, "more" fetches further items. */
   loading?: 'first' | 'more';
-  /** Why the last request failed. `items` stays as it was. */
+  /** Why the last request failed. The failure leaves `items` unchanged. */
   failure?: unknown;
   /** Whether the first request has succeeded or failed. */
   settled: boolean;
@@ -14,7 +14,7 @@ export interface PagerState<Item> {
   hasMore: boolean;
 }
 
-/** One page of a list; `total` counts the items of all pages, 0 when the service doesn't tell. */
+/** `total` is the number of items on all pages, 0 if the service doesn't send it. */
 type Answer<Item> = { items: Item[]; total: number; seeAllFlag?: boolean };
 
 export type Source<Item> = (offset: number, limit: number) => Promise<Answer<Item>>;
@@ -29,7 +29,7 @@ interface PagerOptions<Item> {
 
 /** The most items in one request. Refreshing a long list takes several requests. */
 const LARGEST_PAGE = 100;
-/** With `keyOf`, a refresh fetches only this many items of a longer list. */
+/** Of a longer list, a refresh fetches only this many items and keeps the others. This needs `keyOf`. */
 const REFRESHED = 300;
 
 const areSame = (one: unknown[], other: unknown[]) =>
@@ -65,8 +65,8 @@ export function createPager<Item>(
   }
 
   /**
-   * Fetches as many items as are shown. Of a long list, fetches only the beginning and appends the items shown below
-   * it.
+   * Fetches as many items as are shown. Of a list with more than `REFRESHED` items, fetches only the beginning and
+   * appends the old items below it.
    */
   async function fetchAgain({ items: shown, hasMore }: PagerState<Item>) {
     if (!keyOf || shown.length <= REFRESHED) return fetchItems([], shown.length);

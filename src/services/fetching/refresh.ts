@@ -7,7 +7,8 @@ import { onConnectionBack } from '#/platform/network';
 const REFRESH_MILLISECONDS = 180_000;
 
 /**
- * Refetches every three minutes while the page is focused: guides change during the day, and connections come back.
+ * Calls `refresh` every three minutes while the page is focused, because guides change during the day and a request
+ * that failed may succeed later.
  */
 export function useRefresh(refresh: () => void) {
   const newest = useRef(refresh);

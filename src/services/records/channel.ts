@@ -4,7 +4,6 @@ import { offers } from './offers';
 import { flag, id, list, number, record, text, texts } from './reading';
 import { assets, type Streams } from './title';
 
-/** One programme of a channel. */
 export interface EpgEvent {
   eventId?: string;
   title?: string;
@@ -15,7 +14,7 @@ export interface EpgEvent {
   boxCoverImage?: string;
   genres?: Genres;
   ageRating?: string;
-  /** The age rating that players show. */
+  /** Players show this age rating, the page of a channel shows `ageRating`. */
   rating?: string;
   language?: string;
   actor?: string[];
@@ -42,7 +41,7 @@ const toProgramme = record<EpgEvent>({
 /** A channel or radio station, with the programmes that were requested. */
 export interface EpgChannel extends Pick<Streams, 'playUrls' | 'playUrlDetail'> {
   contentId: string;
-  /** Groups of channels name the channel by this id, not by `contentId`. */
+  /** Channel groups refer to the channel by this id, not by `contentId`. */
   channelId?: string;
   /** For a radio station name and frequency: "Coast FM,88.4". */
   title?: string;

@@ -2,7 +2,7 @@ import { ORIENTATIONS } from '#/constants/rails';
 import { contentType } from './contentType';
 import { id, list, record, text } from './reading';
 
-/** A group of channels. It contains no channel names: see `fetchChannelNames`. */
+/** The response doesn't contain the channels' names: see `fetchChannelNames`. */
 export interface ChannelGroup {
   name?: string;
   channels: { id: string; contentType?: string; picture?: string }[];

@@ -84,7 +84,7 @@ export interface Tenant {
   primaryColor?: string;
   secondaryColor?: string;
   logoFilePath?: string;
-  /** Theme values. `cloudFront` is the address in front of `logoFilePath`. */
+  /** Further values of the app's theme. `logoFilePath` is relative to the address in `cloudFront`. */
   auxData?: Record<string, string>;
 }
 

@@ -6,7 +6,7 @@ export interface ContactInformation {
   name?: string;
   email?: string;
   phoneNumber?: string;
-  /** "2001-12-09" */
+  /** For example "2001-12-09". */
   dateOfBirth?: string;
   /** "phoneNumber" or "email". */
   primaryLoginType?: string;

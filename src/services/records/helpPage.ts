@@ -33,7 +33,7 @@ const fromBase64 = (html: string) =>
 const hasTags = (html: string) => /<\w/.test(html);
 
 /**
- * Platforms encode the HTML of a page in different ways. This tries one after the other until the result contains tags.
+ * Some services send the HTML encoded, in one of several ways. This tries each decoder until the result contains tags.
  */
 function decoded(html: string) {
   if (hasTags(html)) return html;

@@ -1,7 +1,7 @@
 import type { ContinueWatchingEntry } from '#/store/records';
 import { flag, number, record, text } from './reading';
 
-/** The quality and languages with which the viewer last watched a title. */
+/** Saved with the position in a film or episode, which then resumes in the same quality and languages. */
 export interface SavedTracks {
   /** A height, or "auto". */
   savedVideoQuality?: string | number;
@@ -9,7 +9,6 @@ export interface SavedTracks {
   savedAudioLanguage?: string;
 }
 
-/** How far the viewer got in a film or an episode. */
 export interface WatchHistoryEntry extends ContinueWatchingEntry, SavedTracks {}
 
 const toTitle = record<NonNullable<ContinueWatchingEntry['contentEditorial']>>({

@@ -1,7 +1,6 @@
 import type { MenuItem } from '#/store/records';
 import { flag, id, number, record, text, texts } from './reading';
 
-/** An entry of the tab bar or the side menu. */
 export const toMenuItem = record<MenuItem>({
   id,
   tabName: text,

@@ -7,17 +7,15 @@ const toOffer = record<Offer>({
 });
 
 /**
- * Reads an offer from the fields of a title or episode that has no `offers`. Episodes have a list as
- * `subscriptionType`.
+ * For films, series and episodes that were sent without `offers`: fields of their own describe the offer. In an
+ * episode, `subscriptionType` is a list.
  */
 const toOwnOffer = record<Offer>({
   subscriptionType: (own) => texts(own)?.[0]?.toUpperCase(),
   entitlement: (_, { entitlements }) => texts(entitlements),
 });
 
-/**
- * Returns the offers that give access to a title or channel. Without `offers` it is free, except for rentals ("TVOD").
- */
+/** Something that was sent without offers is free, unless a field of its own says that it has to be rented ("TVOD"). */
 export function offers(sent: unknown, answer: object): Offer[] | undefined {
   const found = list(toOffer)(sent);
   if (found?.length) return found;
@@ -25,9 +23,7 @@ export function offers(sent: unknown, answer: object): Offer[] | undefined {
   return own.subscriptionType === 'TVOD' ? [own] : undefined;
 }
 
-/**
- * Like `offers`, but for episodes. Only episodes in lists have `offers`, the details of an episode have `entitlements`.
- */
+/** Episodes have `offers` in lists, but `entitlements` in the response with their details. */
 export function episodeOffers(sent: unknown, answer: object) {
   const own = toOwnOffer(answer);
   return offers(sent, answer) ?? (own.entitlement && [own]);

@@ -28,7 +28,10 @@ export const toPaymentOption = record<PaymentOption>({
 
 export interface PaymentInitiation {
   transactionId?: string;
-  /** The page on which the viewer pays. Missing for mobile wallets, which ask the viewer themselves. */
+  /**
+   * The page on which the viewer pays. Missing for mobile wallets, because the viewer confirms the payment on the
+   * phone.
+   */
   redirectUrl?: string;
 }
 
@@ -38,7 +41,7 @@ export const toPaymentInitiation = record<PaymentInitiation>({
 });
 
 export interface PaymentStatusRecord {
-  /** One of `PAYMENT_STATUS`. Missing if the service has no news about the payment. */
+  /** One of `PAYMENT_STATUS`. Missing if the service doesn't know yet. */
   paymentStatus?: string;
   paymentId?: string;
   transactionId?: string;
@@ -64,7 +67,7 @@ export const toPaymentStatusRecord = record<PaymentStatusRecord>({
 
 export interface PaymentHistoryRecord {
   id?: string;
-  /** Name of the pack or of the rented title. */
+  /** Name of the pack, or of the rented film or series. */
   name?: string;
   currency?: string;
   amount?: string;

@@ -1,6 +1,5 @@
 import { flag, record, text } from './reading';
 
-/** Credentials for requesting the licence of a protected stream. */
 export interface DrmCredentials {
   authXmlToken?: string;
   /** Appended to the stream's URL. */

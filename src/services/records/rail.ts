@@ -7,7 +7,7 @@ export interface RailData {
   id: string;
   title?: string;
   defaultTitle?: string;
-  /** The heading of genre rails and, on televisions, of the programmes of a channel. */
+  /** Genre rails and a television's programme rails use this as their heading, other rails use `title`. */
   name?: string;
   /** One of `RAIL_TYPES_V3`. */
   railType?: string;
@@ -36,7 +36,7 @@ export interface RailData {
 
 const inCapitals = (value: unknown) => text(value)?.toUpperCase();
 
-/** Genres are sent without a content type and are searched for by name, so the title becomes the id. */
+/** Genres are sent without a content type. Pages search for them by name, so the name becomes the id. */
 export const toGenres = (sent: unknown) =>
   toRailItems(sent).map((item) => ({
     ...item,

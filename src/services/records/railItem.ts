@@ -4,7 +4,7 @@ import { contentType } from './contentType';
 import { offers } from './offers';
 import { flag, id, list, number, record, text, texts } from './reading';
 
-/** What a card, a slide or a line of a list stands for: a title, a channel, a programme, a sport or a link. */
+/** What a card, a carousel slide or a row of a list shows: a film, series, channel, programme, genre, sport or link. */
 export interface RailItem {
   /**
    * The id of what the item opens: for a season or an episode that of the series, for a programme that of the channel.
@@ -19,7 +19,7 @@ export interface RailItem {
   episodeNumber?: number;
   /** The programme to open on the channel's page. */
   eventId?: string;
-  /** The category that contains a sport. */
+  /** Only for a sport: the category that contains it. */
   categoryId?: string;
 
   title?: string;
@@ -33,11 +33,11 @@ export interface RailItem {
   duration?: number;
   offers?: Offer[];
   isPremium?: boolean;
-  /** Seconds watched, and the same as a percentage. */
+  /** `watchDuration` is in seconds, `progress` is the percentage watched. */
   watchDuration?: number;
   progress?: number;
 
-  /** The title of the programme that is on air. */
+  /** Only for a channel: the name of the programme on air. */
   showTitle?: string;
   /** Begin and end of the programme, in epoch milliseconds. */
   startTime?: number;
@@ -130,8 +130,8 @@ const toListed = record<Listed>({
 });
 
 /**
- * In watch histories the title is in `contentEditorial`. Televisions get some fields of channels and sports in
- * `content`.
+ * Entries of the watch history contain the film or series in `contentEditorial`. Televisions get some fields of
+ * channels and sports in `content`.
  */
 function unwrapped(sent: unknown) {
   const { content, contentEditorial, ...item } = Object(sent);
@@ -139,7 +139,6 @@ function unwrapped(sent: unknown) {
   return { ...content, ...item, id: content?.id ?? item.id };
 }
 
-/** Reads an item of a rail, a list or a search result, whichever service sent it. */
 export function toRailItem(sent: unknown): RailItem {
   const { contentId, seriesId, channelId, ...item } = toListed(unwrapped(sent));
   const { id: own } = item;
@@ -148,7 +147,7 @@ export function toRailItem(sent: unknown): RailItem {
     case TRAILER:
       return { ...item, id: contentId ?? own };
     case SERIES:
-      // In some rails this is a season: then `contentId` names the series.
+      // Some rails send a season with this type. Its `contentId` is then that of the series.
       return contentId && contentId !== own ? { ...item, id: contentId, seasonId: own } : item;
     // Search results have no `seriesId`: their `id` already names the series.
     case SEASON:
@@ -166,7 +165,6 @@ export function toRailItem(sent: unknown): RailItem {
 
 export const toRailItems = (sent: unknown) => list(toRailItem)(sent) ?? [];
 
-/** A page of items, whichever service they come from. */
 export interface ItemPage {
   items: RailItem[];
   /** Number of items on all pages, 0 if the service doesn't send it. */
@@ -175,7 +173,10 @@ export interface ItemPage {
   seeAllFlag: boolean;
 }
 
-/** Services name these fields differently. Some send two fields for `seeAllFlag`. */
+/**
+ * Services have different names for these fields, so callers pass the values. Some services send two fields for
+ * `seeAllFlag`.
+ */
 export const itemPage = (items: RailItem[], total: unknown, ...seeAll: unknown[]): ItemPage => ({
   items,
   total: number(total) ?? 0,

@@ -1,7 +1,10 @@
 /** An object as a service sent it. Any field may be missing. Null fields were removed already. */
 type Answer = Record<string, unknown>;
 
-/** Reads the field of the same name. `answer` is the whole object, for services that use another name for the field. */
+/**
+ * `value` is the field of the same name. `answer` is the whole object, because some services use another name for the
+ * field.
+ */
 type Read<Value> = (value: unknown, answer: Answer) => Value;
 
 /** Services send ids, prices and codes as strings or as numbers. */
@@ -33,7 +36,7 @@ export const list =
 
 export const texts = list(text);
 
-/** For a nested record: keeps a missing one undefined, where `read` alone would return an empty record. */
+/** Returns undefined for a missing nested record, where `read` alone would return an empty one. */
 export const optional =
   <Value>(read: (value: unknown) => Value) =>
   (value: unknown) =>

@@ -31,7 +31,7 @@ const toSession = record<Required<Pick<SessionRecord, 'subscriber' | 'tokenDetai
 
 const toTokenDetails = record<TokenDetails>({ accessToken: text, refreshToken: text });
 
-/** Reads the answer to a sign-in. All ways of signing in have the same answer. */
+/** All ways of signing in have the same response, and so has a token refresh. */
 export const toSessionRecord = ({ data, message, status }: ApiEnvelope) => ({
   ...toSession(data),
   serverResponse: message,

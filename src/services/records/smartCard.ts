@@ -1,8 +1,6 @@
 import { record, text } from './reading';
 
-/**
- * The service has sent a one-time code for linking a smart card, either to this phone number or to this e-mail address.
- */
+/** The service has sent the one-time code either to `phoneNumber` or to `email`. */
 interface SmartCardOtp {
   /** Has to be sent back together with the code. */
   token?: string;

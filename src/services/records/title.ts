@@ -11,7 +11,7 @@ export interface PlaybackUrls {
   dash?: { playready?: string };
 }
 
-/** One of a title's streams. The URLs may be encrypted. */
+/** One of the streams of a film, episode or channel. The URLs may be encrypted. */
 export interface AssetPlayUrl {
   /** One of `MediaURLAssetType`. */
   contentType?: string;
@@ -22,10 +22,7 @@ export interface AssetPlayUrl {
   duration?: number;
 }
 
-/**
- * The streams of a title. Platforms send either `playUrls` and `trailerUrls` or `playUrlDetail`. Televisions always get
- * `playUrlDetail`.
- */
+/** Some backends send `playUrls` and `trailerUrls`, others `playUrlDetail`. Televisions always get `playUrlDetail`. */
 export interface Streams {
   /** Encrypted: see `decipherPlayUrls`. */
   playUrls?: string;
@@ -37,7 +34,7 @@ export interface Streams {
 export interface EpisodeNumbers {
   seasonId?: string;
   seasonNumber?: number;
-  /** Counted within the season or, in an open series, within the whole series. */
+  /** Counted within the season or, in a series without seasons, within the whole series. */
   episodeNumber?: number;
 }
 
@@ -93,15 +90,14 @@ export interface ContentMeta extends Streams {
   /** Sent back unchanged in playback-session requests. */
   encryptedData?: string;
   adsEnabled?: boolean;
-  /** The owner of the title, sent with requests for advertisements. */
+  /** The company that owns the film or series. Sent with requests for advertisements. */
   partnerId?: string;
-  /** Settings of a watermark, for titles that need one. */
+  /** Settings of a watermark, for videos that need one. */
   waterMarking?: unknown;
-  /** Parts that the player offers to skip. Missing if the platform doesn't know them. */
   skipInfo?: { skipRecap?: TitlePart; skipIntro?: TitlePart; skipCredit?: TitlePart };
   /** Only for an episode. Its details contain no season or episode number. */
   seasonId?: string;
-  /** An open series has groups of episodes in place of seasons. */
+  /** True for a series without seasons. Its episodes are divided into groups (`episodeGrouping`). */
   isOpen?: boolean;
   seasonList?: Season[];
   episodeDetails?: { episodeGrouping?: string[]; episodeOffset?: number; episodeCount?: number };

@@ -16,17 +16,21 @@ import {
   postRequestAuthenticated,
 } from '../requests';
 
-/* Calls of the watch history. Only `positions.ts` uses them: it knows what the service hasn't got yet. */
+/*
+ * Requests for the watch history. Code outside this folder uses `positions.ts`, which also knows the positions that the
+ * service hasn't received yet.
+ */
 
 const contentType = CONTENT_TYPES_V3.VOD;
 
-/** How far a viewer got in a film or an episode. */
 export interface WatchPosition extends SavedTracks {
   contentId: string;
-  /** Seconds. 0 removes the title from the history: it was watched to its end, or starts over. */
+  /** Seconds. 0 removes the film or episode from the history, because it was watched to its end or starts over. */
   watchDuration: number;
   contentDuration?: number;
-  /** Of an episode: shown on the page of its series while the service doesn't answer. */
+  /**
+   * Only for an episode. Not sent to the service: the page of the series shows it while the service doesn't respond.
+   */
   episode?: EpisodeNumbers & { seriesId: string };
 }
 
@@ -41,11 +45,11 @@ interface Histories {
 const getHistories = (path: string, params: object) =>
   accepted(getRequestAuthenticated<Histories | undefined>(path, { params }));
 
-/** What the viewer has begun and not finished, page by page. */
+/** Fetches a page of the films and series that the viewer has begun and not finished. */
 export async function fetchBegun(page: { offset: number; limit: number }) {
   const params = { ...page, region: envConfig.region };
   const answer = await getHistories(apiConstants.GET_CONTINUE_WATCHING_RAIL, params);
-  // Televisions find the last two beside the data.
+  // Phones get `historyCount` and `seeAll` within `data`, televisions get `count` and `seeAllFlag` next to it.
   const { data, count, seeAllFlag } = answer as typeof answer & { seeAllFlag?: boolean };
   const { contentHistories, historyCount = count, seeAll } = data ?? {};
   return {
@@ -59,7 +63,7 @@ export interface WatchedTitle {
   isSeries?: boolean;
 }
 
-/** The place in a film or an episode, or those in the episodes of a series. */
+/** Returns one entry for a film or an episode, and one for each watched episode of a series. */
 export async function fetchHistory({ contentId, isSeries }: WatchedTitle) {
   const call = isSeries
     ? getHistories(apiConstants.GET_RECENTLY_WATCHED_CONTENT(contentId), {
@@ -71,7 +75,7 @@ export async function fetchHistory({ contentId, isSeries }: WatchedTitle) {
     const entries = toEntries((await call).data?.contentHistories) ?? [];
     return isSeries ? entries : entries.map((entry) => ({ ...entry, contentId }));
   } catch (failure) {
-    // A title that the viewer hasn't begun may be refused.
+    // The service may refuse the request if the viewer hasn't begun the film or series.
     if (isRefusal(failure)) return [];
     throw failure;
   }
@@ -81,25 +85,24 @@ export async function sendPosition({ episode: _, ...position }: WatchPosition) {
   const state = store.getState();
   const record = {
     ...position,
-    // Televisions call it so.
+    // The service for televisions expects the seconds in this field.
     secondsOfContentWatched: position.watchDuration,
     contentType,
     subscriberId: selectSubscriber(state)?.customerId,
   };
-  // Another profile may be chosen while the device's id is read.
+  // Read before `await`, because the viewer may switch profiles in the meantime.
   const headers = { profileId: selectCurrentProfile(state)?.profileId };
   const deviceId = await deviceInfo.getDeviceId();
   await accepted(
     postRequestAuthenticated(
       apiConstants.UPDATE_CONTINUE_WATCHING_DATA,
       { ...record, deviceId },
-      // The browser's page may be closing.
+      // `keepalive`, because the browser's page may be closing.
       { headers, keepalive: true },
     ),
   );
 }
 
-/** Takes a film or an episode off the history. */
 export const removePosition = (contentId: string) =>
   accepted(
     deleteRequestAuthenticated(

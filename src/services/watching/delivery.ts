@@ -28,9 +28,11 @@ import {
   unsentTitlesOf,
 } from './unsent';
 
-/* Sends the queue of `unsent.ts` to the service. */
+/* Sends the positions that `unsent.ts` stores, unless the viewer got further on another device. */
 
-/** Requests carry the current profile's id. After a change of profile, a position would reach the wrong history. */
+/**
+ * Requests contain the current profile's id, so after a change of profile a position would end up in the wrong history.
+ */
 function checkOwner(owner: string) {
   if (owner !== currentOwner()) throw new Error('Another profile is watching now');
 }
@@ -42,7 +44,7 @@ function fetchHistoryOf(owner: string, title: WatchedTitle) {
 
 const isAnswered = (failure: unknown) => failure instanceof ServiceFailure && !failure.noAnswer;
 
-/** Sends one position. It is removed from the queue unless the service doesn't answer or is out of order. */
+/** The position stays in the queue if a retry may succeed. */
 async function send(owner: string, position: WatchPosition) {
   checkOwner(owner);
   const titleId = titleIdOf(position);
@@ -54,8 +56,9 @@ async function send(owner: string, position: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // Stored before the request, because its answer may get lost, or the browser's page may close before it arrives. If
-  // the service then has no entry for the title, it was probably watched to its end on another device.
+  // `last` is stored before the request, because the response may get lost or the browser's page may close before it
+  // arrives. null is no longer expected: if the service has no entry afterwards, the film or series was probably
+  // watched to its end on another device.
   expect([...before.filter((one) => one !== null), last]);
   try {
     await (isBegun ? sendPosition(position) : removePosition(position.contentId));
@@ -63,7 +66,7 @@ async function send(owner: string, position: WatchPosition) {
     if (!isAnswered(failure)) throw failure;
     expect(before);
     if (!isRefusal(failure)) throw failure;
-    // A retry would be refused again.
+    // Dropped, because a retry would be refused again.
     return dropUnsent(owner, titleId, [position]);
   }
   expect([last]);
@@ -80,7 +83,10 @@ async function fetchLastWatched(owner: string, title: WatchedTitle) {
   return lastWatchedIn(await fetchHistoryOf(owner, { contentId: last.contentId }));
 }
 
-/** Sends the positions that earlier players left in the queue, or drops them if another device was used since. */
+/**
+ * Sends the positions that earlier players left in the queue, or drops them if the viewer has used another device
+ * since.
+ */
 async function sendLeftOver(owner: string, { titleId, expected, positions }: UnsentTitle) {
   const isSeries = positions.some(({ contentId }) => contentId !== titleId);
   const last = await fetchLastWatched(owner, { contentId: titleId, isSeries });
@@ -88,10 +94,9 @@ async function sendLeftOver(owner: string, { titleId, expected, positions }: Uns
   for (const position of positions) await send(owner, position);
 }
 
-/** Films and episodes that no other device can have played since the player here started. */
+/** Keys of films and episodes that were not played on another device since their position was last fetched or sent. */
 const certain = new Set<string>();
 
-/** Whether another device has got further in the film or the episode that is playing here. */
 async function isFurtherElsewhere(
   owner: string,
   { contentId, watchDuration }: WatchPosition,
@@ -105,8 +110,8 @@ async function isFurtherElsewhere(
     ...sent.map((last) => last?.watchDuration ?? 0),
   ];
   const isFurther = isOvertaken(watchDuration, { expected, found });
-  // It was watched to its end on the other device. If this player goes on, the viewer is watching it again, so the next
-  // position counts.
+  // 0 means that the film or episode was watched to its end on the other device. If playback continues here, the viewer
+  // is watching it again. The empty cache makes the next position count.
   if (isFurther && found === 0) cacheHistory(owner, contentId, []);
   return isFurther;
 }
@@ -132,7 +137,7 @@ async function sendCurrent(owner: string, position: WatchPosition) {
 
 let lastTask: Promise<void> = Promise.resolve();
 
-/** Runs tasks one after the other, because the service resumes the title whose position arrives last. */
+/** Runs tasks one after the other, because the service treats the position that arrives last as the newest one. */
 function inTurn(task: () => Promise<void>) {
   lastTask = lastTask.then(task);
   return lastTask;
@@ -143,12 +148,12 @@ export const deliver = (owner: string, position: WatchPosition) =>
   inTurn(() => sendCurrent(owner, position));
 
 /**
- * Sets whether another device can have played a film or an episode since its position was fetched. If it can, the
- * position is fetched again before the next one is sent.
+ * `isCertain` is false if the film or episode may have been played on another device. Its position is then fetched
+ * before the next one is sent.
  */
 export const setCertain = (contentId: string, isCertain: boolean) => {
   const key = keyOf(currentOwner(), contentId);
-  // In turn, because a request from before may still be waiting for its answer.
+  // Queued, because an earlier `deliver` may still be pending, and would change `certain` afterwards.
   return inTurn(async () => {
     if (isCertain) certain.add(key);
     else certain.delete(key);
@@ -157,7 +162,9 @@ export const setCertain = (contentId: string, isCertain: boolean) => {
 
 let waitingFlush: Promise<void> | undefined;
 
-/** Sends the current viewer's queue. Never rejects: a position that can't be sent stays in the queue. */
+/**
+ * Sends the queued positions of the current profile. Never rejects: a position that can't be sent stays in the queue.
+ */
 export function sendUnsent() {
   waitingFlush ??= inTurn(async () => {
     waitingFlush = undefined;

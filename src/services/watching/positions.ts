@@ -29,7 +29,7 @@ export { primaryEntry };
  * player closes are sent later, but only if the viewer hasn't watched the same film or series on another device since.
  */
 
-/** Pages and players wait so many milliseconds for the queue and the history. */
+/** Milliseconds that pages and players wait for the history, and for queued positions to be sent before that. */
 const TIMEOUT = 2000;
 
 /**
@@ -38,11 +38,13 @@ const TIMEOUT = 2000;
  */
 let startedPlayers = 0;
 
-/** The current viewer's positions that the service hasn't confirmed yet. */
 export const unsentPositions = () =>
   unsentTitlesOf(currentOwner()).flatMap(({ positions }) => positions);
 
-/** Returns the history of a title as far as this device knows it. Used while the service doesn't answer. */
+/**
+ * The cached history, updated with the positions that the service hasn't confirmed. Used while the service doesn't
+ * respond.
+ */
 export const knownHistory = (titleId: string) =>
   unsentPositions()
     .filter((position) => [position.contentId, titleIdOf(position)].includes(titleId))
@@ -59,7 +61,7 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   const history = await fetchHistory(title);
   if (playersBefore !== startedPlayers || owner !== currentOwner()) return history;
   for (const entry of history) {
-    // The list of a series' episodes may lack the seconds.
+    // In the history of a series, the episodes may lack their seconds. Such an entry must not replace a cached one.
     if (entry.contentId && entry.contentEditorial?.watchDuration !== undefined) {
       cacheHistory(owner, entry.contentId, [{ ...entry, primary: true }]);
     }
@@ -68,7 +70,7 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   return knownHistory(title.contentId);
 }
 
-/** For a player that starts: returns the entry to resume at. Without an answer in time, that is the cached one. */
+/** Returns the entry at which a starting player resumes, or the cached one if the service doesn't respond in time. */
 export async function findPosition(contentId: string) {
   setCertain(contentId, false);
   const history = await within(TIMEOUT, fetchWatchHistory({ contentId })).catch(() => undefined);
@@ -80,10 +82,11 @@ export async function findPosition(contentId: string) {
 /** For a player that is resumed after a pause: the viewer may have used another device meanwhile. */
 export const viewerWasAway = (contentId: string) => setCertain(contentId, false);
 
-/** Returns what the service had as watched last of a film or a series before the viewer resumed it here. */
+/** Returns the newest entry that the service had for a film or a series before the viewer resumed it on this device. */
 function lastKnown(owner: string, titleId: string) {
   const last = lastWatchedIn(cachedHistory(owner, titleId));
-  // The list of a series' episodes may lack the seconds. The player has fetched them for its episode since.
+  // In the history of a series, the episodes may lack their seconds. The history of the episode itself contains them,
+  // and was fetched when the player started.
   return (last && lastWatchedIn(cachedHistory(owner, last.contentId))) ?? last;
 }
 
@@ -100,13 +103,14 @@ export function keepPosition(position: WatchPosition) {
   deliver(owner, position);
 }
 
-/** Called when a player has closed. Rails with the watch history are fetched again after its last position was sent. */
+/**
+ * Call this when a player has closed. Rails with the watch history are fetched again after its last position was sent.
+ */
 export async function playerLeft() {
   await sendUnsent();
   store.dispatch(setSafeToFetchCWHistory(true));
 }
 
-/** Fetches the titles that the viewer has begun and not finished. */
 export async function fetchContinueWatchingRailData({ offset = 0, limit = 10 } = {}) {
   await within(TIMEOUT, sendUnsent());
   const { history, page } = await fetchBegun({ offset, limit });

@@ -2,22 +2,22 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import { LocalStorageService } from '#/platform/storage';
 import type { WatchPosition } from './calls';
 
-/** The film, or the episode of a series, that the service has as watched last. */
+/** The newest entry that the service has for a film or a series. `contentId` is the id of the film or the episode. */
 export interface LastWatched {
   contentId: string;
-  /** Seconds. The service leaves them out in the list of a series' episodes. */
+  /** Seconds. May be missing in the history of a series. */
   watchDuration?: number;
 }
 
 /** Positions in a film or a series that the service hasn't confirmed yet. They survive a restart of the app. */
 export interface UnsentTitle {
-  /** See `currentOwner`. */
+  /** The account and the profile: see `currentOwner`. */
   owner: string;
   /** Id of the film or the series. */
   titleId: string;
   /**
-   * What the service can have as watched last unless the viewer has used another device: the entry from before, and
-   * all positions that were sent without getting an answer. null means that it has no entry for the title.
+   * The newest entries that the service can have if the viewer hasn't used another device: the one from before
+   * playback, and all positions that were sent without getting a response. null means that the service has no entry.
    */
   expected: (LastWatched | null)[];
   /** In the order of watching, at most one for each film or episode. */
@@ -35,7 +35,7 @@ export const unsentTitlesOf = (owner: string) => readAll().filter((title) => tit
 export const findUnsentTitle = (owner: string, titleId: string) =>
   unsentTitlesOf(owner).find((title) => title.titleId === titleId);
 
-/** Replaces the stored entry of a title, or removes it if no positions are left. */
+/** Removes the stored entry if no positions are left. */
 export function keepUnsentTitle(title: UnsentTitle) {
   const others = readAll().filter(
     ({ owner, titleId }) => owner !== title.owner || titleId !== title.titleId,
@@ -47,7 +47,7 @@ export function keepUnsentTitle(title: UnsentTitle) {
 export const isSamePosition = (one: WatchPosition, other: WatchPosition) =>
   JSON.stringify(one) === JSON.stringify(other);
 
-/** Removes positions from the queue. If the viewer has watched on since, the newer position stays. */
+/** Removes positions that were sent or refused. A newer position in the same film or episode stays in the queue. */
 export function dropUnsent(owner: string, titleId: string, done: WatchPosition[]) {
   const title = findUnsentTitle(owner, titleId);
   if (!title) return;
