@@ -18,7 +18,7 @@ export interface AuthState {
   /** Empty until a profile is chosen, null after signing out. */
   currentProfileDetails: CurrentProfile | null;
   profileList: ProfileRecord[];
-  /** Contains only the platform configuration: see `selectConfig`. */
+  /** The fetched configuration is the only entry: see `selectConfig`. */
   configInfo: PlatformConfig[];
   platformId: string | null;
   featureFlags: FeatureFlags;
@@ -93,7 +93,8 @@ export const auth = createReducer(initialState, (builder) => {
       currentProfileDetails: null,
     });
   });
-  // The profile may have been changed on another device: the player has to use what the settings page shows.
+  // The current profile may have been changed on another device. It takes over the changes from the new list, so that
+  // players use the same settings as the settings page shows.
   builder.addMatcher(setProfileList.match, (state, { payload }) => {
     const newest = payload.find(({ id }) => id === state.currentProfileDetails?.profileId);
     if (!newest) return;

@@ -6,7 +6,7 @@ import type { SubscriptionDetails } from './records';
 export interface HomeState {
   /** By content id. */
   favouritesStatusMap: Record<string, boolean>;
-  /** The account's packs and rentals, null until they are fetched. */
+  /** null until the subscriptions are fetched. */
   userSubscriptionDetails: SubscriptionDetails | null;
 }
 

@@ -3,7 +3,7 @@ import { addFieldActions } from './fieldActions';
 import type { FooterEntry, Intention } from './records';
 
 export interface MiscellaneousState {
-  /** The platform's texts by key, in `selectedLanguage`. */
+  /** Texts from the backend by key, in `selectedLanguage`. */
   dictionary: Record<string, string>;
   selectedLanguage: string;
   /** What the app does after the viewer has signed in and chosen a profile. */

@@ -1,6 +1,6 @@
-/** Records from the platform's services that the store keeps. Services may leave out any field. */
+/** Records from the backend that the store keeps. Most fields are optional, because services may leave them out. */
 
-/** An account at another service that the viewer can sign in with: "Google", "Facebook" or "Apple ID". */
+/** `socialLoginType` is "Google", "Facebook" or "Apple ID". */
 export interface LinkedProvider {
   socialLoginType?: string;
 }
@@ -46,7 +46,7 @@ export interface MenuItem {
   isSvgIcon?: boolean;
 }
 
-/** What viewers choose for their profile. `saveProfileSetting` changes a single setting. */
+/** `saveProfileSetting` changes a single one of these settings. */
 export interface ProfileSettings {
   appLanguage?: string;
   audioLanguage?: string;
@@ -64,7 +64,7 @@ export interface ProfileRecord extends ProfileSettings {
   isDefaultProfile?: boolean;
 }
 
-/** The chosen profile. All fields are missing until one is chosen. */
+/** All fields are missing until the viewer has chosen a profile. */
 export interface CurrentProfile extends Omit<ProfileRecord, 'id' | 'pinEnabled'> {
   profileId?: string;
 }
@@ -79,13 +79,13 @@ export interface LanguageRecord {
 interface ContinueWatchingThresholds {
   /** Seconds. */
   start_threshold?: number;
-  /** Share of the duration. */
+  /** Share of the duration, for example 0.95. */
   exit_threshold?: number;
   /** Milliseconds on phones and tablets, seconds on televisions. */
   polling_time_interval?: number;
 }
 
-/** By codes of two or three letters: see `textIn`. */
+/** The keys are language codes of two or three letters: see `textIn`. */
 export type TextsByLanguage = Record<string, string>;
 
 export interface AppUpgrade {
@@ -135,7 +135,6 @@ export interface PlatformConfig {
     movie?: ContinueWatchingThresholds;
     web_series?: ContinueWatchingThresholds;
   };
-  /** The rail with the titles that the search page recommends. */
   recommendation?: string;
   appUpgrade?: AppUpgrade;
   config?: {
@@ -163,7 +162,7 @@ export interface FeatureFlags {
   subscription?: { showAddSubscriptionOnProfileCreation?: boolean };
 }
 
-/** The title that the viewer wants, and the page they come from. */
+/** Requests the packs for a film, series or channel. `source` is the page that the viewer comes from. */
 export interface PackQuery {
   contentId?: string;
   contentType?: string;
@@ -188,14 +187,14 @@ export interface PackRecord {
 
 export interface SubscriptionRecord {
   id?: string;
-  /** "DTH" for a smart card. */
+  /** "DTH" for a smart card, missing for packs and rentals. */
   type?: string;
   /** "ACTIVE" or, after its end, "INACTIVE". */
   state?: string;
   endDate?: string;
-  /** Ids of the profiles that may use it. A rental without any is for all profiles. */
+  /** Ids of the profiles that may use the subscription. A rental without ids is for all profiles. */
   applicableProfiles?: string[];
-  /** Names of what the subscription includes. An offer with the same name in `entitlement` is included. */
+  /** The subscription gives access to everything whose offer has one of these names in `entitlement`. */
   entitlements?: string[];
   playbackAllowedOn?: string[];
   pack?: PackRecord;
@@ -208,14 +207,13 @@ export interface SubscriptionDetails {
   packValidationCode?: string;
 }
 
-/** A way to get access to a title or channel. */
+/** One way to get access to a film, series or channel. */
 export interface Offer {
   /** "FREE", "SVOD" for packs or "TVOD" for rentals. */
   subscriptionType?: string;
   entitlement?: string[];
 }
 
-/** How far a viewer got in a film or an episode. */
 export interface ContinueWatchingEntry {
   contentId?: string;
   /** Percentage watched. */
@@ -235,7 +233,7 @@ export interface ContinueWatchingEntry {
   };
 }
 
-/** A position that a player reports. Services use either name for the seconds. */
+/** Services use either name for the seconds. */
 export interface ContinueWatchingProgress {
   contentId: string;
   secondsOfContentWatched?: number;
@@ -259,7 +257,7 @@ export interface FooterEntry {
   data?: FooterPage;
 }
 
-/** A page that can only be opened by its URL, and the title that it shows. */
+/** A link to a page that can only be opened by its URL. */
 export interface SideDoorLink {
   /** The first part of the URL's path: see `sideDoors`. */
   door: string;
@@ -268,7 +266,10 @@ export interface SideDoorLink {
   contentId?: string;
 }
 
-/** What a link opens: a title, a tab, the pairing of a television, or a page that can only be opened by its URL. */
+/**
+ * What a link opens: a film, series or channel, a tab, the pairing of a television, or a page that can only be opened
+ * by its URL.
+ */
 export type DeepLinkParams =
   { contentId: string; contentType: string } | { tab: string } | { code: string } | SideDoorLink;
 
@@ -277,11 +278,11 @@ export type DeepLinkParams =
  * `followIntention` does it afterwards, in the order of these fields.
  */
 export interface Intention {
-  /** Opens above the home page. It can be the home page itself, to select one of its tabs. */
+  /** The page to open. It can be the home page itself, to select one of its tabs. */
   page?: { name: string; params?: object };
-  /** The tab that the home page below shows: the one that the viewer came from. */
+  /** The tab that the home page shows after "back". It is the tab that the viewer came from. */
   tab?: string;
-  /** The title or channel whose heart the viewer pressed. */
+  /** The film, series or channel whose heart the viewer pressed. */
   favourite?: { id: string; contentType?: string; title?: string };
   /** Arguments for `handleSubscriptionEntryFlow`, if the viewer wanted to subscribe. */
   plans?: { entry: object; query?: Record<string, string> };

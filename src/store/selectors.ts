@@ -9,7 +9,6 @@ export const selectIsSignedIn = (state: RootState) => !!selectAccessToken(state)
 export const selectSubscriber = (state: RootState) => selectSession(state)?.subscriber;
 export const selectCurrentProfile = (state: RootState) => state.auth.currentProfileDetails;
 export const selectProfileList = (state: RootState) => state.auth.profileList;
-/** The id of the chosen profile. Before the viewer has chosen, that of the account's default profile. */
 export const selectProfileId = (state: RootState) =>
   selectCurrentProfile(state)?.profileId ??
   selectSubscriber(state)?.defaultProfileId ??
@@ -21,7 +20,7 @@ export const selectCwConfigData = (state: RootState) => selectConfig(state)?.con
 export const selectInactivePlayback = (state: RootState) => selectConfig(state)?.inactivePrompt;
 
 export const selectMenu = (state: RootState) => state.auth.menuDataList;
-/** Returns the entries that have a page of their own, in the platform's order. */
+/** Returns the menu entries that have a page of their own, in the order of the backend. */
 export const tabsOf = (menu: MenuItem[]) =>
   menu
     .filter(({ placementType }) => placementType?.includes('TAB'))
@@ -31,13 +30,16 @@ export const selectSelectedLanguage = (state: RootState) => state.miscellaneous.
 export const selectSubscriptions = (state: RootState) =>
   state.home.userSubscriptionDetails?.subscriptions;
 
-/** Returns what the viewer has to do to watch a title, or an episode of it. */
+/**
+ * Returns whether the viewer can play something, or has to buy it first. For a series, `episode` is the one that would
+ * play.
+ */
 export const selectAccess = (title: PaidContent, episode?: PaidContent) => (state: RootState) =>
   accessTo(title, episode, selectSubscriptions(state), selectCurrentProfile(state)?.profileId);
 
 /**
- * The same for labels on pages. Undefined until the packs of a signed-in viewer are known: they may have paid for the
- * title already.
+ * Like `selectAccess`, for labels on pages. Undefined until the subscriptions of a signed-in viewer have been fetched,
+ * because they may have paid already.
  */
 export const selectShownAccess = (title: PaidContent) => (state: RootState) => {
   const access = selectAccess(title)(state);
