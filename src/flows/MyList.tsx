@@ -2,7 +2,6 @@ import { Action } from '#/components/titlePage';
 import { useText } from '#/localisation';
 import { type Listed, useMyList } from './useMyList';
 
-/** A button that adds a title or channel to the viewer's list, or removes it. */
 export function MyList(listed: Listed) {
   const text = useText();
   const { isOn, press } = useMyList(listed);

@@ -10,7 +10,7 @@ import type { DeepLinkParams, Intention } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
 import { handleSubscriptionEntryFlow, returnToPayment } from './subscription';
 
-/** If the title is a favourite already, toggling it would remove it from the list. */
+/** `toggleFavourite` would remove a film or series that is a favourite already. */
 async function addFavourite(title: NonNullable<Intention['favourite']>) {
   const isListed = await checkIfContentMarkedFavourite(title.id).catch(() => false);
   if (!isListed) toggleFavourite(title);
@@ -22,7 +22,7 @@ export function followIntention() {
   store.dispatch(setIntention(null));
   openAboveHome((page?.name ?? routeNames.HOME_SCREEN) as RouteName, page?.params, tab);
   if (favourite) addFavourite(favourite);
-  // These pages open above the page that is focused when they are called, so `openAboveHome` has to finish first.
+  // Both functions open a page above the focused one, so `openAboveHome` has to finish first.
   setTimeout(() => {
     if (plans) handleSubscriptionEntryFlow(plans.entry, { query: plans.query });
     else returnToPayment(page?.params).catch(() => {});

@@ -3,18 +3,17 @@ import { withPages } from '#/services/fetching/wholeList';
 import { getMyBoxEpgByEpoch } from '#/services/guide';
 import type { EpgChannel } from '#/services/records/channel';
 
-/** A hundred channels with their programmes are several megabytes. */
+/** Channels in one request. More would be too slow: a hundred with their programmes are several megabytes. */
 const PAGE = 100;
 
 interface GuideQuery {
-  /** Programmes that end before this time are left out. In epoch milliseconds. */
+  /** Returns the start of the guide in epoch milliseconds. Programmes that have ended by then are left out. */
   startOf: () => number;
   genre?: string;
-  /** The guide opens at this channel, so the first answer has to contain it. */
+  /** The guide opens at this channel, so the first request continues until the list contains it. */
   selectedId?: string;
 }
 
-/** A paginated list of channels with their programmes. */
 export function createGuidePager({ startOf, genre, selectedId }: GuideQuery) {
   const fetchPage = withPages<EpgChannel>(
     (part) => getMyBoxEpgByEpoch(startOf(), genre, part),

@@ -6,7 +6,8 @@ import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 
 /**
- * Fetches which items are favourites, each time the page gets the focus: other pages and devices may have changed them.
+ * Updates the hearts of the items each time the page gets the focus, because other pages and devices may have changed
+ * them.
  */
 export function useFavouriteFlags(items: RailItem[]) {
   const isSignedIn = useAppSelector(selectIsSignedIn);

@@ -25,9 +25,9 @@ export interface Content extends CallbackData {
 export interface Opener {
   /** Name of the page for analytics. */
   fromScreen?: string;
-  /** The category of the sports on the page. */
+  /** On pages with sports: the category that contains them. */
   categoryId?: string;
-  /** Whether guests can open the channels on the page. */
+  /** Whether guests can open channels without signing in. */
   liveForGuests?: boolean;
 }
 
@@ -57,7 +57,7 @@ function openDetails({ id, contentType, ...more }: Identified, { fromScreen }: O
 }
 
 function openPlayable(content: Identified, opener: Opener) {
-  // Guests sign in first. When they return to the title's page, it checks whether they may play the title.
+  // `openDetails` lets guests sign in first. The film's page then checks whether they may play it.
   if (!content.fromHeroBanner || isGuest()) {
     openDetails(content, opener);
     return;
@@ -106,7 +106,7 @@ function openInternalLink(url: string, opener: Opener) {
   if (link && 'contentId' in link && link.contentId) {
     openContent({ id: link.contentId, contentType: link.contentType }, opener);
   } else if (platformFlags.isTV) {
-    // A remote can't operate web pages or payment forms.
+    // A remote can't operate web pages or payment forms, so the viewer sees what to do on another device.
     CommonModal.show(
       leadsToPlans
         ? { title: 'subscribe', description: 'subscribe_elsewhere' }
@@ -150,7 +150,6 @@ const openers: Record<string, (content: Identified, opener: Opener) => void> = {
   [V3_CONTENT_TYPE.CUSTOM_BANNER]: openBannerLink,
 };
 
-/** Opens the page for a card or banner, whatever it shows: a title, a channel, a sport, a genre or a link. */
 export function openContent(content: Content, opener: Opener = {}) {
   const { id, contentType } = content;
   if (!id || !contentType) {

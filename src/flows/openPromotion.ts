@@ -11,7 +11,10 @@ interface Host {
   open: (content: Content & { carousalPressed?: boolean }) => void;
 }
 
-/** Opens what a promotional banner links to: an address, a title, or a grid with everything that the rail promotes. */
+/**
+ * Opens the banner's link or, if it has none, what the banner promotes. If the rail has several banners, a grid shows
+ * everything that they promote.
+ */
 export function openPromotion(
   item: RailItem,
   items: RailItem[],

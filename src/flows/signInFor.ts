@@ -5,7 +5,7 @@ import { store } from '#/store';
 import { setIntention } from '#/store/miscellaneous';
 import type { Intention } from '#/store/records';
 
-/** The `Intention` in the store doesn't know the parameters of pages. Here they have types. */
+/** `Intention` belongs to the store, which can't import the types of route parameters. This type adds them. */
 export interface GuestIntention<Name extends RouteName = RouteName> extends Intention {
   page?: { name: Name; params?: RouteParams[Name] };
   plans?: { entry: SubscriptionEntryParams; query?: Record<string, string> };
@@ -16,7 +16,7 @@ const signInPages: (string | undefined)[] = [
   routeNames.SIGN_IN_FROM_DETAIL,
 ];
 
-/** The focused page, or the home page with its selected tab. */
+/** If a tab has the focus, returns the home page with that tab. */
 function currentPage() {
   const { name = '', params } = navigationRef.getCurrentRoute() ?? {};
   const isPage = Object.values<string>(routeNames).includes(name);
@@ -33,7 +33,7 @@ function currentTab() {
 
 /**
  * Lets a guest sign in, and then does what they wanted. Without a `page`, they return to the current page. `fromScreen`
- * is its name for analytics.
+ * is the current page's name for analytics.
  */
 export function signInFor<Name extends RouteName>(
   intention: GuestIntention<Name>,

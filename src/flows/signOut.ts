@@ -12,8 +12,8 @@ import { selectSubscriber } from '#/store/selectors';
 import { within } from '#/utils/timing';
 
 /**
- * Removes the viewer's data from this device and opens the home page. The service isn't told: see `signOut`. After an
- * account was deleted, `engagementEvent` is false, because the viewer didn't sign out.
+ * Removes the viewer's data from this device and opens the home page, but doesn't end the session at the service: see
+ * `signOut`. `engagementEvent` is false after an account was deleted, because the viewer didn't sign out.
  */
 export function signOutLocally({ engagementEvent = true, hideDialog = true } = {}) {
   const { email = '', phoneNumber = '' } = selectSubscriber(store.getState()) ?? {};
@@ -22,8 +22,8 @@ export function signOutLocally({ engagementEvent = true, hideDialog = true } = {
     logGAEvent(gaEvents.LOGOUT_SUCCESS, who);
     if (engagementEvent) recordCTSignOutEvent();
     endSession();
-    // Pending orders name the account and the title. They are kept only when the service ended the session: then the
-    // viewer signs in again and sees the outcome.
+    // Pending orders show who wanted to buy what. They are only kept if the service has ended the session, so that the
+    // viewer sees their outcome after signing in again.
     LocalStorageService.removeItem(AsyncStorageKey.PAYMENTS);
     if (hideDialog) CommonModal.hide();
     ResetStack(routeNames.HOME_SCREEN);

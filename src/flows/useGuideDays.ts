@@ -3,7 +3,7 @@ import { useRefresh } from '#/services/fetching/refresh';
 import { fetchChannelEPGDates } from '#/services/guide';
 import { dayOf, filterTimestampsFromToday } from '#/utils/dates';
 
-/** The days that a channel's guide covers. Until they are fetched, only today. */
+/** Returns only today until the days have been fetched. */
 export function useGuideDays(contentId: string, today: number) {
   const [days, setDays] = useState<number[]>();
   const load = () =>

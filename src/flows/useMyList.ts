@@ -11,11 +11,13 @@ export interface Listed extends SoldTitle {
   title?: string;
   /** For analytics. */
   genres?: string[];
-  /** Name of the page for analytics, if the page shows the button to guests. After a press they sign in first. */
+  /**
+   * Name of the page for analytics. Only needed if the page shows the button to guests, who have to sign in after a
+   * press.
+   */
   fromScreen?: string;
 }
 
-/** Whether a title or channel is on the viewer's list, and the handler that adds or removes it. */
 export function useMyList({ contentId, contentType, title, genres, fromScreen }: Listed) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[contentId]);

@@ -7,7 +7,7 @@ import { routeNames } from '#/navigation/routes';
 import { validateTvCode } from '#/services/devices';
 import { useOneCall } from '#/services/fetching/oneCall';
 
-/** Pairs a television by the code that it shows, and then opens the home page. Pass `entry` to `CodeBoxes`. */
+/** `entry` holds the typed code: pass it to `CodeBoxes`. */
 export function useTvPairing() {
   const navigation = useAppNavigation();
   const entry = useCodeEntry({ nonDigits: 'accept' });

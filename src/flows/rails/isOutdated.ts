@@ -1,7 +1,7 @@
 import type { Pager } from '#/services/fetching/pager';
 import type { RailItem } from '#/services/records/railItem';
 
-/** Milliseconds between two requests while the service still returns a programme that has ended. */
+/** Milliseconds until the next request if the service still returns a programme that has ended. */
 const LAG = 60_000;
 
 /** Whether one of the programmes on air has ended since the list was fetched. */

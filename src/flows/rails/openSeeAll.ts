@@ -4,14 +4,14 @@ import { routeNames } from '#/navigation/routes';
 import type { RailItem } from '#/services/records/railItem';
 
 /**
- * Items that the rail has loaded already: the grid shows them first. There can be hundreds, too many for route
- * parameters.
+ * Items that the rail has already loaded. The grid shows them until its own request has finished. They aren't route
+ * parameters, because there can be hundreds.
  */
 let shownItems: RailItem[] = [];
 
 export const getShownItems = () => shownItems;
 
-/** Opens a grid with all items of a rail. Without an id, the rail has no items besides `items`. */
+/** Opens a grid with all items of a rail. A rail without an id has no further items besides `items`. */
 export function openSeeAll({ contentEditorial: _, ...rail }: CardRail, items: RailItem[]) {
   shownItems = items;
   openPage(routeNames.MORE_ITEMS_SECTION, rail);

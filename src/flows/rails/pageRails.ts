@@ -7,16 +7,19 @@ import { sharedValue } from '#/utils/sharedValue';
 import { isOutdated } from './isOutdated';
 import { itemsOf, railKindOf } from './railKinds';
 
-/** The items and the scroll position of a rail. They are kept while the rail is unmounted because it is out of view. */
+/**
+ * The items of a rail, and its horizontal scroll position (`offset`). Both are stored here, because lists unmount rails
+ * that are out of view.
+ */
 export interface RailContent {
   pager: Pager<RailItem>;
   offset: number;
 }
 
-/** After this many milliseconds, the rails below are drawn without waiting for the items of this one. */
+/** Milliseconds that the rails below wait for the items of a rail. */
 const TIMEOUT = 1500;
 
-/** Progress bars need the width of a landscape card. */
+/** The progress bars of "continue watching" need the width of a landscape card. */
 const asDrawn = (rail: RailData): RailData =>
   rail.railType === RAIL_TYPES_V3.CONTINUE_WATCHING
     ? { ...rail, orientation: ORIENTATIONS.LANDSCAPE }
@@ -24,10 +27,7 @@ const asDrawn = (rail: RailData): RailData =>
 
 const followsViewer = (rail: RailData) => !!railKindOf(rail).followsViewer;
 
-/**
- * Fetches the rails of a page ten at a time, and the items of each rail. For the page of a sport, `categoryId` is the
- * category that contains it.
- */
+/** `categoryId` is only set for the page of a sport: the category that contains the sport. */
 export function createPageRails(linkToPage: string, categoryId?: string) {
   const rails = createPager<RailData>(async (offset, limit) => {
     const { results, totalResults } = await fetchDataByLinkId(categoryId || linkToPage, {
@@ -54,10 +54,9 @@ export function createPageRails(linkToPage: string, categoryId?: string) {
     rails,
     /** By rail id, whether the rail has items. Undefined until that is known. */
     useFilled: filled.useValue,
-    /** Whether the rails or the items of a rail couldn't be fetched. */
     hasFailed: () =>
       !!rails.get().failure || [...contents.values()].some(({ pager }) => pager.get().failure),
-    /** Returns the items of a rail, and fetches them at the first call. */
+    /** The first call for a rail also fetches its items. */
     contentOf(rail: RailData) {
       let content = contents.get(rail.id);
       if (!content) {
@@ -69,20 +68,22 @@ export function createPageRails(linkToPage: string, categoryId?: string) {
       }
       return content;
     },
-    /** Fetches the rails again that depend on what the viewer does. */
+    /** Fetches the items again in rails that depend on what the viewer does, such as "continue watching". */
     refreshOwnRails() {
       for (const rail of rails.get().items.filter(followsViewer)) {
         const content = contents.get(rail.id);
         if (content) fill(rail.id, content);
       }
     },
-    /** Fetches the rails again in which a programme on air has ended. */
+    /** Fetches the items again in rails with a programme that has ended. */
     refreshOutdated() {
       for (const [id, content] of contents) {
         if (isOutdated(content.pager)) fill(id, content);
       }
     },
-    /** Fetches the rails again that have failed, except those that `refreshOwnRails` fetches at the same time. */
+    /**
+     * Fetches the items again in rails that have failed, except those that `refreshOwnRails` fetches at the same time.
+     */
     retry() {
       for (const rail of rails.get().items.filter((one) => !followsViewer(one))) {
         const content = contents.get(rail.id);

@@ -29,12 +29,12 @@ interface RailKind {
   isFromEngine?: boolean;
 }
 
-/** Fetches the items that the platform's editors have chosen. */
+/** Fetches the items that the operator's editors have chosen. */
 const fetchChosen: FetchItems = ({ id }, part) => fetchContentByRailIdV2({ railId: id, ...part });
 
 /**
- * Fetches the recommendations for a signed-in viewer, which are a single page. Guests get the items that the editors
- * have chosen. So does everybody if the platform hasn't marked the rail as one of the recommendation engine.
+ * Recommendations are a single page, and only for signed-in viewers. Guests get the items that the editors have chosen,
+ * and so does everybody if the backend doesn't mark the rail as one of the recommendation engine.
  */
 const fetchRecommended: FetchItems = async (rail, part) => {
   const { railType = '', railCategory, isRecommended, contentType = '' } = rail;
@@ -45,7 +45,7 @@ const fetchRecommended: FetchItems = async (rail, part) => {
   return { ...answer, total: answer.items.length };
 };
 
-/** Fetches the current and the coming programmes of the rail's channel. */
+/** The editors choose one channel for this rail. The items are its current and coming programmes. */
 const fetchProgrammes: FetchItems = async (rail, part) => {
   const [channel] = (await fetchChosen(rail, { ...part, offset: 0, limit: 1 })).items;
   if (!channel?.id) return { items: [], total: 0 };
@@ -65,7 +65,7 @@ const fetchProgrammes: FetchItems = async (rail, part) => {
 const personal = { needsAccount: true, followsViewer: true };
 const recommended = { fetchItems: fetchRecommended, isFromEngine: true };
 
-/** Where each kind of rail gets its items. For other kinds, the platform's editors choose them. */
+/** Where each kind of rail gets its items. Kinds that aren't listed use `fetchChosen`. */
 const railKinds: Record<string, RailKind> = {
   CONTINUE_WATCHING: {
     ...personal,
@@ -88,7 +88,7 @@ const railKinds: Record<string, RailKind> = {
   TOP_20_MOVIES: recommended,
   TOP_20_SERIES: recommended,
   GENRE: {
-    // The genres are sent with the page. The "View all" page doesn't have them.
+    // The genres were sent together with the rail. Only the "View all" page has to fetch them.
     fetchItems: async ({ id, contentEditorial: genres }, part) =>
       genres ? { items: genres, total: genres.length } : getViewAll({ id, ...part }),
   },
@@ -102,7 +102,6 @@ const railKinds: Record<string, RailKind> = {
 export const railKindOf = ({ railType = '' }: Partial<RailData>): RailKind =>
   railKinds[railType] ?? { fetchItems: fetchChosen };
 
-/** Returns a source for `createPager` that fetches the items of a rail. */
 export function itemsOf(rail: Partial<RailData>, sortBy = ''): Source<RailItem> {
   const { fetchItems, needsAccount } = railKindOf(rail);
   return async (offset, limit) => {

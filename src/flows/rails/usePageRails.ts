@@ -7,7 +7,6 @@ import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
 import { createPageRails } from './pageRails';
 
-/** Fetches the rails of a page when it mounts, and keeps them up to date. */
 export function usePageRails(linkToPage: string, categoryId?: string) {
   const begin = () => {
     const page = createPageRails(linkToPage, categoryId);
@@ -16,7 +15,7 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
   const [{ page }, setPage] = useState(begin);
   const [refreshing, setRefreshing] = useState(false);
 
-  /** Fetches the page again. The old rails stay until the new ones arrive. */
+  /** The old rails are shown until the new ones have arrived. */
   const refresh = async () => {
     setRefreshing(true);
     const next = begin();

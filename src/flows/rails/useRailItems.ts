@@ -10,7 +10,7 @@ import { isOutdated } from './isOutdated';
 import { getShownItems } from './openSeeAll';
 import { itemsOf, railKindOf } from './railKinds';
 
-/** Fetches the items of a rail page by page. The first page shows at once if the previous page had loaded it. */
+/** The first items appear at once, because the previous page has already loaded them. */
 export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
   const [pager] = useState(() => {
     const { isFromEngine, needsAccount } = railKindOf(rail);

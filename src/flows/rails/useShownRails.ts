@@ -5,7 +5,10 @@ import { selectIsSignedIn } from '#/store/selectors';
 import type { PageRails } from './pageRails';
 import { railKindOf } from './railKinds';
 
-/** How a device draws rails. Pass the same object on each render, otherwise the list is computed again. */
+/**
+ * Phones and televisions draw different rails. Pass the same functions on each render, otherwise the list is computed
+ * again.
+ */
 export interface RailLooks {
   isDrawn: (rail: RailData) => boolean;
   heightOf: (rail: RailData) => number;
@@ -21,7 +24,7 @@ function layoutsOf(rails: RailData[], heightOf: RailLooks['heightOf']) {
   });
 }
 
-/** Returns the rails to show, without duplicates and without rails that turned out to be empty. */
+/** Leaves out duplicates, rails that turned out to be empty, and for guests the rails that need an account. */
 export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks) {
   const { items, settled, hasMore } = page.rails.useValue();
   const filled = page.useFilled();
@@ -40,8 +43,8 @@ export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks)
     return { shown, firstUnknown, layouts: layoutsOf(shown, heightOf) };
   }, [rails, filled, heightOf]);
 
-  // If all rails are empty, the viewer can't scroll to load more, so this does it. After a failure, the viewer can try
-  // again instead.
+  // If all rails so far are empty, the viewer can't scroll to load more, so this loads more. After a failure, the
+  // viewer can press "try again" instead.
   const isSearching = settled && hasMore && list.shown.length === 0 && !page.hasFailed();
   useEffect(() => {
     if (isSearching) page.rails.loadMore();

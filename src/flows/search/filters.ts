@@ -6,7 +6,7 @@ import { type FilterGroup, openRequest } from '#/services/search';
  */
 export type Filters = Record<string, string | string[]>;
 
-/** The service requires a text. To search by filters alone, this one is sent. */
+/** The service requires a search text. This one is sent if the viewer has only chosen filters. */
 export const ANY_TEXT = 'a';
 
 export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumber: number) => ({
@@ -16,7 +16,10 @@ export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumbe
   pageNumber,
 });
 
-/** Returns the name that viewers see for a group of results: the "contentType" filter contains it. */
+/**
+ * Returns the heading for a group of results. The "contentType" filter has an option with the same name for each group,
+ * and the option's label is the heading.
+ */
 export function titleOfGroup(name: string, groups: FilterGroup[] = []) {
   const kinds = groups.find((group) => group.name === 'contentType')?.filters;
   return kinds?.find((kind) => kind.name === name)?.label ?? name;
@@ -54,5 +57,5 @@ const listed = (filters: Filters) =>
     .sort()
     .join('\n');
 
-/** Compares filters, whatever order they were chosen in. */
+/** The order in which the options were chosen doesn't matter. */
 export const areSameFilters = (one: Filters, other: Filters) => listed(one) === listed(other);

@@ -6,7 +6,7 @@ import type { SearchResults } from '#/services/search';
 export interface Asked {
   query: string;
   byVoice?: boolean;
-  /** The first suggestion when the viewer searched. */
+  /** The first suggestion below the search field when the viewer started the search. */
   suggestion?: string;
 }
 

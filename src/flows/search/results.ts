@@ -15,7 +15,7 @@ export function mergeSearchData(shown: SearchResults, page: SearchResults): Sear
 }
 
 /**
- * `mergeSearchData` drops duplicates, so the number of shown items may never reach `count`. This compares the requested
+ * `mergeSearchData` drops duplicates, so the number of shown items may never reach `count`. This counts the requested
  * items instead.
  */
 export const hasMoreIn = (group: SearchResults[string] | undefined, pages: number) =>

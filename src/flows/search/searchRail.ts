@@ -1,7 +1,10 @@
 import type { CardRail } from '#/components';
 import { CARD_SIZE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 
-/** Search results and suggestions have no rail of their own: cards read and show them as part of this one. */
+/**
+ * Cards need a rail for their size and for analytics, but search results and suggestions have none, so they use this
+ * one.
+ */
 export const searchRail: CardRail = {
   railType: RAIL_TYPES_V3.SEARCH_RAIL,
   cardSize: CARD_SIZE.REGULAR,

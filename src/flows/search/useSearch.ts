@@ -19,7 +19,6 @@ export interface Search extends Asked {
 
 const noFilters: Filters = {};
 
-/** The state of a search page: the text in the field, its suggestions, the filters and the results. */
 export function useSearch() {
   const latest = useLatest();
   const [typed, setTyped] = useState('');
@@ -51,7 +50,7 @@ export function useSearch() {
   const start = (asked: Asked & { filters: Filters }) =>
     fetchPage({ ...asked, pages: 0, results: search?.results });
 
-  /** Changes the text in the field, which cancels the search. The filters stay. */
+  /** Changes the text in the field, which cancels the search. The filters are kept. */
   function write(text: string) {
     latest.cancel();
     setSearch(undefined);
@@ -72,7 +71,7 @@ export function useSearch() {
       setFilters(noFilters);
     },
 
-    /** Starts a search and returns its description for analytics. */
+    /** Returns a description of the search for analytics. */
     submit(query: string, byVoice = false): Asked {
       const asked = { query, byVoice, suggestion: suggestions?.[0]?.title };
       setTyped(query);

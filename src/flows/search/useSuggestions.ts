@@ -7,7 +7,7 @@ import { searchAutoComplete } from '#/services/search';
 /** Debounces the requests while the viewer types. In milliseconds. */
 const PAUSE = 200;
 
-/** Fetches titles that match the text in the search field. The former suggestions stay until the next ones arrive. */
+/** The old suggestions are returned until the next ones arrive. */
 export function useSuggestions(typed: string) {
   const latest = useLatest();
   const [suggestions, setSuggestions] = useState<RailItem[]>();

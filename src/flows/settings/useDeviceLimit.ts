@@ -9,7 +9,7 @@ import type { SessionRecord } from '#/store/records';
 import { confirmRemoval } from './confirmRemoval';
 
 /**
- * For an account that has reached its device limit: lists its devices. Removing one signs the viewer in on this device.
+ * Lists the devices of an account that has reached its device limit. Removing one signs the viewer in on this device.
  */
 export function useDeviceLimit() {
   const [held] = useState(heldSignIn);

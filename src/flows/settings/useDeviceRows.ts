@@ -23,7 +23,7 @@ function useOwnDeviceId() {
   return id;
 }
 
-/** Returns the texts and icons for a list of devices. This device comes first. */
+/** This device comes first. */
 export function useDeviceRows(devices: DeviceRecord[]) {
   const text = useText();
   const ownId = useOwnDeviceId();

@@ -29,7 +29,6 @@ const kinds = [
   { isMobile: true, label: 'MOBILE' },
 ];
 
-/** Asks for an e-mail address or a mobile number. */
 export function IdentifierForm({
   identifier,
   onProceed,

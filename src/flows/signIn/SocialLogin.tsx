@@ -12,7 +12,6 @@ import type { SignInCall } from './useSignInCall';
 
 const providers = Object.values(SSO).filter(isProviderKnown);
 
-/** Buttons for signing in with an account of Google, Facebook or Apple. */
 export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 'isBusy'> }) {
   const text = useText();
   const { run } = usePageCall();

@@ -14,7 +14,7 @@ const blank = {
   wasMissed: false,
 };
 
-/** Checks what the viewer has typed. `error` is the key of a text, or empty. */
+/** `error` is the key of a text, or empty. */
 function judgeIdentifier({ typed, isMobile, number, wasMissed }: typeof blank) {
   const address = typed.trim();
   const isEmail = validateData('email_only', address);
@@ -28,7 +28,7 @@ function judgeIdentifier({ typed, isMobile, number, wasMissed }: typeof blank) {
   return { ...identifier, error: typed && !isGood ? complaint : wasMissed ? 'empty_msg' : '' };
 }
 
-/** The e-mail address or mobile number that the viewer types. All steps of signing in use it. */
+/** All steps of a sign-in share this state. */
 export function useIdentifierEntry() {
   const [entry, setEntry] = useState(blank);
   const change = (changes: Partial<typeof blank>) =>
@@ -38,7 +38,7 @@ export function useIdentifierEntry() {
     ...entry,
     ...judgeIdentifier(entry),
     type: (typed: string) => change({ typed, number: undefined, wasMissed: false }),
-    /** Has to be called after each change of the number or its country. */
+    /** `type` discards the number, so call this after each change of the text or the country. */
     takeNumber: (number: string | undefined, country: string) => change({ number, country }),
     choose: (isMobile: boolean) => setEntry({ ...blank, isMobile }),
     complainOfNothing: () => change({ wasMissed: true }),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, Loader, LoadFailure } from '#/components';
 import { useStart } from './useStart';
 
-/** The first page, shown until the platform's configuration, menu and texts have arrived. Then it calls `onReady`. */
+/** Shown until the configuration, the menu and the texts have arrived. */
 export function StartScreen({ onReady }: { onReady: () => void }) {
   const { state, retry } = useStart();
   useEffect(() => {

@@ -13,9 +13,7 @@ import { selectIsSignedIn } from '#/store/selectors';
 import { getAppUpdateInfo } from '#/utils/appUpdate';
 import { firstConfiguration, firstProfiles } from './firstAnswers';
 
-/**
- * Shows a dialog if there is a newer version. If the installed version is too old, the viewer can't close the dialog.
- */
+/** If the installed version is too old, the viewer can't close the dialog. */
 function announceUpdate(appUpgrade?: AppUpgrade) {
   const { isForceUpdate, isRecommendedUpdate, title, message, appUrl } = getAppUpdateInfo(
     appUpgrade,
@@ -37,7 +35,7 @@ function announceUpdate(appUpgrade?: AppUpgrade) {
   }
 }
 
-/** Fetches the look of the operator's brand. Returns null if the app keeps its own look. */
+/** Returns null if the app keeps its own look. */
 async function fetchTheme(): Promise<Theme | null> {
   const { tenantCode, auxData, logoFilePath, ...colours } = await fetchTenant();
   if (!tenantCode || tenantCode === 'master') return null;
@@ -49,11 +47,11 @@ async function fetchTheme(): Promise<Theme | null> {
   };
 }
 
-/** Fetches what the first page needs. Rejects if the configuration or the menu can't be fetched. */
+/** Rejects if the configuration or the menu can't be fetched. The app then can't show its first page. */
 export async function startApp(applyTheme: (theme: Theme) => void) {
   // If the stored account was damaged, its id is missing. The answer to a token refresh contains the account.
   if (selectIsSignedIn(store.getState()) && !subscriberId()) await renewSession();
-  // The profile picker opens next and needs the profiles. Televisions have none.
+  // The profile picker opens next and needs the profiles. Televisions have no profiles.
   if (selectIsSignedIn(store.getState()) && !platformFlags.isTV) firstProfiles.ask();
   fetchTheme().then(
     (theme) => theme && applyTheme(theme),

@@ -11,7 +11,7 @@ interface SubscribeModalProps {
   onOpenSubscription: (choice: { name: boolean }) => void;
 }
 
-/** Opens when the viewer's packs don't include a title. They can add a smart card or choose a pack. */
+/** Opens when the viewer's packs don't include what they want to watch. */
 export function SubscribeModal({
   visible,
   isUpgrade = false,

@@ -15,7 +15,7 @@ import { selectIsHeld } from './held';
 
 /** How long a service may take to list a pack after its payment, in milliseconds. */
 export const LISTED_WITHIN = 600_000;
-/** How long a press on a title waits for that pack, in milliseconds. */
+/** How long `findAccess` waits for the pack of a recent payment, in milliseconds. */
 const LONGEST_WAIT = 30_000;
 const ASK_EVERY = 2_000;
 
@@ -42,13 +42,13 @@ async function askForPacks() {
 }
 
 /**
- * Whether the known subscriptions are enough to decide. Before the viewer is asked to pay, they are fetched again: a
- * pack may have been bought on another device.
+ * Whether the known subscriptions are enough to decide. Otherwise they are fetched again before the viewer is asked to
+ * pay, because a pack may have been bought on another device.
  */
 const isCertain = (canPlay: boolean) =>
   !selectIsSignedIn(store.getState()) || (canPlay && !hasPackRunOut());
 
-/** Finds out what the viewer has to do to watch a title. Sends no request if the known subscriptions include it. */
+/** Sends no request if the known subscriptions already give access. */
 export async function findAccess(title: PaidContent, episode?: PaidContent) {
   const access = () => selectAccess(title, episode)(store.getState());
   if (isCertain(access() === 'play')) return access();
@@ -57,7 +57,7 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
   while (access() !== 'play' && isStillExpected()) {
     await new Promise((resolve) => setTimeout(resolve, ASK_EVERY));
     await askForPacks();
-    // The pack may never be listed: the next press doesn't wait for it again.
+    // The service may never list the pack, so the next press doesn't wait for it again.
     if (Date.now() > end) expected = undefined;
   }
   return access();

@@ -13,13 +13,15 @@ import { selectIsHeld } from './held';
 import { openWanted } from './openWanted';
 
 export interface EntryOptions {
-  /** Requests particular packs. Without it, the current page and the title decide which packs are offered. */
+  /**
+   * Requests particular packs. Without `query`, the current page and the film or series decide which packs are offered.
+   */
   query?: Record<string, string>;
   /** Checks once more whether the viewer has to pay: they may have bought the pack on another device meanwhile. */
   askAgain?: () => Promise<Access>;
 }
 
-/** Requests packs for the title that the viewer wants to watch, if `params` names no other title. */
+/** If `params` has no `contentId`, requests the packs for the film or series that the viewer wants to watch. */
 function withTitle(params: SubscriptionEntryParams): SubscriptionEntryParams {
   const { contentId, contentType, returnParams, tvodSource, source } = params;
   if (contentId || !returnParams?.contentId) return params;

@@ -6,11 +6,12 @@ import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
 
 /**
- * Plays the title that the viewer wanted before a purchase. "Back" then leads to the title's page and the home page.
+ * Plays the film or series that the viewer wanted to watch before they had to pay. "Back" leads to its page, and from
+ * there to the home page.
  */
 export function openWanted(title?: WantedTitle) {
   if (!title) {
-    // Packs are also offered before the viewer has chosen a profile.
+    // Packs are also offered before the viewer has chosen a profile. The profile picker opens then.
     const isChosen = !!selectCurrentProfile(store.getState())?.profileId;
     ResetStack(isChosen ? routeNames.HOME_SCREEN : routeNames.MYPROFILES);
     return;

@@ -63,13 +63,15 @@ const isFor =
   (bought: { name?: string }) =>
     [name, packExts?.displayName].includes(bought.name);
 
-/** Packs for a month and for a year may share their name, but not their price. */
+/** Packs for a month and for a year may have the same name, so the price tells them apart. */
 const costs =
   ({ price }: PackRecord) =>
   ({ amount = price }: ListedPayment) =>
     Number(amount) === Number(price);
 
-/** Finds the pack that was ordered on another device. If it is no longer on offer, the payment's own data stands in. */
+/**
+ * Finds the pack that was ordered on another device. If the pack is no longer on offer, builds one from the payment.
+ */
 const planOf = (payment: ListedPayment, packs: PackRecord[]): PackRecord =>
   packs.find((pack) => isFor(pack)(payment) && costs(pack)(payment)) ?? {
     name: payment.name,
@@ -145,8 +147,8 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
 }
 
 /**
- * Finds the payment of an order whose answer got lost: it is new in the account. Returns an empty object if there are
- * new payments, but none for this pack.
+ * Finds the payment of an order whose response got lost, among the payments that are new since the order. Returns an
+ * empty object if there are new payments, but none for this pack.
  */
 async function findLost({
   plan,
@@ -189,7 +191,7 @@ export async function checkPayment(
   return record;
 }
 
-/** Asks how a payment stands, and whether another payment has brought the same pack meanwhile (`isHeld`). */
+/** `isHeld` is true if the account already has the pack from another payment. */
 export async function checkOrder(order: PendingOrder) {
   // The packs are fetched before the payment's status: a pack that is listed later may come from this payment.
   await fetchSubscribeDetails().catch(() => {});

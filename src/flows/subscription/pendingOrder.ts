@@ -15,9 +15,9 @@ export interface PendingOrder extends PaymentInitiation {
   /** A random id from this device: `transactionId` is missing until the service has answered. */
   orderId: number;
   plan: PackRecord;
-  /** The title to play after the payment. */
+  /** The film or series to play after the payment. */
   returnParams?: WantedTitle;
-  /** The viewer pays on a bank's page. Only the device that ordered knows its address. */
+  /** The viewer pays on a bank's page. Only the device that has sent the order knows the address of that page. */
   isAtBank?: boolean;
   /**
    * Transaction ids of the account's earlier payments. They help to find this payment if the answer to the order gets

@@ -2,7 +2,7 @@ import type { getText } from '#/localisation';
 import type { PackRecord } from '#/store/records';
 import { formatAmount } from '#/utils/amount';
 
-/** "TZS 9,000" */
+/** For example "TZS 9,000". */
 export const priceOf = ({ currency, price }: PackRecord) => formatAmount(price, currency);
 
 /** "1 Month", "2 Days"; some languages put the number behind the unit. */

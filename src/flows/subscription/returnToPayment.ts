@@ -23,8 +23,8 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
     applyCustomToast(getText(notice), plan.packExts?.displayName);
     return;
   }
-  // If the service doesn't know the payment yet, its page opens again even if the viewer has left it: they haven't seen
-  // there that the payment is pending.
+  // If the viewer has left the payment's page, it doesn't open again, unless the service doesn't know the payment yet:
+  // then the page couldn't tell the viewer that the payment is pending.
   const isKnown = !!record && payment.isLeft;
   const isWanted = !contentId || contentId === returnParams?.contentId;
   if (isWanted && !isKnown && !isHeld && currentPage() === page)

@@ -33,12 +33,12 @@ interface PaidGateOptions {
 type Blocked = {
   access: Access;
   title: WantedTitle;
-  /** The season that the viewer has to buy, if it isn't the whole title. */
+  /** The season that the viewer has to buy, if they don't have to buy the whole series. */
   seasonId?: string;
   askAgain?: EntryOptions['askAgain'];
 };
 
-/** After signing in, the viewer returns to the title's page, which checks their packs. */
+/** After signing in, the viewer returns to the page of the film or series, which checks their packs. */
 const signInForTitle = ({ contentId, contentType }: SoldTitle) =>
   signInFor(
     { page: linkedPage({ contentId, contentType }) },
@@ -69,7 +69,7 @@ function askOnTelevision(title: SoldTitle, isForRent: boolean) {
 }
 
 /**
- * Checks whether the viewer may play a title, and asks them to sign in or pay if they may not. The page has to render
+ * Checks whether the viewer may play something, and asks them to sign in or pay if they may not. The page has to render
  * `sheet`.
  */
 export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGateOptions) {
@@ -84,7 +84,6 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
     setBusy(false);
   }, []);
 
-  /** Asks the viewer to sign in, to rent or to subscribe, depending on what the title needs. */
   const ask = useCallback(
     (next: Blocked) => {
       const { access, title, seasonId } = next;
@@ -102,7 +101,7 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
     [enter, tvodSource, asksFirst],
   );
 
-  /** Whether the current profile may play a title, or an episode of it. If it may not, the viewer is asked to pay. */
+  /** Resolves with false if the current profile may not play the film or episode. The viewer is then asked to pay. */
   async function admits(
     title: PaidContent & SoldTitle,
     episode?: PaidContent & { seasonId?: string; contentId?: string },

@@ -2,7 +2,6 @@ import type { EpisodeContext } from '#/navigation/params';
 import type { EpisodeNumbers } from '#/services/records/title';
 import { episodeCode } from '#/utils/text';
 
-/** Takes the season's number from `series` if the episode doesn't contain it. */
 export const episodeContextIn = (
   series: EpisodeContext['series'],
   episode: EpisodeNumbers,
@@ -16,8 +15,8 @@ export const episodeContextIn = (
 });
 
 /**
- * Returns the position of the next episode. Only its season is known: if that is a new season, the episode is the first
- * one.
+ * The service doesn't send the number of the next episode, but its season: in a new season it is the first episode,
+ * otherwise the number increases by one.
  */
 export function nextEpisodeContext({ series, ...last }: EpisodeContext, seasonId = last.seasonId) {
   const isSameSeason = series.isOpen || seasonId === last.seasonId;
@@ -29,6 +28,6 @@ export function nextEpisodeContext({ series, ...last }: EpisodeContext, seasonId
   );
 }
 
-/** "Dark Tides · S1 E2" */
+/** For example "Dark Tides · S1 E2". */
 export const episodeLabel = (episode: EpisodeContext) =>
   [episode.series.title, episodeCode(episode)].filter(Boolean).join(' · ');

@@ -2,11 +2,11 @@ import { fetchEpisodeList } from '#/services/content';
 import { createPager, type Pager } from '#/services/fetching/pager';
 import type { ContentMeta, Episode, EpisodeNumbers, Season } from '#/services/records/title';
 
-/** A season or, in an open series, a group of episodes. `episodes` loads them page by page. */
+/** A season or, in a series without seasons (`isOpen`), a group of episodes. */
 export interface SeasonEntry {
   seasonNumber?: number;
   seasonName?: string;
-  /** How many episodes of an open series come before the group. */
+  /** Only for a group: how many episodes of the series come before it. */
   start?: number;
   episodeCount: number;
   episodes: Pager<Episode>;
@@ -57,7 +57,7 @@ const ofSeason = ({ id, seasonNumber, seasonName, episodeCount = 0 }: Season): S
     numbers.seasonId === id || (!!seasonNumber && numbers.seasonNumber === seasonNumber),
 });
 
-/** Returns the seasons that have episodes. The episodes of an open series are divided into groups instead. */
+/** Leaves out seasons without episodes. If the series has no seasons (`isOpen`), returns groups of episodes. */
 export function seasonsOf({
   contentId,
   isOpen,

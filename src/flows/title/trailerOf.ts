@@ -3,7 +3,6 @@ import type { FullScreenPlayerParams } from '#/navigation/params';
 import { hasTrailer } from '#/services/playUrls';
 import type { ContentMeta } from '#/services/records/title';
 
-/** Returns the player's parameters for the trailer of a title, if it has one. */
 export function trailerOf(contentData: ContentMeta): FullScreenPlayerParams | undefined {
   const { contentId, contentType, title, coverImage } = contentData;
   if (contentType === V3_CONTENT_TYPE.TRAILER || !hasTrailer(contentData)) return undefined;

@@ -20,7 +20,7 @@ export async function fetchTitlesLike({
   return items;
 }
 
-/** Fetches titles that are similar to the one on the page. A failure is ignored. */
+/** The page is useful without recommendations, so a failure shows no message. */
 export function useRecommendations(contentData?: ContentMeta) {
   const [recommended, setRecommended] = useState<RailItem[]>([]);
   const latest = useLatest();

@@ -10,7 +10,6 @@ import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { within } from '#/utils/timing';
 
-/** The episode that the viewer watched last. */
 export type WatchedEpisode = NonNullable<WatchHistoryEntry['contentEditorial']>;
 
 /** How long a press on the play button waits for the history, in milliseconds. */
@@ -22,7 +21,7 @@ const RETRY = 10_000;
 const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
   primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
 
-/** Fetches how far the viewer got in a title, and again when they return from the player or from another app. */
+/** Fetches the watch history, and again when the viewer returns from the player or from another app. */
 export function useResume({ contentId, contentType }: SoldTitle) {
   const [history, setHistory] = useState<WatchHistoryEntry[]>([]);
   const arrival = useRef<Promise<WatchHistoryEntry[]>>(undefined);

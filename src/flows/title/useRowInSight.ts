@@ -50,7 +50,7 @@ export function useRowInSight<Row>(index: number, viewPosition = 0.5) {
     ref,
     onScrollToIndexFailed,
     onScrollBeginDrag: letGo,
-    // react-native-web never calls `onScrollBeginDrag`, but it calls these.
+    // react-native-web never calls `onScrollBeginDrag`, but it calls these two.
     onTouchMove: letGo,
     onWheel: letGo,
   };

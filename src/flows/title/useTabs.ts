@@ -10,7 +10,6 @@ interface Lists {
   hasRecommendations: boolean;
 }
 
-/** The lists below a title. The first one is selected until the viewer chooses another. */
 export function useTabs(
   { contentId, contentType }: SoldTitle,
   { hasSeasons, hasRecommendations }: Lists,

@@ -26,7 +26,7 @@ async function openTitle(known: SoldTitle) {
   return answer;
 }
 
-/** Fetches the details of a title. Until they arrive, `contentData` only contains `known`. */
+/** Until the details have arrived, `contentData` only contains `known`. */
 export function useTitle(known: SoldTitle) {
   const { answer, failure, reload } = useFetched(() => openTitle(known));
   const contentData: ContentMeta = answer?.contentData ?? { ...known };

@@ -5,10 +5,7 @@ import { useSeason } from './useSeason';
 import { useTitle } from './useTitle';
 import { useWatch } from './useWatch';
 
-/**
- * The state of a title's page, for phones and televisions: the title, the selected season, and what the play button
- * does.
- */
+/** Phones and televisions share this state of their pages for films and series. */
 export function useTitlePage({
   contentId,
   contentType = '',

@@ -66,10 +66,7 @@ interface Watched {
   resume: Resume;
 }
 
-/**
- * Handlers for the play button and the episodes. If the viewer has to sign in or pay first, these open the page for
- * that.
- */
+/** If the viewer has to sign in or pay first, the returned handlers open the page for that. */
 export function useWatch({ contentData, seasons, season, wantedEpisode, resume }: Watched) {
   const { contentId, contentType, title } = contentData;
   const navigation = useAppNavigation();
@@ -77,7 +74,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   const gate = usePaidGate({ tvodSource: 'content_detail' });
   const { ask } = gate;
 
-  // The player closes before an episode that needs a payment. This page then asks for it.
+  // If the next episode has to be paid for, the player closes, and this page asks the viewer to pay.
   useFocusEffect(
     useCallback(() => {
       const result = takePlayerResult();
@@ -110,12 +107,12 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
     openPlayer(playerParams(contentData, episode));
   }
 
-  /** Resumes the title, or plays the `named` episode. */
+  /** Resumes the film or series, or plays the `named` episode. */
   async function watch(named?: WatchedEpisode) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
-    // Guests have to sign in anyway, so no episode is searched for them. A series without episodes shows a message
-    // instead.
+    // For guests the episode is searched after they have signed in. If the series has no episodes, guests see the
+    // message below at once.
     if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
       play(wantedEpisode);
       return;
