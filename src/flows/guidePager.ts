@@ -10,7 +10,7 @@ interface GuideQuery {
   /** Returns the start of the guide in epoch milliseconds. Programmes that have ended by then are left out. */
   startOf: () => number;
   genre?: string;
-  /** The guide opens at this channel, so the first request continues until the list contains it. */
+  /** The guide opens at this channel, so the first page of the list has to contain it. */
   selectedId?: string;
 }
 

@@ -12,8 +12,8 @@ interface Host {
 }
 
 /**
- * Opens the banner's link or, if it has none, what the banner promotes. If the rail has several banners, a grid shows
- * everything that they promote.
+ * Opens the banner's link. A banner without a link (`IN_APP`) opens what it promotes, or a grid if the rail has several
+ * banners.
  */
 export function openPromotion(
   item: RailItem,

@@ -10,7 +10,6 @@ export interface HttpRequest {
   headers: Record<string, string | undefined>;
   /** Makes the interceptors add the viewer's access token. */
   authenticated?: boolean;
-  /** Lets the request finish after the browser's page is closed. */
   keepalive?: boolean;
 }
 

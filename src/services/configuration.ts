@@ -20,7 +20,7 @@ import { accepted, sendGetRequest } from './requests';
 /** Identifies this app in requests for its menu and texts. */
 export const currentPlatformId = () => store.getState().auth.platformId ?? envConfig.platformId;
 
-/** Fetches the whole platform configuration, not only the id. */
+/** Fetches the whole configuration, not only the id. */
 export async function fetchConfigId() {
   const answer = await accepted(
     sendGetRequest<{ platformId?: string; data?: unknown }[]>(apiConstants.CONFIG_ID),

@@ -8,7 +8,6 @@ import { type DeviceLimit, toDeviceLimit } from './records/device';
  * isn't passed in route parameters: the browser's forward button restores these, so the token would stay in memory.
  */
 interface HeldSignIn extends DeviceLimit {
-  /** Called with the session that the service sends after a device was removed. */
   onSignedIn: (record: SessionRecord) => void;
 }
 
@@ -21,7 +20,6 @@ export function holdSignIn(signIn?: HeldSignIn) {
   held = signIn;
 }
 
-/** If a sign-in failed at the device limit, returns the account's devices and the token for removing one. */
 export function deviceLimitOf(failure: unknown) {
   if (!hasErrorCode(failure, 'ERR_100_125')) return undefined;
   const limit = toDeviceLimit((failure as ServiceFailure).envelope?.data);

@@ -7,7 +7,6 @@ const setting = (value: string | undefined, standard: string) => value || standa
  * out, so these lines can't be a loop.
  */
 export const envConfig = {
-  /** Address of the backend. */
   baseUrl: setting(process.env.EXPO_PUBLIC_BASE_URL, serviceOrigin),
   /** Identifies the operator in a header of every request to the backend. */
   tenantIdentifier: setting(process.env.EXPO_PUBLIC_TENANT_IDENTIFIER, 'master'),

@@ -35,7 +35,6 @@ export function hasErrorCode(answer: unknown, ...codes: ErrorName[]) {
   return codes.some((code) => errorCodes[code] === errorCode);
 }
 
-/** Returns undefined if the error code has no text. `ownTexts` overrides entries of `errorTexts`. */
 export function errorTextKey(failure: unknown, ownTexts: ErrorTexts = {}) {
   const texts = { ...errorTexts, ...ownTexts };
   return Object.entries(texts).find(([name]) => hasErrorCode(failure, name as ErrorName))?.[1];

@@ -25,8 +25,8 @@ export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes 
 const keyOf = (contentId: string) => `${selectProfileId(store.getState())} ${contentId}`;
 
 /**
- * By `keyOf` a favourite: the value of `changes` after its last change, `Infinity` while that request is pending.
- * `getFavouriteByIds` uses it to ignore responses that are older than the change.
+ * For each key, the value of `changes` after the last change of that favourite, `Infinity` while the request of the
+ * change is pending. `getFavouriteByIds` ignores responses that are older than the change.
  */
 const changedAt = new Map<string, number>();
 let changes = 0;
@@ -63,7 +63,7 @@ async function setFavourite(
     // On success, phones may get only `data`, and televisions only `status: true`.
     await accepted(call(), ({ status, data }) => status === true || (status !== false && !!data));
   } catch (failure) {
-    // If the viewer has switched profiles meanwhile, the store contains the favourites of the new profile.
+    // After a change of profile, the store contains other favourites, so there is nothing to roll back.
     if (key === keyOf(contentId)) show(!isFavourite);
     throw failure;
   } finally {

@@ -186,8 +186,8 @@ const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
 };
 
 /**
- * Retries the request once after each remedy that helped. A retry has new credentials, but still the account id and the
- * profile id of the first try.
+ * Retries the request once after the access token was renewed, and once after the API key was. The retries keep the
+ * account id and the profile id of the first try.
  */
 async function sendAndRemedy(
   request: HttpRequest,

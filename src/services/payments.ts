@@ -57,7 +57,6 @@ export async function fetchTransactionHistory({
   }));
 }
 
-/** The newest payment comes first. */
 export async function fetchAllPayments() {
   const payments = await fetchWhole(
     20,

@@ -10,7 +10,6 @@ export const imageUrlConfig = {
       pixoralEnable: service?.pixoralEnable ?? true,
       pixoralUrl: service?.imageServiceUrl ?? '',
       pixoralUrlParams: service?.pixoralUrlParams ?? '/',
-      /** Put in front of relative paths. */
       baseImageUrl: service?.qtImageBaseUrl ?? '',
     };
   },

@@ -13,7 +13,10 @@ const forgetAnalyticsUser: Middleware = () => (next) => (action) => {
 
 export const store = configureStore({
   reducer: { home, auth, miscellaneous },
-  /** These checks walk through the whole store after every action, which takes too long with a dictionary in it. */
+  /**
+   * The checks that are turned off here go through the whole store after every action. With a dictionary in the store,
+   * that takes too long.
+   */
   middleware: (defaults) =>
     defaults({ immutableCheck: false, serializableCheck: false }).concat(forgetAnalyticsUser),
 });

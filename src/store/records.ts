@@ -187,7 +187,7 @@ export interface PackRecord {
 
 export interface SubscriptionRecord {
   id?: string;
-  /** "DTH" for a smart card, missing for packs and rentals. */
+  /** "DTH" for a smart card. */
   type?: string;
   /** "ACTIVE" or, after its end, "INACTIVE". */
   state?: string;

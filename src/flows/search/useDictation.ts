@@ -67,7 +67,6 @@ export function useDictation(onSubmit: (transcript: string) => void) {
   const isListening = status === 'listening';
   return {
     isListening,
-    /** The transcript so far, or a text about the status. */
     line: trimText(transcript) || text(statusTexts[status]),
     toggleStartStop: () => (isListening ? current.current?.stop() : start()),
   };

@@ -10,7 +10,6 @@ interface PageLinksProps {
   before: string;
   between: string;
   after?: string;
-  /** Key of each link's text, and the page it opens. */
   links: readonly [LinkedPage, LinkedPage];
 }
 

@@ -11,7 +11,6 @@ function createAhead<Answer>(fetch: () => Promise<Answer>) {
       // before that.
       asked.catch(() => {});
     },
-    /** Returns the prefetched answer the first time, and sends a new request after that. */
     take() {
       const answer = asked ?? fetch();
       asked = undefined;

@@ -35,7 +35,6 @@ function announceUpdate(appUpgrade?: AppUpgrade) {
   }
 }
 
-/** Returns null if the app keeps its own look. */
 async function fetchTheme(): Promise<Theme | null> {
   const { tenantCode, auxData, logoFilePath, ...colours } = await fetchTenant();
   if (!tenantCode || tenantCode === 'master') return null;

@@ -8,7 +8,7 @@ import { pendingOrder } from './pendingOrder';
 
 /**
  * Shows the outcome of the profile's last payment. If the payment is still pending, opens its page again, unless the
- * viewer has left that page before, has the pack by now, or wants to watch another title.
+ * viewer has left that page before, has the pack by now, or wants to watch something else.
  */
 export async function returnToPayment({ contentId }: { contentId?: string } = {}) {
   const payment = pendingOrder();

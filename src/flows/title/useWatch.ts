@@ -59,7 +59,6 @@ function reportSubscriber({ contentId, title, genre, audioLanguages }: ContentMe
 interface Watched {
   contentData: ContentMeta;
   seasons: SeasonEntry[];
-  /** The selected season. */
   season?: SeasonEntry;
   /** The episode that the page was opened for. It plays first if the viewer hasn't watched any episode yet. */
   wantedEpisode?: Episode;
@@ -111,7 +110,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   async function watch(named?: WatchedEpisode) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
-    // For guests the episode is searched after they have signed in. If the series has no episodes, guests see the
+    // For guests, the episode is searched for after they have signed in. If the series has no episodes, guests see the
     // message below at once.
     if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
       play(wantedEpisode);

@@ -29,7 +29,10 @@ interface PagerOptions<Item> {
 
 /** The most items in one request. Refreshing a long list takes several requests. */
 const LARGEST_PAGE = 100;
-/** Of a longer list, a refresh fetches only this many items and keeps the others. This needs `keyOf`. */
+/**
+ * If more items are shown, a refresh fetches only this many and keeps the others. It needs `keyOf` to find where the
+ * old items continue.
+ */
 const REFRESHED = 300;
 
 const areSame = (one: unknown[], other: unknown[]) =>

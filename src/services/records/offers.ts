@@ -7,15 +7,18 @@ const toOffer = record<Offer>({
 });
 
 /**
- * For films, series and episodes that were sent without `offers`: fields of their own describe the offer. In an
- * episode, `subscriptionType` is a list.
+ * For films, series and episodes without `offers`: their own `subscriptionType` and `entitlements` describe the offer.
+ * The `subscriptionType` of an episode is a list.
  */
 const toOwnOffer = record<Offer>({
   subscriptionType: (own) => texts(own)?.[0]?.toUpperCase(),
   entitlement: (_, { entitlements }) => texts(entitlements),
 });
 
-/** Something that was sent without offers is free, unless a field of its own says that it has to be rented ("TVOD"). */
+/**
+ * A film, series or channel without `offers` is free, unless its own `subscriptionType` is "TVOD": then it has to be
+ * rented.
+ */
 export function offers(sent: unknown, answer: object): Offer[] | undefined {
   const found = list(toOffer)(sent);
   if (found?.length) return found;

@@ -1,4 +1,4 @@
-/** An object as a service sent it. Any field may be missing. Null fields were removed already. */
+/** An object as a service sent it, but without null fields, which `client.ts` removes. Any field may be missing. */
 type Answer = Record<string, unknown>;
 
 /**

@@ -3,7 +3,7 @@ import { id, list, number, record, text, texts } from './reading';
 /** A stream with inserted advertisements. Both URLs are paths on the server that sent them. */
 export interface AdSession {
   manifestUrl?: string;
-  /** The path that returns when the advertisements begin and end. */
+  /** Responds with the times at which the advertisements begin and end. */
   trackingUrl?: string;
 }
 

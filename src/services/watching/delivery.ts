@@ -56,9 +56,8 @@ async function send(owner: string, position: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // `last` is stored before the request, because the response may get lost or the browser's page may close before it
-  // arrives. null is no longer expected: if the service has no entry afterwards, the film or series was probably
-  // watched to its end on another device.
+  // From now on the service may have `last`, even if its response gets lost. null (no entry) is no longer expected: the
+  // film or series was then probably watched to its end on another device.
   expect([...before.filter((one) => one !== null), last]);
   try {
     await (isBegun ? sendPosition(position) : removePosition(position.contentId));
@@ -111,7 +110,7 @@ async function isFurtherElsewhere(
   ];
   const isFurther = isOvertaken(watchDuration, { expected, found });
   // 0 means that the film or episode was watched to its end on the other device. If playback continues here, the viewer
-  // is watching it again. The empty cache makes the next position count.
+  // is watching it again. Clearing the cache makes sure that the next position is sent.
   if (isFurther && found === 0) cacheHistory(owner, contentId, []);
   return isFurther;
 }
@@ -148,8 +147,8 @@ export const deliver = (owner: string, position: WatchPosition) =>
   inTurn(() => sendCurrent(owner, position));
 
 /**
- * `isCertain` is false if the film or episode may have been played on another device. Its position is then fetched
- * before the next one is sent.
+ * `isCertain` is false if the film or episode may have been played on another device. Then the position at the service
+ * is fetched before the next one is sent.
  */
 export const setCertain = (contentId: string, isCertain: boolean) => {
   const key = keyOf(currentOwner(), contentId);

@@ -14,7 +14,7 @@ export function currentOwner() {
 
 const histories = new Map<string, WatchHistoryEntry[]>();
 
-/** `contentId` is that of a film, an episode or a series. */
+/** `contentId` is the id of a film, an episode or a series. */
 export const keyOf = (owner: string, contentId: string) => `${owner} ${contentId}`;
 
 export const cachedHistory = (owner: string, contentId: string) =>

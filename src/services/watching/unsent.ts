@@ -24,7 +24,7 @@ export interface UnsentTitle {
   positions: WatchPosition[];
 }
 
-/** A series counts as one title, because its viewers resume the series and not each of its episodes. */
+/** For an episode, this is the id of its series, because viewers resume the series and not each of its episodes. */
 export const titleIdOf = ({ contentId, episode }: WatchPosition) => episode?.seriesId ?? contentId;
 
 const readAll = () =>
