@@ -37,7 +37,6 @@ export function signOutLocally({ engagementEvent = true, hideDialog = true } = {
 
 const LONGEST_WAIT = 1500;
 
-/** Signs the viewer out, even if the service refuses or doesn't respond in time. */
 export async function signOut(onRefusal: (failure: unknown) => void = () => {}) {
   await within(LONGEST_WAIT, fetchLogOut()).catch(onRefusal);
   signOutLocally();

@@ -38,7 +38,6 @@ export async function dataParser(stations: EpgChannel[], entries: RailItem[]) {
   return (await Promise.all(found)).flat();
 }
 
-/** Fetches the stations in the first rail of a page. */
 export async function fetchRadioData(linkToPage: string) {
   const [{ results }, stations] = await Promise.all([
     fetchDataByLinkId(linkToPage),

@@ -36,7 +36,9 @@ const optionsIn = (filters: Filters, group: string) => [filters[group] ?? []].fl
 export const isActiveFilter = (filters: Filters, group: FilterGroup, option: string) =>
   optionsIn(filters, group.name).includes(option);
 
-/** Adds an option, or removes it if it was chosen. Without `isMulti`, it replaces the group's former option. */
+/**
+ * Also removes an option that was already chosen. Without `isMulti`, an option replaces the former one of its group.
+ */
 export function toggleFilter(
   filters: Filters,
   { name, isMulti }: FilterGroup,

@@ -2,7 +2,7 @@ import { VIEW_ALL_LIMIT } from '#/constants/rails';
 import { keyOf } from '#/services/records/railItem';
 import type { SearchResults } from '#/services/search';
 
-/** Adds a further page to the results. A page contains items of every group, and some of them may be known already. */
+/** A further page of results contains items of every group, and some of them may be known already. */
 export function mergeSearchData(shown: SearchResults, page: SearchResults): SearchResults {
   const merged = { ...shown };
   for (const [name, group] of Object.entries(page)) {

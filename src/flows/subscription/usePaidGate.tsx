@@ -110,7 +110,6 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
       const access = await findAccess(title, episode);
       const { contentId, contentType } = title;
       const { seasonId, contentId: episodeId } = episode ?? {};
-      // If the viewer has left the page meanwhile, they aren't asked.
       if (access !== 'play' && navigation.isFocused()) {
         ask({
           access,

@@ -56,7 +56,6 @@ export function createPager<Item>(
 
   const change = (changes: Partial<PagerState<Item>>) => state.set({ ...state.get(), ...changes });
 
-  /** Fetches the page after `earlier`, and further pages until there are at least `wanted` items. */
   async function fetchItems(earlier: Item[], wanted = 0) {
     const missing = Math.min(wanted - earlier.length, LARGEST_PAGE);
     const answer = await source(earlier.length, Math.max(missing, limit));

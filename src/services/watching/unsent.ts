@@ -35,7 +35,6 @@ export const unsentTitlesOf = (owner: string) => readAll().filter((title) => tit
 export const findUnsentTitle = (owner: string, titleId: string) =>
   unsentTitlesOf(owner).find((title) => title.titleId === titleId);
 
-/** Removes the stored entry if no positions are left. */
 export function keepUnsentTitle(title: UnsentTitle) {
   const others = readAll().filter(
     ({ owner, titleId }) => owner !== title.owner || titleId !== title.titleId,
