@@ -46,7 +46,6 @@ export function attachAnalytics<Service extends keyof AnalyticsServices>(
 /** The latest calls to services that are not attached. They contain personal data, so never log them. */
 export const keptReports: readonly Report[] = kept;
 
-/** Calls an analytics service, or adds the call to `keptReports` if the service is not attached. */
 export function report<
   Service extends keyof AnalyticsServices,
   Call extends keyof AnalyticsServices[Service] & string,

@@ -9,9 +9,8 @@ const findHeading = () =>
   );
 
 /**
- * Announces a new page to screen readers, which don't notice it by themselves because the browser loads no document.
- * Sets the window's title to the page's first heading. When a page is shown for the first time, also focuses that
- * heading, unless another element has the focus.
+ * Screen readers don't notice a new page by themselves, because the browser loads no document. So the first heading of
+ * a page gets the focus when the page is shown for the first time, unless another element has the focus.
  */
 export function announcePage(page: string) {
   search?.disconnect();

@@ -2,8 +2,8 @@ import type { BrowserHistory } from './browserHistory.types';
 import { addressPrefix, addressSuffix } from './startAddress.web';
 
 /**
- * The Navigation API, which some browsers lack. It leaves out the entries that a page in a frame, such as a bank's,
- * adds to `window.history`.
+ * The Navigation API, which some browsers lack. Unlike `window.history` it skips the entries that a page in a frame,
+ * such as a bank's, has added.
  */
 const ownEntries = window.navigation;
 
@@ -23,7 +23,7 @@ export const browserHistory: BrowserHistory | null = {
   listen: (onArrive) => {
     const arrive = ({ state }: PopStateEvent) => {
       if (state?.run === run) onArrive(state.entry);
-      // This entry is from before a reload, and the app has lost its state: restarts at its address.
+      // The entry was added before a reload, so the app has lost its state for it: restarts at the entry's address.
       else window.location.reload();
     };
     window.addEventListener('popstate', arrive);

@@ -1,6 +1,5 @@
 import { createObservableRecord } from '#/utils/observableRecord';
 
-/** What a Google Cast receiver is asked to play. */
 export interface CastMedia {
   contentUrl: string;
   streamType: 'buffered';

@@ -1,4 +1,4 @@
-/** Adds CSS rules to the page, for everything that react-native-web's styles can't express. */
+/** For rules that react-native-web's styles can't express, such as media queries. */
 export function addCss(rules: string) {
   const element = document.createElement('style');
   element.textContent = rules;

@@ -11,8 +11,8 @@ export const deviceInfo: DeviceInfo = {
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   async getDeviceId() {
-    // On televisions the id has to change after signing out, so `endSession` deletes it. The system's id can't be
-    // changed.
+    // A television's id has to change after signing out, which the system's own id can't. So `endSession` deletes a
+    // stored id.
     if (platformFlags.isTV) return keptDeviceId();
     try {
       const id = platformFlags.isIOS

@@ -20,7 +20,7 @@ export function useDialogTurn(isWanted: boolean) {
   const hasTurn = isWanted && current === own;
 
   useEffect(() => {
-    // `current` may be outdated, if another waiting dialog has just opened.
+    // Another waiting dialog may have opened since `current` was read.
     if (needsTurn && isWanted && !current && !screen.get('dialog')) screen.set('dialog', own);
   }, [needsTurn, isWanted, current, own]);
 

@@ -8,7 +8,7 @@ function platformName() {
   return isIOS ? 'IOS' : 'ANDROID';
 }
 
-/** What kind of device this is, decided once when the app loads. */
+/** Decided once when the app loads, so resizing a browser's window doesn't change them. */
 const platformFlags = {
   isTV,
   isTab: deviceKind === 'tablet',

@@ -2,7 +2,7 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import { generateRandomValue } from '#/utils/random';
 import { LocalStorageService } from './storage';
 
-/** Returns a stored random id, for devices on which the system's own id is missing or can't be used. */
+/** For devices on which the system's own id is missing or can't be used. */
 export function keptDeviceId(): string {
   const kept = LocalStorageService.getItem<string>(AsyncStorageKey.DEVICE_ID);
   if (kept) return kept;

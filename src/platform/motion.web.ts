@@ -2,10 +2,7 @@ import type { Animated, NativeScrollEvent, NativeSyntheticEvent, ViewStyle } fro
 
 export const hasNativeDriver = false;
 
-/**
- * Returns an `onScroll` handler that keeps `value` equal to the vertical scroll position. When a page is hidden, its
- * lists report a height and a position of 0, which must not reset the value.
- */
+/** When a page is hidden, its lists report a height and a scroll position of 0, which must not reset `value`. */
 export const followScroll =
   (value: Animated.Value) =>
   ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -17,5 +14,5 @@ export const softly = {
   transitionDuration: '150ms',
 } as ViewStyle;
 
-/** A dialog in a browser would keep the focus and react to keys until it has faded out. */
+/** False, because a dialog in a browser keeps the focus and reacts to keys until it has faded out. */
 export const dialogsFadeOut = false;

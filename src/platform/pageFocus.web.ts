@@ -7,8 +7,8 @@ let usesKeyboard = false;
 let findCurrentPage: () => string | undefined = () => undefined;
 
 /**
- * If nothing has the focus, returns it to the current page. Dialogs also call this before they open: a text field loses
- * the focus on Enter, and a dialog that closes can only return the focus to the element that had it before.
+ * If nothing has the focus, returns it to the current page. Dialogs call this before they open, because Enter takes the
+ * focus from a text field, and a dialog that closes can only return the focus to the element that had it before.
  */
 export function restorePageFocus() {
   if (!usesKeyboard || document.activeElement !== document.body) return;

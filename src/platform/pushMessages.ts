@@ -3,8 +3,8 @@ export type PushData = Record<string, string | undefined>;
 /** @public */
 export interface PushService {
   /**
-   * Shows messages on Android's notification `channel`, subscribes to `topic` and calls `onOpen` for each message that
-   * the user opens. Returns a function that ends this.
+   * Subscribes to `topic` and shows its messages on Android's notification `channel`. Calls `onOpen` for each message
+   * that the user opens. The returned function stops all of this.
    */
   start(options: { channel: string; topic: string; onOpen(data: PushData): void }): () => void;
 }
@@ -19,7 +19,6 @@ export function attachPushService(service: PushService) {
   attached = service;
 }
 
-/** Calls `onOpen` for each push message that the user opens, until the returned function is called. */
 export function startPushMessages(onOpen: (data: PushData) => void): () => void {
   return attached?.start({ channel: 'defaultMivo', topic: 'all', onOpen }) ?? (() => {});
 }

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Hides a view. Browsers restore its scroll position when it is shown again. */
+/** Browsers restore the view's scroll position when it is shown again. */
 export const putAway: ViewStyle = { display: 'none' };

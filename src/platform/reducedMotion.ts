@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Returns whether the system's setting "reduce motion" is on. True until the system has answered. */
+/** True until the system has answered, so that no animation starts for a user who wants none. */
 export function useReducedMotion() {
   const [reduced, setReduced] = useState(true);
   useEffect(() => {

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 
 /** Detects Android's lock screen, behind which a video would go on playing. Other systems pause it by themselves. */
 export interface LockDetection {
-  /** Calls `onChange` for each "LockStatusChange" event. Returns a function that removes the listener. */
   start(onChange: (event: { newPhoneStatus: string }) => void): () => void;
 }
 

@@ -1,2 +1,2 @@
-/** The demo platform also serves the app, so both have the same origin. */
+/** The demo backend also serves the app, so both have the same origin. */
 export const serviceOrigin = `${window.location.origin}/`;

@@ -3,15 +3,15 @@ import { useEffect, useRef } from 'react';
 let silenceCurrent: (() => void) | undefined;
 
 /**
- * Registers the player that starts to play, and stops the previous one by its `silence` callback: films, channels and
- * radio must never be heard at the same time.
+ * Called by each player when it starts to play. Stops the previous player through its `silence` callback, because
+ * films, channels and the radio must never be heard at the same time.
  */
 export function takeSound(silence: () => void) {
   if (silenceCurrent !== silence) silenceCurrent?.();
   silenceCurrent = silence;
 }
 
-/** For components that play sound: stops the previous player whenever this one starts. */
+/** `takeSound` as a hook. `silence` is called when another player starts. */
 export function useSound(isSounding: boolean, silence: () => void) {
   const newest = useRef(silence);
   newest.current = silence;

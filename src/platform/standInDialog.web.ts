@@ -10,14 +10,14 @@ addCss(`
 `);
 
 /**
- * Whether made-up accounts and captcha tokens can be used. Only the demo platform accepts them, and builds for another
- * platform set `EXPO_PUBLIC_BASE_URL`.
+ * Whether made-up accounts and captcha tokens can be used. Only the demo backend accepts them, and builds for a real
+ * backend set `EXPO_PUBLIC_BASE_URL`.
  */
 export const hasStandIns = __DEV__ || !process.env.EXPO_PUBLIC_BASE_URL;
 
 /**
- * Shows a dialog in place of a sign-in provider or a captcha, which the app doesn't have in browsers. Resolves with
- * false for the second answer and the Escape key.
+ * Asks a question in place of a sign-in provider or a captcha, which the app doesn't have in browsers. The Escape key
+ * counts as `no`.
  */
 export function confirmInPlace(question: string, { yes, no }: { yes: string; no: string }) {
   const dialog = document.createElement('dialog');

@@ -12,14 +12,13 @@ export function attachMediaTypes(read: ReadMediaTypes) {
 
 let mediaTypes: string[] = [];
 
-/** The media types that the device can play. Empty until the device has answered. */
 export const supportedMediaTypeStore = {
-  /** Asks the device. Called once, when the app starts. */
+  /** Called once, when the app starts. */
   async set() {
     try {
       mediaTypes = (await attached?.()) ?? [];
     } catch {
-      // The list stays empty.
+      // Without the list, the player offers all audio tracks of a stream.
     }
   },
   get: () => mediaTypes,

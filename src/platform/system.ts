@@ -9,7 +9,7 @@ export async function openAppSettings() {
   return true;
 }
 
-/** Opens an address with the app that the system has for it. Resolves with false if there is none. */
+/** Resolves with false if no installed app can open the address. */
 export async function openLink(address: string) {
   try {
     await Linking.openURL(address);

@@ -2,5 +2,5 @@
 export function enterWholeScreen() {}
 export function leaveWholeScreen() {}
 
-/** Returns whether the app fills the screen, or undefined where it can't request that. */
+/** Undefined, because the app can't switch to full screen by itself here. */
 export const useWholeScreen = (): boolean | undefined => undefined;

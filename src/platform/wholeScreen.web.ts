@@ -18,5 +18,5 @@ function subscribe(onChange: () => void) {
 
 const isOn = () => (document.fullscreenEnabled ? !!document.fullscreenElement : undefined);
 
-/** Returns whether the app fills the screen, or undefined where it can't request that. */
+/** Undefined if the browser doesn't allow full screen. */
 export const useWholeScreen = () => useSyncExternalStore(subscribe, isOn);

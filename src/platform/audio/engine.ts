@@ -12,7 +12,6 @@ const setUpSound = () =>
     interruptionMode: 'doNotMix',
   }).catch(() => {});
 
-/** Plays audio with `expo-audio`, also while the app is in the background, and shows the system's media controls. */
 export const createAudioEngine: CreateAudioEngine = (onEvent) => {
   let player: AudioPlayer | undefined;
   let current: AudioTrack | undefined;

@@ -3,7 +3,7 @@ import type { AudioTrack, CreateAudioEngine } from './types';
 
 type Actions = { play: () => void; pause: () => void };
 
-/** Shows the track in the system's media controls, and makes media keys work. */
+/** Also makes the media keys of keyboards and headphones work. */
 function showControls(track?: AudioTrack, actions?: Actions) {
   const { mediaSession } = navigator;
   if (!mediaSession) return;

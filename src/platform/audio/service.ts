@@ -12,7 +12,7 @@ const LIVE_MARGIN = 5;
 
 /**
  * Plays the radio: one stream without a picture, also while the app is in the background. A stream that breaks off is
- * loaded again until it plays or the listener pauses.
+ * loaded again until it plays or the user pauses it.
  */
 export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   const playback = createObservableRecord({
@@ -34,8 +34,8 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
 
   function follow(event: AudioEvent) {
     if (!playback.get('track')) return;
-    // A stream that has failed or is being loaded again also reports "paused". The listener hasn't paused it, so it is
-    // still retried.
+    // A stream that has failed or is being loaded again also reports "paused", although the user hasn't paused it. So
+    // it is still retried.
     if (event === 'paused' && retry !== undefined) return;
     clearTimeout(retry);
     retry = undefined;

@@ -10,7 +10,7 @@ export interface AudioTrack {
 export type AudioEvent =
   | 'playing'
   | 'buffering'
-  /** By the app or by the system: a call, unplugged headphones, a remote control. */
+  /** Paused by the app or by the system, for example because of a call or unplugged headphones. */
   | 'paused'
   | 'failed';
 

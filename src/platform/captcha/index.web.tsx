@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { confirmInPlace, hasStandIns } from '../standInDialog.web';
 import type { CaptchaChallengeProps, HiddenCaptchaProps } from './types';
 
-/** Only the demo platform accepts this token. With other platforms, the app has no captcha in browsers. */
+/** Only the demo backend accepts this token. With a real backend, the app has no captcha in browsers. */
 const token = 'demo-captcha-token';
 
 export function HiddenCaptcha({ onToken }: HiddenCaptchaProps) {

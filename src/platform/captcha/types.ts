@@ -1,6 +1,9 @@
 interface CaptchaSource {
   siteKey: string;
-  /** The address of the site that `siteKey` is registered for. The captcha's page is loaded as a part of that site. */
+  /**
+   * The website that `siteKey` is registered for. The captcha's page gets this address as its origin, because the key
+   * is refused on other websites.
+   */
   site: string;
   onToken: (token: string) => void;
 }

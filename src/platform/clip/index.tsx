@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import Video from 'react-native-video';
 import type { ClipProps } from './types';
 
-/** Plays a short video from the app's assets without sound. Fills its parent. */
 export function Clip({ source, onEnd }: ClipProps) {
   return (
     <Video

@@ -3,7 +3,6 @@ import type { ClipProps } from './types';
 
 const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
 
-/** Plays a short video from the app's assets without sound. Fills its parent. */
 export function Clip({ source, onEnd }: ClipProps) {
   const video = useRef<HTMLVideoElement>(null);
 

@@ -35,7 +35,7 @@ export const brightness: DeviceLevel = {
       }
       await system.brightness.setBrightnessAsync(level);
     } catch {
-      // The brightness stays as it is.
+      // A failure only means that the slider has no effect.
     }
   },
   onChange(listener) {

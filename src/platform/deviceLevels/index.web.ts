@@ -23,7 +23,7 @@ function keptLevel(apply = (_level: number) => {}): DeviceLevel {
   };
 }
 
-/** How much the lowest level darkens the page. The picture stays visible. */
+/** How much the lowest level darkens the page. Less than 1, so that the picture stays visible. */
 const darkest = 0.8;
 
 function dim(level: number) {

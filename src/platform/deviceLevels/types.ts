@@ -5,8 +5,8 @@ export interface DeviceLevel {
   /** Also called when the user presses the device's volume keys. Returns a function that removes the listener. */
   onChange(listener: (level: number) => void): () => void;
   /**
-   * Called when the player shows its own slider, so that the system doesn't show its volume display too. Returns a
-   * function that ends this and restores the brightness.
+   * Keeps the system from showing its own volume display beside the player's slider. The returned function ends that,
+   * and restores the brightness from before.
    */
   takeOver(): () => void;
 }

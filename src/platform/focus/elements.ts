@@ -95,8 +95,8 @@ function requestWhenDrawn() {
 }
 
 /**
- * Moves the focus to an element, or into a group. A group that is still empty gets it once it has a focusable element.
- * Returns false if neither is mounted with this id.
+ * Moves the focus to an element, or into a group. An empty group gets the focus once it has a focusable element.
+ * Returns false if nothing with this id is mounted.
  */
 export function focus(id: string) {
   if (!find(id)) return false;
@@ -120,18 +120,20 @@ export function noteMove() {
   movedAt = Date.now();
 }
 
-/** Called when a `Focusable` gets the focus. */
 export function noteFocus() {
   noteMove();
   waiting = undefined;
 }
 
-/** Returns whether `focus` is still waiting for an element. Meanwhile Android may give the focus to an empty list. */
+/**
+ * Returns whether `focus` is still waiting for an element. Until then Android may focus an empty list, which doesn't
+ * count as the group's first focus.
+ */
 export const isWaiting = () => waiting !== undefined;
 
 /**
- * Returns whether the key that was just reported has moved the focus. Earlier moves were made by the app. A second call
- * returns false until the focus moves again.
+ * Returns whether the key that was just reported has moved the focus. Moves longer ago than `RECENTLY` were made by the
+ * app. A second call returns false until the focus moves again.
  */
 export function takeMove() {
   const hasMoved = Date.now() - movedAt < RECENTLY;

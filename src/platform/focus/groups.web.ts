@@ -12,7 +12,7 @@ const boxOf = (element: Element) => element.getBoundingClientRect();
 
 const groupOf = (element: Element) => element.parentElement?.closest<HTMLElement>(GROUP) ?? null;
 
-/** Returns the groups around an element, the innermost first. */
+/** The innermost group comes first. */
 function groupsAround(element: Element) {
   const groups: HTMLElement[] = [];
   for (let group = groupOf(element); group; group = groupOf(group)) groups.push(group);
@@ -20,7 +20,7 @@ function groupsAround(element: Element) {
 }
 
 /**
- * An element that had the focus, its position then, and the groups around it. The latest one has the highest `move`.
+ * An element that had the focus, its position then, and the groups around it. `move` is highest for the latest focus.
  */
 type FocusMemory = { element: HTMLElement; box: DOMRect; groups: HTMLElement[]; move: number };
 

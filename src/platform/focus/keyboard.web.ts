@@ -115,7 +115,7 @@ function use({ type, key, target, repeat }: KeyboardEvent) {
   return !!direction || key === 'Enter' || key === 'Escape';
 }
 
-// Runs before all other key listeners of the page, which must not get the keys that the keyboard has handled.
+// Runs before all other key listeners of the page, which must not get the keys that the on-screen keyboard has handled.
 for (const type of ['keydown', 'keyup'] as const) {
   window.addEventListener(
     type,

@@ -17,7 +17,7 @@ export function useLayer(isOpen: boolean) {
   return layer;
 }
 
-/** Returns a function that tells whether the component is on the topmost layer. */
+/** Returns a function and no boolean, because opening a layer doesn't re-render the component. */
 export function useIsOnTop() {
   const own = useContext(LayerContext);
   return () => layers.at(-1) === own;

@@ -63,9 +63,6 @@ function handleEvent({ eventType, eventKeyAction }: HWEvent) {
 }
 TVEventHandler.addListener(handleEvent);
 
-/**
- * A part of a page that can remember its focused element, keep the focus inside, or choose which element gets it first.
- */
 export function FocusGroup({
   focusId,
   remember,

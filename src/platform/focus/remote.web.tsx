@@ -37,7 +37,10 @@ export function focus(id: string) {
   return !!entrance && take(entrance);
 }
 
-/** Where the focus was last. While it is in a dialog, the second entry is where it was before the dialog opened. */
+/**
+ * The element that had the focus last. While it is in a dialog, the second entry is the element that had the focus
+ * before the dialog opened.
+ */
 let lastFocus: ReturnType<typeof remember>[] = [];
 
 /**
@@ -85,7 +88,7 @@ new MutationObserver(lookForFocus).observe(document.documentElement, {
   childList: true,
   subtree: true,
 });
-// Text fields lose the focus when Enter submits them.
+// The observer misses text fields, which lose the focus when Enter submits them.
 document.addEventListener('focusout', lookForFocus);
 
 /** False, because `take` already scrolls to the focused element. */
@@ -179,9 +182,6 @@ function goBack(event: KeyboardEvent) {
   }
 }
 
-/**
- * A part of a page that can remember its focused element, keep the focus inside, or choose which element gets it first.
- */
 export function FocusGroup({
   focusId,
   remember: hasMemory,

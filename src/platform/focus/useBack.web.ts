@@ -4,8 +4,8 @@ import { useEffect, useRef } from 'react';
 const handlers: (() => boolean)[] = [];
 
 /**
- * Calls the `useBack` handlers until one returns true, for the back key of the television's remote and the back button
- * of the browser. Returns whether one did.
+ * Called for the back key of a television's remote and for the browser's back button. Returns whether a handler has
+ * used the press.
  */
 export const pressBack = () => [...handlers].reverse().some((handler) => handler());
 

@@ -5,7 +5,9 @@ const isForPage = ({ target, defaultPrevented, altKey, ctrlKey, metaKey }: Keybo
   !(altKey || ctrlKey || metaKey) &&
   !(target as Element).closest?.('input,textarea');
 
-/** Calls `handler` for keys that no text field or button has handled. It returns whether it has used the key. */
+/**
+ * Calls `handler` for keys that no text field or button has handled. If it returns true, the browser ignores the key.
+ */
 export function useKeys(handler: (key: string) => boolean) {
   const latest = useRef(handler);
   latest.current = handler;

@@ -4,14 +4,12 @@ import { useEffect, useState } from 'react';
 /** Android sends its first report before it has checked the connection: `isConnected` is false and `type` "unknown". */
 const isLost = ({ isConnected, type }: NetInfoState) => isConnected === false && type !== 'unknown';
 
-/** Returns whether the device is connected. True until the system reports that the connection is lost. */
 export function useNetworkState() {
   const [isConnected, setConnected] = useState(true);
   useEffect(() => addEventListener((report) => setConnected(!isLost(report))), []);
   return isConnected;
 }
 
-/** Calls `listener` whenever a lost connection is back. Returns a function that removes the listener. */
 export function onConnectionBack(listener: () => void) {
   let wasLost = false;
   return addEventListener((report) => {

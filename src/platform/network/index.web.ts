@@ -11,7 +11,6 @@ function subscribe(onChange: () => void) {
 
 export const useNetworkState = () => useSyncExternalStore(subscribe, () => navigator.onLine);
 
-/** Calls `listener` whenever a lost connection is back. Returns a function that removes the listener. */
 export function onConnectionBack(listener: () => void) {
   window.addEventListener('online', listener);
   return () => window.removeEventListener('online', listener);

@@ -8,7 +8,7 @@ import type { HtmlPageProps, WebPageProps } from './types';
 /** Addresses that web pages load their content from. Others belong to files of the device or to other apps. */
 const isOfTheWeb = /^(https?|about|data|blob):/;
 
-/** Shows HTML from the platform. Its scripts don't run, and it can't open files of the device. */
+/** For HTML from the backend, such as the terms of use. */
 export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
   return (
     <WebView
@@ -37,7 +37,7 @@ function stayOrLeave({ url, isTopFrame = true }: { url: string; isTopFrame?: boo
   return stays;
 }
 
-/** Shows a page from the web. Android's back key first goes back within the history of this web view. */
+/** Android's back key first goes back within the history of this web view. */
 export function WebPage({ address, onLoad }: WebPageProps) {
   const view = useRef<WebView>(null);
   const canGoBack = useRef(false);

@@ -2,7 +2,10 @@ import { type CSSProperties, useRef } from 'react';
 import { framedTypeface } from '../typefaces.web';
 import type { HtmlPageProps, WebPageProps } from './types';
 
-/** Shows HTML from the platform. Its scripts don't run, so the app handles the clicks on its links. */
+/**
+ * For HTML from the backend, such as the terms of use. The sandbox blocks scripts in the frame, so the app itself
+ * listens for clicks on links.
+ */
 export function HtmlPage({ title, html, mayOpen }: HtmlPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
 
@@ -30,7 +33,7 @@ export function HtmlPage({ title, html, mayOpen }: HtmlPageProps) {
   );
 }
 
-/** Shows a page from the web, if that page allows being shown in a frame. */
+/** Only works for pages that allow being shown in a frame. */
 export function WebPage({ address, onLoad }: WebPageProps) {
   const { host } = new URL(address);
   return (

@@ -8,8 +8,8 @@ export type HtmlPageProps = {
 export type WebPageProps = {
   address: string;
   /**
-   * Called after each load. Browsers hide the title and address of other sites' pages from the app, so there it gets
-   * the name of the host and the original address.
+   * Called after each load. Browsers hide the title and address of other sites' pages from the app. There, `title` is
+   * the name of the host and `address` the original address.
    */
   onLoad: (page: { title: string; address: string }) => void;
 };

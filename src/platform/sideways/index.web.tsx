@@ -10,8 +10,8 @@ export const { snapping, snapPoint } = StyleSheet.create({
 });
 
 /**
- * The scroll view for all rows that scroll sideways. A browser can't scroll a row on a hidden page, and reports its
- * position as 0. So this remembers the position, and restores it when the page is shown.
+ * While a page is hidden, browsers report the scroll position of its rows as 0 and can't scroll them. So this component
+ * remembers the position, and restores it when the page is shown.
  */
 export function SidewaysScroll({
   contentOffset,

@@ -20,7 +20,7 @@ function moveBy(row: HTMLElement, left: number) {
   row.scrollBy({ left, behavior: isCalm ? 'instant' : 'smooth' });
 }
 
-/** Returns the distance between the beginnings of two neighbouring items. */
+/** The width of an item, including the gap after it. */
 function stepOf(row: HTMLElement) {
   const [first, second] = row.firstElementChild?.children ?? [];
   if (!first || !second) return row.clientWidth;
@@ -29,11 +29,11 @@ function stepOf(row: HTMLElement) {
 
 function letGo(row: HTMLElement, speed: number, snaps: boolean) {
   const page = snaps ? stepOf(row) : row.clientWidth;
-  // A row that snaps moves by one item at most.
+  // For a row that snaps, less than half an item: the rounding below then reaches the next item at most.
   const furthest = snaps ? page * 0.45 : page;
   const aim = row.scrollLeft - Math.min(Math.max(speed * RUN_OUT, -furthest), furthest);
   moveBy(row, (snaps ? Math.round(aim / page) * page : aim) - row.scrollLeft);
-  // Switches snapping on again after the animation. Earlier the row would jump to its target.
+  // Snapping is only switched on again after the animation, otherwise the row would jump to its target.
   row.addEventListener('scrollend', () => row.style.removeProperty('scroll-snap-type'), {
     once: true,
   });
@@ -103,7 +103,7 @@ function turn(direction: number) {
   moveBy(hovered, direction * step * Math.max(1, Math.floor(room / step)));
 }
 
-/** Only for the mouse. With a keyboard or a screen reader, the row scrolls to the focused item. */
+/** Hidden from the keyboard and from screen readers, because the row scrolls to the item that they focus. */
 function createArrow(direction: 1 | -1) {
   const arrow = document.createElement('button');
   arrow.className = `sideways-arrow ${direction < 0 ? 'back' : ''}`;

@@ -4,10 +4,10 @@ import type { ScrollView, ScrollViewProps } from 'react-native';
 export type SidewaysScrollProps = Omit<ScrollViewProps, 'horizontal'> & {
   ref?: Ref<ScrollView>;
   /**
-   * The row only stops at multiples of this width. For browsers, its content has to begin with one child of this width
-   * and with the style `snapPoint` for each stop.
+   * Pixels. The row only stops at multiples of this width. In browsers it stops at children with the style `snapPoint`,
+   * so its content has to begin with one such child for each stop.
    */
   snapWidth?: number;
-  /** False for rows that have their own buttons for scrolling. The others get arrow buttons in browsers. */
+  /** Whether browsers show arrow buttons on the row. False for rows that have scroll buttons of their own. */
   hasArrows?: boolean;
 };

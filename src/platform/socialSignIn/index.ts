@@ -26,7 +26,7 @@ async function askAppleSheet() {
 
 /**
  * The address that brings the viewer back to the app. Each provider signs the viewer in on its own web page and then
- * opens `redirectUrl`, a page of the platform's operator, which forwards the result to this address.
+ * opens `redirectUrl`, a page of the streaming service, which forwards the result to this address.
  */
 const returnAddress = 'mivo://social-sign-in';
 

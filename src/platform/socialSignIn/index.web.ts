@@ -7,7 +7,7 @@ const names = { GOOGLE: 'a Google', FACEBOOK: 'a Facebook', APPLE: 'an Apple' };
 
 export const isProviderKnown: IsProviderKnown = () => hasStandIns;
 
-/** Returns a made-up token, which only the demo platform accepts. Browsers never contact the provider. */
+/** Returns a made-up token, which only the demo backend accepts. In browsers the app never contacts the provider. */
 export const getProviderToken: GetProviderToken = async (provider) => {
   const isWilling = await confirmInPlace(`Sign in with ${names[provider]} account made up here?`, {
     yes: 'Continue',

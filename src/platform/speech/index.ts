@@ -13,8 +13,8 @@ const recogniser = requireOptionalNativeModule<typeof ExpoSpeechRecognitionModul
 export const canListen = () => !!recogniser?.isRecognitionAvailable();
 
 /**
- * Asks the user for access to the microphone, and on iPhones also to speech recognition. Resolves with false if the
- * user refuses or has refused before.
+ * On iPhones this also asks for access to speech recognition. Resolves with false if the user refuses, or has refused
+ * before.
  */
 export async function askForMicrophone() {
   return (await recogniser.requestPermissionsAsync()).granted;

@@ -24,8 +24,8 @@ const BrowserRecogniser = SpeechRecognition ?? webkitSpeechRecognition;
 export const canListen = () => !!BrowserRecogniser;
 
 /**
- * Asks the user for access to the microphone. Resolves with false if the user refuses or has refused before. If there
- * is no microphone, the recogniser reports that later.
+ * Resolves with false if the user refuses, or has refused before. A missing microphone is no refusal: `listen` reports
+ * it as a failure.
  */
 export async function askForMicrophone() {
   try {

@@ -1,16 +1,15 @@
 export interface Hearing {
   /** Called with everything that was understood so far. */
   onText: (text: string) => void;
-  /** Called while the microphone hears something. */
   onSound: () => void;
   /** Called when the recogniser has stopped, by itself or after `stop`. Hearing nothing is not a failure. */
   onEnd: (hasFailed: boolean) => void;
 }
 
 export interface Listening {
-  /** Turns the microphone off. The text of what was said until then still arrives. */
+  /** Turns the microphone off. `onText` is still called with what was said before that. */
   stop: () => void;
-  /** Turns the microphone off. The listeners are not called any more. */
+  /** Turns the microphone off, and calls none of the callbacks any more. */
   cancel: () => void;
 }
 

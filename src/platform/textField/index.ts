@@ -1,8 +1,8 @@
 import type { TextStyle } from 'react-native';
 
 /**
- * Returns the style for the typed text of a field. Fields that draw the text themselves make it transparent, so that
- * screen readers and autofill still find it.
+ * Returns the style for the typed text of a field. Fields that draw their text themselves pass a transparent colour,
+ * and only keep the real text for screen readers and autofill.
  */
 export const typedText = (color: string): TextStyle => ({ color });
 

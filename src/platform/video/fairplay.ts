@@ -1,6 +1,6 @@
 import { base64ToUint8Array } from '#/utils/cipher';
 
-/** Fetches the licence for a stream. `spc` is the request that the Apple device has created for it. */
+/** `spc` is the licence request that the Apple device has created for the stream, in base64. */
 export async function fetchFairplayDRMLicense(
   spc: string,
   licenseUrl: string,

@@ -77,7 +77,7 @@ const videoTrackOf = (choice: QualityChoice) =>
     ? { type: SelectedVideoTrackType.RESOLUTION, value: choice.value }
     : { type: SelectedVideoTrackType.AUTO };
 
-/** Android expects physical pixels here. */
+/** Android expects physical pixels in `subtitleStyle`. */
 const subtitlePadding = (length: number) =>
   platformFlags.isAndroid ? PixelRatio.getPixelSizeForLayoutSize(length) : length;
 
@@ -233,7 +233,7 @@ export function VideoPlayer({
           });
         }}
         onPlaybackStateChanged={(event) => {
-          // In the foreground this event also fires for buffering and seeking.
+          // In the foreground this event also fires for buffering and seeking, so it is ignored there.
           if (platformFlags.isIOS && AppState.currentState === 'background') {
             onPlaybackStateChanged?.(event);
           }

@@ -3,10 +3,10 @@ import platformFlags from '../flags';
 type Progress = { currentTime: number; seekableDuration: number };
 
 /**
- * Estimates the live edge of a stream: as close to the end of the stream as playback has ever been. On Android,
- * `currentTime` counts from the oldest part that can still be played, so `seekableDuration` is the end. On iOS,
- * `currentTime` goes on counting when old parts are removed, and nothing is reported during a pause. There the clock
- * serves as the end, because both advance at the same speed.
+ * Estimates the live edge of a stream: its end, minus the smallest distance to the end that playback has had so far. On
+ * Android, `seekableDuration` serves as the end, because `currentTime` counts from the oldest part that can still be
+ * played. On iOS, `currentTime` goes on counting when old parts are removed, and nothing is reported during a pause. So
+ * the clock serves as the end, which advances at the same speed.
  */
 export function createLiveEdge() {
   let length = 0;

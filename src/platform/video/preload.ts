@@ -1,2 +1,2 @@
-/** On devices the player is part of the app. */
+/** Does nothing, because on devices the player library is part of the app. */
 export const preloadVideoPlayer = () => {};

@@ -4,7 +4,6 @@ import { Animated, StyleSheet } from 'react-native';
 /** Dark enough to make white icons visible on a white picture. */
 export const SHADE = '#0000006b';
 
-/** Darkens the video behind the player's controls. */
 export function Shade({ isShown }: { isShown: boolean }) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

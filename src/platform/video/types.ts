@@ -30,7 +30,7 @@ export interface VideoTrack {
 export interface LoadEvent {
   /** Seconds. */
   duration: number;
-  /** Missing when the stream lists none. */
+  /** These lists are undefined if the stream describes no such tracks. */
   audioTracks?: AudioOrTextTrack[];
   textTracks?: AudioOrTextTrack[];
   videoTracks?: VideoTrack[];
@@ -84,7 +84,7 @@ export interface VideoHandle {
 /** `value` is a language code. With "system" the device chooses the language. */
 export type LanguageChoice = { type: 'system' } | { type: 'language'; value: string };
 
-/** `value` is the height of the picture. `bitrate` is the limit for devices that can't choose a height. */
+/** `value` is the height of the picture in pixels. `bitrate` is the limit for devices that can't choose a height. */
 export type QualityChoice =
   | { type: 'auto'; limit?: { height: number; bitrate: number } }
   | { type: 'resolution'; value: number; bitrate: number };
@@ -116,6 +116,6 @@ export interface VideoPlayerProps extends Partial<VideoEvents>, VideoChoices {
   /** Darkens the picture behind the player's controls. In browsers subtitles stay bright. */
   isDimmed: boolean;
   pictureInPicture?: boolean;
-  /** Where the video view finds the advertisements to play before and during the video. */
+  /** The video view loads the advertisements before and during the video from this address. */
   adTagUrl?: string;
 }
