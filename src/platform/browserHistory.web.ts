@@ -23,7 +23,8 @@ export const browserHistory: BrowserHistory | null = {
   listen: (onArrive) => {
     const arrive = ({ state }: PopStateEvent) => {
       if (state?.run === run) onArrive(state.entry);
-      // The entry was added before a reload, so the app has lost its state for it: restarts at the entry's address.
+      // The entry was added before a reload, and the app's state for it is lost. So the app restarts at the entry's
+      // address.
       else window.location.reload();
     };
     window.addEventListener('popstate', arrive);

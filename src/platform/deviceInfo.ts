@@ -11,8 +11,8 @@ export const deviceInfo: DeviceInfo = {
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   async getDeviceId() {
-    // A television's id has to change after signing out, which the system's own id can't. So `endSession` deletes a
-    // stored id.
+    // A television's id has to change after signing out, and the system's own id can't. So televisions use a stored id,
+    // which `endSession` deletes.
     if (platformFlags.isTV) return keptDeviceId();
     try {
       const id = platformFlags.isIOS

@@ -3,7 +3,7 @@ import type { DeviceKind } from './deviceKind.types';
 
 const KINDS: readonly DeviceKind[] = ['phone', 'tablet', 'tv'];
 
-/** The address can choose the kind, for example with `?device=tv`. */
+/** The page's address can choose the device kind, for example with `?device=tv`. */
 function kindOfWindow(): DeviceKind {
   const asked = new URLSearchParams(window.location.search).get('device') as DeviceKind | null;
   if (asked && KINDS.includes(asked)) return asked;

@@ -8,7 +8,7 @@ function platformName() {
   return isIOS ? 'IOS' : 'ANDROID';
 }
 
-/** Decided once when the app loads, so resizing a browser's window doesn't change them. */
+/** Decided once when the app loads, so resizing a browser's window doesn't change the flags. */
 const platformFlags = {
   isTV,
   isTab: deviceKind === 'tablet',

@@ -2,7 +2,6 @@ import { textStorage } from './textStorage';
 
 /** Stores values on the device as JSON. All calls are synchronous, and none throws. */
 export const LocalStorageService = {
-  /** Returns null when the key is missing or its text is damaged. */
   getItem<T>(key: string): T | null {
     const text = textStorage.read(key);
     if (!text) return null;

@@ -1,9 +1,9 @@
 import { BackHandler, Linking } from 'react-native';
 
-/** Closes the app. Does nothing on iPhones, where apps can't close themselves. */
+/** Does nothing on iPhones, where apps can't close themselves. */
 export const exitApp = () => BackHandler.exitApp();
 
-/** Opens the app's page in the system's settings. Resolves with false in browsers, where that isn't possible. */
+/** In browsers this resolves with false, because a page can't open the settings. */
 export async function openAppSettings() {
   await Linking.openSettings();
   return true;

@@ -1,4 +1,4 @@
-/** Stores texts on the device. No call throws. */
+/** No call throws. */
 export interface TextStorage {
   read(key: string): string | null;
   write(key: string, text: string): void;

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** Browsers reject the request in some frames, and when the user hasn't pressed anything before it. */
+/** Browsers refuse full screen in some frames, and as long as the user hasn't pressed anything. */
 const ignore = () => {};
 
 export function enterWholeScreen() {

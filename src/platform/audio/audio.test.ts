@@ -48,7 +48,7 @@ test('a stream that breaks off is loaded again until it plays, or the listener p
 
 test('in the background, where no timers run, a broken stream is loaded again at once, but not in a loop', () => {
   AppState.currentState = 'background';
-  // Long after the retries of the other tests.
+  // Long after the retries of the other tests, so that this retry is due.
   jest.setSystemTime(Date.now() + 600_000);
   service.seekToLiveEdge();
   tell('playing');
@@ -81,7 +81,7 @@ test('another player pauses the radio, and the radio silences the other player',
   const silenceFilm = jest.fn();
   takeSound(silenceFilm);
   expect(playback.get('state')).toBe('paused');
-  // The listener presses play on the lock screen.
+  // The user presses play on the lock screen.
   tell('playing');
   expect(silenceFilm).toHaveBeenCalledTimes(1);
 });

@@ -78,7 +78,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
       engine.load(track);
       playback.assign({ track, state: 'paused' });
     },
-    /** Plays the track at the live edge. After a short pause it continues where it was paused. */
+    /** Plays the track. It jumps ahead if a pause has left it more than `LIVE_MARGIN` seconds behind the live edge. */
     seekToLiveEdge() {
       if (!playback.get('track')) return;
       isWanted = true;

@@ -13,7 +13,7 @@ const hiddenPage = (siteKey: string) => `
       .then((token) => ReactNativeWebView.postMessage(token)));
 </script>`;
 
-/** Fetches a token once, when it is mounted. If that fails, `onToken` is never called. */
+/** Fetches one token when it is mounted. If that fails, `onToken` is never called. */
 export function HiddenCaptcha({ siteKey, site, onToken }: HiddenCaptchaProps) {
   return (
     <View aria-hidden style={styles.hidden}>

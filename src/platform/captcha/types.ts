@@ -12,7 +12,6 @@ export type HiddenCaptchaProps = CaptchaSource;
 
 export interface CaptchaChallengeProps extends CaptchaSource {
   visible: boolean;
-  /** Called when the user closes the challenge without solving it. */
   onClose: () => void;
   /** Called when the challenge can't be shown. */
   onFail: () => void;

@@ -6,7 +6,8 @@ const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } a
 export function Clip({ source, onEnd }: ClipProps) {
   const video = useRef<HTMLVideoElement>(null);
 
-  // Some browsers don't even start muted videos by themselves. `onEnd` is called at once then.
+  // Some browsers refuse to play even a muted video before the user has pressed something. `onEnd` is called at once
+  // then.
   useEffect(() => {
     video.current?.play().catch(onEnd);
   }, [onEnd]);

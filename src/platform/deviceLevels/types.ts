@@ -2,11 +2,11 @@
 export interface DeviceLevel {
   read(): Promise<number>;
   set(level: number): void;
-  /** Also called when the user presses the device's volume keys. Returns a function that removes the listener. */
+  /** Also called when the user presses the device's volume keys. */
   onChange(listener: (level: number) => void): () => void;
   /**
-   * Keeps the system from showing its own volume display beside the player's slider. The returned function ends that,
-   * and restores the brightness from before.
+   * Keeps the system from showing its own volume display beside the player's slider. The returned function allows that
+   * again, and restores the former brightness.
    */
   takeOver(): () => void;
 }

@@ -19,12 +19,10 @@ function groupsAround(element: Element) {
   return groups;
 }
 
-/**
- * An element that had the focus, its position then, and the groups around it. `move` is highest for the latest focus.
- */
+/** `box` is the element's position when it had the focus. `move` is highest for the latest memory. */
 type FocusMemory = { element: HTMLElement; box: DOMRect; groups: HTMLElement[]; move: number };
 
-/** Where the focus was last in each group. */
+/** The latest memory of each group. */
 const memories = new WeakMap<Element, FocusMemory>();
 let moves = 0;
 
@@ -36,8 +34,7 @@ export function remember(element: HTMLElement): FocusMemory {
   return memory;
 }
 
-/** Returns the visible element of a group that is nearest to a position. */
-function remainingIn(group: Element, { left, top }: DOMRect): HTMLElement | undefined {
+function closestIn(group: Element, { left, top }: DOMRect): HTMLElement | undefined {
   const distanceTo = (element: Element) => {
     const box = boxOf(element);
     return Math.abs(box.left - left) + Math.abs(box.top - top);
@@ -55,7 +52,7 @@ function ownerOf({ element, groups, box }: FocusMemory) {
   if (element.isConnected && element.matches(FOCUSABLE)) return element;
   const gone = [element, ...groups].filter((part) => part.id && !part.isConnected);
   const present = gone.map(({ id }) => find(id)).find(Boolean);
-  return present?.matches(GROUP) ? remainingIn(present, box) : present;
+  return present?.matches(GROUP) ? closestIn(present, box) : present;
 }
 
 const isWithin = (group: Element, part?: Element): part is HTMLElement =>
@@ -69,7 +66,7 @@ export function heirOf(memory: FocusMemory, limit: Element) {
   const owner = ownerOf(memory);
   if (isWithin(limit, owner)) return owner;
   const groups = memory.groups.filter((group) => isWithin(limit, group));
-  return groups.map((group) => remainingIn(group, memory.box)).find(Boolean);
+  return groups.map((group) => closestIn(group, memory.box)).find(Boolean);
 }
 
 /**
@@ -91,7 +88,7 @@ export function lastIn(group: Element) {
 export const byMemory = (one: Element, other: Element) =>
   (memories.get(other)?.move ?? 0) - (memories.get(one)?.move ?? 0);
 
-/** Returns the visible element with this id. A covered page may contain the same id. */
+/** A covered page may contain the same id, so this only returns a visible element. */
 export const find = (id: string) =>
   [...document.querySelectorAll<HTMLElement>(`[id="${CSS.escape(id)}"]`)].find(isOnShow);
 
@@ -110,7 +107,7 @@ export function partsOf(group: Element) {
   });
 }
 
-/** Returns the element that gets the focus when it moves to `part`, which may be an element or a group. */
+/** Returns the element that gets the focus when the focus moves to `part`, which may be an element or a group. */
 export function entranceOf(
   part: HTMLElement,
   from?: DOMRect,

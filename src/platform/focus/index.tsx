@@ -15,7 +15,6 @@ import { withoutEvents } from './withoutEvents';
 export type * from './types';
 export { pressBack, useBack, useWayOut } from './useBack';
 
-/** An element that can be pressed by touch, with the remote's select key or with a keyboard. */
 export function Focusable({
   focusId,
   next,

@@ -139,7 +139,7 @@ test('on Android an arrow key that leads to a group leads to its first element',
       <Focusable focusId="season-2" testID="second" />
     </FocusGroup>,
   );
-  // Also after the group has had the focus.
+  // The second time, the group has had the focus before.
   for (const _time of [1, 2]) {
     expect(findNeighbour('seasons')?.props.testID).toBe('second');
     fireEvent(screen.getByTestId('second'), 'focus');

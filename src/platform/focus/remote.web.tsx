@@ -30,7 +30,7 @@ function take(element: HTMLElement) {
   return document.activeElement === element;
 }
 
-/** Moves the focus to an element, or into a group. Returns false if there is nothing that can get it. */
+/** Returns false if nothing with this id can get the focus. */
 export function focus(id: string) {
   const part = find(id);
   const entrance = part && entranceOf(part);
@@ -88,7 +88,7 @@ new MutationObserver(lookForFocus).observe(document.documentElement, {
   childList: true,
   subtree: true,
 });
-// The observer misses text fields, which lose the focus when Enter submits them.
+// The observer doesn't notice text fields that lose the focus because Enter submits them.
 document.addEventListener('focusout', lookForFocus);
 
 /** False, because `take` already scrolls to the focused element. */

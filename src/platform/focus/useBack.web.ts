@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** The last one runs first. */
+/** The handler that was added last runs first. */
 const handlers: (() => boolean)[] = [];
 
 /**

@@ -1,15 +1,14 @@
 export type HtmlPageProps = {
   title: string;
   html: string;
-  /** Called before the page opens another address. Returning false prevents that. */
   mayOpen: (address: string) => boolean;
 };
 
 export type WebPageProps = {
   address: string;
   /**
-   * Called after each load. Browsers hide the title and address of other sites' pages from the app. There, `title` is
-   * the name of the host and `address` the original address.
+   * Called after each load. Browsers hide the title and address of other websites' pages from the app. So in browsers
+   * the title may be just the name of the host, and the address is always the original one.
    */
   onLoad: (page: { title: string; address: string }) => void;
 };

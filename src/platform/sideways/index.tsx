@@ -1,10 +1,7 @@
 import { ScrollView, type ViewStyle } from 'react-native';
 import type { SidewaysScrollProps } from './types';
 
-/**
- * The scroll view for all rows that scroll sideways, such as rails, chips and slides. It starts at `contentOffset`, and
- * scrolls there when that changes.
- */
+/** Starts at `contentOffset`, and scrolls there whenever `contentOffset` changes. */
 export const SidewaysScroll = ({ snapWidth, hasArrows, ...props }: SidewaysScrollProps) => (
   <ScrollView
     horizontal

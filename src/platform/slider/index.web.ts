@@ -29,7 +29,7 @@ export const sliderAccess: SliderAccess = (axis, adjust) => {
       event.preventDefault();
       window.addEventListener('mouseup', swallowClick, { once: true });
     },
-    // Keeps clicks on the slider from reaching the views around it, including those that browsers create from touches.
+    // Keeps clicks on the slider, and the clicks that browsers create from touches, from reaching the views around it.
     onClick: (event: SyntheticEvent) => event.stopPropagation(),
     onTouchEnd(event: GestureResponderEvent) {
       if (event.cancelable) event.preventDefault();

@@ -135,7 +135,8 @@ export function VideoPlayer({
   }
 
   function endInterruption(reason: 'sound' | 'background') {
-    // Android also returns the audio focus after a notification: don't resume what the viewer has paused.
+    // Android also returns the audio focus after the sound of a notification. That must not resume a video that the
+    // viewer has paused.
     if (!interruptions.delete(reason) || interruptions.size > 0) return;
     onPlaybackStateChanged?.({ isPlaying: true });
   }

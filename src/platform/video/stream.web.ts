@@ -67,7 +67,6 @@ const trackIn = <Track extends LanguageTrack>(tracks: Track[], choice: LanguageC
     ? tracks.find((track) => isSameLanguage(languageOf(track), choice.value))
     : undefined;
 
-/** Returns the settings by which shaka-player chooses quality and language, at the start and while the stream plays. */
 function preferencesFor({ selectedVideoTrack: quality, selectedAudioTrack: audio }: VideoChoices) {
   const isAuto = quality.type === 'auto';
   const [minHeight, maxHeight] = isAuto
@@ -183,7 +182,7 @@ export function createStream({ video, subtitles }: StreamElements, listeners: Li
 
   const started = start();
 
-  /** Runs a task after those that were added before it, and not before shaka-player is loaded. */
+  /** Runs a task once shaka-player is loaded. Tasks start in the order in which they were added. */
   const run = (task: (player: Player) => unknown) =>
     started.then((player) => (isClosed ? undefined : task(player))).catch(fail);
 
