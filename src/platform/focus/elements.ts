@@ -126,8 +126,8 @@ export function noteFocus() {
 }
 
 /**
- * Returns whether `focus` is still waiting for an element. Until then Android may focus an empty list, which doesn't
- * count as the group's first focus.
+ * Returns whether `focus` is still waiting for an element. Meanwhile Android may focus an empty list, which doesn't
+ * count as the first focus of its group.
  */
 export const isWaiting = () => waiting !== undefined;
 
