@@ -7,19 +7,19 @@ import { useEntries } from './menu/entries';
 import { SideMenu } from './menu/SideMenu';
 import { menuPageOf } from './pages';
 
-/** The side menu and the page that was chosen in it. */
 export function Home() {
   const entries = useEntries();
   const navigation = useAppNavigation();
   const { screen } = useRouteParams<'HomeScreen'>();
   const [visits, setVisits] = useState(0);
-  // `screen` may name an entry that the menu lacks, such as the favourites after signing out: show the first tab then.
+  // After signing out, `screen` may still name the favourites, which guests don't have. The first tab opens then;
+  // `entries[0]` is the search.
   const current = entries.find(({ id }) => id === screen) ?? entries[1];
   if (!current) return null;
   const Page = menuPageOf(current);
 
   const choose = (entry: MenuItem) => {
-    // Televisions have little memory, so the pictures of the former page leave the cache.
+    // Televisions have little memory, so the pictures of the previous page are removed from it.
     Image.clearMemoryCache();
     setVisits(visits + 1);
     navigation.setParams({ screen: entry.id });

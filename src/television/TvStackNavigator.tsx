@@ -13,10 +13,7 @@ import { Splash } from './start/Splash';
 const MainStack = createNativeStackNavigator<ParamListBase>();
 const OuterStack = createNativeStackNavigator<ParamListBase>();
 
-/**
- * The first pages of the app, in a nested stack as on phones: `ResetStack` and links open pages in `MAIN_NATIVE_STACK`
- * on both.
- */
+/** A nested stack, because `ResetStack` and links open these pages as children of `MAIN_NATIVE_STACK`, as on phones. */
 const MainPages = () => (
   <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
     <MainStack.Screen name={routeNames.SPLASH} component={Splash} />
@@ -25,7 +22,10 @@ const MainPages = () => (
   </MainStack.Navigator>
 );
 
-/** Goes back on pages that don't handle the back key. It is mounted first, so its handler runs after theirs. */
+/**
+ * Goes back on pages that don't handle the back key. This component is mounted before all pages, because the handler
+ * that was mounted last runs first.
+ */
 function BackToPage() {
   useBack(() => {
     const canGoBack = navigationRef.canGoBack();

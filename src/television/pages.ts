@@ -18,8 +18,8 @@ import { SettingsTv } from './settings/SettingsTv';
 import { MivoQRCode } from './start/MivoQRCode';
 
 /**
- * The television's pages, under the route names that phones use too. So `openContent`, `openPlayer`, `openSeeAll` and
- * `openPage` work on both kinds of device, with the same parameters.
+ * The route names are the same as on phones, so `openContent`, `openPlayer`, `openSeeAll` and `openPage` work on both
+ * kinds of device.
  */
 export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.DETAILS_PAGE]: DetailsPage,
@@ -40,10 +40,6 @@ const menuPages: Record<string, ComponentType<MenuPageProps>> = {
   FAVOURITES: Favourites,
 };
 
-/**
- * Returns the page that an entry of the side menu opens: the one in `menuPages` for its `menuType` or tab name,
- * otherwise a page of rails.
- */
 export const menuPageOf = (entry: MenuItem) =>
   menuPages[entry.menuType ?? ''] ??
   menuPages[entry.defaultTabName?.toUpperCase() ?? ''] ??

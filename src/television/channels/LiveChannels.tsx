@@ -26,11 +26,10 @@ async function fetchGroups(categoryId: string) {
   return groups.map(({ name, channels }) => ({ title: name, items: channels }));
 }
 
-/** All channels, in groups such as news or sport. */
 export function LiveChannels({ entry }: MenuPageProps) {
   const text = useText();
   const { answer, hasFailed, reload } = useFetched(() => fetchGroups(entry.linkToPage ?? ''));
-  // The names come with a second request. The page doesn't wait for it: the pictures are enough to choose a channel.
+  // The pictures are enough to choose a channel, so the page doesn't wait for the names.
   const { answer: names } = useFetched(fetchChannelNames);
   const header = useMemo(() => <PageTitle>{text('liveChannels')}</PageTitle>, [text]);
   return (
@@ -76,7 +75,7 @@ const styles = StyleSheet.create({
   name: {
     ...typography.hint,
     width: size.width,
-    // The focused tile grows and would cover the name.
+    // Space for the focused tile, which grows and would otherwise cover the name.
     marginTop: normalize(12),
     marginLeft: frame,
     color: colors.textSoft,

@@ -23,7 +23,7 @@ import { TitleHeader } from './TitleHeader';
 const posters = { orientation: ORIENTATIONS.PORTRAIT };
 const posterSize = tileSizeOf(posters);
 
-/** Height of the part of the lists that is visible below the title before the page scrolls. */
+/** Height of the tabs and lists that are visible at the bottom of the screen before the page is scrolled. */
 const LISTS_PEEK = normalizeHeight(190);
 
 function TitlePage(params: RouteParams['DetailsPage']) {
@@ -37,10 +37,9 @@ function TitlePage(params: RouteParams['DetailsPage']) {
   const navigation = useAppNavigation();
   const watchId = useId();
   const scrollView = useRef<ScrollView>(null);
-  /** Whether the page is scrolled down to the lists. */
   const [isLow, setLow] = useState(false);
-  // Scrolls on every focus change within the lists: a focus change during the animation would otherwise stop the page
-  // halfway.
+  // Scrolls on every focus change within the lists, not only on the first: a focus change interrupts the scroll
+  // animation, and the page would stop halfway.
   const showLists = () => {
     setLow(true);
     scrollView.current?.scrollToEnd();
@@ -103,7 +102,8 @@ function TitlePage(params: RouteParams['DetailsPage']) {
                     rail={posters}
                     item={item}
                     size={posterSize}
-                    // Replaces this page, so that the back key returns to where the first title was opened.
+                    // Replaces this page, so that the back key doesn't lead through every recommendation that was
+                    // opened.
                     onPress={({ id = '', contentType }) =>
                       navigation.replace(routeNames.DETAILS_PAGE, { contentId: id, contentType })
                     }
@@ -119,7 +119,6 @@ function TitlePage(params: RouteParams['DetailsPage']) {
   );
 }
 
-/** The page of a film, a series or a trailer. */
 export function DetailsPage() {
   const { contentId, ...params } = useRouteParams<'DetailsPage'>();
   return (

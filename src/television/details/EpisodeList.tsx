@@ -78,7 +78,10 @@ function SeasonList({
   );
 }
 
-/** Returns "S2 E5: High Water". An open series has no seasons, so its episodes are numbered from the first one on. */
+/**
+ * Returns for instance "S2 E5: High Water". A series without seasons is shown in groups of episodes; `start` is the
+ * number of episodes before the group.
+ */
 function titleOf(
   episode: Episode,
   index: number,
@@ -88,7 +91,6 @@ function titleOf(
   return `${episodeCode({ seasonNumber, episodeNumber })}: ${episode.title ?? ''}`;
 }
 
-/** The seasons of a series, and the episodes of the selected season. */
 export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: EpisodeListProps) {
   const { season = {}, episodes, wantedEpisode, isLoading, hasFailed, loadMore } = onShow;
   const wantedIndex = wantedEpisode ? episodes.indexOf(wantedEpisode) : -1;
@@ -98,7 +100,7 @@ export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: Ep
     <View style={styles.columns}>
       <SeasonList seasons={seasons} onShow={onShow} onFocus={onFocus} />
       <FocusGroup
-        // Remounts the list for another season, so that it starts at the top.
+        // Remounts the list when the season changes, so that it starts at the top.
         key={seasons.indexOf(season as SeasonEntry)}
         remember
         begin={episodes.length > 0 ? episodeIdOf(Math.max(0, wantedIndex)) : undefined}
@@ -140,8 +142,8 @@ export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: Ep
             );
           }}
           ListFooterComponent={
-            // The footer has the `focusId` of the next episode. So when its "try again" button had the focus, the first
-            // episode that is loaded gets it.
+            // The footer has the `focusId` of the next episode. If the viewer presses "try again" in it, the focus
+            // moves to that episode as soon as it has loaded.
             <FocusGroup key={episodes.length} focusId={episodeIdOf(episodes.length)}>
               {hasFailed && <LoadFailure isBusy={isLoading} onRetry={loadMore} />}
               {isLoading && !hasFailed && <Loader overlay={false} />}

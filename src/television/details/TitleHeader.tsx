@@ -16,7 +16,7 @@ import { Action } from '../parts/Action';
 import { TitleText } from '../parts/TitleText';
 
 const LINES = 2;
-/** Lines of an expanded description. More of them would push the buttons below off the screen. */
+/** With more lines, an expanded description would push the buttons off the screen. */
 const OPEN_LINES = 10;
 
 type TitleHeaderProps = {
@@ -28,7 +28,7 @@ type TitleHeaderProps = {
   onFocus: () => void;
 };
 
-/** Shows "Cast: Neema Kileo, Jonas Tarimo", or nothing when there are no names. */
+/** For example "Cast: Neema Kileo, Jonas Tarimo". */
 function Credits({ title, names }: { title: string; names?: string[] }) {
   const text = useText();
   if (!names?.length) return null;
@@ -40,7 +40,6 @@ function Credits({ title, names }: { title: string; names?: string[] }) {
   );
 }
 
-/** The first lines of the description, with a button that expands it. It collapses when the button loses the focus. */
 function Description({ text: description, onFocus }: { text: string; onFocus: () => void }) {
   const text = useText();
   const [isOpen, setOpen] = useState(false);
@@ -75,7 +74,6 @@ function Description({ text: description, onFocus }: { text: string; onFocus: ()
   );
 }
 
-/** The title's name, description and credits, and the buttons to play it or add it to the viewer's list. */
 export function TitleHeader({
   contentData,
   resume,

@@ -7,7 +7,7 @@ import { ItemGrid } from '../parts/ItemGrid';
 import { MenuPage } from '../parts/Page';
 import { PageTitle } from '../parts/PageText';
 
-/** Describes the viewer's list as a rail, because `useRailItems` fetches it like one. */
+/** The viewer's list in the form of a rail, because `useRailItems` only fetches the items of rails. */
 const favourites = {
   id: 'favourites',
   railType: RAIL_TYPES_V3.FAVOURITE,

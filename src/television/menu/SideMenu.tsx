@@ -32,7 +32,7 @@ type SideMenuProps = {
 
 const focusIdOf = ({ id }: MenuItem) => `menu-${id}`;
 
-/** The column of entries at the left edge: icons while it is closed, icons with names while it is open. */
+/** While the menu is closed, it stays visible as a column of icons. */
 export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
   const isOpen = sideMenu.useIsOpen();
   const text = useText();
@@ -65,7 +65,6 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
         />
       )}
       <FocusGroup trap {...outOfReach(!isOpen)} style={styles.column}>
-        {/* A menu that is longer than the screen scrolls with the focus. */}
         <ScrollView
           role="menu"
           scrollEnabled={systemMayScroll}

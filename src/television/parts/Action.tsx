@@ -19,7 +19,6 @@ type ActionProps = Pick<FocusableButtonProps, 'focusId' | 'onFocus' | 'onBlur' |
   loading?: boolean;
 };
 
-/** A button for something that the viewer can do with a title, such as play it or add it to their list. */
 export const Action = ({ icon, isFilled, label, loading = false, ...rest }: ActionProps) => (
   <FocusableButton
     aria-busy={loading}

@@ -15,10 +15,7 @@ const picture = {
   height: WINDOW_HEIGHT - normalizeHeight(220),
 };
 
-/**
- * The large picture of a title behind a page. It fades to black on the left and at the bottom, where the page shows
- * text and rails.
- */
+/** Fades to black on the left and at the bottom, where pages show text and rails. */
 export const Backdrop = ({ uri, isDim = false }: { uri?: string; isDim?: boolean }) => (
   <View style={StyleSheet.absoluteFill}>
     <TvPlaceHolderImage
@@ -29,8 +26,8 @@ export const Backdrop = ({ uri, isDim = false }: { uri?: string; isDim?: boolean
       style={[styles.picture, picture, isDim && styles.dim]}
     />
     <LinearGradient
-      // Covers often have the title printed on their left side. The page shows it there as text, so the gradient hides
-      // the print.
+      // Cover pictures often have the name of the film printed on their left side. Pages show it there as text, so the
+      // gradient hides the print.
       colors={[COLORS.COLOR_000000, COLORS.COLOR_000000D9, COLORS.COLOR_00000000]}
       locations={[0.44, 0.54, 0.72]}
       start={{ x: 0, y: 0 }}

@@ -4,7 +4,6 @@ import { COLORS } from '#/components';
 import { MenuPage, type PageProps } from './Page';
 import { edge, pageLeft } from './sizes';
 
-/** A page beside the side menu with a violet gradient as its background. */
 export const GlowPage = ({ begin, children }: PageProps) => (
   <MenuPage begin={begin}>
     <LinearGradient

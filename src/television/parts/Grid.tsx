@@ -5,14 +5,14 @@ import { FocusGroup } from '#/platform/focus/remote';
 import { edge, frame, pageLeft, tileGap, tileRoom } from './sizes';
 
 type GridProps<Item> = {
-  /** Start of the tiles' own `focusId`: the first tile gets `<focusId>-0`. */
+  /** Prefix for the `focusId` of the tiles: the first tile gets `<focusId>-0`. */
   focusId?: string;
-  /** Each group has its own heading. A plain grid is one group without a title. */
+  /** A grid without headings has a single group without `title`. */
   groups: { title?: string; items: Item[] }[];
   columns: number;
   size: CardSize;
   renderItem: (item: Item, tile: { focusId: string }) => ReactNode;
-  /** Shown above the tiles, and scrolls with them. */
+  /** Scrolls with the tiles. */
   header?: ReactElement;
   footer?: ReactElement;
   onEndReached?: () => void;
@@ -20,7 +20,6 @@ type GridProps<Item> = {
 
 type GridRow<Item> = { title?: string; items: Item[]; first: number };
 
-/** A list of tiles in rows and columns that scrolls with the focus. */
 export function Grid<Item>({
   focusId,
   groups,
@@ -69,8 +68,8 @@ export function Grid<Item>({
       ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
       ListFooterComponent={
         footer && (
-          // The footer has the `focusId` of the next tile. So when its "try again" button had the focus, the first tile
-          // that is loaded gets it.
+          // The footer has the `focusId` of the next tile. If the viewer presses "try again" in it, the focus moves to
+          // that tile as soon as it has loaded.
           <FocusGroup key={count} focusId={`${id}-${count}`}>
             {footer}
           </FocusGroup>
@@ -92,7 +91,7 @@ const styles = StyleSheet.create({
   grid: { flex: 1, marginLeft: pageLeft - room },
   content: { paddingTop: edge.y, paddingBottom: edge.y, paddingHorizontal: tileRoom },
   row: { flexDirection: 'row', gap: tileGap, marginBottom: tileGap },
-  // The focused tile in the first row grows and would cover the header.
+  // Space for the focused tile in the first row, which grows and would otherwise cover the header.
   header: { marginLeft: frame, marginBottom: tileRoom },
   title: {
     ...typography.heading,

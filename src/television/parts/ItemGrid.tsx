@@ -23,7 +23,6 @@ const looks = {
 
 const open = (content: Content) => openContent(content, { liveForGuests: true });
 
-/** A grid of all items of a rail. It loads more of them while the viewer scrolls. */
 export function ItemGrid({ focusId, rail, pager, header, empty, isInert = false }: ItemGridProps) {
   const { items, settled, loading, failure, refresh, loadMore } = pager;
   const { columns, size } = rail.orientation === ORIENTATIONS.PORTRAIT ? looks.upright : looks.wide;

@@ -27,13 +27,12 @@ function Caption({ cardData, isRound }: CaptionProps) {
     const watched = isContinueWatchingRail ? progress : undefined;
     return <TileCaption title={title} detail={episode} progress={watched} />;
   }
-  // The picture is enough to recognise the item. Without one, the tile shows the title.
+  // Viewers recognise films and channels by their picture, so only a tile without a picture shows the name.
   if (!epgInfo || isRound) return contentImageUri ? null : <TileCaption title={title} />;
   const { startTime, endTime } = epgInfo;
   return <TileCaption title={title} detail={formatProgrammeTime(startTime, endTime, text)} />;
 }
 
-/** The tile of a rail item: a title, a channel or a programme. */
 export const ItemTile = memo(function ItemTile({
   rail,
   item,

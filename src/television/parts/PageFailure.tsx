@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { isRefusal } from '#/services/failures';
 
-/** Shown when the service doesn't have the title or channel that a page was opened for. */
+/** Shown when the backend doesn't have the film, series or channel that the viewer wanted to open. */
 export function NoDataFound() {
   const text = useText();
   const { goBack } = useAppNavigation();
@@ -19,10 +19,7 @@ export function NoDataFound() {
 
 type PageFailureProps = { failure: unknown; onRetry: () => void };
 
-/**
- * Shown when a page could not be loaded. If the service refused the request, the content doesn't exist; after other
- * failures the viewer can try again.
- */
+/** The backend refuses requests for content that doesn't exist. Only after other failures is it worth trying again. */
 export const PageFailure = ({ failure, onRetry }: PageFailureProps) =>
   isRefusal(failure) ? <NoDataFound /> : <LoadFailure isWholePage onRetry={onRetry} />;
 

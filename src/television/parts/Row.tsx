@@ -16,7 +16,7 @@ import { edge, frame, pageLeft, tileGap, tileRoom } from './sizes';
 import { Tile } from './Tile';
 import { type FocusedItem, findFocusedIndex, useTileNumbers } from './tileNames';
 
-/** Props that a row gives to each of its tiles, so that it knows which tile has the focus. */
+/** Tiles have to use these props, or the row doesn't scroll with the focus. */
 export interface RowTile {
   focusId: string;
   onFocus: () => void;
@@ -26,12 +26,12 @@ export interface RowTile {
 type RowProps<Item> = {
   title?: string;
   items: Item[];
-  /** Returns an item's id. With it, the focus stays on the same item when the order of the items changes. */
+  /** With `idOf`, the focus stays on the same item when the order of the items changes. */
   idOf?: (item: Item) => string;
   /** The size of a tile without its frame. */
   size: CardSize;
   renderItem: (item: Item, tile: RowTile) => ReactNode;
-  /** Opens the list of all items. The row then ends with a "View all" tile. */
+  /** With `onMore`, the row ends with a "View all" tile that calls it. */
   onMore?: () => void;
   /** Called without an item when the "View all" tile gets the focus. */
   onFocus?: (item?: Item) => void;
@@ -52,9 +52,7 @@ export const tileStepOf = ({ width }: CardSize) => width + 2 * frame + tileGap;
 
 export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (frame + tileRoom);
 
-/**
- * Tiles side by side. The row scrolls so that the focused tile is at its left end, until the end of the row is visible.
- */
+/** The row scrolls so that the focused tile is at its left end, until the last tile is visible. */
 export function Row<Item>({
   title,
   items,
@@ -76,7 +74,7 @@ export function Row<Item>({
   const needed = Math.min(countUntil(kept.offset + WIDTH) + 1, items.length);
   const [count, setCount] = useState(() => countUntil(kept.offset) + BATCH);
 
-  // Adds a few tiles per render. Rendering the whole row at once would delay the response to the next key press.
+  // Rendering the whole row at once would delay the response to the next key press, so each render adds a few tiles.
   useEffect(() => {
     if (count < needed) startTransition(() => setCount(count + BATCH));
   }, [count, needed]);
@@ -85,7 +83,7 @@ export function Row<Item>({
     if (kept.offset) scrollView.current?.scrollTo({ x: kept.offset, animated: false });
   }, [kept]);
 
-  /** The tile that had the focus last, and the item that was reported to `onFocus`. */
+  /** The last tile that had the focus, and the item that it showed. */
   const last = useRef<FocusedItem<Item> & { hasFocus: boolean }>({ index: 0, hasFocus: false });
   const handleFocus = (index: number) => {
     last.current = { index, item: items[index], hasFocus: true };
@@ -104,10 +102,10 @@ export function Row<Item>({
     const { index, item, hasFocus } = last.current;
     last.current.index = place;
     if (!hasFocus || items[place] === item) return;
-    // The focused item has moved or was replaced, for instance because a channel's next programme has begun: report the
-    // new one.
+    // The focused item has moved or was replaced, for instance because a channel's next programme has begun, so
+    // `onFocus` gets the new item.
     handleFocus(place);
-    // Android takes the focus away from a view that is moved.
+    // Android removes the focus from a view that is moved, so this restores it.
     if (place !== index) focus(nameAt(place));
   });
 

@@ -6,13 +6,13 @@ import { textSizes } from './sizes';
 type TabsProps = {
   tabs: { key: string; title: string }[];
   selected?: string;
-  /** `focusId` of the element or group that the Down key leads to. */
+  /** `focusId` of the element or group to which the Down key moves the focus. */
   below: string;
   onSelect: (key: string) => void;
   onFocus?: () => void;
 };
 
-/** Tabs above lists, of which one is shown at a time. A tab is selected by a press, not when it gets the focus. */
+/** A tab is selected by a press, not when it gets the focus. */
 export const Tabs = ({ tabs, selected, below, onSelect, onFocus }: TabsProps) => (
   <FocusGroup remember begin={selected} role="tablist" style={styles.tabs}>
     {tabs.map(({ key, title }) => (

@@ -24,9 +24,8 @@ type TileProps = Pick<
   children?: ReactNode;
 };
 
-/** A picture that can be pressed. While it has the focus, it is larger and has a frame. */
 export function Tile({ size, label, picture, isRound = false, children, ...rest }: TileProps) {
-  // Makes the longer side larger by `tileRoom`, whatever the size of the tile.
+  // Every focused tile grows by the same length. With a constant scale, wide tiles would cover their neighbours.
   const scale = 1 + tileRoom / Math.max(size.width, size.height);
   const borderRadius = isRound ? size.width / 2 : normalize(10);
   return (

@@ -5,7 +5,7 @@ import { COLORS, colors, normalize, ProgressBar, typography } from '#/components
 type TileCaptionProps = {
   title?: string;
   detail?: string;
-  /** The percentage that was watched. */
+  /** How much of the film or episode was watched, in percent. */
   progress?: number;
 };
 

@@ -5,7 +5,7 @@ import { textSizes } from './sizes';
 
 type TitleTextProps = {
   title?: string;
-  /** Such as genres, running time and year. Empty values are left out. */
+  /** For example genres, running time and year. */
   facts: (string | number | false | undefined)[];
   rating?: string;
 };

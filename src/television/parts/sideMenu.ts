@@ -14,8 +14,8 @@ export const sideMenu = {
 };
 
 /**
- * Connects a page with the side menu: the back key opens the menu, and so does Left at the page's left edge. When the
- * menu closes, the focus returns to the element of the page that had it.
+ * Opens the side menu with the back key, or with Left when the focus can't move further to the left. When the menu
+ * closes, the page gets the focus back.
  */
 export function useSideMenu(pageId: string) {
   const navigation = useAppNavigation();

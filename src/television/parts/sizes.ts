@@ -9,7 +9,7 @@ export const pageLeft = normalize(200);
 /** Width of the border around every tile, which is only visible while the tile has the focus. */
 export const frame = normalize(6);
 export const tileGap = normalize(18);
-/** Padding around the tiles of a row, because the focused tile grows. */
+/** Padding around the tiles of a row, so that the focused tile isn't cut off when it grows. */
 export const tileRoom = normalize(16);
 
 /** Scales width and height by the same factor, so that tiles keep their proportions on every screen. */
@@ -33,7 +33,6 @@ const TV_CARD_SIZES = {
   },
 };
 
-/** Returns the size of a rail's tiles. With unknown or missing values that is a regular landscape tile. */
 export function tileSizeOf({ orientation, cardSize }: { orientation?: string; cardSize?: string }) {
   const shape = ORIENTATIONS[orientation as keyof typeof ORIENTATIONS] ?? ORIENTATIONS.LANDSCAPE;
   return TV_CARD_SIZES[cardSize === CARD_SIZE.LARGE ? CARD_SIZE.LARGE : CARD_SIZE.REGULAR][shape];

@@ -6,8 +6,8 @@ export interface FocusedItem<Item> {
 }
 
 /**
- * Returns the index of an item after the items of its row have changed. For an item that is gone, that is its old
- * index, where the next item is now.
+ * Returns the new index of the focused item after the items have changed. If the item was removed, returns its old
+ * index, which the next item has now.
  */
 export function findFocusedIndex<Item>(
   { index, item }: FocusedItem<Item>,
@@ -21,9 +21,9 @@ export function findFocusedIndex<Item>(
 }
 
 /**
- * Returns a number for each tile of a row, which becomes part of its `focusId` and React key. It is the tile's index,
- * so a new item at an index keeps the focus that was there. Only when the focused item moves does its number move with
- * it, so that the focus follows the item.
+ * Returns a number for each tile of a row, for its `focusId` and React key. With item ids in these places, the focus
+ * would be lost when the focused item is replaced. When the focused item moves to another index, its number moves too,
+ * so that the focus follows the item.
  */
 export function useTileNumbers(total: number, moved: { from: number; to: number }) {
   const former = useRef<number[]>([]);

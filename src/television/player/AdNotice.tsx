@@ -7,7 +7,6 @@ import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { useField } from '#/utils/observableRecord';
 import { edge } from '../parts/sizes';
 
-/** Shows how many seconds of an advertisement are left, and whether it is paused. */
 export function AdNotice({ ad }: { ad: ServerAd }) {
   const text = useText();
   const { control$ } = usePlayer();

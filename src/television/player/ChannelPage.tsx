@@ -17,8 +17,8 @@ import { Spinner } from './Spinner';
 import { tellWhenLater } from './tellWhenLater';
 
 /**
- * Returns the programme on air. Fetches the schedule again when it contains none: it ends at midnight, and a channel
- * that was opened through a programme only comes with that one.
+ * Fetches the schedule again when it has no current programme. Schedules end at midnight, and a channel that was opened
+ * through one of its programmes has only that programme in its schedule.
  */
 function useOnAir({ contentId, channelDay }: OpenedChannel['channel']) {
   const now = useNow();
@@ -71,7 +71,7 @@ function OpeningChannel(ids: RouteParams['LiveDetails']) {
   return answer ? <Channel {...answer} /> : <Spinner />;
 }
 
-/** Plays a live channel. The `key` gives every channel a new player, without any state of the former one. */
+/** A new `key` for every channel remounts the player, so that no state of the previous channel is left. */
 export function ChannelPage() {
   const { contentId, eventId } = useRouteParams<'LiveDetails'>();
   return (

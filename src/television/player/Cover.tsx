@@ -31,6 +31,6 @@ const styles = StyleSheet.create({
     paddingVertical: edge.y,
     backgroundColor: colors.background,
   },
-  // Dimmed, so that the spinner and the title are readable on it.
+  // Dimmed, so that the text and the spinner are readable on any picture.
   picture: { opacity: 0.4 },
 });

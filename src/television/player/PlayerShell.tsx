@@ -16,7 +16,6 @@ import { Spinner } from './Spinner';
 import { useFocusOrder } from './useFocusOrder';
 import { useRemoteControl } from './useRemoteControl';
 
-/** The layers of the television's player, from the video at the bottom to the panels on top. */
 export function PlayerShell({
   overlay,
   video,

@@ -12,7 +12,6 @@ type Answer = ReturnType<typeof useSkipOffer>['answers'][number];
 
 const idOf = (answer?: Answer) => answer && `${OFFER}-${answer.label}`;
 
-/** A button that may press itself after a countdown. Its text then shows the seconds that are left. */
 function AnswerButton(answer: Answer) {
   const { label, press, pressesItselfAfter = Number.POSITIVE_INFINITY } = answer;
   const text = useText()(label);
@@ -34,10 +33,7 @@ interface SkipOfferProps {
   isOnSeekBar: RefObject<boolean>;
 }
 
-/**
- * The buttons that skip a part of the title, such as its intro. They get the focus when they appear, unless the viewer
- * is seeking. They stay visible when the controls are hidden.
- */
+/** Buttons such as "Skip intro". They are shown even while the controls are hidden. */
 export function SkipOffer({ areControlsShown, isOnSeekBar }: SkipOfferProps) {
   const { isShown, answers } = useSkipOffer();
   useLayoutEffect(() => {
@@ -62,11 +58,11 @@ const styles = StyleSheet.create({
   offer: {
     position: 'absolute',
     right: edge.x,
-    // Above the time that the seek bar shows while it has the focus.
+    // Leaves space for the time that the seek bar shows above itself while it has the focus.
     bottom: normalizeHeight(350),
     flexDirection: 'row',
     gap: normalize(28),
   },
-  // Dark enough to be readable on any picture.
+  // Dark, so that the text is readable on any picture.
   answer: { backgroundColor: colors.shade },
 });

@@ -4,8 +4,8 @@ import type { EpgEvent } from '#/services/records/channel';
 import { formatProgrammeTime } from '#/utils/dates';
 
 /**
- * If the viewer has chosen a programme that isn't on air yet, a toast says when it begins. Until then the channel shows
- * another one.
+ * The viewer can also choose programmes that begin later. The channel then opens with its current programme, so a toast
+ * says when the chosen one begins.
  */
 export function tellWhenLater(programme?: EpgEvent) {
   if (!programme || programme.eventStartUtc <= Date.now()) return;

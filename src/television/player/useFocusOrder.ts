@@ -6,8 +6,8 @@ import { useField } from '#/utils/observableRecord';
 import { OFFER, openerOf, PICTURE, PLAY } from './focusIds';
 
 /**
- * Moves the focus when a panel closes, and when the controls appear or disappear. The control that opened the panel
- * gets it back; otherwise a button that skips a part, then Play, or the picture if the controls are hidden.
+ * Moves the focus when a panel closes, and when the controls appear or disappear: to the button that opened the panel
+ * or, if there is none, to a button of `SkipOffer`, to Play, or to the picture.
  */
 export function useFocusOrder(areControlsShown: boolean) {
   const panel = useField(usePlayer().control$, 'selectedModal');

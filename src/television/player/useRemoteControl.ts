@@ -13,9 +13,8 @@ const STEP_MILLISECONDS = 150;
 const FASTER_MILLISECONDS = 1000;
 
 /**
- * Handles the remote's keys in the player, except for moving the focus, which `Focusable` does by itself. Left and
- * Right seek while the seek bar has the focus, and while the controls are hidden. `isFree` is false before playback has
- * started and during advertisements.
+ * Left and Right seek while the seek bar has the focus, and while the controls are hidden. `isFree` is false before
+ * playback has started and during advertisements.
  */
 export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, isFree: boolean) {
   const player = usePlayer();
@@ -55,14 +54,15 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
         step(key === 'right' ? 1 : -1);
         return true;
       }
-      // Not for OK: the controls would take the focus, and releasing the key would press one of them.
+      // OK shows the controls only when it is released. If they appeared earlier, one of them would get the focus, and
+      // the release would press it.
       if (key !== 'select') overlay.setOverlayTimeoutShow();
       return false;
     },
   );
 
-  // The back key closes an open panel, then hides the controls, then leaves the player. While playback is paused, it
-  // leaves at once: without controls a paused player would look frozen.
+  // The back key closes an open panel, then hides the controls, then leaves the player. While playback is paused, the
+  // controls are not hidden: a paused player without controls would look frozen.
   useBack(() => {
     if (!navigation.isFocused()) return false;
     player.viewerActed?.();

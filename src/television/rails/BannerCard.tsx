@@ -7,7 +7,7 @@ import { edge, pageLeft } from '../parts/sizes';
 import { TitleText } from '../parts/TitleText';
 import { useSpotlight } from './spotlight';
 
-/** Prefers pictures without the title printed on them, because the page shows it as text. */
+/** Prefers pictures without the name of the film printed on them, because `TitleText` shows the name. */
 const pictureOf = (item: RailItem) =>
   item.customWebBannerImage || item.boxCoverImage || item.coverImage || item.posterImage;
 
@@ -17,7 +17,6 @@ const factsOf = ({ secondaryGenre = [], duration, releaseYear }: RailItem) => [
   releaseYear,
 ];
 
-/** Shows the title in the spotlight (see `createSpotlight`): its picture fills the screen behind the rails. */
 export function BannerCard() {
   const item = useSpotlight().useValue();
   return (
@@ -26,7 +25,7 @@ export function BannerCard() {
       {item && (
         <View style={styles.about}>
           <TitleText
-            // For a channel, this is the programme on air.
+            // `showTitle` is the name of a channel's current programme.
             title={item.showTitle ?? item.title}
             facts={factsOf(item)}
             rating={item.rating}

@@ -28,9 +28,8 @@ function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
 type BannerListProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };
 
 /**
- * The buttons of a page's highlights. `BannerCard` shows one highlight at a time. While a button has the focus, the
- * next one follows after `TURN`; Right on the last button and Left on the first one also change the highlight. The
- * buttons are hidden while a rail has the focus.
+ * The buttons for the highlight that `BannerCard` shows. While a button has the focus, the next highlight follows after
+ * `TURN`. Right on the last button and Left on the first one also change the highlight.
  */
 export function BannerList({ items, opener, onFavouritesChange }: BannerListProps) {
   const text = useText();
@@ -40,7 +39,7 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
   const lit = spotlight.useValue();
   const isMenuOpen = sideMenu.useIsOpen();
   const [index, setIndex] = useState(0);
-  /** Name of the button that has the focus, or an empty text. */
+  /** Name of the button that has the focus, as passed to `actionProps`. Empty if the focus is elsewhere on the page. */
   const focused = useRef('');
   const item = items[index % items.length] as RailItem;
   const [first] = useState(item);
@@ -48,7 +47,8 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
   const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[item.id]);
   useFavouriteFlags(items);
 
-  // Shows the first highlight at once. It can't wait for `onFocus`: the side menu may still have the focus.
+  // Shows the first highlight at once. Waiting for `onFocus` would leave the page empty while the side menu has the
+  // focus.
   useEffect(() => spotlight.set(first), [spotlight, first]);
 
   const show = (next: number) => {

@@ -5,7 +5,6 @@ import { tileSizeOf } from '../parts/sizes';
 import { type RailProps, useRailHost } from './railHost';
 import { ThemeBackground } from './ThemeBackground';
 
-/** The usual rail: titles or channels side by side. */
 export function CardList({ rail, items, seeAllFlag, content, onFocus }: RailProps) {
   const { open } = useRailHost();
   const size = tileSizeOf(rail);

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { MenuPage, type MenuPageProps } from '../parts/Page';
 import { RailPage } from './RailPage';
 
-/** The page of rails that a tab of the side menu opens. */
+/** Shown for all tabs of the side menu that have no page of their own, not only for "Home". */
 export function HomeScreen({ entry: { linkToPage = '', defaultTabName } }: MenuPageProps) {
   const opener = useMemo(
     () => ({ fromScreen: defaultTabName, categoryId: linkToPage }),

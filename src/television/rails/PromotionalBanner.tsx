@@ -10,14 +10,14 @@ import { type RailProps, useRailHost } from './railHost';
 export const PROMOTION = { width: normalize(1500), height: normalizeHeight(315) };
 
 /**
- * Returns one banner for each item, or a single one if the rail has one picture for all items or if some have no link.
+ * A single banner is enough if all items share one picture (`largeScreenImageUrl`), or if they have no links, because
+ * every banner would then open the same grid of all items.
  */
 const bannersOf = (rail: RailData, items: RailItem[]) =>
   !rail.largeScreenImageUrl && items.every(({ redirectionUrl }) => redirectionUrl)
     ? items
     : items.slice(0, 1);
 
-/** A rail of wide pictures, each of which opens a page or a title. */
 export function PromotionalBanner({ rail, items, content, onFocus }: RailProps) {
   const host = useRailHost();
   return (

@@ -34,8 +34,8 @@ type RailRowProps = {
   rail: RailData;
   page: PageRails;
   /**
-   * The items of a rail above aren't loaded yet. If it has none, it is removed and this rail moves up; until that is
-   * known, this rail shows a placeholder.
+   * True while a rail above this one is still loading. That rail disappears if it turns out to be empty, so until then
+   * this one only shows a placeholder.
    */
   waits: boolean;
   onFocus: (id: string, title?: RailItem) => void;
@@ -45,7 +45,7 @@ const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowPro
   const content = page.contentOf(rail);
   const { items, seeAllFlag, settled } = content.pager.useValue();
   // The deferred value lets React handle key presses before it renders the tiles, even when many rails are ready at
-  // once. A rail waits for the rails above it, or the Down key would skip them.
+  // once. `waits` makes rails appear from top to bottom, or the Down key would skip rails that are still loading.
   const isReady = useDeferredValue(settled && !waits, false);
   const Rail = railViewOf(rail)?.View;
   if (!Rail || !isReady) return <RailSkeleton rail={rail} />;
@@ -62,13 +62,16 @@ const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowPro
 
 type RailListProps = {
   page: PageRails;
-  /** The page has no highlights above the rails. If there are no rails either, the list says that the page is empty. */
+  /**
+   * True if the page has no highlights above this list. If there are no rails either, the list says that the page is
+   * empty.
+   */
   isAlone?: boolean;
   /** Reloads the whole page. */
   onRetry: () => void;
 };
 
-/** The rails of a page, one below the other. The list scrolls so that the focused rail is at its top edge. */
+/** The list scrolls so that the focused rail is at its top edge. */
 export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   const { shown, firstUnknown, layouts, isSearching } = useShownRails(page, railLooks);
   const { failure, loading } = page.rails.useValue();
@@ -79,7 +82,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   const [focusedId, setFocusedId] = useState<string>();
   const lastFocused = useRef(0);
   const found = shown.findIndex((rail) => rail.id === focusedId);
-  // If the focused rail was removed, the next one has its index now.
+  // If the focused rail was removed, the next rail has its index now.
   const focused = found < 0 ? Math.min(lastFocused.current, shown.length - 1) : found;
   lastFocused.current = Math.max(focused, 0);
 
@@ -162,6 +165,6 @@ const room = tileRoom + frame;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   rails: { position: 'absolute', left: pageLeft - room, right: 0, bottom: 0, height: HEIGHT },
-  // Padding below the last rail, so that it can scroll to the top edge too.
+  // The padding lets even the last rail scroll to the top edge.
   list: { paddingLeft: room, paddingBottom: HEIGHT },
 });

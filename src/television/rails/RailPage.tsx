@@ -20,7 +20,7 @@ import { createSpotlight, SpotlightProvider } from './spotlight';
 
 type RailPageProps = {
   linkToPage: string;
-  /** The category that a sport's page belongs to. */
+  /** Only for the page of a sport: the category that contains the sport. */
   categoryId?: string;
   opener: Opener;
 };
@@ -36,22 +36,19 @@ const PageSkeleton = () => (
 
 type WithHighlightsProps = {
   rail: RailData;
-  /** More rails of highlights. The first of them is used if `rail` is empty. */
+  /** More rails of highlights, used if `rail` has no items. */
   others: RailData[];
   page: PageRails;
   opener: Opener;
   onRetry: () => void;
 };
 
-/**
- * Shows the page's highlights above its rails. The rails wait until the highlights are loaded, or a rail would take the
- * focus first.
- */
+/** The rails appear only after the highlights have loaded, because a rail that appeared first would take the focus. */
 function WithHighlights({ rail, others: [next, ...others], ...rest }: WithHighlightsProps) {
   const { page, opener, onRetry } = rest;
   const { items, settled } = page.contentOf(rail).pager.useValue();
   useEffect(() => {
-    // Fetches the items of the first rails while the highlights are still loading.
+    // `contentOf` starts to fetch the items of a rail, here while the highlights are still loading.
     for (const one of page.rails.get().items.filter(railLooks.isDrawn)) page.contentOf(one);
   }, [page]);
   if (!settled) return <PageSkeleton />;
@@ -100,10 +97,7 @@ function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
   );
 }
 
-/**
- * A page of rails below the title in the spotlight. Other languages have other rails, so a change of language remounts
- * the page.
- */
+/** Every language has its own rails, so a change of the language remounts the page. */
 export function RailPage(props: RailPageProps) {
   const language = useAppSelector(selectSelectedLanguage);
 

@@ -10,7 +10,6 @@ import { type RailProps, useRailHost } from './railHost';
 
 export const SPORT = { width: normalize(220), height: normalizeHeight(150) };
 
-/** Links to the pages of single sports. The sport whose page is open is highlighted. */
 export function SportsRail({ rail, items, content, onFocus }: RailProps) {
   const { linkToPage, opener } = useRailHost();
   return (

@@ -16,7 +16,7 @@ export function SportsScreen() {
   return (
     <Page>
       <RailPage linkToPage={linkToPage} categoryId={categoryId} opener={opener} />
-      {/* Darkens the corner behind the white logo, which can't be seen on a bright picture. */}
+      {/* Darkens the corner behind the white logo, which would be invisible on a bright picture. */}
       <LinearGradient
         colors={[COLORS.COLOR_000000, COLORS.COLOR_00000000]}
         locations={[0, 0.5]}

@@ -8,11 +8,10 @@ import { pageLeft } from '../parts/sizes';
 
 const ROOM = normalizeHeight(24);
 
-/** Returns by how much a theme picture makes its rail higher. */
+/** Returns the height that the theme picture adds to its rail. */
 export const themeHeightOf = ({ largeScreenImageUrl }: RailData) =>
   largeScreenImageUrl ? 2 * ROOM : 0;
 
-/** Draws the theme picture behind a rail, if it has one. */
 export function ThemeBackground({
   rail,
   height,

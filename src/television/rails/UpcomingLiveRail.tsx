@@ -6,15 +6,13 @@ import { Row } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';
 import type { RailProps } from './railHost';
 
-/** How many programmes the rail shows. "View all" opens the rest. */
 const SHOWN = 8;
 
-/** Programmes have landscape pictures, even if the rail's channels have others. */
+/** Programmes always have landscape pictures, whatever `orientation` the backend sends for the rail. */
 const programme = { railType: RAIL_TYPES_V3.CHANNEL_RAIL, orientation: ORIENTATIONS.LANDSCAPE };
 
 export const scheduleSizeOf = (rail: RailData) => tileSizeOf({ ...rail, ...programme });
 
-/** The coming programmes of one channel. */
 export function UpcomingLiveRail({ rail, items, content, onFocus }: RailProps) {
   const size = scheduleSizeOf(rail);
   return (

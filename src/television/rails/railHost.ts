@@ -9,13 +9,13 @@ export interface RailProps {
   items: RailItem[];
   seeAllFlag: boolean;
   content: RailContent;
-  /** Called when a tile gets the focus; without an item if the tile isn't a title. */
+  /** Called without an item when the focused tile isn't a film, series or channel, but for instance "View all". */
   onFocus: (title?: RailItem) => void;
 }
 
-/** What rails need to know about their page. */
+/** Provided by the page that shows the rails. */
 export interface RailHost {
-  /** The link of the page. On the page of a sport, it is also the sport's id. */
+  /** On the page of a sport, this is the sport's id. */
   linkToPage: string;
   opener: Opener;
   open: (content: Content) => void;

@@ -19,7 +19,7 @@ type RailView = { View: ComponentType<RailProps>; tileHeight: number };
 const { RAIL, FAVOURITE, LIVE_FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, PROMOTIONAL_BANNER } =
   RAIL_TYPES_V3;
 
-/** Returns how a rail is drawn, or undefined for types that televisions don't show. */
+/** Returns undefined for kinds of rails that televisions don't show. */
 export function railViewOf(rail: RailData): RailView | undefined {
   const cards = { View: CardList, tileHeight: tileSizeOf(rail).height + themeHeightOf(rail) };
   switch (rail.railType) {

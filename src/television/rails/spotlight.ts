@@ -5,7 +5,10 @@ import { debounce } from '#/utils/timing';
 
 const DEBOUNCE_MILLISECONDS = 250;
 
-/** Holds the title that a page shows in large behind its rails: a highlight, or the focused item of a rail. */
+/**
+ * Holds the film, series or channel that a page shows in large behind its rails: a highlight, or the focused item of a
+ * rail.
+ */
 export function createSpotlight() {
   const { set, useValue } = sharedValue<RailItem | undefined>(undefined);
   const turnLater = debounce(set, DEBOUNCE_MILLISECONDS);

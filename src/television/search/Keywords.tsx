@@ -6,7 +6,6 @@ import { edge, textSizes } from '../parts/sizes';
 
 type KeywordsProps = { title: string; terms?: string[]; onPress: (term: string) => void };
 
-/** A list of terms. A press on one of them searches for it. */
 export function Keywords({ title, terms = [], onPress }: KeywordsProps) {
   if (terms.length === 0) return null;
   return (

@@ -19,7 +19,6 @@ const usualSize = tileSizeOf(searchRail);
 /** Larger, because the tile of a programme also shows its day and time. */
 const programmeSize = tileSizeOf({ ...searchRail, cardSize: CARD_SIZE.LARGE });
 
-/** The search results, with one row for each kind of content. */
 export function Results({ query, results, groups }: ResultsProps) {
   const text = useText();
   return (

@@ -9,7 +9,6 @@ import { SearchField, type SearchFieldProps } from './SearchField';
 
 type SearchBarProps = SearchFieldProps & { focusId: string; onListen: () => void };
 
-/** The text field, and a microphone button if the device recognises speech. */
 export function SearchBar({ focusId, onListen, ...field }: SearchBarProps) {
   const text = useText();
 

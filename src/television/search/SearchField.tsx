@@ -11,7 +11,7 @@ export type SearchFieldProps = {
   onSubmit: (text: string) => void;
 };
 
-/** The text field of the search. The television's system shows the keyboard for it. */
+/** The television's system provides the on-screen keyboard. */
 export function SearchField({ typed, onType, onSubmit }: SearchFieldProps) {
   const text = useText();
   const [hasFocus, setHasFocus] = useState(false);

@@ -12,7 +12,6 @@ import { Results } from './Results';
 import { SearchBar } from './SearchBar';
 import { VoiceSearch } from './VoiceSearch';
 
-/** Finds titles, channels and programmes by text and voice. */
 export function SearchPage() {
   const text = useText();
   const barId = useId();
@@ -24,7 +23,8 @@ export function SearchPage() {
     if (!term.trim()) return;
     recent.remember(term.trim());
     submit(term.trim(), byVoice);
-    // The results replace the list of keywords. If one of them was pressed, the focus would be lost with it.
+    // The results replace the keywords. If the viewer pressed a keyword, its button disappears, so the focus has to
+    // move.
     focus(barId);
   };
 

@@ -7,7 +7,6 @@ import { RoundIconButton } from './RoundIconButton';
 
 type VoiceSearchProps = { onSubmit: (transcript: string) => void; onClose: () => void };
 
-/** Listens to the viewer and shows the text that was recognised so far. */
 export function VoiceSearch({ onSubmit, onClose }: VoiceSearchProps) {
   const text = useText();
   const { isListening, line, toggleStartStop } = useDictation(onSubmit);

@@ -25,12 +25,12 @@ const Items = ({ focusId, rail, sortBy }: ItemsProps) => (
     focusId={focusId}
     rail={rail}
     pager={useRailItems(rail, sortBy)}
-    // This rail lists a channel's coming programmes, which can't be played yet.
+    // A `CHANNEL_RAIL` is only a schedule: most of its programmes haven't begun yet and can't be played.
     isInert={rail.railType === RAIL_TYPES_V3.CHANNEL_RAIL}
   />
 );
 
-/** All items of a rail. The viewer can choose the order if the service can sort that rail. */
+/** The viewer can change the order only in rails of type `RAIL`, because the backend can't sort the items of others. */
 export function ViewAll() {
   const text = useText();
   const id = useId();

@@ -8,8 +8,8 @@ import { edge } from '../parts/sizes';
 import { DeviceLines } from './DeviceLines';
 
 /**
- * Shown when an account is signed in on too many devices. The viewer has to remove one of them before this television
- * is signed in.
+ * Shown when an account is signed in on too many devices. The viewer has to remove one of these devices before this
+ * television is signed in.
  */
 export function DeviceLimit() {
   const text = useText();
@@ -20,7 +20,6 @@ export function DeviceLimit() {
         <Text role="heading" style={styles.title}>
           {text('device_limit_reached')}
         </Text>
-        {/* A list that is longer than the screen scrolls with the focus. */}
         <ScrollView
           scrollEnabled={systemMayScroll}
           showsVerticalScrollIndicator={false}

@@ -6,10 +6,7 @@ import { Line } from './Line';
 
 type DeviceLinesProps = { devices: DeviceRecord[]; onRemove: (device: DeviceRecord) => void };
 
-/**
- * The devices of an account, with buttons to remove them. This television has no such button, because removing it would
- * sign the viewer out.
- */
+/** This television itself has no button to remove it, because that would sign the viewer out. */
 export function DeviceLines({ devices, onRemove }: DeviceLinesProps) {
   const text = useText();
   return (

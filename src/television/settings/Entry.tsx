@@ -12,7 +12,6 @@ type EntryProps = {
   onPress: () => void;
 };
 
-/** An entry in the list of settings. */
 export const Entry = ({ focusId, title, renderIcon, selected, onPress }: EntryProps) => (
   <FocusableButton
     focusId={focusId}

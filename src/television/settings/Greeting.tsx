@@ -7,12 +7,11 @@ import { selectDictionary, selectIsSignedIn, selectSubscriber } from '#/store/se
 import { maskEmail } from '#/utils/text';
 
 type GreetingProps = {
-  /** `focusId` of the element that the Down key leads to. */
+  /** `focusId` of the element to which the Down key moves the focus. */
   below: string;
   onSignIn: () => void;
 };
 
-/** Greets the viewer by name. Guests see what an account offers, and a button to sign in. */
 export function Greeting({ below, onSignIn }: GreetingProps) {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);

@@ -12,7 +12,6 @@ const isAboutUse = ({ DESCRIPTION: kind = '' }: FooterPage) =>
 
 type HelpProps = { pages: FooterPage[]; onOpen: (page: FooterPage) => void };
 
-/** The pane with the help centre, the terms and the privacy policy. */
 export function Help({ pages, onOpen }: HelpProps) {
   const text = useText();
   return (

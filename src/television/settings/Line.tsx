@@ -19,7 +19,7 @@ type LineProps = Pick<FocusableButtonProps, 'focusId' | 'role' | 'aria-checked' 
   action?: string;
 };
 
-/** A line in a settings pane. Without `onPress` it can't get the focus. */
+/** A line without `onPress` can't get the focus. */
 export function Line({ icon, title, detail, action, ...rest }: LineProps) {
   const renderContent = (color: string) => (
     <>

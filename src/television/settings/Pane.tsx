@@ -7,7 +7,6 @@ import { selectIsSignedIn } from '#/store/selectors';
 
 type PaneProps = { title: string; children: ReactNode };
 
-/** The panel beside the list of settings. It shows the setting that was chosen in the list. */
 export const Pane = ({ title, children }: PaneProps) => (
   <View style={styles.pane}>
     <Text role="heading" style={styles.title}>
@@ -17,7 +16,6 @@ export const Pane = ({ title, children }: PaneProps) => (
   </View>
 );
 
-/** A pane whose content is only for signed-in viewers. Guests are asked to sign in instead. */
 export function AccountPane({ title, children }: PaneProps) {
   const text = useText();
   const isSignedIn = useAppSelector(selectIsSignedIn);

@@ -28,7 +28,6 @@ function Words({ pageId }: { pageId: string }) {
   return page ? <NoDataPlaceHolder /> : <Loader overlay={false} />;
 }
 
-/** A QR code and an address that open the same page on a phone. */
 function OnPhone({ picture, address }: { picture: string; address?: string }) {
   const text = useText();
   return (
@@ -42,7 +41,7 @@ function OnPhone({ picture, address }: { picture: string; address?: string }) {
 
 type QrPageProps = { page: FooterPage; onClose: () => void };
 
-/** One of the operator's pages, such as the terms, with a QR code to read it on a phone. The back key closes it. */
+/** Shows a text of the service, such as its terms of use, with a QR code that opens it on a phone. */
 export function QrPage({ page, onClose }: QrPageProps) {
   const text = useText();
   const { ID: pageId, PAGE_NAME: name, QR_CODE: picture, URL: address } = page;

@@ -36,7 +36,6 @@ const drawn = (picture?: string) => (color: string) => (
 
 type ColumnProps = { style: StyleProp<ViewStyle>; children: ReactNode };
 
-/** A column that scrolls with the focus when it is longer than the screen. */
 const Column = ({ style, children }: ColumnProps) => (
   <ScrollView scrollEnabled={systemMayScroll} showsVerticalScrollIndicator={false} style={style}>
     <FocusGroup remember style={styles.column}>
@@ -47,7 +46,6 @@ const Column = ({ style, children }: ColumnProps) => (
 
 const signIn = () => signInFor({ page: { name: routeNames.HOME_SCREEN } }, 'Settings');
 
-/** Settings of the app's language and the account's devices, help, and the buttons to sign in and out. */
 export function SettingsTv() {
   const text = useText();
   const firstId = useId();

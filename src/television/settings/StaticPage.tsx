@@ -9,7 +9,7 @@ const STEP = normalizeHeight(300);
 
 const steps: Record<string, number> = { up: -STEP, down: STEP };
 
-/** The text of one of the operator's pages. The Up and Down keys scroll it. */
+/** Nothing in the text can take the focus, so the Up and Down keys scroll it directly. */
 export function StaticPage({ html }: { html: string }) {
   const scrollView = useRef<ScrollView>(null);
   const { current: place } = useRef({ offset: 0, content: 0, view: 0 });
@@ -21,8 +21,8 @@ export function StaticPage({ html }: { html: string }) {
       if (!step) return false;
       const last = Math.max(place.content - place.view, 0);
       place.offset = Math.min(Math.max(place.offset + step, 0), last);
-      // Scrolls even when the offset is already at its limit: quick key presses can interrupt the animation before it
-      // gets there.
+      // Scrolls even if `offset` hasn't changed, because a quick key press may have interrupted the scroll animation
+      // before the end of the text.
       scrollView.current?.scrollTo({ y: place.offset, animated: true });
       return true;
     },

@@ -7,8 +7,7 @@ import { FocusGroup } from '#/platform/focus/remote';
 const focusIdOf = (code = '') => `language-${code}`;
 
 /**
- * Buttons that change the app's language. Each language is named in itself, because the viewer may not understand the
- * current one.
+ * Languages have their own names here, such as "Kiswahili", because the viewer may not understand the current language.
  */
 export function Languages() {
   const { languages = [] } = useAppLanguages();

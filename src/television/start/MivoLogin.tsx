@@ -47,12 +47,12 @@ const Choice = ({ icon, lead, name, onPress }: ChoiceProps) => (
   </FocusableButton>
 );
 
-/** The first page for viewers who aren't signed in. They can sign in with a phone, or go on as a guest. */
+/** The first page for viewers who aren't signed in. */
 export function MivoLogin() {
   const text = useText();
   const navigation = useAppNavigation();
   useBack(() => {
-    // Only reports that the app closes. The system closes it, because this is the first page of the stack.
+    // Only reports the event: the system closes the app, because this is the first page of the stack.
     if (navigation.isFocused()) recordEvent(cleverTapEvents.APP_EXITS);
     return false;
   });

@@ -58,7 +58,9 @@ function goOn(session: SessionRecord) {
   showLoggedInSuccessfullyToast();
 }
 
-/** Signs the television in with a phone: the viewer scans the QR code, or opens the address and types the code. */
+/**
+ * Signs the television in with a phone: the viewer scans the QR code, or opens the address and types the code there.
+ */
 export function MivoQRCode() {
   const text = useText();
   const richText = useRichText();

@@ -15,8 +15,4 @@ async function leave() {
     ResetStack(selectIsSignedIn(store.getState()) ? routeNames.HOME_SCREEN : routeNames.MIVOLOGIN);
 }
 
-/**
- * Plays the intro, then opens the link that started the app. Without one it opens the home page, or the sign-in page
- * for guests.
- */
 export const Splash = () => <StartScreen onReady={leave} />;

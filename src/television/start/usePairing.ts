@@ -11,13 +11,12 @@ import { useAppSelector } from '#/store';
 import type { SessionRecord } from '#/store/records';
 import { selectQrCodeImages } from '#/store/selectors';
 
-/** Seconds between two status requests, if the platform doesn't name an interval. */
+/** Seconds between two status requests, if the backend doesn't set an interval. */
 const USUAL_INTERVAL = 10;
 
-/** Milliseconds after which a code expires. */
+/** Milliseconds after which a pairing code expires. */
 const CODE_LIFE = 10 * 60 * 1000;
 
-/** Requests a code for the television and polls the service until a phone has confirmed it. */
 export function usePairing(onPaired: (session: SessionRecord) => void) {
   const latest = useLatest();
   const navigation = useAppNavigation();
@@ -46,8 +45,8 @@ export function usePairing(onPaired: (session: SessionRecord) => void) {
         setPaired(true);
         onPaired(answer);
       } else if (television && Date.now() > television.last_usage + CODE_LIFE) {
-        // The expired code is replaced only after this request, because a phone may have confirmed it at the last
-        // moment.
+        // An expired code is replaced only after one more status request, because a phone may have confirmed it at the
+        // last moment.
         askForCode().catch(() => {});
       }
     },

@@ -18,12 +18,12 @@ type ControlButtonProps = Pick<FocusableButtonProps, 'focusId' | 'disabled' | 'o
   /** A short text in place of the icon, such as "720P". */
   badge?: string;
   /**
-   * The end of the row at which the button stands. Its label starts there and extends towards the middle of the screen.
+   * The side of the screen where the button is. Its label extends towards the middle, so that the edge of the screen
+   * doesn't cut it off.
    */
   side?: 'left' | 'right';
 };
 
-/** A round button of the player. Its label is shown below it while it has the focus. */
 export const ControlButton = ({
   label,
   icon,
@@ -58,7 +58,6 @@ export const ControlButton = ({
 );
 
 const SIZE = normalize(84);
-/** Wider than every label. */
 const LABEL_WIDTH = normalize(400);
 
 const styles = StyleSheet.create({

@@ -28,7 +28,6 @@ function Opener({ panel, label, ...face }: OpenerProps) {
   );
 }
 
-/** The buttons below the seek bar: those that control playback on the left, those that open a panel on the right. */
 export function ControlRow({ children }: { children: ReactNode }) {
   const text = useText();
   const { control$, metaData, videoType, playerFeatureConfig: features } = usePlayer();
@@ -71,7 +70,7 @@ export function ControlRow({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  // Room for the label below the focused button.
+  // The bottom padding is for the label, which the focused button shows below itself.
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -9,7 +9,6 @@ import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { BarText } from './BarText';
 import { TIME_SHIFT_WINDOW } from './useTimeShift';
 
-/** Shows how far playback is behind the live broadcast, and its position in the programme. */
 export function LiveBar({ secondsBehind }: { secondsBehind: number }) {
   const text = useText();
   const { playerEvents, currentPlayingEPGData } = usePlayer();

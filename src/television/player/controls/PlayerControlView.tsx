@@ -20,14 +20,14 @@ const shade = [
 
 type PlayerControlViewProps = { isShown: boolean; seekBar: SeekBarProps };
 
-/** The controls over the picture. They stay mounted while they are hidden, so that they appear without delay. */
+/** Hidden controls stay mounted, so that they appear without delay. */
 export function PlayerControlView({ isShown, seekBar }: PlayerControlViewProps) {
   const { videoType } = usePlayer();
   return (
     <View {...outOfReach(!isShown)} style={[styles.layer, softly, !isShown && styles.hidden]}>
       <LinearGradient
         colors={shade}
-        // Subtitles are shown in the transparent middle, so that the gradient doesn't darken them.
+        // Transparent in the middle, so that the gradient doesn't darken the subtitles.
         locations={[0, 0.3, 0.73, 1]}
         style={StyleSheet.absoluteFill}
       />

@@ -13,7 +13,7 @@ export type SeekBarProps = { onFocus: () => void; onBlur: () => void };
 
 const next = { left: 'self', right: 'self', down: PLAY };
 
-/** Shows the position in the title. While the bar has the focus, Left and Right seek, and OK pauses or resumes. */
+/** While the bar has the focus, Left and Right seek. `useRemoteControl` handles these keys. */
 export function SeekBar(focusHandlers: SeekBarProps) {
   const text = useText();
   const { control$ } = usePlayer();

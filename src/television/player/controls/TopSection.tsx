@@ -5,7 +5,6 @@ import { useText } from '#/localisation';
 import { usePlayer } from '#/player/PlayerContext';
 import { formatProgrammeTime } from '#/utils/dates';
 
-/** The name and details of what is playing; for a channel, also the time of the programme. */
 export function TopSection() {
   const text = useText();
   const { metaData, channelName, currentPlayingEPGData: onAir } = usePlayer();

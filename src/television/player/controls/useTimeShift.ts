@@ -3,12 +3,12 @@ import { usePlayerEvent } from '#/player/events';
 import { usePlayer } from '#/player/PlayerContext';
 import { useField } from '#/utils/observableRecord';
 
-/** The most seconds that playback can be behind the live broadcast. */
+/** The largest number of seconds that playback can be behind the live broadcast. */
 export const TIME_SHIFT_WINDOW = 180;
 
 /**
- * Counts how many seconds playback is behind the live broadcast. After a pause it continues where it was paused, unless
- * it is `TIME_SHIFT_WINDOW` behind: then it returns to live.
+ * Counts how many seconds playback is behind the live broadcast. If that reaches `TIME_SHIFT_WINDOW` during a pause,
+ * playback returns to live when the pause ends. Otherwise it continues where it was paused.
  */
 export function useTimeShift() {
   const { control$, playerEvents, seekToLiveEdge } = usePlayer();
@@ -35,7 +35,7 @@ export function useTimeShift() {
     return () => clearInterval(timer);
   }, [isPaused]);
 
-  // A stream that loads again, for instance after a failure, starts live.
+  // A stream that is loaded again, for instance after a failure, starts at the live broadcast.
   usePlayerEvent(playerEvents, 'onLoad', () => setSecondsBehind(0));
 
   return { secondsBehind, backToLive };

@@ -13,7 +13,6 @@ type BottomPanelProps = {
   children: ReactNode;
 };
 
-/** A panel over the lower part of the picture. Playback continues. It closes when no key was pressed for a while. */
 export function BottomPanel({ height, children, ...frame }: BottomPanelProps) {
   useIdleClose();
   return (

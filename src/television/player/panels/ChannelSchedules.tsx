@@ -20,11 +20,9 @@ interface ChannelSchedulesProps {
   row: number;
   schedule: GuideSchedule;
   scale: TimeScale;
-  /**
-   * The time that the focus is at. The Up and Down keys lead to the programme that the next channel shows at that time.
-   */
+  /** Up and Down move the focus to what the neighbouring channels show at this time. */
   time: number;
-  /** The visible part of the guide, as horizontal offsets in pixels. */
+  /** `seenFrom` and `seenTo` are the edges of the guide's visible part, as horizontal offsets in pixels. */
   seenFrom: number;
   seenTo: number;
   /** This channel is playing now. */
@@ -33,7 +31,7 @@ interface ChannelSchedulesProps {
   onOpen: (channel: EpgChannel, programme?: EpgEvent) => void;
 }
 
-/** The programmes of one channel. A press opens the channel, even where the guide has no programme. */
+/** A press opens the channel, even where the guide has no programme. */
 export const ChannelSchedules = memo(function ChannelSchedules({
   channel,
   above,
@@ -58,7 +56,8 @@ export const ChannelSchedules = memo(function ChannelSchedules({
     if (left + width < seenFrom - reach || left > seenTo + reach) return null;
     const isOnAir = start <= now && now < end;
     const title = programme?.title ?? text('no_program_details');
-    // When the focus comes from the left or right, `time` isn't within this programme: use its start, or now.
+    // If `time` is outside of this programme, Up and Down use its start, or the current time if the programme has
+    // already begun.
     const timeHere = start <= time && time < end ? time : Math.max(start, now);
     return (
       <FocusableButton

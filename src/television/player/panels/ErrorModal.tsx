@@ -8,7 +8,6 @@ import { selectIsSignedIn } from '#/store/selectors';
 import { useField } from '#/utils/observableRecord';
 import { Question } from './Question';
 
-/** Tells the viewer why playback failed, with buttons to try again, report the problem or leave. */
 export function ErrorModal({ kind }: { kind: FailurePrompt }) {
   const text = useText();
   const { control$, errorCode, tryAgain, openPanel, onBackPress } = usePlayer();

@@ -18,7 +18,7 @@ const SPARE_ROWS = 3;
 const HOUR_WIDTH = normalize(560);
 const CHANNEL_LEFT_BAR_WIDTH = normalize(250);
 const HOURS_WIDTH = WINDOW_WIDTH - 2 * edge.x - CHANNEL_LEFT_BAR_WIDTH;
-/** While the guide scrolls, the texts of its programmes are moved into the visible part this often. */
+/** Throttle for moving the texts of programmes into the visible part while the guide scrolls. */
 const FOLLOW_MILLISECONDS = 100;
 
 interface GuideGridProps {
@@ -28,9 +28,6 @@ interface GuideGridProps {
   onOpen: (channel: EpgChannel, programme?: EpgEvent) => void;
 }
 
-/**
- * The programme guide: channels from top to bottom, the rest of today from left to right. It scrolls with the focus.
- */
 export function GuideGrid({ channels, activeId, onSee, onOpen }: GuideGridProps) {
   const now = useNow();
   const [scale] = useState({ start: hourOf(now), end: nextDay(now), hourWidth: HOUR_WIDTH });

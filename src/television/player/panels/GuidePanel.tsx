@@ -13,7 +13,6 @@ import { BottomPanel } from './BottomPanel';
 import { GuideGrid } from './GuideGrid';
 import { onAirId } from './guideSchedule';
 
-/** The guide of all channels, over the lower part of the picture. A press on another channel switches to it. */
 export function GuidePanel() {
   const { channelId, closePanel } = usePlayer();
   const navigation = useAppNavigation();
@@ -30,7 +29,7 @@ export function GuidePanel() {
     const { contentId } = channel;
     const isOther = contentId !== channelId;
     const sold = { ...channel, contentType: V3_CONTENT_TYPE.LIVE };
-    // If the viewer isn't allowed to watch the other channel, the current one plays on.
+    // If the viewer isn't allowed to watch the other channel, the current channel continues.
     if (isOther && !(await gate.admits(sold))) return;
     tellWhenLater(programme);
     if (isOther) navigation.replace(routeNames.LIVE_DETAILS, { contentId });

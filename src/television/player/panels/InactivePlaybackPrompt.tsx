@@ -6,7 +6,6 @@ import { usePlayer } from '#/player/PlayerContext';
 import { secondsToTimeString } from '#/utils/duration';
 import { Question } from './Question';
 
-/** Asks whether the viewer is still watching. Without an answer the player closes. */
 export function InactivePlaybackPrompt() {
   const text = useText();
   const { closePanel, onBackPress } = usePlayer();

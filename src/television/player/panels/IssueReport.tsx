@@ -13,7 +13,7 @@ import { selectSubscriber } from '#/store/selectors';
 import { OptionRow } from './OptionRow';
 import { PanelTitle, SidePanel } from './SidePanel';
 
-/** The form to report a playback problem. The viewer only chooses its kind, because typing with a remote is slow. */
+/** There is no text field for a description, because typing with a remote is slow. */
 export function IssueReport() {
   const text = useText();
   const player = usePlayer();

@@ -6,7 +6,6 @@ import { PanelTitle, SidePanel } from './SidePanel';
 
 const idOf = (list: number, key: number) => `player-option-${list}-${key}`;
 
-/** Lists the options of a setting, such as quality or speed. A choice closes the panel. */
 export function OptionPanel({ panel }: { panel: Kind }) {
   const { closePanel } = usePlayer();
   const lists = useOptionLists(panel);

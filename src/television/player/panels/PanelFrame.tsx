@@ -3,15 +3,14 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { FocusGroup, focus } from '#/platform/focus/remote';
 
 type PanelFrameProps = {
-  /** `focusId` of the element that gets the focus first. Without it, that is the first element. */
+  /** `focusId` of the element that gets the focus first, by default the first element. */
   begin?: string;
-  /** The content is loaded, so the panel can take the focus. */
+  /** False while the content is loading, because there is nothing in the panel yet that could take the focus. */
   isReady?: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Takes the focus when it opens, and keeps it until it closes. */
 export function PanelFrame({ begin, isReady = true, style, children }: PanelFrameProps) {
   const id = useId();
   useLayoutEffect(() => {

@@ -7,7 +7,6 @@ import { IssueReport } from './IssueReport';
 import { OptionPanel } from './OptionPanel';
 import { Suggestions } from './Suggestions';
 
-/** Shows the question or list that `selectedModal` names, over the picture. */
 export function PlayerModal() {
   const panel = useField(usePlayer().control$, 'selectedModal');
   switch (panel) {

@@ -7,7 +7,7 @@ import { textSizes } from '../../parts/sizes';
 
 /** A programme with less visible width than this shows its text only while it has the focus. */
 const LEAST_ROOM = normalize(120);
-/** Least width of the text of the focused programme. It may cover the programmes after it. */
+/** Minimum width of the focused programme's text, which may cover the programmes after it. */
 const FLAG_WIDTH = normalize(360);
 
 const BORDER = normalize(3);
@@ -16,16 +16,13 @@ type ProgrammeWordsProps = {
   title: string;
   programme?: EpgEvent;
   isFocused: boolean;
-  /** Width of the programme, and the visible part of the guide relative to the programme's left edge. */
   width: number;
+  /** `seenFrom` and `seenTo` are the edges of the guide's visible part, relative to the left edge of the programme. */
   seenFrom: number;
   seenTo: number;
 };
 
-/**
- * The title and time of a programme. If the beginning of the programme is scrolled out of view, the text moves to its
- * visible part.
- */
+/** If the beginning of the programme is scrolled out of view, the text moves to the visible part. */
 export function ProgrammeWords({
   title,
   programme,
@@ -70,7 +67,7 @@ const styles = StyleSheet.create({
   flag: {
     right: 'auto',
     width: FLAG_WIDTH,
-    // Covers the border of the programme.
+    // The negative offsets let the flag cover the border of the programme.
     height: 'auto',
     top: -BORDER,
     bottom: -BORDER,

@@ -4,7 +4,6 @@ import { colors } from '#/components';
 import { TvDialog } from '#/components/television';
 import { PanelFrame } from './PanelFrame';
 
-/** A dialog over the player, which is darkened behind it. */
 export const Question = (props: ComponentProps<typeof TvDialog>) => (
   <PanelFrame style={styles.question}>
     <TvDialog {...props} />

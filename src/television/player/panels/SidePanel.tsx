@@ -8,7 +8,6 @@ import { PanelFrame } from './PanelFrame';
 
 type SidePanelProps = { begin?: string; isReady?: boolean; children: ReactNode };
 
-/** A panel over the right side of the picture. */
 export function SidePanel({ children, ...frame }: SidePanelProps) {
   const width = sidePanelWidth(useWindowDimensions().width);
   return (

@@ -21,12 +21,12 @@ import { BottomPanel } from './BottomPanel';
 const size = { width: normalize(336), height: normalize(189) };
 const landscape = {};
 
-/** The most episodes that one request returns. */
+/** Episodes per request. */
 const LIMIT = 100;
 
 /**
- * Fetches the episodes of the current season. An open series has no seasons: fetches the group of `LIMIT` episodes that
- * the current one is in.
+ * A series without seasons (`isOpen`) can have very many episodes, so this fetches only the group of `LIMIT` episodes
+ * that contains the current one.
  */
 async function fetchSeason({ series, seasonId, episodeNumber = 1 }: EpisodeContext) {
   if (series.isOpen) {
@@ -48,7 +48,7 @@ function Episodes({
   const text = useText();
   const { metaData, closePanel, playEpisode } = usePlayer();
   const { series, seasonNumber } = episodeContext;
-  // Scrolls to the episode that is playing.
+  // The row starts at the episode that is playing.
   const current = episodes.findIndex(({ contentId }) => contentId === metaData.contentId);
   const [memory] = useState({ offset: Math.max(0, current) * tileStepOf(size) });
   return (
@@ -104,7 +104,6 @@ function Titles({ titles }: { titles: RailItem[] }) {
   );
 }
 
-/** The panel with more to watch: the episodes of the same season, or titles like the one that is playing. */
 export function Suggestions() {
   const text = useText();
   const { about, episodeContext } = usePlayer().metaData;
@@ -134,7 +133,7 @@ export function Suggestions() {
 }
 
 const styles = StyleSheet.create({
-  // The rows extend to the edge of the screen, without the panel's padding.
+  // Cancels the panel's padding on the right, so that the rows extend to the edge of the screen.
   rows: { marginRight: -edge.x },
   nothing: {
     ...typography.heading,

@@ -5,7 +5,7 @@ import type { TimeScale } from '#/utils/timeScale';
 /** Returns the `focusId` of the programme that a channel had on air when the guide was opened. */
 export const onAirId = (channelId = '') => `guide-${channelId}`;
 
-/** Fills the gaps in the schedules of channels, and gives every slot a `focusId` for the arrow keys. */
+/** Gaps in the guide become slots too, so that the arrow keys can move the focus to them. */
 export function createGuideSchedule({ start, end }: TimeScale, openedAt: number) {
   const known = new WeakMap<EpgChannel, Slot<EpgEvent>[]>();
 
@@ -23,14 +23,13 @@ export function createGuideSchedule({ start, end }: TimeScale, openedAt: number)
   return {
     slotsOf,
     idOf,
-    /** Returns the `focusId` of what a channel shows at a given time. */
     idAt(time: number, channel?: EpgChannel) {
       const slot = channel && slotsOf(channel).find((one) => time < one.end);
       return slot && idOf(channel, slot);
     },
     /**
-     * True if the programme had ended when the guide was opened, so that it can't be chosen. A programme that ends
-     * later isn't disabled, or it could lose the focus.
+     * True if the programme had ended when the guide was opened. Programmes that end later are not disabled, because
+     * they may have the focus.
      */
     isOver: (slot: Slot) => slot.end <= openedAt,
   };

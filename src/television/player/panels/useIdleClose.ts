@@ -4,7 +4,6 @@ import { DEFAULT_HIDE_OVERLAY_TIME } from '#/player/constants';
 import { usePlayer } from '#/player/PlayerContext';
 import { debounce } from '#/utils/timing';
 
-/** Closes a panel when no key was pressed for a while, with the same timeout as the player's controls. */
 export function useIdleClose() {
   const { closePanel } = usePlayer();
   const [closeLater] = useState(() => debounce(closePanel, DEFAULT_HIDE_OVERLAY_TIME));
