@@ -112,6 +112,31 @@ test('new accounts and new addresses need a confirmed code and must be free', as
   expect((await change(viewer)).errorCode).toBe('#ERR-100-300');
 });
 
+test('neither a change nor a reset takes the old password for a new one', async () => {
+  const token = (await signIn()).data.accessToken;
+  const change = (newPassword: string) =>
+    call(
+      'POST',
+      'login/auth/v1/change-password',
+      { oldPassword: 'Mivo1234', newPassword, confirmPassword: newPassword },
+      { token },
+    );
+  expect((await change('Mivo1234')).errorCode).toBe('#ERR-100-316');
+  expect((await change('Karibu12')).status).toBe(true);
+
+  const userResetToken = (await confirmCode('FORGOT', viewer)).data.userToken;
+  const reset = (password: string, proof = userResetToken) =>
+    call('POST', 'login/auth/v1/pub/reset-password', {
+      email: viewer,
+      password: secret(password),
+      userResetToken: proof,
+    });
+  expect((await reset('Karibu12')).errorCode).toBe('#ERR-100-316');
+  // Whoever has no code learns nothing about the password.
+  expect((await reset('Karibu12', 'made-up')).errorCode).toBe('#ERR-100-304');
+  expect((await reset('Karibu34')).status).toBe(true);
+});
+
 test('a PIN opens its profile and is changed with the proof of the old one', async () => {
   const token = (await signIn()).data.accessToken;
   const pin = (step: string, body: object) =>
@@ -227,9 +252,9 @@ test("serves the app's pages, parts of a film and compressed scripts, but no fil
 });
 
 test('answers in the language of the request', async () => {
-  const ask = async (place: string, body?: object) => {
+  const ask = async (place: string, body?: object, platformName = 'android') => {
     const method = body ? 'POST' : 'GET';
-    const headers = { languageCode: 'swa' };
+    const headers = { languageCode: 'swa', platform: platformName };
     const answer = await fetch(platform.url + place, {
       method,
       headers,
@@ -244,4 +269,11 @@ test('answers in the language of the request', async () => {
   expect(message).toMatch(/^Nenosiri si sahihi. Umebakiwa na majaribio \d.$/);
   const { data } = await ask('content-detail-service/pub/v2/movies/harbour-lights');
   expect(data.meta.genre).toEqual(['Drama', 'Mapenzi']);
+
+  const sportsOn = async (device: string) => {
+    const rail = await ask('homescreen-service/pub/v1/rail/sport-categories', undefined, device);
+    return rail.data.results.contentList;
+  };
+  expect((await sportsOn('android'))[0].title).toBe('soka');
+  expect((await sportsOn('ANDROID_TV'))[0].content.name).toBe('soka');
 });

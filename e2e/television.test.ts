@@ -87,8 +87,15 @@ test('going back from a sport or a whole rail restores the focus', async () => {
     await press(page, 'right');
   }
   await press(page, 'ok');
-  await page.getByRole('button', { name: 'Newest' }).waitFor();
-  await press(page, 'down', 'right', 'back');
+  // The platform's own order first, then the one that is asked for.
+  await expectFocus(page, 'Harbour Lights');
+  await press(page, 'up');
+  await expectFocus(page, 'Recommended');
+  await press(page, 'right', 'right', 'right');
+  await expectFocus(page, 'A - Z');
+  await press(page, 'ok', 'down');
+  await expectFocus(page, 'Beneath the Lagoon');
+  await press(page, 'right', 'back');
   await expectFocus(page, 'View All');
 });
 

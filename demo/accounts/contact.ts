@@ -10,7 +10,13 @@ import {
 } from './identity';
 import { unknownProfile } from './profiles';
 import { proofMissing, wasConfirmed } from './proofs';
-import { findLinkedAccount, isGoodPassword, passwordRule, providerOf } from './signIn';
+import {
+  findLinkedAccount,
+  isGoodPassword,
+  passwordRule,
+  providerOf,
+  usedPassword,
+} from './signIn';
 import { endSessions } from './state';
 
 const auth = { auth: true } as const;
@@ -73,6 +79,7 @@ const changePassword = ({ session, body, state }: SignedInCall) => {
     return refuse('#ERR-100-314', 'The new passwords are not the same');
   }
   if (typeof newPassword !== 'string' || !isGoodPassword(newPassword)) return passwordRule();
+  if (newPassword === account.password) return usedPassword();
   account.password = newPassword;
   endSessions(state.accounts, (other) => other.account === account && other !== session);
   return ok(null, { message: 'Your password was changed' });

@@ -24,6 +24,9 @@ export const isGoodPassword = (password: string | undefined): password is string
 export const passwordRule = () =>
   refuse('#ERR-100-308', 'A password has 8 to 12 characters. Please choose another one.');
 
+export const usedPassword = () =>
+  refuse('#ERR-100-316', 'This is your password already. Please choose another one.');
+
 /** Returns a refusal if the captcha is switched on and not solved. */
 const refuseCaptcha = ({ body, state }: Call) => {
   if (!state.control.captcha) return undefined;
@@ -151,7 +154,10 @@ export const replacePassword = (
   proof: unknown,
 ) => {
   if (!isGoodPassword(password)) return passwordRule();
-  if (!takeProof(state, `FORGOT ${account.customerId}`, proof)) return proofMissing();
+  const purpose = `FORGOT ${account.customerId}`;
+  if (!holdsProof(state, purpose, proof)) return proofMissing();
+  if (password === account.password) return usedPassword();
+  takeProof(state, purpose, proof);
   account.password = password;
   state.mistakes.delete(`password ${account.customerId}`);
   endSessions(state, (session) => session.account === account);

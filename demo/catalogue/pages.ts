@@ -3,6 +3,7 @@ import { said } from '../platform/languages';
 import type { Call } from '../routes';
 import { channels, radioStations, televisionChannels } from './channels';
 import { channelItem, heroItem, onAirItems, railItem, trailerItem } from './items';
+import { inOrder } from './order';
 import { type Title, titles } from './titles';
 
 /** The rails of each page, from top to bottom. */
@@ -33,7 +34,7 @@ const rail = (id: string, title: string, content: Title[], fields: Partial<Rail>
   title,
   railType: 'RAIL',
   orientation: 'LANDSCAPE',
-  items: (call) => content.map((title) => railItem(title, call)),
+  items: (call) => inOrder(content, call.query.sort).map((title) => railItem(title, call)),
   ...fields,
 });
 
@@ -72,8 +73,7 @@ const genreStrip: Rail = {
   items: () =>
     ['Drama', 'Thriller', 'Comedy', 'Romance', 'Adventure', 'Documentary', 'Music', 'Kids'].map(
       (genre) => ({
-        // One genre has no title, only a picture.
-        title: genre === 'Kids' ? undefined : genre,
+        title: genre,
         content: { coverImage: `pictures/genres/${genre.toLowerCase()}.webp` },
       }),
     ),
@@ -166,7 +166,8 @@ const categoryStrip: Rail = {
   railType: 'RAIL',
   contentSubType: 'Sports Category',
   items: (call) =>
-    sportCategories.map(({ id, title }) => {
+    sportCategories.map(({ id, title: sport }) => {
+      const title = said(sport, call);
       const icon = `pictures/icons/${id}.svg`;
       return isTelevision(call)
         ? { id: `entry-${id}`, content: { id, name: title, posterImage: icon } }
@@ -206,12 +207,7 @@ const dreams = rail(
 const musicNights = rail('music-nights', 'Turn It Up', ofGenre('Music'));
 const loveStories = rail('love-stories', 'Two Hearts, One Umbrella', ofGenre('Romance'), portrait);
 const adventures = rail('adventures', 'The Long Way Round', ofGenre('Adventure', 'Action'));
-const newFilms = rail(
-  'new-films',
-  'New Films',
-  [...films].sort((a, b) => b.year - a.year),
-  portrait,
-);
+const newFilms = rail('new-films', 'New Films', inOrder(films, 'NEWEST'), portrait);
 const allSeries = rail('all-series', 'Series to Stay Up For', series, large);
 const sportsStories = rail('sports-stories', 'Stories from the Field', sports);
 const mysteries = rail('mysteries', 'Who Was It?', ofGenre('Mystery'), portrait);

@@ -7,6 +7,7 @@ import { channels, televisionChannels } from './channels';
 import { allEpisodes } from './contents';
 import { showingsBetween } from './guide';
 import { channelSearchItem, episodeSearchItem, searchItem, showingSearchItem } from './items';
+import { inOrder } from './order';
 import { pageOf } from './paging';
 import { type Title, titles } from './titles';
 
@@ -104,12 +105,6 @@ const suggest = (call: Call) => {
 const listIn = (value: unknown) =>
   (Array.isArray(value) ? value : [value]).map((one) => String(one ?? '')).filter(Boolean);
 
-const sorted = (found: Title[], order: string) => {
-  if (order === 'LATEST') return [...found].sort((a, b) => b.year - a.year);
-  if (order === 'A_TO_Z') return [...found].sort((a, b) => a.title.localeCompare(b.title));
-  return found;
-};
-
 const accessByPromotion: Record<string, string> = { FREE: 'free', PREMIUM: 'pack', RENT: 'rent' };
 
 /** Returns the programmes of the next 24 hours. Of repeated ones, only the first showing is listed. */
@@ -135,7 +130,7 @@ const searchAll = (call: Call) => {
     (genres.length === 0 || title.genres.some((genre) => genres.includes(genre.toUpperCase()))) &&
     (languages.length === 0 || title.languages.some((language) => languages.includes(language))) &&
     (!access || title.access === access);
-  const found = sorted(
+  const found = inOrder(
     (isAnything ? titles : search(titles, titleScore(typed))).filter(fits),
     String(body.sortBy ?? ''),
   );

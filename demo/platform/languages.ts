@@ -101,8 +101,6 @@ export function spoken(answer: Answer, call: Asked) {
     if (typeof value === 'string' && lettered.test(value)) {
       return pictureIn(languageOf(call), value);
     }
-    // Names of sports are translated, titles of films and series are not.
-    if (value?.contentType === 'SPORTS') return { ...value, title: said(value.title, call) };
     return value;
   });
   return new Answer(text, httpStatus, headers);

@@ -125,7 +125,7 @@ export const swahili: Record<string, string> = {
   totalEpisodes: 'Jumla ya Sehemu: {{count}}',
   more_like_this: 'Zinazofanana',
   recommended_sports: 'Michezo Tunayopendekeza',
-  less: ' Punguza',
+  less: 'Punguza',
   content_not_found: 'Kipindi hakijapatikana',
   content_unavailable: 'Kipindi hiki hakipatikani katika eneo lako',
   watch_trailer: 'Tazama Kionjo',

@@ -14,6 +14,8 @@ export const swahiliMessages: Record<string, string> = {
   'Choose a new password to sign in.': 'Chagua nenosiri jipya ili kuingia.',
   'A password has 8 to 12 characters. Please choose another one.':
     'Nenosiri lina herufi 8 hadi 12. Tafadhali chagua jingine.',
+  'This is your password already. Please choose another one.':
+    'Hili tayari ni nenosiri lako. Tafadhali chagua jingine.',
   'Your password was changed': 'Nenosiri lako limebadilishwa',
   'Your account was created': 'Akaunti yako imeundwa',
   'Sign in with the new one.': 'Ingia kwa nenosiri jipya.',

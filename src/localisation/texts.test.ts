@@ -1,9 +1,15 @@
-import { swahili } from '../../demo/platform/swahili';
+import { languages } from '../../demo/platform/languages';
+import { withOwnTexts } from '.';
 import { enTranslations } from './en';
-import { ownSwahili } from './sw';
 
-test('every text exists in Swahili, either in the dictionary of the platform or in the app', () => {
-  const keys = Object.keys(enTranslations);
-  expect(keys.filter((key) => !(key in swahili) && !(key in ownSwahili))).toEqual([]);
-  expect(keys.filter((key) => key in swahili && key in ownSwahili)).toEqual([]);
-});
+const translated = Object.entries(languages).filter(([code]) => code !== 'eng');
+
+test.each(translated)(
+  'every text exists in "%s", either in the dictionary of the platform or in the app',
+  (code, { texts }) => {
+    const ownTexts = withOwnTexts({}, code);
+    const keys = Object.keys(enTranslations);
+    expect(keys.filter((key) => !(key in texts) && !(key in ownTexts))).toEqual([]);
+    expect(keys.filter((key) => key in texts && key in ownTexts)).toEqual([]);
+  },
+);

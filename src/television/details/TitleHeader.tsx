@@ -105,7 +105,11 @@ export function TitleHeader({
         facts={[
           ...genre.slice(0, 2),
           languages?.[0],
-          seasons > 0 && `${seasons} ${text(seasons > 1 ? 'seasons' : 'season')}`,
+          seasons > 0 &&
+            text('counted_unit', {
+              count: seasons,
+              unit: text(seasons > 1 ? 'seasons' : 'season'),
+            }),
           contentType !== V3_CONTENT_TYPE.SERIES && toHHMMSS(timespan),
           contentData.yearOfRelease,
         ]}
