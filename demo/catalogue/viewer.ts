@@ -36,6 +36,10 @@ const favouriteItem = (content: Content) => {
   return favourite(content.kind === 'episode' ? content.place.title : content.title);
 };
 
+/** Of favourites `offset` is the number of a page: the first one is 1, and 0 as well. */
+const favouritesPage = <Item>(items: Item[], { limit = '20', offset = '0' }: Call['query']) =>
+  pageOf(items, { limit, offset: `${(Math.max(1, Number(offset)) - 1) * Number(limit)}` });
+
 const showFavourites = (call: SignedInCall) => {
   const kinds = call.query.contentTypes?.split(',').filter(Boolean) ?? [];
   const items = viewerLists(call)
@@ -45,7 +49,10 @@ const showFavourites = (call: SignedInCall) => {
       ({ contentType }) =>
         kinds.length === 0 || kinds.includes(contentType === 'LIVE TV' ? 'LIVE' : 'VOD'),
     );
-  return ok(pageOf(items, call.query), { count: items.length, seeAllFlag: items.length > 6 });
+  return ok(favouritesPage(items, call.query), {
+    count: items.length,
+    seeAllFlag: items.length > 6,
+  });
 };
 
 /** Televisions get no data in the response, only the success. */

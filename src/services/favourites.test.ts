@@ -2,14 +2,17 @@ import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
 import { clearFavourites } from '#/store/home';
 import { selectProfileId } from '#/store/selectors';
+import { titles } from '../../demo/catalogue/titles';
 import { createDemoPlatform } from '../../demo/server';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import {
   addContentToFavourite,
   checkIfContentMarkedFavourite,
+  fetchFavouriteRail,
   removeContentToFavourite,
 } from './favourites';
+import { createPager } from './fetching/pager';
 import { installInterceptors } from './interceptors';
 import { deleteRequestAuthenticated } from './requests';
 import { keepSession } from './session';
@@ -55,6 +58,15 @@ it('takes over changes by other devices, but ignores answers older than the last
   await early;
   expect(isShown()).toBe(true);
   await change;
+});
+
+it('brings a long list to its end, each title once', async () => {
+  const added = titles.map(({ id }) => id);
+  for (const id of added) await addContentToFavourite({ contentId: id, contentType: 'VOD' });
+  const pager = createPager((offset, limit) => fetchFavouriteRail({ offset, limit }));
+  await pager.refresh();
+  while (pager.get().hasMore) await pager.loadMore();
+  expect(pager.get().items.map(({ id }) => id)).toEqual(added.reverse());
 });
 
 it('never shows the hearts of one profile to the next', async () => {

@@ -12,13 +12,17 @@ import {
   postRequestAuthenticated,
 } from './requests';
 
+/**
+ * The viewer's favourites after the first `offset` of them. Some platforms count their own `offset` in titles, others in
+ * pages. Only 0 means the same to both, so each request asks for the whole list up to the wanted length.
+ */
 export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes = '' } = {}) {
   const answer: ApiEnvelope & { seeAllFlag?: unknown } = await accepted(
     getRequestAuthenticated(apiConstants.GET_FAVOURITES, {
-      params: { offset, limit, contentTypes },
+      params: { offset: 0, limit: offset + limit, contentTypes },
     }),
   );
-  return itemPage(toRailItems(answer.data), answer.count, answer.seeAllFlag);
+  return itemPage(toRailItems(answer.data).slice(offset), answer.count, answer.seeAllFlag);
 }
 
 /** Favourites belong to a profile, so the key contains the profile's id. */
