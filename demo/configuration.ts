@@ -36,6 +36,7 @@ export const platformConfiguration = (
     pixoralEnable: false,
     scale: 1,
   },
+  drmCertificateInfo: { certificateUrl: `${origin}/drm-service/v1/certificate` },
   inactivePrompt: { waitTime: 180, PopUp_threshold: 60 },
   continueWatching: {
     movie: continueWatchingThresholds(platform),

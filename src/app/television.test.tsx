@@ -22,6 +22,8 @@ test('a television is signed in by a phone, and plays a film and a channel', asy
   });
   await press('Watch Now');
   await watch();
+  const [video] = screen.getAllByTestId('video');
+  expect(video?.props.source.drm.certificateUrl).toBe(`${url}drm-service/v1/certificate`);
 
   await openTab('Live TV');
   await press('Mivo News');

@@ -125,6 +125,8 @@ export interface PlatformConfig {
   useCaptchaOnLogin?: boolean;
   csaiInfo?: { enableAds?: boolean; vastTag?: string };
   imageService?: ImageService;
+  /** The certificate of protected streams, for televisions. Phones get it with each licence token. */
+  drmCertificateInfo?: { certificateUrl?: string };
   inactivePrompt?: {
     /** Minutes. */
     waitTime?: number;

@@ -9,6 +9,7 @@ import { streamOf } from '#/services/playUrls';
 import type { ContentMeta } from '#/services/records/title';
 import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
+import { selectConfig } from '#/store/selectors';
 import { openAdSession } from '../advertising/adSession';
 import type { PlayerContent } from '../types';
 import { fetchResumePoint, type ResumePoint } from './resumePoints';
@@ -83,7 +84,8 @@ export async function fetchCredentials(
 ) {
   // On televisions, the backend may name the licence server of a protected stream without setting `isDrm`.
   if (isDrm === undefined && licenceServer) {
-    return { drm: true, widevineLicenseServer: licenceServer };
+    const certificateURL = selectConfig(store.getState())?.drmCertificateInfo?.certificateUrl;
+    return { drm: true, widevineLicenseServer: licenceServer, certificateURL };
   }
   if (!isDrm) return undefined;
   const subscriptionDtl = store.getState().home.userSubscriptionDetails?.packValidationCode;

@@ -36,6 +36,7 @@ export const toPlatformConfig = record<PlatformConfig>({
     pixoralEnable: flag,
     scale: number,
   }),
+  drmCertificateInfo: record<Part<'drmCertificateInfo'>>({ certificateUrl: text }),
   inactivePrompt: record<Part<'inactivePrompt'>>({ waitTime: number, PopUp_threshold: number }),
   continueWatching: record<Part<'continueWatching'>>({ movie: thresholds, web_series: thresholds }),
   recommendation: text,
