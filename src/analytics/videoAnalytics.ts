@@ -36,8 +36,15 @@ export function getConvivaContentInfo(content: ConvivaContent) {
   };
 }
 
+let tagKey: string | undefined;
+
+/** Sets the `tag_key` of all playbacks that begin from now on. Without `key` they have no tag. */
+export function tagVideoAnalytics(key?: string) {
+  tagKey = key;
+}
+
 /** Opens a session for a new playback. `releaseVideoAnalytics` or the next call of this function closes it. */
 export function beginVideoAnalytics(content: ConvivaContent) {
   if (!FEATURE_FLAG.CONVIVA_VIDEO_ANALYTICS) return;
-  report('video', 'beginPlayback', getConvivaContentInfo(content));
+  report('video', 'beginPlayback', getConvivaContentInfo({ tag_key: tagKey, ...content }));
 }

@@ -32,8 +32,9 @@ export const requestCode = (flowType: OnboardFlow, identifier: AccountIdentifier
     }),
   );
 
-export const resendOtp = (identifier: AccountIdentifier) =>
-  accepted(sendPostRequest(pathOf('resendOtp'), recipientOf(identifier)));
+/** Televisions also send `otp`, what the viewer has typed of the former code. */
+export const resendOtp = (identifier: AccountIdentifier, otp?: string) =>
+  accepted(sendPostRequest(pathOf('resendOtp'), { ...recipientOf(identifier), otp }));
 
 interface Confirmation {
   subscriber?: unknown;

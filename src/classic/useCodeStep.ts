@@ -26,8 +26,8 @@ export function useCodeStep(entry: CodeEntry) {
     }
   };
 
-  const resend = () =>
-    resendOtp(identifier).then(
+  const resend = (typed?: string) =>
+    resendOtp(identifier, typed).then(
       () => true,
       (failure) => {
         failureToast(failure);

@@ -18,3 +18,16 @@ export async function openLink(address: string) {
     return false;
   }
 }
+
+/**
+ * Shows a web page in a browser over the app. On iPhones it resolves when the viewer closes that browser, on Android at
+ * once. Devices without such a browser, like Apple's televisions, hand the address to the system.
+ */
+export async function openLinkInApp(address: string) {
+  try {
+    const { openBrowserAsync } = await import('expo-web-browser');
+    await openBrowserAsync(address);
+  } catch {
+    await openLink(address);
+  }
+}

@@ -16,3 +16,6 @@ export async function openLink(address: string) {
   else return false;
   return true;
 }
+
+/** A browser has no other browser within it: the page opens beside the app. */
+export const openLinkInApp = (address: string) => openLink(address);

@@ -17,8 +17,14 @@ import { shareAt } from './shareAt';
 /** The video view reports its position at this interval. */
 const PROGRESS_MILLISECONDS = 500;
 
+interface AdControlProps {
+  ad: ServerAd;
+  /** Opens the advertiser's page. The default opens it outside the app. */
+  openAdvertiser?: (address: string) => void;
+}
+
 /** Shown during an advertisement that is part of the stream. It can be paused, but not skipped. */
-export function AdControl({ ad }: { ad: ServerAd }) {
+export function AdControl({ ad, openAdvertiser = openLink }: AdControlProps) {
   const text = useText();
   const { control$, onBackPress } = usePlayer();
   const insets = useSafeAreaInsets();
@@ -44,7 +50,7 @@ export function AdControl({ ad }: { ad: ServerAd }) {
             {`${text('advertisement')} · ${formatTimeSecondsToHMS_V2(secondsLeft)}`}
           </Text>
           {!!address && (
-            <Button onPress={() => openLink(address)} style={styles.more}>
+            <Button onPress={() => openAdvertiser(address)} style={styles.more}>
               <Text style={styles.moreText}>{text('Learn More')}</Text>
             </Button>
           )}

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ComponentType, useRef } from 'react';
+import { type ComponentProps, type ComponentType, useRef } from 'react';
 import { type PointerEvent, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '#/components';
 import { useText } from '#/localisation';
@@ -21,13 +21,14 @@ type PlayerShellProps = ShellProps & {
   Offers?: ComponentType<Pick<ShellProps, 'overlay'>>;
   /** Renders the prompts, forms and lists that `selectedModal` names. */
   Panel?: ComponentType<PanelProps>;
-};
+} & Pick<ComponentProps<typeof AdControl>, 'openAdvertiser'>;
 
 /** The layers of the phone's player, from the video at the bottom to the panels on top. */
 export function PlayerShell({
   Controls = PlayerOverlay,
   Offers = SkipInfoOverlay,
   Panel,
+  openAdvertiser,
   overlay,
   video,
   isCovered,
@@ -93,7 +94,11 @@ export function PlayerShell({
           {isBuffering && !isCovered && <BufferingRing />}
         </Pressable>
         <Offers overlay={overlay} />
-        {serverAd ? <AdControl ad={serverAd} /> : isAdPlaying && <AdExit />}
+        {serverAd ? (
+          <AdControl ad={serverAd} openAdvertiser={openAdvertiser} />
+        ) : (
+          isAdPlaying && <AdExit />
+        )}
         <FadingLayer isShown={isCovered} milliseconds={750}>
           <InitialLoader coverImage={coverImage} />
         </FadingLayer>

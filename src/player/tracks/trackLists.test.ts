@@ -37,6 +37,20 @@ test('lists the languages by name, and the heights with their highest bit rates'
 });
 
 test.each([
+  ['1:English_2:program_audio', 'English'],
+  ['Swahili_Audio_1', 'Swahili'],
+  ['subs:English:2', 'English'],
+  ['Unknown', 'default'],
+  ['1/2', 'default'],
+  ['Commentary', 'Commentary'],
+  ['', undefined],
+])('a track with the title "%s" is offered as %s', (title, name) => {
+  const track = { index: 0, language: 'eng', title };
+  const { audioTracks, textTracks } = listTracks({ audioTracks: [track], textTracks: [track] });
+  expect([audioTracks[0]?.title, textTracks[1]?.title]).toEqual([name, name]);
+});
+
+test.each([
   ['nothing', {}, ['eng', 'none', '']],
   ['Swahili by its two-letter code', { audio: 'sw', subtitles: 'sw' }, ['swa', 'sw', '']],
   ['Swahili by its three-letter code', { audio: 'swa', subtitles: 'swa' }, ['swa', 'sw', '']],

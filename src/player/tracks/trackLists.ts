@@ -4,6 +4,7 @@ import type { CurrentProfile } from '#/store/records';
 import { isSameLanguage } from '#/utils/languages';
 import { defaultAudioValue, defaultSubtitleValue, defaultVideoQuality } from '../constants';
 import type { AudioEntry, QualityEntry, SelectedMediaTrack, SubtitleEntry } from './entries';
+import { trackName } from './trackName';
 
 /** What the viewer prefers, according to the profile or to the last time that they watched the film or episode. */
 export interface WantedTracks {
@@ -62,7 +63,7 @@ export function listTracks(
     Object.entries(titles).find(([code]) => language && isSameLanguage(code, language))?.[1];
   const named = <Track extends AudioOrTextTrack>(track: Track) => ({
     ...track,
-    title: titleOf(track.language) ?? track.title,
+    title: titleOf(track.language) ?? (trackName(track.title) || undefined),
   });
   return {
     audioTracks: audioTracks?.length

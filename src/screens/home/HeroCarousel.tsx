@@ -14,9 +14,11 @@ import { HeroActions } from './HeroActions';
 import { HeroSlide } from './HeroSlide';
 import { type RailHost, type RailProps, useRailHost } from './railHost';
 
-function reportPress({ id, title = '' }: RailItem) {
-  recordEvent(cleverTapEvents.HERO_BANNER, { Name: title, RailItemId: id });
-  logGAEvent(gaEvents.HOME_HERO_CONTENT_CLICK, { content_id: id, content_title: title });
+/** A slide for an episode or a season opens its series: analytics still count the slide's own id. */
+function reportPress({ id, seasonId, episodeId, title = '' }: RailItem) {
+  const ownId = episodeId ?? seasonId ?? id;
+  recordEvent(cleverTapEvents.HERO_BANNER, { Name: title, RailItemId: ownId });
+  logGAEvent(gaEvents.HOME_HERO_CONTENT_CLICK, { content_id: ownId, content_title: title });
 }
 
 /** Handles the banner's play button. If the viewer has to pay first, the offer opens instead of the player. */

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { tagVideoAnalytics } from '#/analytics';
 import { lazyPage } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { openPage } from '#/navigation/navigationRef';
@@ -32,8 +33,17 @@ function useOpener() {
   }, [seriesId]);
 }
 
+/** The tag distinguishes sessions of this player from those of the current one. */
+function useAnalyticsTag() {
+  useEffect(() => {
+    tagVideoAnalytics('main_player');
+    return tagVideoAnalytics;
+  }, []);
+}
+
 function EarlierPlayer({ parts }: { parts: PlayerParts }) {
   useOpener();
+  useAnalyticsTag();
   return (
     <PartsContext value={parts}>
       <parts.VodPlayerScreen Shell={Shell} playsEveryBreak />

@@ -1,8 +1,14 @@
+import { openBrowserAsync, WebBrowserResultType } from 'expo-web-browser';
+import platformFlags from '#/platform/flags';
 import { attachMediaTypes, supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
+import { createOnDemandControl } from '#/player/controlStore';
 import type { QualityEntry } from '#/player/tracks/entries';
+import { openAdvertiser } from './advertiser';
 import { shouldActivateNextEpisodeOverlay } from './NextEpisodeCard';
 import { pictureFor } from './qualities';
 import { filterSupportedAudioTracks } from './soundTracks';
+
+jest.mock('expo-web-browser');
 
 test.each([
   [950, 1000, false],
@@ -46,4 +52,24 @@ test('offers the audio tracks that the device can decode, each language once', a
   attachMediaTypes(async () => ['audio/mp4a-latm']);
   await supportedMediaTypeStore.set();
   expect(offered()).toEqual([1, 3]);
+});
+
+test.each([
+  ['plays on once', false],
+  ['stays paused after', true],
+])('an iPhone %s the page of an advertiser is closed', async (_what, wasPaused) => {
+  jest.replaceProperty(platformFlags, 'isIOS', true);
+  const control$ = createOnDemandControl();
+  control$.set('isPaused', wasPaused);
+  let close = () => {};
+  jest.mocked(openBrowserAsync).mockReturnValue(
+    new Promise((resolve) => {
+      close = () => resolve({ type: WebBrowserResultType.CANCEL });
+    }),
+  );
+  const visit = openAdvertiser(control$, 'https://advertiser.example/');
+  expect(control$.get('isPaused')).toBe(true);
+  close();
+  await visit;
+  expect(control$.get('isPaused')).toBe(wasPaused);
 });

@@ -18,7 +18,7 @@ export function TvOtpView() {
   }, [entry.isComplete]);
 
   const resendAndStartOver = async () => {
-    const isSent = await resend();
+    const isSent = await resend(entry.code);
     if (isSent) entry.clear();
     return isSent;
   };
