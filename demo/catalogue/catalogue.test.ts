@@ -58,6 +58,19 @@ test('a page can be fetched in steps of ten rails, and every rail on it has item
   }
 });
 
+test.each(['eng', 'swa'])(
+  'each genre of the genre rail is a search filter (%s)',
+  async (languageCode) => {
+    const ask = (place: string) => call('GET', place, undefined, { headers: { languageCode } });
+    const strip = await ask('homescreen-service/pub/v1/see-all?id=genres');
+    const { filters } = (await ask('custom-search/search/filters')).data;
+    type Named = { name: string; filters: { label: string }[] };
+    const genres = filters.find(({ name }: Named) => name === 'genres').filters;
+    const labels = genres.map(({ label }: Named['filters'][number]) => label);
+    for (const { title } of strip.data.contentEditorial) expect(labels).toContain(title);
+  },
+);
+
 test('every picture of a card, a banner or a details page exists', async () => {
   const names = new Set<string>();
   const collect = (text: string) => {
@@ -269,9 +282,12 @@ test.each([
   ['dark tid', 'SERIES', 'Dark Tides'],
   ['high water', 'EPISODES', 'High Water'],
   ['mivo news', 'LIVE TV', 'Mivo News'],
+  // By its genre, in Swahili.
+  ['watoto', 'SERIES', 'Tembo & Friends'],
 ])('search for "%s" finds %s: %s', async (searchQuery, group, title) => {
   const place = 'custom-search/search/global-content-search';
-  const { data } = await call('POST', place, { searchQuery, pageNumber: 1, size: 20 });
+  const body = { searchQuery, pageNumber: 1, size: 20 };
+  const { data } = await call('POST', place, body, { headers: { languageCode: 'swa' } });
   expect(data[group].contents[0].title).toBe(title);
 });
 

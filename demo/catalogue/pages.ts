@@ -70,10 +70,10 @@ const genreStrip: Rail = {
   id: 'genres',
   title: 'Browse by Mood',
   railType: 'GENRE',
-  items: () =>
+  items: (call) =>
     ['Drama', 'Thriller', 'Comedy', 'Romance', 'Adventure', 'Documentary', 'Music', 'Kids'].map(
       (genre) => ({
-        title: genre,
+        title: said(genre, call),
         content: { coverImage: `pictures/genres/${genre.toLowerCase()}.webp` },
       }),
     ),

@@ -80,8 +80,14 @@ const search = <Item>(items: Item[], score: (item: Item) => number) =>
     .sort((a, b) => b.score - a.score)
     .map(({ item }) => item);
 
-const titleScore = (typed: string[]) => (title: Title) =>
-  match(typed, title.title, [...title.genres, ...title.cast, title.director, title.sport ?? '']);
+/** Kinds of titles by their names in English and in the viewer's language. */
+const inBothLanguages = (kinds: string[], call: Call) =>
+  kinds.flatMap((kind) => [kind, said(kind, call)]);
+
+const titleScore = (typed: string[], call: Call) => (title: Title) => {
+  const kinds = inBothLanguages([...title.genres, title.sport ?? ''], call);
+  return match(typed, title.title, [...kinds, ...title.cast, title.director]);
+};
 
 /** The television app has no page for radio stations. */
 const channelsFor = (call: Call) => (isTelevision(call) ? televisionChannels : channels);
@@ -94,7 +100,7 @@ const suggest = (call: Call) => {
   const typed = wordsOf(query.searchTerm ?? '');
   const found = typed.length
     ? [
-        ...search(titles, titleScore(typed)).map(searchItem),
+        ...search(titles, titleScore(typed, call)).map(searchItem),
         ...search(channelsFor(call), ({ title }) => match(typed, title)).map(channelSearchItem),
       ]
     : [];
@@ -131,7 +137,7 @@ const searchAll = (call: Call) => {
     (languages.length === 0 || title.languages.some((language) => languages.includes(language))) &&
     (!access || title.access === access);
   const found = inOrder(
-    (isAnything ? titles : search(titles, titleScore(typed))).filter(fits),
+    (isAnything ? titles : search(titles, titleScore(typed, call))).filter(fits),
     String(body.sortBy ?? ''),
   );
   const others = isFiltered ? [] : typed;
@@ -139,7 +145,9 @@ const searchAll = (call: Call) => {
     ? search(allEpisodes, ({ episode }) => match(others, episode[0]))
     : [];
   const live = others.length
-    ? search(channelsFor(call), ({ title, genres: kind }) => match(others, title, kind))
+    ? search(channelsFor(call), ({ title, genres: kinds }) =>
+        match(others, title, inBothLanguages(kinds, call)),
+      )
     : [];
   const showings = others.length
     ? search(

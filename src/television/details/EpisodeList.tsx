@@ -46,7 +46,7 @@ function SeasonList({
   const idOf = (season: SeasonEntry) => `season-${seasons.indexOf(season)}`;
   const titleOf = ({ seasonNumber, seasonName, episodeCount }: SeasonEntry) =>
     seasonNumber
-      ? `${text('season')} ${seasonNumber} - ${episodeCount} ${text('episodes')}`
+      ? `${text('season')} ${seasonNumber} - ${text('counted_unit', { count: episodeCount, unit: text('episodes') })}`
       : seasonName;
   return (
     <FocusGroup
