@@ -466,7 +466,7 @@ export const swahili: Record<string, string> = {
   still_make_changes: 'Bado unataka kufanya badiliko hili?',
   plan_selected: 'Kifurushi ulichochagua',
   validity: 'Muda',
-  subscription_includes_text: 'Vitu',
+  subscription_includes_text: 'Vituo',
   channel_Includes: 'Pamoja na',
   channel_includes: 'PAMOJA NA',
   Daily: 'Kila Siku',

@@ -51,7 +51,10 @@ export function IncludedChannels({ channels, shown }: IncludedChannelsProps) {
       <Sheet
         visible={isOpen}
         onClose={() => setOpen(false)}
-        title={`${channels.length} ${text('subscription_includes_text')}`}
+        title={text('counted_unit', {
+          count: channels.length,
+          unit: text('subscription_includes_text'),
+        })}
       >
         <ScrollView style={{ maxHeight: height * 0.5 }} contentContainerStyle={styles.grid}>
           {logos(channels)}

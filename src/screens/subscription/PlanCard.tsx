@@ -45,7 +45,10 @@ export function PlanCard({ title, plan, onChange }: PlanCardProps) {
             <View style={styles.fact}>
               <Text style={texts.quiet}>{text('channel_Includes')}</Text>
               <Text style={texts.strong}>
-                {channelCount} {text('subscription_includes_text')}
+                {text('counted_unit', {
+                  count: channelCount,
+                  unit: text('subscription_includes_text'),
+                })}
               </Text>
             </View>
           )}
