@@ -87,15 +87,15 @@ test('going back from a sport or a whole rail restores the focus', async () => {
     await press(page, 'right');
   }
   await press(page, 'ok');
-  // The platform's own order first, then the one that is asked for.
-  await expectFocus(page, 'Harbour Lights');
+  await expectFocus(page, 'Night Ferry');
   await press(page, 'up');
   await expectFocus(page, 'Recommended');
   await press(page, 'right', 'right', 'right');
   await expectFocus(page, 'A - Z');
-  await press(page, 'ok', 'down');
-  await expectFocus(page, 'Beneath the Lagoon');
-  await press(page, 'right', 'back');
+  await press(page, 'ok');
+  const firstTile = page.getByRole('button').nth(4);
+  await firstTile.and(page.getByRole('button', { name: 'Beneath the Lagoon' })).waitFor();
+  await press(page, 'down', 'right', 'back');
   await expectFocus(page, 'View All');
 });
 

@@ -80,7 +80,7 @@ const search = <Item>(items: Item[], score: (item: Item) => number) =>
     .sort((a, b) => b.score - a.score)
     .map(({ item }) => item);
 
-/** Kinds of titles by their names in English and in the viewer's language. */
+/** Genres and sports can be searched for in English and in the language of the request. */
 const inBothLanguages = (kinds: string[], call: Call) =>
   kinds.flatMap((kind) => [kind, said(kind, call)]);
 

@@ -36,7 +36,7 @@ const favouriteItem = (content: Content) => {
   return favourite(content.kind === 'episode' ? content.place.title : content.title);
 };
 
-/** Of favourites `offset` is the number of a page: the first one is 1, and 0 as well. */
+/** Here `offset` is the number of a page. Both 0 and 1 are the first page. */
 const favouritesPage = <Item>(items: Item[], { limit = '20', offset = '0' }: Call['query']) =>
   pageOf(items, { limit, offset: `${(Math.max(1, Number(offset)) - 1) * Number(limit)}` });
 

@@ -20,8 +20,8 @@ export async function openLink(address: string) {
 }
 
 /**
- * Shows a web page in a browser over the app. On iPhones it resolves when the viewer closes that browser, on Android at
- * once. Devices without such a browser, like Apple's televisions, hand the address to the system.
+ * Opens a web page in an in-app browser, or outside the app on devices without one, like Apple's televisions. The promise
+ * resolves when the viewer closes the in-app browser on an iPhone, but at once on Android.
  */
 export async function openLinkInApp(address: string) {
   try {

@@ -17,5 +17,5 @@ export async function openLink(address: string) {
   return true;
 }
 
-/** A browser has no other browser within it: the page opens beside the app. */
+/** Browsers have no in-app browser, so the page opens in a new tab. */
 export const openLinkInApp = (address: string) => openLink(address);

@@ -13,8 +13,8 @@ import {
 } from './requests';
 
 /**
- * The viewer's favourites after the first `offset` of them. Some platforms count their own `offset` in titles, others in
- * pages. Only 0 means the same to both, so each request asks for the whole list up to the wanted length.
+ * Skips the first `offset` favourites. Some platforms count the `offset` of the request in titles, others in pages. Only
+ * 0 is the same for both, so the request always starts at the first favourite.
  */
 export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes = '' } = {}) {
   const answer: ApiEnvelope & { seeAllFlag?: unknown } = await accepted(

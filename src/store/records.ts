@@ -125,7 +125,7 @@ export interface PlatformConfig {
   useCaptchaOnLogin?: boolean;
   csaiInfo?: { enableAds?: boolean; vastTag?: string };
   imageService?: ImageService;
-  /** The certificate of protected streams, for televisions. Phones get it with each licence token. */
+  /** Televisions need it for protected streams. Phones get a certificate with each DRM token. */
   drmCertificateInfo?: { certificateUrl?: string };
   inactivePrompt?: {
     /** Minutes. */

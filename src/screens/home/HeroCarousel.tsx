@@ -14,7 +14,7 @@ import { HeroActions } from './HeroActions';
 import { HeroSlide } from './HeroSlide';
 import { type RailHost, type RailProps, useRailHost } from './railHost';
 
-/** A slide for an episode or a season opens its series: analytics still count the slide's own id. */
+/** The `id` of an episode or a season is that of its series, which the slide opens. Analytics get its own id. */
 function reportPress({ id, seasonId, episodeId, title = '' }: RailItem) {
   const ownId = episodeId ?? seasonId ?? id;
   recordEvent(cleverTapEvents.HERO_BANNER, { Name: title, RailItemId: ownId });
