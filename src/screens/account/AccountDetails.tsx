@@ -16,7 +16,8 @@ export function AccountDetails() {
   const text = useText();
   const navigation = useAppNavigation();
   const { contact, hasFailed, refresh } = useContact();
-  // ProfilePin and DeleteAccount share one request: a second one-time code would make the first one invalid.
+  // Shared by `ProfilePin` and `DeleteAccount`, so that a request by one disables the button of the other: a second
+  // one-time code would make the first one invalid.
   const otp = useOtpRequest();
 
   return (

@@ -10,8 +10,8 @@ import type { ContactInformation } from '#/services/records/contact';
 import { RowWithButton } from './RowWithButton';
 
 /**
- * `linkedAs` is the provider's name in `socialLoginTypes`. `taken` is the text key of the error if another viewer has
- * already linked the same Google, Facebook or Apple account.
+ * `linkedAs` is the provider's name in the backend's list of linked accounts. `taken` is the text key of the error if
+ * another viewer has already linked the same Google, Facebook or Apple account.
  */
 const providers = [
   {

@@ -39,7 +39,7 @@ export function ProfileScreen() {
   };
 
   const rows = profileMenuItems.filter(
-    ({ forGuests, forOwner }) => (isSignedIn || forGuests !== 'nothing') && (isOwner || !forOwner),
+    ({ forGuests, forOwner }) => (isSignedIn || forGuests !== 'hidden') && (isOwner || !forOwner),
   );
 
   return (

@@ -18,7 +18,8 @@ import { validateData } from '#/utils/validation';
 import { FieldForm } from './FieldForm';
 
 /**
- * Returns a text key. Only finds an empty password or a wrong length; the backend checks whether the password is right.
+ * Returns the text key of an error if the password is empty or no password can have its length. Only the backend can
+ * tell whether it is the right password.
  */
 function oldPasswordError(oldPassword?: string) {
   if (oldPassword === undefined || validateData('signupPassword', oldPassword)) return undefined;

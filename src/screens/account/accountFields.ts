@@ -9,10 +9,7 @@ interface AccountFieldRow {
   value?: string;
   /** The value formatted for display, if that differs from `value`. */
   written?: string;
-  /**
-   * The e-mail address can only be changed in accounts that sign in by phone number, the phone number only in accounts
-   * that sign in by e-mail address.
-   */
+  /** The e-mail address or phone number that the viewer signs in with can't be changed. */
   disabled: boolean;
   canBeUpdated: boolean;
   event: string;

@@ -7,8 +7,7 @@ interface SettingsRow {
   /** Text key of the label. */
   name: string;
   route: PlainRoute;
-  /** For guests the row opens its page, opens sign-in, or is hidden. */
-  forGuests: 'page' | 'signIn' | 'nothing';
+  forGuests: 'page' | 'signIn' | 'hidden';
   /** Only shown to the account's default profile, which manages the subscription for all profiles. */
   forOwner?: boolean;
 }
@@ -24,14 +23,14 @@ export const profileMenuItems: SettingsRow[] = [
     icon: 'Card',
     name: 'manage_subscription',
     route: routeNames.MANAGE_SUBSCRIPTION,
-    forGuests: 'nothing',
+    forGuests: 'hidden',
     forOwner: true,
   },
   {
     icon: 'Receipt',
     name: 'transaction_History',
     route: routeNames.TRANSACTION_HISTORY,
-    forGuests: 'nothing',
+    forGuests: 'hidden',
   },
   {
     icon: 'Settings',
@@ -40,7 +39,7 @@ export const profileMenuItems: SettingsRow[] = [
     forGuests: 'page',
   },
   { icon: 'Television', name: 'tvPair', route: routeNames.PAIR_WITH_TV, forGuests: 'signIn' },
-  { icon: 'Help', name: 'help', route: routeNames.CONTACT_US, forGuests: 'nothing' },
+  { icon: 'Help', name: 'help', route: routeNames.CONTACT_US, forGuests: 'hidden' },
   {
     icon: 'Devices',
     name: 'manage_devices',

@@ -17,7 +17,7 @@ export function DetailPoster({ uri, size, isWide }: DetailPosterProps) {
       {isWide && (
         <LinearGradient
           colors={sideShade}
-          // Browsers only take the direction from `start` and `end`, so `locations` sets where the fade starts.
+          // Sets where the fade starts. `start` can't do that, because in browsers it only affects the direction.
           locations={lastFifth}
           start={leftEdge}
           end={rightEdge}

@@ -2,16 +2,17 @@ import { useEffect, useState } from 'react';
 import type { Animated, LayoutChangeEvent } from 'react-native';
 
 /**
- * Tells when a part of a list would scroll under the header that covers the top of the list, and has to be pinned below
- * it. `edge` is the header's height, `offset` the scroll offset at which this happens.
+ * Tells when a part of a list, such as its season chips, would scroll under the page's header and has to be pinned
+ * below the header. `offset` is the scroll offset at which the part reaches the header.
  */
-export function usePinned(scroll: Animated.Value, edge: number) {
+export function usePinned(scroll: Animated.Value, headerHeight: number) {
   const [height, setHeight] = useState(Number.POSITIVE_INFINITY);
   const [isPinned, setPinned] = useState(false);
-  const offset = height - edge;
+  const offset = height - headerHeight;
 
   useEffect(() => {
-    // Scrolling to `offset` can stop a fraction of a point after it, hence the extra point.
+    // The part isn't pinned yet at `offset`. A list that scrolls to `offset` can stop a fraction of a point too far, so
+    // one extra point is allowed.
     const listener = scroll.addListener(({ value }) => setPinned(value > offset + 1));
     return () => scroll.removeListener(listener);
   }, [scroll, offset]);

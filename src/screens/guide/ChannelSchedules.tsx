@@ -40,7 +40,8 @@ export const ChannelSchedules = memo(function ChannelSchedules({
     [channel, scale],
   );
   const seenFrom = placeOf(scale, hour);
-  // `hour` is rounded: the grid can be scrolled up to half an hour further to either side.
+  // `hour` is the full hour closest to the scroll position. The visible part can start up to half an hour earlier or
+  // later, so programmes within that distance are rendered, too.
   const from = seenFrom - 0.6 * scale.hourWidth;
   const to = seenFrom + (hours + 0.8) * scale.hourWidth;
   return slots.map((slot) => {

@@ -29,8 +29,8 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const { hours, hourWidth, endWidth, rows: room } = useGridSize();
   const scale = useMemo(() => ({ start, end, hourWidth }), [start, end, hourWidth]);
   const { hour, offsetBeside, contentOffset, follow } = useShownHour(scale);
-  // While the viewer scrolls, React renders the header first, then the visible rows (`seenHour`), then the rows out of
-  // sight (`spareHour`).
+  // Keeps scrolling smooth: React renders the header first, then the visible rows (`seenHour`), then the hidden rows
+  // (`spareHour`).
   const seenHour = useDeferredValue(hour);
   const spareHour = useDeferredValue(seenHour);
 

@@ -10,7 +10,7 @@ import type { EpgChannel } from '#/services/records/channel';
 import { useNow } from '#/utils/clock';
 import { dayOf, hourOf, nextDay } from '#/utils/dates';
 
-/** The time from which programmes are fetched: today the start of the current hour, as earlier programmes are over. */
+/** Programmes are fetched from the start of the day. For today they are fetched from the start of the current hour. */
 const startOf = (day: number, now: number) => Math.max(day, hourOf(now));
 
 export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
@@ -49,8 +49,8 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const { see } = useNearEnd(items.length, failure ? undefined : pager.loadMore);
 
   const ofGenre = ({ genres: own }: EpgChannel) => !genre || own?.secondary.includes(genre);
-  // Shown while the request for a genre is pending: the day's channels of that genre that are already loaded. Can be
-  // empty, because a channel may name its genres in another language than the list of genres.
+  // While the request for a genre is pending, the guide shows the channels of that genre that are already loaded, or a
+  // loader if there are none.
   const known = pagers.get(`${day}`)?.get().items.filter(ofGenre);
   return {
     days,

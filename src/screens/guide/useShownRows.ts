@@ -3,11 +3,9 @@ import type { ScrollView, ScrollViewProps } from 'react-native';
 import { ROW_HEIGHT } from './useGridSize';
 import type { GuideOfAll } from './useGuideOfAll';
 
-/**
- * `SPARE_ROWS` rows are rendered above and below the visible ones. `first` only changes every `STEP` rows, to render
- * less often.
- */
+/** The number of rows that are rendered above the visible rows, and again below them. */
 const SPARE_ROWS = 5;
+/** Scrolling only re-renders the grid after this many rows. */
 const STEP = 2;
 
 export function useShownRows(guide: GuideOfAll, room: number, activeId?: string) {
@@ -23,10 +21,9 @@ export function useShownRows(guide: GuideOfAll, room: number, activeId?: string)
     if (!channels || wasKnown.current) return;
     wasKnown.current = true;
     const active = channels.findIndex(({ contentId }) => contentId === activeId);
-    // Keeps the row above the active channel visible.
-    const row = Math.max(0, active - 1);
-    list.current?.scrollTo({ y: row * ROW_HEIGHT, animated: false });
-    setFirst(row);
+    const rowAbove = Math.max(0, active - 1);
+    list.current?.scrollTo({ y: rowAbove * ROW_HEIGHT, animated: false });
+    setFirst(rowAbove);
   }, [isKnown]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another genre starts at its first channel
   useEffect(() => {

@@ -25,8 +25,8 @@ export function PairWithTv() {
   const name = useAppSelector(selectSubscriber)?.name ?? '';
   const { entry, pair, isBusy } = useTvPairing();
   const { fill } = entry;
-  // Anybody can send a link with the code of their own television, to watch with this account. So the text for a code
-  // from a link is a warning.
+  // A stranger can send the viewer a link with the code of another television, to watch with the viewer's account.
+  // So the page shows a warning if the code comes from a link.
   const isFromLink = entry.isComplete && entry.code === linkedCode;
 
   useEffect(() => {

@@ -14,5 +14,5 @@ const looks = `<meta name="viewport" content="width=device-width, initial-scale=
   summary { cursor: pointer; font-weight: 600; }
 </style>`;
 
-/** `html` may be a whole page or a fragment without `<html>`. */
+/** `html` may also be a whole page, because browsers ignore a second doctype and a second `<html>`. */
 export const inAppColours = (html: string) => `<!doctype html>${looks}${html}`;

@@ -6,8 +6,8 @@ async function handOver(address: string) {
 }
 
 /**
- * Returns whether an address opens inside the help page. If not, https pages, phone numbers, mail addresses and maps
- * are handed to the system. Other addresses, such as local files, are refused.
+ * Returns true for `http:` pages and headings of the same page, which open inside the help page. `https:` pages, phone
+ * numbers, mail addresses and maps are handed to the system. Other addresses, such as local files, are refused.
  */
 export function mayOpenInside(address: string) {
   if (/^(http:|about:blank|[/#]|$)/.test(address)) return true;

@@ -8,7 +8,7 @@ import { Strip } from './Strip';
 const tile = { width: normalize(90), height: normalize(155), borderRadius: normalize(8) };
 export const GENRE_TILE_HEIGHT = tile.height;
 
-/** Up to this many tiles fit into the window, so "View all" is left out. */
+/** This many tiles fit into the window. "View all" is only shown if the rail has more. */
 const MORE_SHOWN_LIMIT = platformFlags.isTab ? 5 : 3;
 
 export function GenreRail({ rail, items, content }: RailProps) {

@@ -19,7 +19,7 @@ type StripProps<Item> = {
   /** Its `offset` keeps the scroll position while the rail is unmounted. */
   content: RailContent;
   renderItem: (item: Item) => ReactNode;
-  /** Scrolls back to the start when `items` change: what the viewer last watched or liked comes first. */
+  /** What the viewer watched or liked last comes first, so the strip scrolls to its start when `items` change. */
   newestFirst?: boolean;
   /** The index of the item that has to be visible at first. */
   chosen?: number;
@@ -46,7 +46,7 @@ export function Strip<Item>({
     const middle = Math.min((chosen + 0.5) * step - width / 2, length - width);
     return { x: content.offset || Math.max(0, middle), y: 0 };
   });
-  // Renders one item more than fits, so that the Tab key can reach that item, which scrolls the strip.
+  // Renders one item more than fits. When the Tab key reaches that item, the strip scrolls and renders further items.
   const [count, setCount] = useState(() => countUntil(start.x + width) + 1);
 
   const shown = useRef(items);

@@ -13,7 +13,7 @@ export interface RailProps {
   height: number;
 }
 
-/** `carousalPressed` is set for slides of the hero carousel, which report a press to analytics themselves. */
+/** Banners report a press to analytics themselves. They set `carousalPressed`, so that it isn't reported again. */
 export type HostedContent = Content & { carousalPressed?: boolean };
 
 /** Provided to the rails by the page that shows them. */

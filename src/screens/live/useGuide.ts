@@ -28,7 +28,7 @@ export function useGuide({ channel, wanted }: OpenedChannel) {
 
   const { parts, failed, load } = useFetchedParts(
     (part: number) => fetchChannelEPGListByDay(contentId, part),
-    // If the page was opened for a programme, `channelDay` holds only that programme, not the whole day.
+    // If the page was opened for a programme, `channelDay` only holds that programme, so the whole day is fetched.
     wanted || channelDay.length === 0 ? {} : { [today]: channelDay },
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: on mount, and when a new day begins

@@ -23,7 +23,10 @@ function useAppLanguageName() {
   return current?.webAppLanguageName ?? 'English';
 }
 
-/** Returns the current profile from the list of profiles, which is fetched each time this page gets the focus. */
+/**
+ * Reads the current profile from the list of profiles. This page fetches the list each time it gets the focus, because
+ * another device may have changed the settings.
+ */
 function useSavedProfile() {
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   return useAppSelector(selectProfileList).find(({ id }) => id === profileId);

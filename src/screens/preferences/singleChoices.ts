@@ -25,7 +25,7 @@ export type SingleChoice = {
   /** Text key of the page's title. */
   title: string;
   load: () => Promise<Option[]>;
-  /** Returns the current choice, in most cases from the route's parameters. */
+  /** Returns the current choice. `params` are the route's parameters. */
   chosen: (params: ProfileSettings) => string | undefined;
   event: string;
   /** The event's parameter that names the chosen option. */
@@ -52,8 +52,8 @@ const savedAs = (field: TextSetting): Pick<SingleChoice, 'chosen' | 'apply'> => 
 let languageSaves = Promise.resolve();
 
 /**
- * Saves the language in the profile as well, because choosing a profile switches the app to the profile's language. The
- * requests are queued, and skipped if the viewer has changed the language again.
+ * Saves the app's language in the profile, because the app switches to the profile's language when the viewer chooses
+ * the profile. The requests are queued, and skipped if the viewer has changed the language again.
  */
 function saveLanguage(code: string, profile: CurrentProfile | null) {
   languageSaves = languageSaves.then(async () => {

@@ -8,7 +8,7 @@ import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { isSameSelection, toggle } from './selection';
 
-/** Milliseconds after the last tap, in which further taps join the same request. */
+/** Milliseconds between the last tap and the request, so that several quick taps are saved by a single request. */
 const SAVE_DELAY = 500;
 
 type MultiChoiceOptions = {

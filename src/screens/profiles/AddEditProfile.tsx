@@ -19,7 +19,7 @@ import { useProfileChanges } from './useProfileChanges';
 
 type Layout = 'pictures' | 'name';
 
-/** The name and the picture have a layout each. A new profile starts with the picture. */
+/** Shows either the name or the pictures to choose from. For a new profile, the pictures come first. */
 export function AddEditProfile() {
   const text = useText();
   const { bottom } = useSafeAreaInsets();

@@ -32,7 +32,7 @@ import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/s
 import { makeProfileCurrent } from './makeProfileCurrent';
 import { AddProfileTile, ProfileItem, TileSkeleton } from './ProfileTiles';
 
-/** Call this before the profile changes: the fields that all events share must still name the former profile. */
+/** Call this before the profile changes: all events name the current profile, which must still be the former one. */
 function reportPick({ id, profileName, isDefaultProfile }: ProfileRecord) {
   const profile = {
     profile_id: id,

@@ -45,8 +45,8 @@ export function PinValidation() {
   const openSetPin = (proof: PinProof, isProfilePinExists: boolean) => {
     if (!navigation.isFocused()) return;
     handOverPinProof(proof);
-    // `navigate` keeps this page in the stack: the viewer comes back to enter the new PIN, which opens the chosen
-    // profile.
+    // A viewer who is opening a locked profile comes back to this page to enter the new PIN. So the page stays in the
+    // stack.
     if (chosen) navigation.navigate(routeNames.SET_PIN, { isProfilePinExists, profileId });
     else navigation.replace(routeNames.SET_PIN, { isProfilePinExists });
   };

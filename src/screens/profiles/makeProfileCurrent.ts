@@ -14,10 +14,7 @@ function forgetFormerProfile() {
   store.dispatch(setContinueWatchingData([]));
 }
 
-/**
- * Sets the profile and its language before the first request is sent, because the interceptors add both to every
- * request.
- */
+/** Sets the profile and its language before it sends requests, because the interceptors add both to every request. */
 export function makeProfileCurrent({ id, pinEnabled, ...profile }: ProfileRecord) {
   const currentProfileDetails: CurrentProfile = { profileId: id, ...profile };
   const isAnother = selectCurrentProfile(store.getState())?.profileId !== id;

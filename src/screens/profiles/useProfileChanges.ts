@@ -122,7 +122,7 @@ export function useProfileChanges(profile?: ProfileRecord) {
       }),
     );
 
-  // Doesn't send `isKidsProfile`, so that the backend leaves a children's profile as it is.
+  // The request has no `isKidsProfile`, so that a children's profile remains a children's profile.
   const edit = ({ id: profileId, isDefaultProfile }: ProfileRecord, draft: Draft) =>
     carryOut(() => updateAccountSettings({ profileId, ...draft, isDefaultProfile }), {
       event: gaEvents.MANAGE_PROFILE_COMPLETE,

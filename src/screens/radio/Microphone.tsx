@@ -7,11 +7,9 @@ import platformFlags from '#/platform/flags';
 import type { RadioStation } from '#/services/radio';
 import type { Radio } from './useRadio';
 
-/**
- * All lengths below are for a microphone of this height, and scale with it. `SHARE` is the largest part of the window's
- * height that the microphone takes.
- */
+/** The lengths in this file are those of a microphone of this height. `unit` scales them to the window. */
 const HEIGHT = 345;
+/** The largest part of the window's height that the microphone takes. */
 const SHARE = { upright: 0.43, wide: 0.36 };
 const LARGEST = platformFlags.isTab ? 1.6 : 1;
 

@@ -45,7 +45,7 @@ export function SearchPageView() {
 
   useEffect(() => logGAEvent(gaEvents.SEARCH_INITIATE), []);
 
-  /** A page that was opened for a genre waits for the filters, because they contain the option to search for. */
+  /** The page was opened for a genre, and can only search for that genre when the list of filters has loaded. */
   const [isWaiting, setWaiting] = useState(!!genre);
   useEffect(() => {
     if (!genre || !isWaiting || groups.isLoading) return;

@@ -9,7 +9,7 @@ interface AccountNameProps {
   greeting?: string;
 }
 
-/** Shows whose password is asked for. A text field, because password managers only read user names from fields. */
+/** Shows whose password is asked for, in a text field, because password managers only read user names from fields. */
 export function AccountName({ identifier, greeting }: AccountNameProps) {
   const text = useText();
   return (

@@ -94,7 +94,8 @@ export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: Paym
   const isPaid = !record || record.paymentStatus === PAYMENT_STATUS.SUCCESS;
   // The charged amount, which may differ from the price of the offer.
   const { amount: price = plan.price, currency = plan.currency } = record ?? {};
-  // If two profiles order the same pack, there is only one payment, and the pack belongs to the profile that began it.
+  // If two profiles order the same pack, only one payment is made, and only the profile that began the payment may use
+  // the pack.
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan)) && isPaid;
   const reason = isForOthers ? 'please_contact' : explanation;
   const close = isPaid ? onLeave : onRetry;

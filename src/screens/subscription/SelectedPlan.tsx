@@ -111,9 +111,10 @@ export function SelectedPlan() {
     const order = { plan, returnParams, provider: method?.providerCode, accountNumber, isDecided };
     try {
       const obstacle = await run(() => startPayment(order));
-      // If no payment could be started, the sheet stays open, so that the viewer can try again with the same number.
+      // If no payment could be started, `WalletNumberSheet` stays open, so that the viewer can try again with the same
+      // phone number.
       if (obstacle?.reason !== 'payment_impossible') setAskingNumber(false);
-      // If the viewer has left the page, the app checks the payment at its next start instead.
+      // If the viewer has left this page, no other page opens. The app shows the payment's outcome at its next start.
       if (!navigation.isFocused()) return;
       if (!obstacle) {
         lastId.current = pendingOrder()?.transactionId;

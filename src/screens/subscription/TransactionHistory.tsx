@@ -21,7 +21,7 @@ import { texts } from './texts';
 
 const PAGE = 5;
 
-/** The backend sends no total, so the list only ends at an empty page. */
+/** The backend doesn't send the total. 0 tells the pager to load pages until it gets an empty page. */
 const fetchPage = async (offset: number, limit: number) => ({
   items: await fetchTransactionHistory({ offset, limit }),
   total: 0,

@@ -7,15 +7,15 @@ const EVERY = 5_000;
 const UNTIL = 300_000;
 
 /**
- * The backend may not know of an order in the first 15 seconds. So the app only believes that there is no payment after
- * this many responses, one every 5 seconds.
+ * The app polls every 5 seconds, and only believes that there is no payment after this many responses: the backend may
+ * not know of an order in the first 15 seconds.
  */
 const LOOKS_FOR_UNKNOWN = 4;
 
 /**
  * Polls the backend until the pending payment has succeeded or failed, or until the pack was bought with another
- * payment (`isHeld`). An `outcome` without a status means that there is no payment. While the viewer is on the bank's
- * page, polling has no time limit.
+ * payment (`isHeld`). `outcome` is an empty record if the backend knows of no payment. Polling has a time limit, except
+ * while the viewer is on the bank's page.
  */
 export function usePaymentOutcome(isAtBank: boolean) {
   const [payment, setPayment] = useState(pendingOrder);
@@ -30,7 +30,8 @@ export function usePaymentOutcome(isAtBank: boolean) {
   }, [orderId]);
 
   /**
-   * Reads the order again, because polling may have found its transaction id, which is missing after a lost response.
+   * The order has no transaction id if the backend's response was lost. Polling may have found and stored the id since,
+   * so this reads the stored order again.
    */
   const current = () => {
     const kept = pendingOrder();
