@@ -10,7 +10,7 @@ function CenterSection() {
   const { BrightnessSlider, JumpButton, PlayPauseButton, useOtherScreen, VolumeSlider } =
     useParts();
   const { control$ } = usePlayer();
-  // In the classic player, a jump back or forward ends a pause.
+  // In the classic player, a jump back or forward ends a pause. `jumpSeconds` becomes 0 when the player has jumped.
   useFieldChange(control$, 'jumpSeconds', (seconds) => {
     if (!seconds) control$.set('isPaused', false);
   });

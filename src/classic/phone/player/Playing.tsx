@@ -12,8 +12,8 @@ import { PartsContext, type PlayerParts } from './parts';
 import { Shell } from './Shell';
 
 /**
- * `openPlayer` and the details page do this for the player of the current release. The classic player is opened without
- * them.
+ * Delays requests for the watch history, and offers the next episode if it must be paid for. The current player leaves
+ * both to `openPlayer` and the details page, which don't open the classic player.
  */
 function useOpener() {
   const seriesId = useRouteParams<'FullScreenNewPlayer'>().episodeContext?.series.contentId;

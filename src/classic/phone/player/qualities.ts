@@ -19,8 +19,8 @@ const quality = (index: number, height: number, bitrate: number): QualityEntry =
 });
 
 /**
- * The qualities that the viewer can choose, whatever the stream has. `pictureFor` finds the closest quality of the
- * stream.
+ * The viewer always chooses from these qualities, even if the stream has others. `pictureFor` then finds the closest
+ * quality of the stream.
  */
 const ladder = [
   quality(0, 720, 4_700_000),
@@ -44,8 +44,8 @@ const lastChosen = () =>
   LocalStorageService.getItem<QualityEntry>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY);
 
 /**
- * Returns the height of the option to tick until the viewer chooses one: the lowest option that isn't below the playing
- * quality, or 0 for "Auto".
+ * Until the viewer chooses a quality, the lowest option that isn't below the playing quality is ticked. Returns the
+ * height of that option, or 0 for "Auto".
  */
 const rowFor = ({ height }: QualityEntry) =>
   ladder.findLast((entry) => height && entry.height && entry.height >= height)?.height ?? 0;

@@ -14,10 +14,7 @@ import { CodeForm } from './CodeForm';
 import { PasswordForm } from './PasswordForm';
 import { SignUpForm } from './SignUpScreen';
 
-/**
- * Text keys. The ways in `tabs` are shown as tabs. The ways in `titles` replace the tabs, with a title and a back
- * button.
- */
+/** Text keys of the tabs, and of the titles of the forms that open in place of the tabs. */
 const tabs = { PASSWORD: 'signIn', SIGN_UP: 'signUp' };
 const titles = { SIGN_IN: 'sign_in_with_otp', FORGOT_PASSWORD: 'forgotPassword' };
 

@@ -17,7 +17,7 @@ import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
 import { getEncrypedEmail } from '#/utils/text';
 import { useCodeStep } from '../../useCodeStep';
 
-/** Text keys. */
+/** Text keys of the sentences that say what the one-time code is for. */
 const reasons = {
   SIGN_IN: 'please_verify_otp_signIn',
   SIGN_UP: 'verify_otp_to_process',
