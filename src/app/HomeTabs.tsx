@@ -29,7 +29,7 @@ import { SettingsDrawer } from './SettingsDrawer';
 import { useChosenProfile } from './useChosenProfile';
 import { useViewerRights } from './useViewerRights';
 
-// Without this, the Tab key of a browser also reaches the tabs that are hidden.
+// Without this, the Tab key of a browser would also reach the buttons on the pages of hidden tabs.
 enableScreens();
 
 const Tabs = createBottomTabNavigator<ParamListBase>();
@@ -67,7 +67,7 @@ export function HomeTabs() {
 
   const navigation = useAppNavigation();
   const { hasDrawer = false } = useRouteParams<'HomeScreen'>();
-  // `screen` is cleared, because the navigator would otherwise select that tab again.
+  // `screen` names the tab that a link has opened. Without clearing it, the navigator would return to that tab.
   const showDrawer = (isWanted: boolean) =>
     navigation.setParams({ screen: undefined, hasDrawer: isWanted });
 

@@ -29,8 +29,8 @@ const linking = { prefixes: [], enabled: false };
 const documentTitle = { enabled: false };
 
 /**
- * The demo's page shows the app in the frame of a device, and this turns that frame. Real devices turn by the page's
- * `orientation` option.
+ * Only for the demo's page, which shows the app in the frame of a device: `turnDevice` rotates that frame. On real
+ * devices the page's `orientation` option rotates the screen.
  */
 const followOrientation = () =>
   navigationRef.addListener('options', ({ data }) => {

@@ -17,7 +17,7 @@ export function useChosenProfile() {
   const ask = useCallback(() => {
     if (isChosen) getProfileList().catch(() => {});
   }, [isChosen]);
-  // `useInFront` would only do this while the home page has the focus, not while another page is open above it.
+  // Not `useInFront`, which wouldn't call `ask` while another page is open above the home page.
   useEffect(() => onAppInFront(ask), [ask]);
   useRefresh(ask);
 
