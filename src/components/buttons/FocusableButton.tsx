@@ -11,11 +11,11 @@ export type ButtonFocusState = FocusState &
 
 export type FocusableButtonProps = Omit<FocusableProps, 'style' | 'children'> & {
   style?: StyleProp<ViewStyle>;
-  /** Overrides `style`. */
+  /** Applied after `style`, so its values take precedence. */
   focusStyle?: (state: ButtonFocusState) => StyleProp<ViewStyle>;
   /** Highlights the button while it has the focus, unless `style` sets another background. */
   defaultFocusStyle?: boolean;
-  /** Marks the current choice of a group, whether it has the focus or not. */
+  /** Marks the current choice, for example the open tab, whether or not the button has the focus. */
   selected?: boolean;
   children?: ReactNode | ((state: ButtonFocusState) => ReactNode);
 };

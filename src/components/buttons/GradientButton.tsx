@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: normalize(16),
   },
-  /** Darkens the brand colours, because white letters are hard to read on the light one in the middle. */
+  /** Darkens the brand gradient, because its middle colour is too light for white letters. */
   veil: { ...StyleSheet.absoluteFill, backgroundColor: `${COLORS.COLOR_000000}59` },
   content: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   text: {

@@ -21,11 +21,11 @@ export interface CardData {
   /** Start and end of the programme on the card, in epoch milliseconds. */
   epgInfo?: { startTime: number; endTime: number };
   /**
-   * For example "S1 E2". Set in search results and in "continue watching", whose cards show the picture of the whole
-   * series.
+   * For example "S1 E2". Search results and "continue watching" need it, because their cards show the picture of the
+   * whole series.
    */
   episode?: string;
-  /** Percentage watched. */
+  /** How much of the film or episode was watched, in percent. */
   progress: number;
   isContinueWatchingRail: boolean;
 }

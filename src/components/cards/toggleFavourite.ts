@@ -47,7 +47,10 @@ async function change({
   applyCustomToast(getText('added_to_my_list', { title }));
 }
 
-/** The heart icons change at once, before the service responds. Further presses are ignored until it has responded. */
+/**
+ * Changes the heart icons at once. Further presses are ignored until the service has responded and `SECOND_TAP` is
+ * over.
+ */
 export async function toggleFavourite(content: FavouriteContent) {
   const { id } = content;
   if (running.has(id)) return;

@@ -20,7 +20,7 @@ export function useGridOffset(columns: number, length: number) {
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { contentOffset, layoutMeasurement } = nativeEvent;
-      // A hidden page reports that it is scrolled to the top, with a height of 0.
+      // A hidden page reports an offset and a height of 0. Storing that offset would lose the scroll position.
       if (layoutMeasurement.height > 0)
         place.current = { offset: contentOffset.y, columns, length };
     },

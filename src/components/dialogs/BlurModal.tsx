@@ -43,7 +43,7 @@ function BlurModalView() {
   );
 }
 
-/** Device builds can open this notice from code that they add. Nothing in this repository opens it. */
+/** The app itself never opens this notice. It is for code that is added in builds for real devices. */
 export const BlurModal = Object.assign(BlurModalView, { show });
 
 const styles = StyleSheet.create({

@@ -52,8 +52,7 @@ export type MessageProps = {
   onClose: () => void;
 };
 
-/** Handler for keys that must not close the dialog, for example the back key on phones. */
-const stay = () => {};
+const ignoreKey = () => {};
 
 function CommonModalView() {
   const { MessageDialog = MessageCard } = televisionForms.useValue();
@@ -63,7 +62,7 @@ function CommonModalView() {
   const isBusy = confirmed === config;
   const close = config.onPressClose ?? hide;
   const hasWayOut = !isBusy && (!!config.closeButtonText || !config.onPressConfirm);
-  const leave = hasWayOut ? close : stay;
+  const leave = hasWayOut ? close : ignoreKey;
 
   const confirm = () => {
     // Ignores presses while the dialog fades out.
@@ -81,7 +80,7 @@ function CommonModalView() {
         .filter(Boolean)
         .join('. ')}
       visible={visible}
-      onBack={platformFlags.isTV ? leave : stay}
+      onBack={platformFlags.isTV ? leave : ignoreKey}
       onEscape={leave}
     >
       <MessageDialog config={config} isBusy={isBusy} onConfirm={confirm} onClose={close} />
@@ -125,8 +124,8 @@ function MessageCard({ config, isBusy, onConfirm, onClose }: MessageProps) {
 }
 
 /**
- * Escape and the back key of a remote do the same as the close button. If there is no close button, they close the
- * dialog only if it has no `onPressConfirm`.
+ * Escape and the back key of a remote do the same as the close button. If the only button has a handler, the viewer has
+ * to press that button: Escape and the back key do nothing.
  */
 export const CommonModal = Object.assign(CommonModalView, { show, hide });
 

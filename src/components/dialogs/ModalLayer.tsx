@@ -57,8 +57,8 @@ export function ModalLayer({
 }
 
 /**
- * In browsers `Modal` doesn't report the back button, so without this component the button would leave the page below
- * the dialog. On devices `Modal` reports the back key with `onRequestClose`.
+ * In browsers `Modal` doesn't report the back button, so without this component the button would close the page below
+ * instead of the dialog. On devices `Modal` reports the back key with `onRequestClose`.
  */
 function BrowserBack({ onBack }: { onBack: () => void }) {
   useBack(() => {

@@ -15,8 +15,11 @@ const retryFace = [COLORS.COLOR_D9D9D933, COLORS.COLOR_D9D9D933] as const;
 
 export type OfflineNoticeProps = { isRetrying: boolean; onRetry: () => void };
 
-/** Shown while the device is offline, except while a player is open, because players show their own message. */
-export function NoInternet({ isVisible }: { /** True while connected. */ isVisible: boolean }) {
+/**
+ * Shown while the device is offline: `isVisible` is the network state, so false shows the notice. While a player is
+ * open it stays hidden, because players show their own message.
+ */
+export function NoInternet({ isVisible }: { isVisible: boolean }) {
   const { NoInternetPage: Notice = NoInternetSheet } = televisionForms.useValue();
   const isSheet = Notice === NoInternetSheet;
   const isPlayerOpen = openPlayers.useValue() > 0;

@@ -17,7 +17,7 @@ type SheetProps = {
   /** Called for the back key, for a tap above the panel, and when the panel is dragged down. */
   onClose?: () => void;
   title?: string;
-  /** Adds a close button in the corner. */
+  /** Called for the close button in the corner, which only appears if this is set. */
   onCross?: () => void;
   children?: ReactNode;
 };

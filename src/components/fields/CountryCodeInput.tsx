@@ -13,8 +13,8 @@ import { normalize, normalizeFont } from '../theme/scaling';
 import { colors, FONTS } from '../theme/themeTokens';
 
 /**
- * Lazily loaded code has to import these functions from here, not from `#/utils/phoneNumber`. Otherwise the bundler
- * would move the numbering plans of all countries into the app's first load.
+ * For lazily loaded code, which must not import `#/utils/phoneNumber`: the bundler moves a module that several lazy
+ * files import into the app's first load, and this one contains the numbering plans of all countries.
  */
 export { maskPhoneNumber, readPhoneNumber };
 

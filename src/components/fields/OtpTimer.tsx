@@ -18,7 +18,7 @@ type OtpTimerProps = {
   resendOtp?: () => Promise<boolean>;
   /** A callback, called when the time is up. */
   hasTimerEnded?: (hasEnded: true) => void;
-  /** Shows 00:00 instead of the button that requests a new code. */
+  /** Shows 00:00 and hides the button that requests a new code. */
   timerEnded?: boolean;
   /** Every change of this value restarts the countdown. */
   resetTimer?: unknown;

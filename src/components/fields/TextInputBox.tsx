@@ -19,7 +19,7 @@ import type { CountryCodeInputProps } from './CountryCodeInput';
 import { fieldFont, fieldHeight, fieldLength, frameWidth, remoteFrame } from './fieldSizes';
 import { PasswordMask } from './PasswordMask';
 
-/** Loaded lazily, because it includes the numbering plans of all countries. */
+/** Loaded lazily, because the numbering plans of all countries make this component large. */
 const CountryCodeInput = lazy(async () => ({
   default: (await import('./CountryCodeInput')).CountryCodeInput,
 }));
@@ -105,8 +105,8 @@ export function TextInputBox({
 
   const changeFocus = (next: boolean) => {
     setHasFocus(next);
-    // Never reset to false: if the hint disappeared on blur, a button below it would move while it is being pressed,
-    // and the press would miss the button.
+    // `wasEntered` is never reset: if the help text disappeared on blur, a button below it would move while it is being
+    // pressed, and the press would miss the button.
     if (next) setEntered(true);
     setFocusState?.(next);
   };

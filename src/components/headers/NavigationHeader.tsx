@@ -47,7 +47,7 @@ export function NavigationHeader({ title, navigation }: NavigationHeaderProps) {
     <View
       style={[styles.bar, { paddingTop: top }]}
       onLayout={({ nativeEvent: { layout } }) => {
-        // A hidden tab reports a height of 0.
+        // A hidden tab reports a height of 0, so the last height that was visible stays in use.
         if (layout.height > 0) headerHeight.set(layout.height);
       }}
     >

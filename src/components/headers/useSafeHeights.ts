@@ -2,7 +2,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import platformFlags from '#/platform/flags';
 
 /**
- * The assumed height of a header, in layout units.
+ * Roughly the height of a header, in layout units.
  * @public
  */
 export const HeaderHeight = platformFlags.isIOS ? 35 : 50;

@@ -5,7 +5,6 @@ import { type IconName, iconShapes } from './shapes';
 
 export type IconProps = {
   name: IconName;
-  /** In layout units. */
   size?: number;
   color?: string;
   filled?: boolean;

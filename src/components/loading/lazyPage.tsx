@@ -54,8 +54,8 @@ function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
 }
 
 /**
- * The code of the page is fetched when the page is first opened. Code that two lazily loaded files share ends up in
- * the app's first load, so similar pages should share one file, as in `player/players`.
+ * Fetches the code of a page when the page is first opened. The bundler moves code that several lazy files share into
+ * the app's first load, so similar pages should be in one file, as in `player/players`.
  */
 export const lazyPage =
   (load: Load, options?: LazyPageOptions): ComponentType =>

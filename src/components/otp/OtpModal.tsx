@@ -34,12 +34,11 @@ const titles: Partial<Record<OtpStep['flowType'], string>> = {
   DELETE_ACCOUNT: 'delete_account',
 };
 
-/** The viewer types the one-time code here that `useOtpRequest` requested. */
+/** Asks the viewer for the one-time code that `useOtpRequest` has requested. */
 export function OtpModal({ visible, onClose, step, requestId }: OtpModalProps) {
   const text = useText();
   const confirmation = useOneCall();
-  // The sheet can't be closed while a code is being confirmed, because the app must not miss the response when an
-  // account is deleted.
+  // The sheet stays open while a code is being confirmed, because an error message would appear in it.
   const close = () => confirmation.isBusy || onClose();
   return (
     <Sheet

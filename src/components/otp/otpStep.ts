@@ -23,14 +23,17 @@ export interface OtpStep extends AccountIdentifier {
    */
   smartCard?: string;
   /**
-   * Called after the sheet was closed. `proof` shows the service that the viewer typed the right code. If another
-   * request carries out the step, it has to include `proof`.
+   * Called after the sheet was closed. If another request carries out the step, pass it `proof`, which shows the
+   * service that the viewer typed the right code.
    */
   onOtpSuccess: (proof: PinProof) => void;
   /** Called when a code was not confirmed, for example for analytics. The sheet itself shows the reason. */
   onOtpFailed?: (failure: ServiceFailure) => void;
   onOtpResentSuccess?: () => void;
-  /** Also called, without a `failure`, when a code was sent but the service won't send another one. */
+  /**
+   * Called when another code could not be sent. Also called, without a `failure`, after the last code that the service
+   * allows.
+   */
   onOtpResentFailed?: (failure?: ServiceFailure) => void;
 }
 
@@ -59,7 +62,7 @@ export function recordGenerateOtp(
   });
 }
 
-/** Whether the account has used up its codes or its attempts for now. */
+/** Whether the service refuses new codes, or further attempts to type one, for some time. */
 export const isOtpLimit = (failure: unknown) => hasErrorCode(failure, 'ERR_100_303', 'ERR_100_307');
 
 /**

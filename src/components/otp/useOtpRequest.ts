@@ -16,7 +16,8 @@ interface RequestOptions extends Omit<OtpStep, 'userName'> {
 async function sendCode(step: OtpStep) {
   const { flowType } = step;
   const answer = await fetchSignInWithOTPUpdated({
-    // For a number that is new to the account the service expects `phoneNumber` instead of `phone`.
+    // Here `SIGN_UP` means that the viewer adds a number to the account. The service expects a new number as
+    // `phoneNumber`.
     ...identifierBody(step, flowType === FLOW_TYPE.SIGN_UP ? 'phoneNumber' : 'phone'),
     ...(flowType === FLOW_TYPE.UPDATE_PROFILE && { flowType }),
   });

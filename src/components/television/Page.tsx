@@ -13,9 +13,9 @@ export type PageProps = {
 };
 
 /**
- * Wraps every page on televisions. When the page opens, its first focusable element gets the focus; when the viewer
- * comes back to it, the element that had it last. The back key leads to the previous page, unless this page has its
- * own `useBack`.
+ * Wraps every page on televisions. When the page opens, its first focusable element gets the focus. When the viewer
+ * comes back, the focus returns to the element that had it last. The back key leads to the previous page, unless this
+ * page has its own `useBack`.
  */
 export function Page({ children, begin, focusId }: PageProps) {
   const ownId = useId();

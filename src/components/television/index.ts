@@ -1,6 +1,6 @@
 /**
- * The interface kit's components for televisions. They are loaded as one file, which phones never load. In separate
- * files the code that they share would become part of every device's first load.
+ * The interface kit's components for televisions. They are loaded as one file, which phones never load. If each was
+ * loaded separately, the bundler would move the code that they share into every device's first load.
  */
 export { focus, useRemote } from '#/platform/focus/remote';
 export { ConfirmationModal } from './ConfirmationModal';

@@ -77,7 +77,7 @@ export const COLORS = {
 export const colors = {
   transparent: COLORS.TRANSPARENT,
 
-  /** For texts and icons, from the most to the least prominent. */
+  /** For texts and icons on dark backgrounds, from the most to the least prominent. */
   text: COLORS.COLOR_FFFFFF,
   textSoft: COLORS.COLOR_FFFFFFCC,
   textMuted: COLORS.COLOR_FFFFFF99,

@@ -47,6 +47,5 @@ export const WINDOW_HEIGHT = scaling.screenHeight;
 /** For widths, sideways offsets, radii and icons. */
 export const normalize = scaling.normalize;
 export const normalizeWidth = scaling.normalize;
-/** For heights and vertical offsets. */
 export const normalizeHeight = scaling.normalizeHeight;
 export const normalizeFont = scaling.normalizeFont;

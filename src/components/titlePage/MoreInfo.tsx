@@ -19,7 +19,7 @@ function KeyValuePair({ title, names = [] }: { title: string; names?: string[] }
   );
 }
 
-/** The viewer can expand the description, which also shows languages, cast and director. */
+/** Shows the first lines of the description. The button "More" shows the rest, and the languages, cast and director. */
 export function MoreInfo({
   contentData,
 }: {
