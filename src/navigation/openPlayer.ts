@@ -55,8 +55,7 @@ export function takePlayerResult() {
 let fetchPlayer: () => Promise<unknown> = async () => {};
 
 /**
- * Called by the navigator that has the player's page. This file can't import the player itself, which belongs to a
- * layer above.
+ * Called by the navigators, which can import the player. This file can't, because `src/navigation` is a lower layer.
  */
 export function providePlayer(fetch: typeof fetchPlayer) {
   fetchPlayer = fetch;
@@ -75,6 +74,6 @@ export function openPlayer(params: FullScreenPlayerParams) {
   playerResult = undefined;
   preloadPlayer();
   openPage(playerRoute, params);
-  // Pages must not request the watch history until the player has reported its last position.
+  // The flag turns true when the last position of the player was reported. Pages then fetch the watch history again.
   store.dispatch(setSafeToFetchCWHistory(false));
 }

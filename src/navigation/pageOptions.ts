@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import platformFlags from '#/platform/flags';
 
-/** On iPhones this only hides the home indicator, because the system itself hides the status bar in landscape. */
+/** iPhones hide the status bar in landscape by themselves, so only their home indicator has to be hidden. */
 const systemBars = (isHidden: boolean) =>
   platformFlags.isAndroid
     ? { statusBarHidden: isHidden, navigationBarHidden: isHidden }

@@ -45,7 +45,7 @@ export interface WantedTitle extends SoldTitle {
 export interface SubscriptionEntryParams extends Partial<SoldTitle> {
   /** True if the viewer wants to add a smart card. */
   name?: boolean;
-  /** Where the viewer came from. The service needs this in the request for packs. `tvodSource` takes precedence. */
+  /** Where the viewer came from, for the request for packs. If both fields are set, `tvodSource` is used. */
   source?: string;
   tvodSource?: string;
   /** What the viewer wanted to watch. Its page opens again after the purchase. */
@@ -128,8 +128,8 @@ interface KnownParams {
    */
   PinValidation: { profileId?: string; resetPin?: boolean };
   /**
-   * Sets the PIN of the current profile, or of `profileId`. The viewer has to confirm this first with the old PIN or a
-   * one-time code. `handOverPinProof` passes the result to this page.
+   * Sets the PIN of the current profile, or of `profileId`. Before this page opens, the viewer types the old PIN or a
+   * one-time code, and `handOverPinProof` passes the proof of it to this page.
    */
   SetPin: { isProfilePinExists: boolean; profileId?: string };
   AddEditProfile: { profileId?: string };
@@ -148,14 +148,14 @@ interface KnownParams {
     field: 'NAME' | 'EMAIL' | 'DOB' | 'MOBILE' | 'PASSWORD';
     /** The current value; never a password. */
     value?: string;
-    /** False if the field has no value yet. */
+    /** False if the field has no value yet. The title of the page is then "Add" instead of "Update". */
     canBeUpdated: boolean;
   };
   /** `code` comes from the link that the television shows. */
   PairWithTv: { code?: string } | undefined;
   /**
-   * Requires either `pageId` or `customPageName`, which is one of `PAGETYPE`. `pageType` is the heading while the page
-   * loads.
+   * Shows a text from the backend, for example the terms. Requires its `pageId`, or its `customPageName`, which is one
+   * of `PAGETYPE`. `pageType` is the heading while the text loads.
    */
   CMSHome: { customPageName?: string; pageType?: string; pageId?: string };
 }
