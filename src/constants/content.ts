@@ -1,6 +1,6 @@
 import platformFlags from '#/platform/flags';
 
-/** Content types as the detail services name them. The app uses these names everywhere. */
+/** The app's own names for content types. `contentType` converts the names that services send. */
 export const V3_CONTENT_TYPE = {
   LIVE: 'channel',
   RADIO: 'Radio',
@@ -71,7 +71,7 @@ export const V3_FAVORITE_TYPES = {
 } as const;
 
 /**
- * Content types of the positions that televisions report.
+ * Content types in the playback positions that televisions report.
  * @public
  */
 export const CONTINUE_WATCH_V3 = { MOVIES: 'movie', SERIES: 'VOD' } as const;

@@ -1,6 +1,6 @@
 /**
- * Features of this build. The app doesn't read `AIRPLAY` and `CHROMECAST`: casting is available when a device build
- * attaches it.
+ * Features of this build. The app ignores `AIRPLAY` and `CHROMECAST`: it offers casting if `attachCastService` was
+ * called.
  */
 export const FEATURE_FLAG = {
   AIRPLAY: true,

@@ -12,7 +12,7 @@ export const CONTENT_STATE = {
   JUMP_TO_CHANNEL: 'JUMP_TO_CHANNEL',
 } as const;
 
-/** The kinds of entries in `playUrlDetail`. */
+/** The kinds of streams in `playUrlDetail`, the list of a title's stream URLs. */
 export const MediaURLAssetType = {
   fullAsset: 'Full Asset',
   preview: 'Preview_Asset',

@@ -43,7 +43,7 @@ export const ORIENTATIONS = {
   SQUARE: 'SQUARE',
 } as const;
 
-/** The kinds of links that banners have. */
+/** What a press on a banner opens. */
 export const REDIRECTION_TYPE = {
   IN_APP: 'IN_APP',
   EXTERNAL_URL: 'EXTERNAL_URL',

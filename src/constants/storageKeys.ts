@@ -8,7 +8,7 @@ export const AsyncStorageKey = {
   SELECTED_VIDEO_QUALITY: 'SELECTED_VIDEO_QUALITY',
   LAST_SELECTED_VIDEO_QUALITY: 'LAST_SELECTED_VIDEO_QUALITY',
   RECENT_SEARCHES: 'RECENT_SEARCHES',
-  /** Recent searches of all profiles except the account's first one, by profile id. */
+  /** Recent searches by profile id. Those of the default profile are stored in `RECENT_SEARCHES`. */
   PROFILE_SEARCHES: 'PROFILE_SEARCHES',
   PIP_MODE: 'PIP_MODE',
   FCM_TOKEN: 'FCM_TOKEN',
@@ -18,8 +18,8 @@ export const AsyncStorageKey = {
   /** Payments whose outcome isn't known yet, by account and profile. */
   PAYMENTS: 'PAYMENTS',
   /**
-   * The address of the bank's page for the last payment by card. It is stored separately, because it has to be
-   * deleted when the session ends.
+   * The URL of the bank's page for the last payment by card. Anybody who has the URL can pay there, so it is deleted
+   * when the session ends, unlike `PAYMENTS`.
    */
   BANK_PAGE: 'BANK_PAGE',
   IS_FIRST_LOAD: 'FIRST_LOAD',
