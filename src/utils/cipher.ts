@@ -1,6 +1,6 @@
 import { ecb } from '@noble/ciphers/aes.js';
 
-// The services encipher play URLs and secrets with AES in ECB mode and PKCS7 padding. The cipher library is large, so
+// The services encrypt play URLs and secrets with AES in ECB mode and PKCS7 padding. The cipher library is large, so
 // import this module with `import()`.
 
 const toBytes = (text: string) => new TextEncoder().encode(text);
@@ -21,17 +21,21 @@ function attempt(cipher: () => string) {
   }
 }
 
-/** Deciphers a Base64 text with a plain-text key. Returns null if that fails. */
+/** Decrypts a Base64 text with a plain-text key. Returns null if that fails. */
 export const decryptUrl = (text: string, key: string) =>
   attempt(() => toText(ecb(toBytes(key)).decrypt(base64ToUint8Array(text))));
 
-/** Deciphers a Base64 text with a Base64 key. Returns null if that fails. */
+/**
+ * Decrypts a Base64 text with a Base64 key, or returns null if that fails. If not `enabled`, returns the text itself.
+ */
 export const decryptContent = (text: string, key: string | undefined, enabled = true) =>
   enabled
     ? attempt(() => toText(ecb(base64ToUint8Array(key ?? '')).decrypt(base64ToUint8Array(text))))
     : text;
 
-/** Enciphers a text with a Base64 key. Returns Base64, or null if that fails. */
+/**
+ * Encrypts a text with a Base64 key. Returns Base64, or null if that fails. If not `enabled`, returns the text itself.
+ */
 export const encryptContent = (text: string, key: string | undefined, enabled = true) =>
   enabled
     ? attempt(() => toBase64(ecb(base64ToUint8Array(key ?? '')).encrypt(toBytes(text))))

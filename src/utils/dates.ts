@@ -31,8 +31,9 @@ export const formatAMPM = (time: Time | Date) =>
   written(time, has12HourClock() ? 'h:mm A' : 'HH:mm');
 
 /**
- * Returns when a programme runs: "6:00 – 6:30 PM". The day is added if the programme doesn't run on `shownDay`. A
- * programme of 24 hours or more also gets the day of its end, and that of its start if it began before `shownDay`.
+ * Returns when a programme runs: "6:00 – 6:30 PM". If it doesn't run on `shownDay`, its day is added: "Tomorrow 6:00 –
+ * 6:30 PM". A programme of 24 hours or more gets the day of its end. If it began before `shownDay`, it also gets the
+ * day of its start.
  */
 export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay = Date.now()) {
   const midnight = dayjs(shownDay).startOf('day');
@@ -55,7 +56,10 @@ export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay
 const readTime = (time?: Time | string | null) =>
   dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
 
-/** Compares with the device's clock, which may be wrong. A missing or invalid time is never past. */
+/**
+ * The device's clock may be wrong, so the result must not decide what a viewer may watch. A missing or invalid time is
+ * never past.
+ */
 export const isPast = (time?: Time | string | null) =>
   !!time && readTime(time).valueOf() <= Date.now();
 

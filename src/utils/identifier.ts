@@ -10,7 +10,9 @@ export interface AccountIdentifier {
 export const isPhoneNumber = ({ userNameType }: AccountIdentifier) =>
   userNameType === USERNAME_TYPE.phone;
 
-/** Returns the field that identifies the account in a request. Some services expect a number as `phoneNumber`. */
+/**
+ * Returns the field that identifies the account in a request. `phoneKey` is the name of that field for a phone number.
+ */
 export const identifierBody = (
   identifier: AccountIdentifier,
   phoneKey: 'phone' | 'phoneNumber' = 'phone',

@@ -66,7 +66,7 @@ export function getLanguageName(code?: string): string {
 /** Returns the two-letter code of a language if it has one: "sw" for "swa". */
 export const getShortCode = (code: string) => findLanguage(code)?.[1] ?? code;
 
-/** The keys of `texts` are language codes with two or three letters. */
+/** Returns the text for a language. The keys of `texts` are language codes with two or three letters. */
 export const textIn = (texts: Record<string, string> = {}, language?: string) =>
   Object.entries(texts).find(([code]) => isSameLanguage(code, language))?.[1];
 

@@ -10,7 +10,7 @@ export interface TimeScale {
 export const placeOf = ({ start, hourWidth }: TimeScale, time: number) =>
   ((time - start) / HOUR) * hourWidth;
 
-/** The number of hours isn't always 24, because a day on which the clocks change has 23 or 25. */
+/** Returns the start of each hour on the axis, which can have 25 hours on a day when the clocks change. */
 export const hoursOf = ({ start, end }: TimeScale) =>
   Array.from({ length: Math.ceil((end - start) / HOUR) }, (_, index) => start + index * HOUR);
 

@@ -1,6 +1,6 @@
 /**
- * Matches e-mail addresses. The parts between dots and hyphens are unambiguous, so that a long invalid text can't
- * make the match take exponential time.
+ * Matches e-mail addresses. Each part ends at a dot or hyphen, which `\w` doesn't match. If parts could overlap,
+ * checking a long invalid text could take exponential time.
  */
 const EMAIL = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*(?:\.\w{2,3})+$/;
 const DIGITS = /^\d*$/;
@@ -9,7 +9,6 @@ const hasAddress = (text: string) =>
   /[\w.%+-]@[A-Za-z0-9.-]+\.[A-Za-z]{2}/.test(text) && !/\s|\.\./.test(text);
 
 const rules = {
-  /** An e-mail address or a number of ten digits. */
   email: (text: string) => EMAIL.test(text) || /^\d{10}$/.test(text),
   email_only: hasAddress,
   empty_check: (text: string) => !text.trim(),
