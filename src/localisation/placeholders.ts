@@ -1,7 +1,10 @@
 /** For example "Back {{seconds}} seconds". */
 const PLACEHOLDER = /\{\{(\w+)\}\}/;
 
-/** Matches texts with a placeholder only at the start or end: "{{title}} added to My List", "Welcome, {{name}}". */
+/**
+ * Matches texts with placeholders only at the start or end: "{{title}} added to My List", "Welcome, {{name}}". A
+ * translation that lacks such a placeholder can get it there.
+ */
 const BESIDE_WORDS = /^(\{\{\w+\}\} )?[^{}]*[^{} ]( *\{\{\w+\}\}\W*)?$/;
 
 /**
