@@ -143,8 +143,7 @@ export const SIGNED_IN_ORIGIN = { HOME: 'Home' } as const;
 export const SIGNED_IN_TYPE = { EMAIL_MOBILE: 'Email' } as const;
 
 /**
- * Event names for a third analytics service, by subject. No such service is attached yet, so the app doesn't report
- * them.
+ * Event names for a third analytics service, by subject. The app has no such service yet, so it never reports them.
  * @public
  */
 export const analyticsEvents = {
