@@ -11,7 +11,9 @@ export interface MiscellaneousState {
   footerData: FooterEntry[] | null;
   /** The viewer doesn't want to be asked again whether they are still watching. */
   inactivePlaybackPromptCheckbox: boolean;
-  /** False while a player is open and until its last position has been sent: the history would be outdated. */
+  /**
+   * False from the start of a player until its last position was sent. A history fetched in between would be outdated.
+   */
   isSafeToFetchCWHistory: boolean | null;
 }
 

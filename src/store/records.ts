@@ -35,7 +35,7 @@ export interface SessionRecord {
 export interface MenuItem {
   id: string;
   tabName?: string;
-  /** The same in every language: the app recognises some tabs by it, for example the radio. */
+  /** The untranslated name, by which the app recognises some tabs, for example the radio. */
   defaultTabName?: string;
   /** The page whose rails the tab shows. */
   linkToPage?: string;
@@ -46,7 +46,6 @@ export interface MenuItem {
   isSvgIcon?: boolean;
 }
 
-/** `saveProfileSetting` changes a single one of these settings. */
 export interface ProfileSettings {
   appLanguage?: string;
   audioLanguage?: string;
@@ -77,11 +76,11 @@ export interface LanguageRecord {
 }
 
 interface ContinueWatchingThresholds {
-  /** Seconds. */
+  /** Seconds after which a film or episode is saved as begun. Only used by televisions. */
   start_threshold?: number;
-  /** Share of the duration, for example 0.95. */
+  /** Share of the duration after which a film or episode counts as finished, for example 0.95. */
   exit_threshold?: number;
-  /** Milliseconds on phones and tablets, seconds on televisions. */
+  /** Time between two saved positions: in milliseconds for phones and tablets, in seconds for televisions. */
   polling_time_interval?: number;
 }
 
@@ -117,9 +116,9 @@ export interface PlatformConfig {
   countryCode?: string;
   cryptKey?: string;
   isEncryptionEnabled?: boolean;
-  /** Key for one-time codes and e-mail texts, as Base64. */
+  /** Base64 key with which one-time codes are encrypted. */
   email?: string;
-  /** Key for passwords, as Base64. */
+  /** Base64 key with which passwords are encrypted. */
   other?: string;
   isLoginEncryptionEnabled?: boolean;
   useCaptchaOnLogin?: boolean;
@@ -128,9 +127,9 @@ export interface PlatformConfig {
   /** Televisions need it for protected streams. Phones get a certificate with each DRM token. */
   drmCertificateInfo?: { certificateUrl?: string };
   inactivePrompt?: {
-    /** Minutes. */
+    /** Minutes without a key press or touch until the player asks whether the viewer is still watching. */
     waitTime?: number;
-    /** Seconds. */
+    /** Seconds that the viewer has to answer this question. */
     PopUp_threshold?: number;
   };
   continueWatching?: {
@@ -140,7 +139,7 @@ export interface PlatformConfig {
   recommendation?: string;
   appUpgrade?: AppUpgrade;
   config?: {
-    /** Key for stream URLs. */
+    /** Key with which the URLs of streams are decrypted. */
     input?: string;
     /** Seconds until the viewer can request another one-time code. */
     otpTimer?: number;
@@ -152,7 +151,7 @@ export interface PlatformConfig {
     languageCodeMapping?: Record<string, string>;
     concurrency?: {
       enabled?: boolean;
-      /** Seconds. */
+      /** Seconds between the requests that keep a playback session alive. */
       playbackSessionInterval?: number;
     };
     qrCodeLogin?: QrCodeLogin;
@@ -235,7 +234,7 @@ export interface ContinueWatchingEntry {
   };
 }
 
-/** Services use either name for the seconds. */
+/** Services use either name for the seconds that the viewer has watched. */
 export interface ContinueWatchingProgress {
   contentId: string;
   secondsOfContentWatched?: number;

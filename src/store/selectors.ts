@@ -39,7 +39,7 @@ export const selectAccess = (title: PaidContent, episode?: PaidContent) => (stat
 
 /**
  * Like `selectAccess`, for labels on pages. Undefined until the subscriptions of a signed-in viewer have been fetched,
- * because they may have paid already.
+ * because the viewer may have paid already.
  */
 export const selectShownAccess = (title: PaidContent) => (state: RootState) => {
   const access = selectAccess(title)(state);
