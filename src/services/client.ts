@@ -18,8 +18,8 @@ export interface HttpAnswer {
   /** The parsed JSON body, undefined if the body isn't JSON. */
   data: unknown;
   /**
-   * When the response was sent, in epoch milliseconds by the server's clock. NaN if another origin hides its `Date`
-   * header from the browser.
+   * When the response was sent, in epoch milliseconds by the server's clock. NaN if the response has no `Date` header,
+   * or if the browser hides it because the server is another origin.
    */
   answeredAt?: number;
   /** The service refused the request with 401, and the viewer is signed out now. */

@@ -20,8 +20,7 @@ import { accepted, sendGetRequest } from './requests';
 /** Identifies this app in requests for its menu and texts. */
 export const currentPlatformId = () => store.getState().auth.platformId ?? envConfig.platformId;
 
-/** Fetches the whole configuration, not only the id. */
-export async function fetchConfigId() {
+export async function fetchPlatformConfig() {
   const answer = await accepted(
     sendGetRequest<{ platformId?: string; data?: unknown }[]>(apiConstants.CONFIG_ID),
   );
@@ -79,10 +78,10 @@ export async function reloadConfiguration({ needsTexts = false } = {}) {
         if (needsTexts) throw failure;
       }),
     ]);
-  // The menu and the texts are requested at the same time as the configuration, and again in the rare case that the
-  // configuration contains another platform id.
+  // To save time, the menu and the texts are requested together with the configuration. If it contains another platform
+  // id, which is rare, they are requested again.
   const knownId = currentPlatformId();
-  const [config] = await Promise.all([fetchConfigId(), fetchMenuAndTexts()]);
+  const [config] = await Promise.all([fetchPlatformConfig(), fetchMenuAndTexts()]);
   if (currentPlatformId() !== knownId) await fetchMenuAndTexts();
   return config;
 }

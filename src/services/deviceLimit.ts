@@ -5,7 +5,7 @@ import { type DeviceLimit, toDeviceLimit } from './records/device';
 
 /**
  * A sign-in that waits until the viewer has removed a device, because the account has reached its device limit. It
- * isn't passed in route parameters: the browser's forward button restores these, so the token would stay in memory.
+ * isn't passed in route parameters: the browser's forward button would restore them together with the access token.
  */
 interface HeldSignIn extends DeviceLimit {
   onSignedIn: (record: SessionRecord) => void;
@@ -15,7 +15,7 @@ let held: HeldSignIn | undefined;
 
 export const heldSignIn = () => held;
 
-/** Without an argument, forgets the sign-in. The page that removes devices does this when it unmounts. */
+/** Call it without an argument to forget the sign-in, as `useDeviceLimit` does when its page unmounts. */
 export function holdSignIn(signIn?: HeldSignIn) {
   held = signIn;
 }

@@ -36,7 +36,9 @@ export const deleteDevice = (deviceId: string) =>
 const sessionAfterRemoval = async (answer: Promise<ApiEnvelope>) =>
   toSessionRecord(await accepted(answer));
 
-/** Completes a sign-in that failed at the device limit. `accessToken` comes from `DeviceLimit`. */
+/**
+ * Removes a device and completes the sign-in that failed at the device limit. `accessToken` comes from `DeviceLimit`.
+ */
 export const removeDeviceOnPreLogin = (
   { device_id, device_type }: DeviceRecord,
   accessToken: string,

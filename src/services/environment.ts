@@ -26,7 +26,7 @@ export const envConfig = {
   recaptcha_sitekey_V2: setting(process.env.EXPO_PUBLIC_RECAPTCHA_SITEKEY_V2, ''),
   recaptcha_sitekey_V3: setting(process.env.EXPO_PUBLIC_RECAPTCHA_SITEKEY_V3, ''),
 
-  /** `supportPhoneNumber` begins with a plus sign, `supportChatNumber` doesn't. */
+  /** Links to the chat expect the number without a plus sign, unlike `tel:` links. */
   supportPhoneNumber: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER, '+255000000000'),
   supportEmailAddress: setting(process.env.EXPO_PUBLIC_SUPPORT_EMAIL_ADDRESS, 'help@example.com'),
   supportChatNumber: setting(process.env.EXPO_PUBLIC_SUPPORT_CHAT_NUMBER, '255000000000'),
@@ -45,6 +45,6 @@ export const envConfig = {
   phoneCountries: setting(process.env.EXPO_PUBLIC_PHONE_COUNTRIES, 'TZ,KE,UG,MW').split(','),
   homeCountry: setting(process.env.EXPO_PUBLIC_HOME_COUNTRY, 'TZ'),
   homeDialCode: setting(process.env.EXPO_PUBLIC_HOME_DIAL_CODE, '+255'),
-  /** The language of phones and tablets until the viewer chooses one. */
+  /** The language of the app until the viewer chooses one. Televisions start in English instead. */
   firstLanguage: setting(process.env.EXPO_PUBLIC_FIRST_LANGUAGE, 'swa'),
 };

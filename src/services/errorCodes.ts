@@ -1,5 +1,8 @@
 const errorCodes = {
-  /** The account has reached its device limit. The response has the `status` true nevertheless. */
+  /**
+   * The account has reached its device limit. The response has the `status` true nevertheless, so `accepted` doesn't
+   * reject.
+   */
   ERR_100_125: '#ERR-100-125',
   /** The e-mail address, number or social account belongs to another account. */
   ERR_100_300: '#ERR-100-300',
@@ -13,7 +16,7 @@ const errorCodes = {
   ERR_100_376: '#ERR-100-376',
   /** The password is no longer accepted: the viewer has to set a new one. */
   ERR_100_310: '#ERR-100-310',
-  /** A captcha is needed, or was refused. */
+  /** These two codes mean that the captcha token is missing or was refused. */
   ERR_100_377: '#ERR-100-377',
   ERR_100_378: '#ERR-100-378',
   ERR_1400_302: '#ERR-1400-302',

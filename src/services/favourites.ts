@@ -29,8 +29,8 @@ export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes 
 const keyOf = (contentId: string) => `${selectProfileId(store.getState())} ${contentId}`;
 
 /**
- * For each key, the value of `changes` after the last change of that favourite, `Infinity` while the request of the
- * change is pending. `getFavouriteByIds` ignores responses that are older than the change.
+ * When the viewer last changed a favourite, counted in `changes`. `Infinity` while the change is being saved.
+ * `getFavouriteByIds` ignores responses that may be older than the change.
  */
 const changedAt = new Map<string, number>();
 let changes = 0;

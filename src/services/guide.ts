@@ -26,7 +26,7 @@ async function fetchChannel(path: string) {
 
 /**
  * Fetches a channel with its programmes from `time` (epoch milliseconds) until the end of that day. For a whole day,
- * pass its midnight.
+ * pass the midnight at which the day begins.
  */
 export const fetchChannelData = ({
   contentId,
@@ -36,7 +36,7 @@ export const fetchChannelData = ({
   time?: number;
 }) => fetchChannel(apiConstants.CHANNEL_DAY(contentId, time));
 
-/** Returns the channel of a programme. Its `channelDay` contains only that programme. */
+/** Fetches the channel of a programme, with only that programme in `channelDay`. */
 const fetchChannelDataByEPG_ID = (eventId: string) =>
   fetchChannel(apiConstants.CHANNEL_EPG_DETAILS(eventId));
 
@@ -84,7 +84,7 @@ const fetchAllChannels = (path: string) =>
 export const getMyBoxEpgByEpoch = (time: number, genres?: string, part = firstPart) =>
   fetchChannels(apiConstants.GET_MY_BOX(time), { ...part, genres });
 
-/** Maps the `channelId` of each channel to its name. Responses with channel groups only contain the ids. */
+/** Maps the `channelId` of each channel to its name, because `getLiveChannels` returns channels without names. */
 export async function fetchChannelNames() {
   const channels = await fetchAllChannels(apiConstants.GET_MY_BOX(Date.now()));
   return new Map(channels.map(({ channelId, title }) => [channelId, title]));
@@ -99,8 +99,8 @@ export async function fetchGenreList() {
 }
 
 /**
- * Returns a timestamp for each day that the channel's guide covers, in epoch milliseconds. It can be any time of the
- * day.
+ * Returns one timestamp in epoch milliseconds for each day that the channel's guide covers. The time of day has no
+ * meaning.
  */
 export async function fetchChannelEPGDates(contentId: string) {
   const { data } = await accepted(

@@ -10,7 +10,7 @@ import {
 } from '#/store/selectors';
 import { expireAccessTokens } from '../../demo/accounts/state';
 import { createDemoPlatform } from '../../demo/server';
-import { fetchConfigId } from './configuration';
+import { fetchPlatformConfig } from './configuration';
 import { getSubscriberDevices, removeAllDeviceOnPreLogin } from './devices';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
@@ -34,7 +34,7 @@ beforeAll(async () => {
   envConfig.baseUrl = await platform.listen();
   installInterceptors();
   onSessionRefused(tellViewer);
-  await fetchConfigId();
+  await fetchPlatformConfig();
 });
 
 afterAll(() => platform.close());

@@ -9,7 +9,7 @@ import {
   selectSession,
 } from '#/store/selectors';
 import { exchange, type HttpAnswer, type HttpRequest, intercept, isForeign } from './client';
-import { fetchConfigId } from './configuration';
+import { fetchPlatformConfig } from './configuration';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
@@ -123,8 +123,8 @@ let nextRenewal = 0;
 export const renewSession = shared(async () => {
   if (Date.now() < nextRenewal) return;
   const refreshToken = selectSession(store.getState())?.tokenDetails?.refreshToken;
-  // Finds the session only if it still has the same refresh token. While the request was pending, the viewer may have
-  // signed out, or another browser window may have refreshed the tokens.
+  // Returns undefined if the session has changed while the request was pending: the viewer may have signed out, or
+  // another browser window may have refreshed the tokens.
   const findSession = () => {
     takeUpNewerTokens();
     const session = selectSession(store.getState());
@@ -144,7 +144,8 @@ export const renewSession = shared(async () => {
       const tokenDetails = { refreshToken, ...renewed.tokenDetails };
       keepSession({ ...renewed, subscriber, tokenDetails });
     } else {
-      // Most requests need the account's id, but neither the damaged storage nor the response contains it.
+      // The storage of the device was damaged, so the session has no account id, and the response doesn't contain it
+      // either. Most requests need the id, so the viewer has to sign in again.
       endSession();
       tellViewer();
     }
@@ -159,7 +160,7 @@ export const renewSession = shared(async () => {
   }
 });
 
-const renewConfiguration = shared(() => fetchConfigId().catch(() => {}));
+const renewConfiguration = shared(() => fetchPlatformConfig().catch(() => {}));
 
 const isForFormerAccount = ({ headers }: HttpRequest) =>
   !!headers.cp_id && headers.cp_id !== subscriberId();
@@ -168,7 +169,8 @@ const isForFormerProfile = ({ headers }: HttpRequest) =>
   !!headers.profileId && headers.profileId !== currentProfileId();
 
 /**
- * By HTTP status: renews the token or the API key that made a request fail. Resolves with true if a retry may succeed.
+ * For an HTTP status, renews the access token or the API key that the service has refused. Resolves with true if a
+ * retry may succeed.
  */
 const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
   401: async ({ authenticated, headers }) => {
@@ -186,8 +188,8 @@ const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
 };
 
 /**
- * Retries the request once after the access token was renewed, and once after the API key was. The retries keep the
- * account id and the profile id of the first try.
+ * Retries the request once after the access token was renewed, and once after the API key was renewed. A retry has the
+ * profile id of the first try, even if the viewer has switched profiles in the meantime.
  */
 async function sendAndRemedy(
   request: HttpRequest,

@@ -7,8 +7,8 @@ import { list, number } from './records/reading';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
 
 /**
- * Fetches the rails of the page `linkId`. For the page of a sport, `pageCategoryId` is the page and `linkId` the
- * category that contains the sport.
+ * Fetches the rails of the page with the id `linkId`. For the page of a sport, pass its id as `pageCategoryId`, and as
+ * `linkId` the id of the category that contains the sport.
  */
 export async function fetchDataByLinkId(
   linkId: string,

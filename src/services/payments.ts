@@ -40,7 +40,7 @@ export interface ListedPayment extends PaymentHistoryRecord {
   age: number;
 }
 
-/** The service doesn't sort payments by date. */
+/** Returns the payments in no particular order. `fetchAllPayments` sorts them by date. */
 export async function fetchTransactionHistory({
   offset = 0,
   limit = 5,

@@ -6,9 +6,8 @@ export interface PinProof {
 let handedOver: PinProof | undefined;
 
 /**
- * Passes on the proof that the viewer has just entered their PIN or a one-time code. The page "SetPin", which opens
- * next, takes it from here and not from route parameters: the browser's forward button restores these, so the token
- * would stay in memory.
+ * Passes the proof that the viewer has entered their PIN or a one-time code to the page "SetPin", which opens next. The
+ * proof isn't passed in route parameters: the browser's forward button would restore them together with the token.
  */
 export function handOverPinProof(proof: PinProof) {
   handedOver = proof;

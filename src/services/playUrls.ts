@@ -5,7 +5,7 @@ import { type AssetPlayUrl, assetIn, type PlaybackUrls, type Streams } from './r
 
 export interface Stream {
   playbackUrl: PlaybackUrls;
-  /** URL of the licence server, if it is sent together with the stream. */
+  /** Some backends send the URL of the licence server together with the stream, others in `DrmCredentials`. */
   licenceServer?: string;
 }
 

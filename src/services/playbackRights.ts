@@ -43,7 +43,7 @@ export async function initializePlaybackSession(body: PlaybackSessionRequest) {
   return toPlaybackSession(data);
 }
 
-/** `token` comes from the previous answer. */
+/** `token` comes from the response to the last `initializePlaybackSession` or `keepAlivePlaybackSession`. */
 export async function keepAlivePlaybackSession(body: PlaybackSessionRequest & { token?: string }) {
   const { data } = await accepted(
     postRequestAuthenticated(apiConstants.KEEPALIVE_PLAYBACK_SESSION, { ...body }),

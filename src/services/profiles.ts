@@ -52,7 +52,7 @@ export async function saveProfile(profile: NewProfile) {
     postRequestAuthenticated<object>(apiConstants.ADD_PROFILE(subscriberId()), { ...profile }),
   );
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
-  // The answer may contain nothing but the id.
+  // The response may contain only the new profile's id, so the other fields are taken from the request.
   const saved = toProfileRecord({ ...profile, genres: profile.genre, ...answer.data });
   changeList((profiles) => [...profiles, saved]);
   return answer;
@@ -86,7 +86,7 @@ export async function removeProfile({ profileId, ...proof }: PinProof & { profil
   return answer;
 }
 
-/** Each `imageUrl` is a full URL or a path. */
+/** Each `imageUrl` is a full URL, or a path on the server for pictures. */
 export async function getAvatarList() {
   const { data } = await accepted(sendGetRequest(apiConstants.GET_AVATAR_LIST));
   return list(record({ imageUrl: id }))(data) ?? [];

@@ -1,4 +1,4 @@
-import { dataParser } from './radio';
+import { toRadioStations } from './radio';
 import { toChannel } from './records/channel';
 
 test('stations are in the order of the rail, even if a stream can’t be decrypted', async () => {
@@ -7,9 +7,9 @@ test('stations are in the order of the rail, even if a stream can’t be decrypt
     { contentId: '12', title: 'City FM' },
   ].map(toChannel);
   const entries = [{ id: '12' }, { id: 'unknown' }, { id: '3' }];
-  expect(await dataParser(stations, entries)).toMatchObject([
+  expect(await toRadioStations(stations, entries)).toMatchObject([
     { contentId: '12', radioNumber: 1, radioName: 'City FM', stationNumber: undefined },
     { contentId: '3', radioNumber: 3, radioName: 'Coast FM', stationNumber: '88.4' },
   ]);
-  expect(await dataParser(stations, [])).toEqual([]);
+  expect(await toRadioStations(stations, [])).toEqual([]);
 });

@@ -19,7 +19,7 @@ export interface RadioStation extends Omit<EpgChannel, 'playUrlDetail'> {
 const RADIO_CONTENT_LIMIT = 100;
 
 /** Returns the stations in the order of the rail. A station's `title` contains name and frequency: "Coast FM,88.4". */
-export async function dataParser(stations: EpgChannel[], entries: RailItem[]) {
+export async function toRadioStations(stations: EpgChannel[], entries: RailItem[]) {
   const byId = new Map(stations.map((station) => [station.contentId, station]));
   const found = entries.map(async ({ id }, index): Promise<RadioStation[]> => {
     const station = byId.get(id);
@@ -50,5 +50,5 @@ export async function fetchRadioData(linkToPage: string) {
     async (part) => (await fetchContentByRailIdV2({ railId, ...part, sortBy: '' })).items,
     ({ id }) => id,
   );
-  return dataParser(stations, entries);
+  return toRadioStations(stations, entries);
 }

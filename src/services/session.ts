@@ -22,7 +22,9 @@ export function keepSession(record: SessionRecord) {
   store.dispatch(setSignInData({ data: record }));
 }
 
-/** Call this after a change of the account, because one-time codes are sent to the address or number in the session. */
+/**
+ * Call this after the viewer has changed their account, so that one-time codes are sent to the new address or number.
+ */
 export function changeSubscriber(changes: Partial<Subscriber>) {
   const session = selectSession(store.getState());
   if (session) keepSession({ ...session, subscriber: { ...session.subscriber, ...changes } });
@@ -84,8 +86,8 @@ const sessionKeys = [
 /** Signs the viewer out on this device only. `fetchLogOut` ends the session at the service. */
 export function endSession() {
   sessionKeys.forEach(LocalStorageService.removeItem);
-  // A phone pairs a television by its device id, which the former viewer knows from the list of devices. Without the
-  // stored id, the television gets a new one.
+  // A phone signs a television in by its device id. The former viewer knows the id from the list of devices and could
+  // take over the next sign-in, so it is removed here and the television gets a new one.
   if (platformFlags.isTV) LocalStorageService.removeItem(AsyncStorageKey.DEVICE_ID);
   takePinProof();
   store.dispatch(logout());

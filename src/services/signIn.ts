@@ -37,7 +37,7 @@ async function signIn(path: string, body: object, moreDetails?: object): Promise
   return toSessionRecord(answer);
 }
 
-/** Checks whether an account exists. `data.token` has to be sent together with its password. */
+/** Checks whether an account exists. `data.token` has to be sent together with the account's password. */
 export const searchAccount = (body: Identifier & CaptchaProof) =>
   accepted(sendPostRequest<{ token?: string }>(apiConstants.SEARCH_ACCOUNT, body));
 

@@ -18,8 +18,8 @@ import { subscriberId } from './session';
 let underWay: Promise<void> | undefined;
 
 /**
- * Fetches the account's subscriptions into the store. Callers share one pending request. If the service refuses with
- * the HTTP status 200, the account has no subscriptions.
+ * Fetches the account's subscriptions into the store. Callers share one pending request. If the response has the HTTP
+ * status 200 but contains no subscriptions, the account has none, even if `status` is false.
  */
 export function fetchSubscribeDetails(): Promise<void> {
   underWay ??= askForDetails();
@@ -102,7 +102,7 @@ export async function fetchAllSubscribeDetails() {
 /** A subscription or smart card that profiles can share. `smartCard` is the number of the card. */
 export type SharedItem = { smartCard: string } | { subscriptionId: string };
 
-/** `action` contains the ids of profiles that may use the item from now on, or no longer. */
+/** The profiles with the ids in `add` may use the item from now on, those in `remove` no longer may. */
 export const updateProfileSubscription = (
   item: SharedItem,
   action: { add: string[]; remove: string[] },

@@ -1,6 +1,6 @@
 import { SSAI_IDENTIFIER } from '#/constants/playback';
 import type { ContentMeta, PlaybackUrls } from '#/services/records/title';
-import { getMediaTrailorURL } from '#/services/streamAds';
+import { requestAdSession } from '#/services/streamAds';
 import { store } from '#/store';
 import { selectSession } from '#/store/selectors';
 import { getAdVideoURL } from '#/utils/ads';
@@ -28,7 +28,7 @@ export async function openAdSession(
   );
   if (!ad.getManifestURL) return undefined;
   try {
-    const answer = await within(TIMEOUT, getMediaTrailorURL(address, ad.params));
+    const answer = await within(TIMEOUT, requestAdSession(address, ad.params));
     if (!answer?.manifestUrl || !answer.trackingUrl) return undefined;
     return {
       playbackUrl: withStreamAddress(urls, `${ad.baseURL}${answer.manifestUrl}`),

@@ -1,5 +1,5 @@
 import { createLatest } from '#/services/fetching/latest';
-import { trackMediaTrailorURL } from '#/services/streamAds';
+import { fetchAdBreaks } from '#/services/streamAds';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { normalSpeed } from '../constants';
 import type { PlayerControlStore } from '../controlStore';
@@ -54,7 +54,7 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
 
   async function loadSchedule({ trackingUrl, startPosition }: PlayerContent) {
     if (!trackingUrl) return;
-    const breaks = await latest(trackMediaTrailorURL(trackingUrl)).catch(() => []);
+    const breaks = await latest(fetchAdBreaks(trackingUrl)).catch(() => []);
     pods = parseAvailsData(breaks, startPosition);
   }
 

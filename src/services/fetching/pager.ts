@@ -4,7 +4,7 @@ import { createLatest } from './latest';
 
 export interface PagerState<Item> {
   items: Item[];
-  /** The pending request: "first" reloads the list, "more" fetches further items. */
+  /** "first" while the list is fetched from its beginning, "more" while further items are fetched. */
   loading?: 'first' | 'more';
   /** Why the last request failed. The failure leaves `items` unchanged. */
   failure?: unknown;
@@ -23,16 +23,13 @@ interface PagerOptions<Item> {
   limit?: number;
   /** Items to show until the first page arrives. */
   known?: Item[];
-  /** Returns a unique key. If set, a refresh of a long list only fetches its beginning and keeps the other items. */
+  /** Returns a unique key. Without this function, a refresh fetches all shown items, however many there are. */
   keyOf?: (item: Item) => unknown;
 }
 
 /** The most items in one request. Refreshing a long list takes several requests. */
 const LARGEST_PAGE = 100;
-/**
- * If more items are shown, a refresh fetches only this many and keeps the others. It needs `keyOf` to find where the
- * old items continue.
- */
+/** If the list shows more items, a refresh fetches only this number of items and keeps the old items below them. */
 const REFRESHED = 300;
 
 const areSame = (one: unknown[], other: unknown[]) =>
@@ -66,10 +63,6 @@ export function createPager<Item>(
     return { items: all, seeAllFlag, hasMore };
   }
 
-  /**
-   * Fetches as many items as are shown. Of a list with more than `REFRESHED` items, fetches only the beginning and
-   * appends the old items below it.
-   */
   async function fetchAgain({ items: shown, hasMore }: PagerState<Item>) {
     if (!keyOf || shown.length <= REFRESHED) return fetchItems([], shown.length);
     const answer = await fetchItems([], REFRESHED);
@@ -119,7 +112,9 @@ export function createPager<Item>(
      */
     refresh: () => load('first'),
     loadMore: () => loadUpTo(0),
-    /** Fetches pages until there are at least `wanted` items. Does nothing while another request is pending. */
+    /**
+     * Fetches one page, or as many as it takes to have `wanted` items. Does nothing while another request is pending.
+     */
     loadUpTo,
     loadAll: () => loadUpTo(Number.POSITIVE_INFINITY),
   };

@@ -23,8 +23,8 @@ export function useRefresh(refresh: () => void) {
 
 /**
  * Calls `ask` when the page gets the focus, the app comes to the foreground or the connection is back, because data may
- * have changed on another page or device. A television's app stays in the foreground for hours, so there it also runs
- * every three minutes. Wrap `ask` in `useCallback`: a new function runs at once, as with `useFocusEffect`.
+ * have changed on another page or device. On televisions, also calls it every three minutes, because their app stays in
+ * the foreground for hours. Without `useCallback` around `ask`, it would be called after every render.
  */
 export function useInFront(ask: () => void) {
   useFocusEffect(

@@ -43,7 +43,7 @@ export interface EpgChannel extends Pick<Streams, 'playUrls' | 'playUrlDetail'> 
   contentId: string;
   /** Channel groups refer to the channel by this id, not by `contentId`. */
   channelId?: string;
-  /** For a radio station name and frequency: "Coast FM,88.4". */
+  /** The title of a radio station contains its name and frequency: "Coast FM,88.4". */
   title?: string;
   defaultTitle?: string;
   description?: string;

@@ -85,7 +85,7 @@ export interface Tenant {
   primaryColor?: string;
   secondaryColor?: string;
   logoFilePath?: string;
-  /** Further values of the app's theme. `logoFilePath` is relative to the address in `cloudFront`. */
+  /** Further values of the app's theme, and `cloudFront`, the URL of the server that has the file `logoFilePath`. */
   auxData?: Record<string, string>;
 }
 

@@ -3,7 +3,7 @@ import { flag, number, record, text } from './reading';
 
 /** Saved with the position in a film or episode, which then resumes in the same quality and languages. */
 export interface SavedTracks {
-  /** A height, or "auto". */
+  /** The height of the picture in pixels, or "auto". */
   savedVideoQuality?: string | number;
   savedSubtitleLanguage?: string;
   savedAudioLanguage?: string;

@@ -4,7 +4,7 @@ import { flag, id, number, record, text, texts } from './reading';
 export const toMenuItem = record<MenuItem>({
   id,
   tabName: text,
-  // Televisions only get `tabName`, which is the same in every language.
+  // For televisions, the service sends only `tabName`, and never translates it.
   defaultTabName: (name, { tabName }) => text(name ?? tabName),
   linkToPage: text,
   placementType: texts,

@@ -7,7 +7,7 @@ const toOffer = record<Offer>({
 });
 
 /**
- * For films, series and episodes without `offers`: their own `subscriptionType` and `entitlements` describe the offer.
+ * Builds the offer of a film, series or episode without `offers` from its own `subscriptionType` and `entitlements`.
  * The `subscriptionType` of an episode is a list.
  */
 const toOwnOffer = record<Offer>({
@@ -26,7 +26,7 @@ export function offers(sent: unknown, answer: object): Offer[] | undefined {
   return own.subscriptionType === 'TVOD' ? [own] : undefined;
 }
 
-/** Episodes have `offers` in lists, but `entitlements` in the response with their details. */
+/** The service sends `offers` with a list of episodes, but `entitlements` with the details of a single episode. */
 export function episodeOffers(sent: unknown, answer: object) {
   const own = toOwnOffer(answer);
   return offers(sent, answer) ?? (own.entitlement && [own]);

@@ -6,9 +6,7 @@ import { flag, id, list, number, record, text, texts } from './reading';
 
 /** What a card, a carousel slide or a row of a list shows: a film, series, channel, programme, genre, sport or link. */
 export interface RailItem {
-  /**
-   * The id of what the item opens: for a season or an episode that of the series, for a programme that of the channel.
-   */
+  /** The id of what the item opens: a season or an episode opens its series, a programme opens its channel. */
   id: string;
   /** The type of what the item opens, one of `V3_CONTENT_TYPE`. */
   contentType?: string;
@@ -147,7 +145,7 @@ export function toRailItem(sent: unknown): RailItem {
     case TRAILER:
       return { ...item, id: contentId ?? own };
     case SERIES:
-      // Some rails send a season with this type. Its `contentId` is then that of the series.
+      // Some rails send a season with the type of a series. `id` is then the season, and `contentId` the series.
       return contentId && contentId !== own ? { ...item, id: contentId, seasonId: own } : item;
     // Search results have no `seriesId`: their `id` already names the series.
     case SEASON:
@@ -174,8 +172,8 @@ export interface ItemPage {
 }
 
 /**
- * Services have different names for these fields, so callers pass the values. Some services send two fields for
- * `seeAllFlag`.
+ * Services have different names for `total` and `seeAllFlag`, so callers pass the values. Some services send the flag
+ * under either of two names: then callers pass both values.
  */
 export const itemPage = (items: RailItem[], total: unknown, ...seeAll: unknown[]): ItemPage => ({
   items,

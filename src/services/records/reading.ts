@@ -2,8 +2,8 @@
 type Answer = Record<string, unknown>;
 
 /**
- * `value` is the field of the same name. `answer` is the whole object, because some services use another name for the
- * field.
+ * `value` is the field that has the same name in the answer as in the record. `answer` is the whole object, for
+ * services that use another name.
  */
 type Read<Value> = (value: unknown, answer: Answer) => Value;
 

@@ -3,8 +3,8 @@ import { toPack } from './pack';
 import { flag, list, optional, record, text, texts } from './reading';
 
 /**
- * Collects the values of a field that some services send in the subscription and others in its pack, under several
- * names.
+ * Depending on the service, a field is sent in the subscription or in its pack, under one of several `names`. This
+ * collects all values.
  */
 const gathered =
   (...names: string[]) =>

@@ -56,8 +56,9 @@ async function send(owner: string, position: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // From now on the service may have `last`, even if its response gets lost. null (no entry) is no longer expected: the
-  // film or series was then probably watched to its end on another device.
+  // The service may store the position even if its response gets lost, so `last` is expected from now on. null (no
+  // entry) is no longer expected: if the service has no entry later, the viewer has probably finished the film or
+  // series on another device.
   expect([...before.filter((one) => one !== null), last]);
   try {
     await (isBegun ? sendPosition(position) : removePosition(position.contentId));
@@ -93,7 +94,10 @@ async function sendLeftOver(owner: string, { titleId, expected, positions }: Uns
   for (const position of positions) await send(owner, position);
 }
 
-/** Keys of films and episodes that were not played on another device since their position was last fetched or sent. */
+/**
+ * Keys of films and episodes whose position at the service is known. Before the position of any other film or episode
+ * is sent, the one at the service is fetched, because the viewer may have used another device.
+ */
 const certain = new Set<string>();
 
 async function isFurtherElsewhere(
@@ -109,8 +113,8 @@ async function isFurtherElsewhere(
     ...sent.map((last) => last?.watchDuration ?? 0),
   ];
   const isFurther = isOvertaken(watchDuration, { expected, found });
-  // 0 means that the film or episode was watched to its end on the other device. If playback continues here, the viewer
-  // is watching it again. Clearing the cache makes sure that the next position is sent.
+  // The viewer has finished the film or episode on another device, so the service has no entry. If playback continues
+  // here, the viewer is watching it again. With an empty cache, the next position is sent.
   if (isFurther && found === 0) cacheHistory(owner, contentId, []);
   return isFurther;
 }
@@ -147,8 +151,8 @@ export const deliver = (owner: string, position: WatchPosition) =>
   inTurn(() => sendCurrent(owner, position));
 
 /**
- * `isCertain` is false if the film or episode may have been played on another device. Then the position at the service
- * is fetched before the next one is sent.
+ * Pass false for `isCertain` if the viewer may have used another device. The position at the service is then fetched
+ * before the next one is sent.
  */
 export const setCertain = (contentId: string, isCertain: boolean) => {
   const key = keyOf(currentOwner(), contentId);

@@ -27,7 +27,6 @@ export const cacheHistory = (owner: string, contentId: string, history: WatchHis
 export const primaryEntry = (history: WatchHistoryEntry[]) =>
   history.find(({ primary }) => primary);
 
-/** Returns 0 for a film or an episode that isn't in the history. */
 export const secondsIn = (history: WatchHistoryEntry[]) =>
   primaryEntry(history)?.contentEditorial?.watchDuration ?? 0;
 

@@ -29,12 +29,13 @@ export { primaryEntry };
  * player closes are sent later, but only if the viewer hasn't watched the same film or series on another device since.
  */
 
-/** Milliseconds that pages and players wait for the history, and for queued positions to be sent before that. */
+/** Milliseconds after which a page or player no longer waits for queued positions to be sent, or for the history. */
 const TIMEOUT = 2000;
 
 /**
- * Counts the players that have started. The cached history has to be the one that a player resumed from, so a history
- * that arrives after a player has started is not cached.
+ * Counts the players that have started. While a player runs, the cache has to keep the position at which the player has
+ * resumed: `delivery.ts` compares it with the one at the service to notice another device. So a history that arrives
+ * after a player has started is not cached.
  */
 let startedPlayers = 0;
 
@@ -79,7 +80,10 @@ export async function findPosition(contentId: string) {
   return primaryEntry(history ?? knownHistory(contentId));
 }
 
-/** For a player that is resumed after a pause: the viewer may have used another device meanwhile. */
+/**
+ * Call this when a player resumes after a pause. The viewer may have used another device in the meantime, so the
+ * position at the service is fetched before the next one is sent.
+ */
 export const viewerWasAway = (contentId: string) => setCertain(contentId, false);
 
 /** Returns the newest entry that the service had for a film or a series before the viewer resumed it on this device. */

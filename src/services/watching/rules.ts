@@ -1,8 +1,8 @@
 import type { LastWatched } from './unsent';
 
 /**
- * False if the viewer has used another device since: `last`, the newest entry at the service, is then none of those in
- * `UnsentTitle.expected`.
+ * Whether `last`, the newest entry at the service, is one of `UnsentTitle.expected`. If it isn't, the viewer has used
+ * another device in the meantime.
  */
 export const isExpected = (expected: (LastWatched | null)[], last: LastWatched | null) =>
   expected.some(
@@ -10,8 +10,8 @@ export const isExpected = (expected: (LastWatched | null)[], last: LastWatched |
   );
 
 /**
- * Whether the viewer got further on another device than in the player that runs here. `found` are the seconds at the
- * service, `expected` those that it can have from this device. Both are 0 without an entry in the history.
+ * Whether the viewer got further on another device than in the player that runs here. `found` is the position at the
+ * service, `expected` contains the positions that this device has fetched or sent. 0 stands for a missing entry.
  */
 export const isOvertaken = (
   watchDuration: number,

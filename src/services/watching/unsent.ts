@@ -16,8 +16,8 @@ export interface UnsentTitle {
   /** Id of the film or the series. */
   titleId: string;
   /**
-   * The newest entries that the service can have if the viewer hasn't used another device: the one from before
-   * playback, and all positions that were sent without getting a response. null means that the service has no entry.
+   * The newest entry at the service is one of these, unless the viewer has used another device: the entry from before
+   * playback, or a position whose response got lost. null stands for a missing entry.
    */
   expected: (LastWatched | null)[];
   /** In the order of watching, at most one for each film or episode. */
