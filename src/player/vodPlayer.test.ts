@@ -202,8 +202,8 @@ test.each([
 describe('the position in a film is kept', () => {
   const history = 'continue-watch/content/recent';
   const reports = 'subscriber-continue-watch';
-  const fail = (path: string, times: number) =>
-    platform.state.control.failures.push({ path, times, with: 503 });
+  const fail = (path: string, times: number, manner: 503 | 'nothing' = 503) =>
+    platform.state.control.failures.push({ path, times, with: manner });
 
   /** Waits until the simulated failures have reached the app. */
   async function failed() {
@@ -242,6 +242,17 @@ describe('the position in a film is kept', () => {
     await again.outcome();
     await failed();
     expect(again.metaData().startPosition).toBe(40);
+    await fetchWatchHistory({ contentId: film.contentId });
+    expect(positions()[film.contentId]).toBe(40);
+  });
+
+  test('when no report of a new film gets a response until the player has closed', async () => {
+    const player = open(film);
+    await player.playTo(40);
+    fail(reports, 2, 'nothing');
+    player.close();
+    await failed();
+    expect(positions()).toEqual({});
     await fetchWatchHistory({ contentId: film.contentId });
     expect(positions()[film.contentId]).toBe(40);
   });

@@ -56,15 +56,14 @@ async function send(owner: string, position: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // The service may store the position even if its response gets lost, so `last` is expected from now on. null (no
-  // entry) is no longer expected: if the service has no entry later, the viewer has probably finished the film or
-  // series on another device.
+  // Stored before the request, because a closing page doesn't learn whether it has arrived. It probably has, so if the
+  // service has no entry at the next start, the viewer has finished the film or series on another device since.
   expect([...before.filter((one) => one !== null), last]);
   try {
     await (isBegun ? sendPosition(position) : removePosition(position.contentId));
   } catch (failure) {
-    if (!isAnswered(failure)) throw failure;
-    expect(before);
+    // Without a response, the service may have stored the position or not.
+    expect(isAnswered(failure) ? before : [...before, last]);
     if (!isRefusal(failure)) throw failure;
     // Dropped, because a retry would be refused again.
     return dropUnsent(owner, titleId, [position]);
