@@ -35,7 +35,7 @@ const attached: Partial<AnalyticsServices> = {};
 const MOST_KEPT = 200;
 const kept: Report[] = [];
 
-/** Device builds call this before the app starts. */
+/** Device builds call this before the app starts. Reports to a service that isn't attached are never sent. */
 export function attachAnalytics<Service extends keyof AnalyticsServices>(
   service: Service,
   implementation: AnalyticsServices[Service],
@@ -43,7 +43,7 @@ export function attachAnalytics<Service extends keyof AnalyticsServices>(
   attached[service] = implementation;
 }
 
-/** The latest calls to services that are not attached. They contain personal data, so never log them. */
+/** For tests: the latest reports to services that aren't attached. They contain personal data, so never log them. */
 export const keptReports: readonly Report[] = kept;
 
 export function report<

@@ -29,7 +29,7 @@ export function announcePage(page: string) {
   };
 
   if (announce()) return;
-  // The page has no heading, or hasn't rendered it yet.
+  // No heading is rendered yet, so the document gets a general title until the observer finds one.
   document.title = 'Mivo';
   const observer = new MutationObserver(() => announce() && observer.disconnect());
   observer.observe(document.body, { childList: true, subtree: true });

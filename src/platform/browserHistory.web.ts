@@ -7,7 +7,7 @@ import { addressPrefix, addressSuffix } from './startAddress.web';
  */
 const ownEntries = window.navigation;
 
-/** Identifies this run of the app. A reload starts a new one. */
+/** Marks the history entries that were added since the last reload: only for these the app still has its state. */
 const run = performance.timeOrigin;
 
 export const browserHistory: BrowserHistory | null = {

@@ -11,8 +11,8 @@ export const deviceInfo: DeviceInfo = {
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   async getDeviceId() {
-    // A television's id has to change after signing out, and the system's own id can't. So televisions use a stored id,
-    // which `endSession` deletes.
+    // Televisions use a stored id, which `endSession` deletes. With the system's id, which never changes, a former
+    // viewer who knows it could take over the next sign-in.
     if (platformFlags.isTV) return keptDeviceId();
     try {
       const id = platformFlags.isIOS

@@ -20,7 +20,7 @@ export function useDialogTurn(isWanted: boolean) {
   const hasTurn = isWanted && current === own;
 
   useEffect(() => {
-    // Another waiting dialog may have opened since `current` was read.
+    // Reads `dialog` again, because after the same render another waiting dialog may already have taken its turn.
     if (needsTurn && isWanted && !current && !screen.get('dialog')) screen.set('dialog', own);
   }, [needsTurn, isWanted, current, own]);
 

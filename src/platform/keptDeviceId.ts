@@ -2,7 +2,7 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import { generateRandomValue } from '#/utils/random';
 import { LocalStorageService } from './storage';
 
-/** For devices on which the system's own id is missing or can't be used. */
+/** Creates an id and stores it: for browsers, televisions, and devices whose system reports no id. */
 export function keptDeviceId(): string {
   const kept = LocalStorageService.getItem<string>(AsyncStorageKey.DEVICE_ID);
   if (kept) return kept;

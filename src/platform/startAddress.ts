@@ -1,2 +1,2 @@
-/** Only known in browsers. On devices the build's settings contain the web app's address (`envConfig`). */
+/** Null on devices: there, the web app's address comes from the build's settings (`envConfig`). */
 export const appAddress: string | null = null;

@@ -2,5 +2,5 @@
 export function enterWholeScreen() {}
 export function leaveWholeScreen() {}
 
-/** Undefined, because the app can't switch to full screen by itself here. */
+/** Only browsers have a full-screen mode that the app can switch on and off. */
 export const useWholeScreen = (): boolean | undefined => undefined;

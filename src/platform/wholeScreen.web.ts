@@ -18,5 +18,5 @@ function subscribe(onChange: () => void) {
 
 const isOn = () => (document.fullscreenEnabled ? !!document.fullscreenElement : undefined);
 
-/** Undefined if the browser doesn't allow full screen. */
+/** Returns whether the app is in full screen, or undefined if the browser doesn't allow that. */
 export const useWholeScreen = () => useSyncExternalStore(subscribe, isOn);

@@ -34,8 +34,8 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
 
   function follow(event: AudioEvent) {
     if (!playback.get('track')) return;
-    // A stream that has failed or is being loaded again also reports "paused", although the user hasn't paused it. So
-    // it is still retried.
+    // While a stream waits for a retry it also reports "paused", although the user hasn't paused it. That must not
+    // cancel the retry.
     if (event === 'paused' && retry !== undefined) return;
     clearTimeout(retry);
     retry = undefined;
@@ -45,8 +45,8 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
     }
     if (event === 'paused') isWanted = false;
     if (isWanted && (event === 'failed' || event === 'buffering')) {
-      // Android runs no timers in the background, so the stream is loaded again at once. Its player has already retried
-      // for some seconds before it reports a failure.
+      // Android runs no timers in the background, so there a failed stream is loaded again at once. `isDue` prevents an
+      // endless loop if each attempt fails immediately.
       const isDue = event === 'failed' && Date.now() - retriedAt >= RETRY_AFTER.failed;
       if (isDue && AppState.currentState === 'background') startAnew();
       else retry = setTimeout(startAnew, RETRY_AFTER[event]);
@@ -58,7 +58,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   onConnectionBack(() => {
     const state = playback.get('state');
     if (state === 'buffering') startAnew();
-    // A paused stream still has the live edge from before the connection was lost, so it has to be loaded again.
+    // Otherwise a paused stream would resume at the live edge from before the connection was lost.
     if (state === 'paused') engine.load(playback.get('track'));
   });
 

@@ -18,10 +18,7 @@ const system = {
   },
 };
 
-/**
- * iOS has one brightness for all apps. This is the value before the first change, which is restored when the player
- * closes.
- */
+/** Only set on iOS: the brightness before the first change, which is restored when the player closes. */
 let formerBrightness: Promise<number> | undefined;
 
 /** On Android this only affects the app's window. On iOS it affects the whole device until the player closes. */

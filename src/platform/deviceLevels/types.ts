@@ -5,8 +5,8 @@ export interface DeviceLevel {
   /** Also called when the user presses the device's volume keys. */
   onChange(listener: (level: number) => void): () => void;
   /**
-   * Keeps the system from showing its own volume display beside the player's slider. The returned function allows that
-   * again, and restores the former brightness.
+   * Called when the slider is mounted. For the volume, this turns off the system's own volume display. The returned
+   * function turns it on again; for the brightness, it restores the former level.
    */
   takeOver(): () => void;
 }

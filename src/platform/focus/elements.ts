@@ -17,7 +17,7 @@ type Element = {
    * focus before.
    */
   begin?: () => string | undefined;
-  /** Like `begin`, but also returns the id after the group has had the focus. */
+  /** Like `begin`, but still returns the id after the group has had the focus. For `findNeighbour`. */
   getFirst?: () => string | undefined;
 };
 
@@ -76,8 +76,8 @@ export function register(id: string, element: Element) {
 const DRAWN = 60;
 
 /**
- * The id that `focus` was called with, until an element has the focus: the target may not be drawn yet, or may be a
- * group that is still empty.
+ * The id of a focus request that has had no effect yet, because the element isn't drawn or its group is still empty.
+ * The request is repeated until an element has the focus.
  */
 let waiting: string | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -126,8 +126,8 @@ export function noteFocus() {
 }
 
 /**
- * Returns whether `focus` is still waiting for an element. Meanwhile Android may focus an empty list, which doesn't
- * count as the first focus of its group.
+ * Returns whether a focus request has had no effect yet. Meanwhile Android may focus an empty list. Its group must
+ * still start at its `begin` element later.
  */
 export const isWaiting = () => waiting !== undefined;
 

@@ -34,8 +34,8 @@ export const directions: Record<string, Direction> = {
 
 let panel: HTMLElement | undefined;
 let current: Element | undefined;
-/** True after typing on a real keyboard: Enter then submits the field and doesn't open the on-screen keyboard. */
-let hasRealKeys = false;
+/** Whether Enter submits the field. Otherwise it opens the on-screen keyboard. */
+let enterSubmits = false;
 
 export const isField = (target: EventTarget | null) =>
   target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
@@ -65,8 +65,7 @@ function press(key: Element) {
   else if (letter === ERASE) document.execCommand('delete');
   else if (letter === DONE) {
     close();
-    // Without this, the Enter key below would open the keyboard again.
-    hasRealKeys = true;
+    enterSubmits = true;
     const enter = { key: 'Enter', bubbles: true, cancelable: true };
     document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', enter));
   } else {
@@ -97,12 +96,12 @@ function open(field: HTMLElement) {
 function use({ type, key, target, repeat }: KeyboardEvent) {
   const isDown = type === 'keydown';
   if (key.length === 1) {
-    hasRealKeys = true;
+    enterSubmits = true;
     close();
     return false;
   }
   if (!panel || !current) {
-    if (!isDown || key !== 'Enter' || hasRealKeys || !isField(target)) return false;
+    if (!isDown || key !== 'Enter' || enterSubmits || !isField(target)) return false;
     open(target);
     return true;
   }
@@ -130,7 +129,7 @@ for (const type of ['keydown', 'keyup'] as const) {
 
 for (const type of ['focusin', 'focusout']) {
   document.addEventListener(type, () => {
-    hasRealKeys = false;
+    enterSubmits = false;
     close();
   });
 }

@@ -3,7 +3,7 @@ import { createContext, useContext, useEffect, useState } from 'react';
 /** The open dialogs and other layers over the page, in the order in which they opened. */
 const layers: object[] = [];
 
-/** Undefined for components on the page itself. */
+/** The dialog or other layer that contains a component. Undefined for components on the page itself. */
 export const LayerContext = createContext<object | undefined>(undefined);
 
 /** Registers a dialog or another layer while `isOpen` is true. Returns the value of `LayerContext` for its children. */
@@ -17,7 +17,10 @@ export function useLayer(isOpen: boolean) {
   return layer;
 }
 
-/** Returns a function rather than a boolean, because opening a layer doesn't re-render the component. */
+/**
+ * Returns a function that tells whether no other layer covers the component. A boolean would become outdated, because
+ * opening a layer doesn't re-render the component.
+ */
 export function useIsOnTop() {
   const own = useContext(LayerContext);
   return () => layers.at(-1) === own;

@@ -19,11 +19,14 @@ const keys: RemoteKey[] = ['up', 'down', 'left', 'right', 'select', 'playPause']
 const KEY_DOWN = 0;
 /** Milliseconds between two `hold` calls while a key is held. */
 const STEP = 80;
-/** Milliseconds. The focus moves only after a swipe was reported, so the listeners are called with this delay. */
+/**
+ * Milliseconds between a swipe and the calls of the listeners. They need to know whether it has moved the focus, and
+ * tvOS reports a swipe before the focus moves.
+ */
 const SWIPE = 200;
 
 let repetition: ReturnType<typeof setInterval> | undefined;
-/** Whether the current key press has moved the focus, or anything else (see `OnHold`). */
+/** Whether the current key press has moved the focus, or a `hold` listener has used it. */
 let hasMoved = false;
 
 function step(key: RemoteKey) {

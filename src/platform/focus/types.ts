@@ -30,15 +30,15 @@ export type RemoteKey = Direction | 'select' | 'playPause';
 
 export interface RemotePress {
   key: RemoteKey;
-  /** Whether the key has moved the focus, or anything else (see `OnHold`). If not, the focus is at an edge. */
+  /** Whether the key has moved the focus, or an `OnHold` listener has used it. An arrow key does neither at an edge. */
   moved: boolean;
 }
 
 export type OnRelease = (press: RemotePress) => void;
 
 /**
- * Called when a key goes down, and repeatedly while it is held. Returns true if the listener has moved something
- * itself, such as the playback position. `OnRelease` then gets `moved: true`.
+ * Called when a key goes down, and repeatedly while it is held. Returns true if the listener has used the key, for
+ * example to change the playback position. `OnRelease` then gets `moved: true`.
  */
 export type OnHold = (press: RemotePress) => boolean;
 

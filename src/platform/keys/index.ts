@@ -1,5 +1,5 @@
 /** Only browsers have keyboard shortcuts. */
 export function useKeys(_handler: (key: string) => boolean) {}
 
-/** Whether a dialog's `onRequestClose` is called for the Escape key. On devices it is called for the back key. */
+/** False, because on devices a dialog's `onRequestClose` is called for the back key. In browsers Escape calls it. */
 export const dialogsHearEscape = false;

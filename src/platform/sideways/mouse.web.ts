@@ -29,7 +29,7 @@ function stepOf(row: HTMLElement) {
 
 function letGo(row: HTMLElement, speed: number, snaps: boolean) {
   const page = snaps ? stepOf(row) : row.clientWidth;
-  // For a row that snaps, less than half an item: the rounding below then reaches the next item at most.
+  // A row that snaps runs on by less than half an item, so that the rounding below reaches the next item at most.
   const furthest = snaps ? page * 0.45 : page;
   const aim = row.scrollLeft - Math.min(Math.max(speed * RUN_OUT, -furthest), furthest);
   moveBy(row, (snaps ? Math.round(aim / page) * page : aim) - row.scrollLeft);
@@ -44,7 +44,7 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   if (!row || pointerType !== 'mouse' || button !== 0) return;
   const listening = new AbortController();
   const { signal } = listening;
-  // The row may still be scrolling after an earlier drag, for which snapping was switched off.
+  // An earlier drag switches snapping off until the row stands still. Without this line, `snaps` could be false then.
   row.style.removeProperty('scroll-snap-type');
   const snaps = getComputedStyle(row).scrollSnapType !== 'none';
   let isDragged = false;

@@ -22,5 +22,5 @@ export const typedText = (color: string) =>
 /** Browsers ignore "off" in password fields, and would fill in the account's password. */
 export const NO_SUGGESTION = 'one-time-code';
 
-/** In browsers pages open without a transition. */
+/** No delay, because in browsers pages open without a transition that a keyboard could disturb. */
 export const FOCUS_DELAY = 0;

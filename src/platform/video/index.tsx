@@ -33,7 +33,7 @@ const bufferConfig = {
 
 /** Error codes of Android and iOS for a connection that failed, was lost or timed out. */
 const CONNECTION_ERRORS = ['22001', '22002', '-1009', '-1005', '-1004', '-1001'];
-/** Error codes of Android and iOS for an HTTP error. They don't contain its status. */
+/** Error codes of Android and iOS for an HTTP error. They don't contain its status, so each counts as temporary. */
 const SERVER_ERRORS = ['22004', '-1011'];
 
 function troubleOf(errorCode: string) {

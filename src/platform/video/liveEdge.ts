@@ -2,15 +2,12 @@ import platformFlags from '../flags';
 
 type Progress = { currentTime: number; seekableDuration: number };
 
-/**
- * Estimates the live edge of a stream: its end, minus the smallest distance to the end that playback has had so far. On
- * Android, `seekableDuration` serves as the end, because `currentTime` counts from the oldest part that can still be
- * played. On iOS, `currentTime` goes on counting when old parts are removed, and nothing is reported during a pause. So
- * the clock serves as the end, which advances at the same speed.
- */
+/** Estimates a stream's live edge: its end, minus the smallest distance that playback has had to the end so far. */
 export function createLiveEdge() {
   let length = 0;
   let distance: number | undefined;
+  // On iOS, `currentTime` keeps growing while the oldest parts of the stream are removed, so it can't be compared with
+  // the stream's length. The clock, which advances at the same speed, takes the place of the end.
   const end = () => (platformFlags.isIOS ? Date.now() / 1000 : length);
 
   return {

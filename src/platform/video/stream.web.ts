@@ -167,8 +167,8 @@ export function createStream({ video, subtitles }: StreamElements, listeners: Li
       const error = (event as { detail?: StreamError }).detail ?? {};
       const isLive = player.isLive();
       const trouble = troubleOf(error, isLive);
-      // Retries while there is still something in the buffer to play, and for a while after that. The problem may be
-      // over by then.
+      // While the buffer still has something to play, all connection and HTTP errors are retried. Once playback has
+      // stopped, only temporary problems are, and for no longer than `LONGEST_STALL`.
       const hasPatience = stalledAt
         ? trouble && Date.now() - stalledAt < LONGEST_STALL
         : trouble || error.code === BAD_HTTP_STATUS;
