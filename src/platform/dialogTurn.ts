@@ -20,7 +20,7 @@ export function useDialogTurn(isWanted: boolean) {
   const hasTurn = isWanted && current === own;
 
   useEffect(() => {
-    // Reads `dialog` again, because after the same render another waiting dialog may already have taken its turn.
+    // Reads `dialog` again, because another waiting dialog may have taken its turn since this render.
     if (needsTurn && isWanted && !current && !screen.get('dialog')) screen.set('dialog', own);
   }, [needsTurn, isWanted, current, own]);
 

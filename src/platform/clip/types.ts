@@ -1,5 +1,5 @@
 export type ClipProps = {
-  /** An imported video file. */
+  /** The value that `import` returns for a video file. */
   source: number;
   /** Also called if the clip can't be played. */
   onEnd: () => void;

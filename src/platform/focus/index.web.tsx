@@ -48,8 +48,8 @@ export function Focusable({
   const { disabled } = rest;
   const hadFocus = !!element.current && document.activeElement === (element.current as unknown);
 
-  // Browsers take the focus from a disabled button, but a button that is disabled while it loads has to keep it.
-  // Without the attribute, `aria-disabled` remains and presses are still ignored.
+  // Browsers take the focus from a disabled button, but a button that is disabled while it loads has to keep it. So
+  // this removes the attribute `disabled`. `Pressable` still ignores presses, and `aria-disabled` remains.
   useLayoutEffect(() => {
     const button = element.current as HTMLElement | null;
     if (!disabled || !hadFocus) return;
