@@ -25,7 +25,7 @@ type ControlOrder = {
   expireAccessTokens?: boolean;
   refuseRefreshes?: boolean;
   apiKey?: string;
-  /** Guests need a captcha token to name their account. */
+  /** Viewers have to solve a captcha before they can sign in. */
   captcha?: boolean;
   /** The oldest app version that may be used. */
   forcedVersion?: string;

@@ -4,9 +4,8 @@ export type Failure = {
   /** How many requests fail. The default is 1. */
   times?: number;
   /**
-   * An HTTP status, an HTML page, incomplete JSON, or a connection that is closed without a response. Browsers retry
-   * once by themselves after the last one, so it takes two of them to fail a request. "lost" carries out the request,
-   * but returns an HTML page.
+   * An HTTP status, an HTML page, incomplete JSON ("cut"), or no response. Browsers repeat a request that gets no
+   * response, so `times` must be 2 for "nothing". "lost" carries out the request, but returns an HTML page.
    */
   with: number | 'html' | 'cut' | 'nothing' | 'lost';
 };

@@ -1,7 +1,6 @@
 import { toQR } from 'toqr';
 import { plain } from './routes';
 
-/** Draws a QR code with an address. */
 export function drawQrCode(address: string) {
   const dots = toQR(address);
   const side = Math.sqrt(dots.length);

@@ -1,6 +1,6 @@
 export type Provider = 'GOOGLE' | 'FACEBOOK' | 'APPLE';
 
-/** A profile's settings with their first values. Requests may change these fields to other values of the same type. */
+/** The settings of a new profile. Requests may only change them to values of the same type. */
 export const firstSettings = {
   appLanguage: 'eng',
   audioLanguage: 'none',

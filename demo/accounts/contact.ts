@@ -68,7 +68,7 @@ const changeContact = ({ session: { account }, body, state }: SignedInCall) => {
   return saved('Your name was changed');
 };
 
-/** The app sends these passwords unencrypted. */
+/** Doesn't decrypt the passwords, because the app sends them unencrypted here. */
 const changePassword = ({ session, body, state }: SignedInCall) => {
   const { account } = session;
   const { oldPassword, newPassword, confirmPassword } = body;

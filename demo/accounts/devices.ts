@@ -22,7 +22,6 @@ const askForTelevisionCode = (call: Call) => {
   const device = deviceOf(call);
   const validUntil = Date.now() + televisionCodeLife;
   televisions.set(device.device_id, { device, code, validUntil });
-  // Short, because the viewer has to type it.
   return {
     code,
     qrCodeUrl: `login/v1/smart-tv/pub/picture/${code}`,
@@ -77,7 +76,7 @@ export const deviceRoutes = [
         return refuse('#ERR-100-126', 'This device is not registered any more', 200, { code: 1 });
       }
       removeDevices(call, call.account, (id) => id === deviceId);
-      // Device management answers with a `code` of 0 where others have a true `status`.
+      // Device management reports a success as a `code` of 0, not as a true `status`.
       return ok(null, { status: undefined, code: 0, message: 'The device was removed' });
     }),
     auth,

@@ -90,8 +90,8 @@ const allowedMistakes = 5;
 const mistakesForgottenAfter = minutes(10);
 
 /**
- * Checks a password, code or PIN. Returns true if it is right, otherwise the number of tries that are left. After the
- * last one, even the right one is refused for ten minutes.
+ * Checks a password, code or PIN. Returns true if it is right, otherwise the number of tries that are left. If none is
+ * left, returns 0 for ten minutes, even if the password, code or PIN is right.
  */
 export const judge = ({ mistakes }: AccountsState, subject: string, isRight: boolean) => {
   const past = mistakes.get(subject);

@@ -43,7 +43,7 @@ const validateCode = (call: Call) => {
   }));
 };
 
-/** Earlier releases send passwords unencrypted. */
+/** Doesn't decrypt the password, because earlier releases send it unencrypted. */
 const setPassword = (call: Call) => {
   const { body, headers } = call;
   const state = call.state.accounts;

@@ -25,7 +25,7 @@ const profileRecord = (
   { pin, isKidsProfile, languages, genres, ...profile }: Profile,
 ) => ({
   ...profile,
-  // Missing until the viewer has chosen some.
+  // Null until the viewer has chosen languages or genres.
   languages: languages.length ? languages : null,
   genres: genres.length ? genres : null,
   subscriberId: customerId,
@@ -102,7 +102,10 @@ const validatePin = ownProfile(({ profile, body, state }) => {
     : refuse('#ERR-100-307', 'Too many wrong PINs. Wait ten minutes or choose “Forgot PIN”.');
 });
 
-/** Sets, changes or removes the PIN. The request must contain the proof for `purpose`. */
+/**
+ * Sets, changes or removes the PIN. The request must contain a token which proves that the viewer has confirmed a code
+ * or typed the old PIN.
+ */
 const writePin = (
   purpose: (account: Account, profile: Profile) => string,
   write: (profile: Profile, pin: string) => Answer,

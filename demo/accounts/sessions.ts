@@ -39,7 +39,7 @@ export const signIn = (
 
 export const removeDevices = (call: Call, account: Account, isRemoved: (id: string) => boolean) => {
   account.devices = account.devices.filter(({ device_id }) => !isRemoved(device_id));
-  // The device is signed out, so its player can't report any more that it has stopped.
+  // Ends the device's playback session, because a player that is signed out can't do that itself.
   const { playing } = call.state.catalogue;
   if (isRemoved(playing.get(account)?.deviceId ?? '')) playing.delete(account);
   endSessions(

@@ -14,7 +14,7 @@ export const createAccountsState = () => ({
   limitTokens: new Map<string, { account: Account; device: Device }>(),
   /** Proofs of a confirmed code or PIN, by token. Each one allows one request. */
   proofs: new Map<string, { purpose: string; requestId: string; validUntil: number }>(),
-  /** Confirmed addresses and numbers, with the time until which that counts. */
+  /** E-mail addresses and phone numbers that were confirmed with a code, and when each confirmation expires. */
   confirmed: new Map<string, number>(),
   codeRequests: new Map<string, { id: string; sent: number; validUntil: number }>(),
   /** Counts of wrong passwords, codes and PINs. */

@@ -34,7 +34,7 @@ const phoneRail = (rail: Rail, call: Call) => {
   };
 };
 
-/** On televisions, a rail of channels lists the programmes of the first channel. */
+/** The heading of a rail of channels on televisions, which lists the programmes of the first channel. */
 const nextOn = () => `Next on ${televisionChannels[0]?.title}`;
 
 /**
@@ -80,7 +80,7 @@ const showRail = (call: Call) => {
   const seeAll = isTelevision(call) && rail.orientation !== 'PORTRAIT' ? 'seeAll' : 'seeAllFlag';
   return ok({
     results: { contentList: pageOf(items, call.query), [seeAll]: items.length > 6 },
-    // The platform may leave the total out if a rail is short.
+    // Leaves the total out if a rail is short, as the real platform may do.
     totalResults: items.length > drawnItems ? items.length : undefined,
   });
 };

@@ -12,7 +12,7 @@ export type Channel = {
   description: string;
   access: Access;
   stream: string;
-  /** File format. */
+  /** File format of the channel's pictures. The default is "webp". */
   pictures?: 'webp' | 'svg';
   /** Broadcast in this order, again and again. */
   programmes: Programme[];

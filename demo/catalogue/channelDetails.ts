@@ -10,7 +10,7 @@ export const channelPicture = ({ id, pictures }: Channel) => picture('channels',
 
 export const channelLogo = ({ id }: Channel) => picture('logos', id, 'svg');
 
-/** A programme that is a film or series of the catalogue gets its picture and details from there. */
+/** A programme that is also a film or series in `titles` gets its picture and details from that title. */
 const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
   const title = titles.find((one) => one.title === showing.title);
   const isRadio = channel.kind === 'radio';
@@ -59,7 +59,6 @@ export const channelDetails = (channel: Channel, call: Call, showings: Showing[]
     genres: genreGroups(channel.genres),
     ageRating: 'PG',
     yearOfRelease: 2024,
-    // Free channels have no offers.
     offers: channel.access === 'free' ? [] : [{ contractType: 'Svod', entitlement: ['MIVO_LIVE'] }],
     allowedOnApplicationDevices: devices,
     encryptedData: sealContent(channel.id),

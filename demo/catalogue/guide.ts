@@ -51,7 +51,7 @@ function* showingsFrom(channel: Channel, from: number) {
   }
 }
 
-/** Ends the programme that is on air at `end` at that moment, and starts the next one then. */
+/** Cuts the programme that is on air at `end` short at that moment, and makes the next one start early. */
 const cutAt = (showings: Showing[], end = 0) => {
   const cut = showings.findIndex((showing) => showing.start < end && end < showing.end);
   return showings.map((showing, index) => {
@@ -72,7 +72,7 @@ export const showingsBetween = (
   const showings: Showing[] = [];
   for (const showing of showingsFrom(channel, from)) {
     if (showing.title) showings.push(showing);
-    // Includes one programme more, because it starts early if the one before ends early.
+    // Includes the first programme after `end`, because `cutAt` may make it start before `end`.
     if (showing.start >= end) break;
   }
   return cutAt(showings, programmeEnd).filter(
@@ -96,7 +96,7 @@ export const onAir = (channel: Channel, control: ControlState) => {
     .slice(0, 1);
 };
 
-/** Returns the whole day with the latest programme first, because the guide of all channels isn't sorted by time. */
+/** Returns a day's programmes, the latest first, because the real platform doesn't sort them by time either. */
 export const wholeDay = (
   channel: Channel,
   moment: number,
@@ -118,7 +118,7 @@ export const findShowing = (eventId: string, control: ControlState) => {
   const channel = findChannel(channelId);
   if (!channel) return undefined;
   const start = Number(minutes) * minute;
-  // The programme may start early, so the search covers more than its start.
+  // Includes the previous programme: if that is cut short, this one starts early.
   const showings = showingsBetween(channel, start - 1, start + 1, control);
   const showing = showings.find((one) => one.eventId === eventId);
   return showing && { channel, showing };

@@ -171,7 +171,7 @@ export const searchItem = (title: Title) => ({
   posterImage: poster(title),
 });
 
-/** Episodes are found under the id of their series. */
+/** The `id` is that of the series. The app finds the episode by the numbers of season and episode. */
 export const episodeSearchItem = ({ title, season, number, episode }: EpisodePlace) => ({
   ...searchItem(title),
   title: episode[0],

@@ -4,7 +4,7 @@ type Order = (one: Title, other: Title) => number;
 
 const newestFirst: Order = (one, other) => other.year - one.year;
 
-/** By the name of the order in a request. The search and the rails have different names for some. */
+/** The keys are the names that requests use: "LATEST" in the search and "NEWEST" in rails are the same order. */
 const orders: Record<string, Order> = {
   LATEST: newestFirst,
   NEWEST: newestFirst,

@@ -28,7 +28,7 @@ import {
 
 export const trailerId = (id: string) => `${id}-trailer`;
 
-/** An open series is listed as one season without a number. */
+/** A series without seasons is listed as one season with the number 0. */
 const seasonsOf = (title: Title): Season[] =>
   title.groupSize ? [{ number: 0, episodes: kitchenEpisodes }] : (title.seasons ?? []);
 
@@ -215,14 +215,12 @@ export const neighbourDetails = (place: EpisodePlace, call: Call) => {
   };
 };
 
-/** Returns the details for the page of an episode. */
 export const episodeDetails = (place: EpisodePlace, call: Call) => ({
   ...commonFields(place.title),
   ...neighbourDetails(place, call),
   description: place.episode[1],
 });
 
-/** An item in the list of episodes. */
 export const listedEpisode = (place: EpisodePlace, call: Call) => {
   const { id, title, season, number, episode } = place;
   return {

@@ -170,7 +170,7 @@ const searchAll = (call: Call) => {
     Math.max(...items.map(({ title }) => match(typed, title)));
 
   const size = Number(body.size) || 20;
-  // Televisions count pages from 0, phones from 1.
+  // The number of the first page is 1.
   const page = Math.max(0, (Number(body.pageNumber) || 0) - 1);
   return bare({
     data: Object.fromEntries(

@@ -64,7 +64,7 @@ export const platformRoutes = [
     const page = pages.find(({ id }) => id === params.pageId);
     return page ? pageById(page) : unknownPage();
   }),
-  // The tenant "master" has the app's own colours.
+  // With the tenant code "master", the app ignores these colours and keeps its own.
   get('multitenancy/v1/tenant/findByUrl', ({ origin }) => ({
     tenantCode: 'master',
     logoFilePath: 'artwork/logo.svg',

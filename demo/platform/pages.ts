@@ -42,10 +42,7 @@ const inAllLanguages = (page: Page, nameOf: (code: string) => string) =>
     Object.keys(languages).map((code) => [nameOf(code), pageDocument(page, code)]),
   );
 
-/**
- * The service that finds pages by type has another field for the text than the one that finds them by id, and other
- * language codes.
- */
+/** Two services return help pages. They use different names for the text, and different language codes. */
 export const pageByType = (page: Page) => ({
   name: { en: page.title },
   content: inAllLanguages(page, (code) => code),

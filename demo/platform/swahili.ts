@@ -336,7 +336,7 @@ export const swahili: Record<string, string> = {
   quintaro_guest: 'Mgeni wa Mivo TV Tyx',
   quintaro_free: 'Mivo TV Tyx BURE',
   login_unlock_feature: 'Ingia ili ufungue vipindi vyote vya Premium',
-  // Names that records hold
+  // Titles of the help pages, and others
 
   'Help Centre': 'Kituo cha Msaada',
   'Terms & Conditions': 'Vigezo na Masharti',

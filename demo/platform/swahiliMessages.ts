@@ -174,7 +174,7 @@ export const swahiliMessages: Record<string, string> = {
   'A new version is here': 'Toleo jipya limefika',
   'It starts faster and looks better.': 'Linaanza haraka na linapendeza zaidi.',
 
-  // Names of sports, and of what searches can be narrowed by
+  // Sports, and the filters of the search
   football: 'soka',
   cycling: 'baiskeli',
   boxing: 'ndondi',

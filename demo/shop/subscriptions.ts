@@ -25,7 +25,8 @@ const offer = (call: Call) => {
 
 const holdingRecord = ({ id, customerId, pack, end, profiles, smartCard }: Holding) => {
   const opened = { entitlements: pack.entitlements, playbackAllowedOn: ['ANDROID', 'IOS', 'WEB'] };
-  // The real platform may send these fields with the subscription or inside its pack, so one account has them there.
+  // The real platform sends the fields of `opened` either with the subscription or inside its pack. The app must accept
+  // both, so one account gets them inside the pack.
   const isWithin = customerId === '1003';
   return {
     id,

@@ -1,11 +1,11 @@
-/** The service for streams with advertisements returns addresses that start at "/v1", so this path must contain it. */
+/** Must contain "/v1": for a stream with advertisements, the app replaces that and the rest of the address. */
 export const mediaPath = 'media/v1';
 
 export const licencePath = 'drm-service/v1/licence';
 
 /**
- * Returns complete addresses, because the app has another path than the streams. The address of a sponsored stream
- * plays without advertisements: the app gets another one when it opens an ad session.
+ * For a sponsored film, returns the addresses of the stream without advertisements. The app then requests the stream
+ * with advertisements itself.
  */
 export const streamAddresses = (origin: string, name: string) => {
   const address = `${origin}/${mediaPath}/${name === 'sponsored' ? 'feature' : name}`;
