@@ -203,7 +203,7 @@ test('an account at its device limit can sign in after a device was removed', as
   await page.getByText('Office Browser', { exact: true }).waitFor({ state: 'detached' });
   expect(await page.getByText('Kitchen Tablet').count()).toBe(0);
 
-  // Another device has already removed the last one.
+  // Meanwhile another device of the account removes "Neema Phone".
   const { accessToken } = await page.evaluate(() =>
     JSON.parse(localStorage.getItem('TOKEN_DETAILS') ?? '{}'),
   );
@@ -235,7 +235,7 @@ test('a viewer who signs in on a used device sees no data of the one before', as
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor({ timeout: 10_000 });
   // Only the id of the device and the choices for all its users stay in the storage.
   expect(await storedKeys(page)).toEqual(['DEVICE_ID', 'SELECTED_LANGUAGE']);
-  // The pages of the account are still in the browser's history.
+  // The browser's history still contains pages of the former account, which must not open.
   await page.goForward();
   await openSettings(page);
   await page.getByText('Mivo TV Tyx Guest').waitFor();
@@ -310,7 +310,7 @@ test('on a tablet the settings cover the tabs', async () => {
   await page.getByRole('button', { name: 'Close' }).click({ position: { x: 700, y: 300 } });
   const home = page.getByRole('tab', { name: 'Home', selected: true });
   await home.waitFor();
-  // The browser's buttons lead there, too.
+  // The browser's buttons also switch between the settings and the tabs.
   await page.goForward();
   await page.getByText('Mivo TV Tyx Guest').waitFor();
   await page.goBack();

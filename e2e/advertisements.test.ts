@@ -3,7 +3,7 @@ import { becomes, openBrowser, type Page, reach } from './support';
 
 const { openApp, openTitle, signedIn, url } = openBrowser();
 
-/** Seconds at which the player has noticed the end of a break. There is another break before the film. */
+/** Positions in seconds, shortly after the end of an ad break. The break before the film isn't listed. */
 const breakEnds = { middle: 56.3, last: 115.8 };
 
 const press = (page: Page, name: string | RegExp) =>

@@ -49,7 +49,7 @@ test('every page moves the focus to its heading, and its parts are reached with 
 
   await page.goBack();
   await hears(page, 'button', 'TV Guide');
-  // The code of the page is loaded already, so the heading appears at once.
+  // This time the code of the page is already loaded, so the heading appears at once. It must still get the focus.
   await press(page, 'Enter');
   await hears(page, 'heading', 'TV Guide');
   await page.goBack();

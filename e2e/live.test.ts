@@ -78,7 +78,8 @@ test('the next programme begins without a break in the stream', async () => {
   const page = await openNews();
   await heading(page, onAir?.title ?? '').waitFor();
   await moves(page);
-  // The page only notices that a programme ends early when it fetches the day again.
+  // The page only notices that a programme ends early when it fetches the day again. So the test opens another day, and
+  // then today.
   await control({ programmeEndsIn: 5 });
   await button(page, /^\w{3}, \d/)
     .first()

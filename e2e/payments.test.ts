@@ -14,7 +14,7 @@ async function choosePack(window: 'phone' | 'tablet' = 'phone', profile?: string
   const { x = 0, y = 0 } = (await button(page, 'Watch Now').boundingBox()) ?? {};
   await press(page, 'Watch Now');
   await button(page, 'Subscribe Package').waitFor();
-  // An accidental second tap.
+  // An accidental second tap must have no effect.
   await page.mouse.click(x + 10, y + 10);
   await press(page, 'Subscribe Package');
   await choose(page, /TZS 9,000/);
@@ -27,7 +27,7 @@ async function payByWallet(page: Page, number = '712345672') {
   await choose(page, /Pwani Pesa/);
   await press(page, /^Proceed/);
   await page.getByRole('textbox').fill(number);
-  // An accidental double tap.
+  // An accidental double tap must not start two payments.
   await button(page, /^Proceed/)
     .last()
     .dblclick();

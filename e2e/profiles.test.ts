@@ -94,7 +94,7 @@ test('the browser’s buttons open no page of a former profile, and none without
   await page.goBack();
   await page.getByLabel('Profile PIN').waitFor();
   await page.goBack();
-  // The proof of the PIN was only valid for the page that was left.
+  // Going forward must not open the page for a new PIN again: the code was only confirmed for one visit.
   await page.goForward();
   await page.goForward();
   await page.getByLabel('Profile PIN').waitFor();

@@ -76,7 +76,7 @@ test('sign-in and television codes also work in browsers of other machines, with
 });
 
 test('signing in by mobile number explains a wrong code and the last resend', async () => {
-  // Without this response, the app doesn't know whether codes are available.
+  // Without the feature flags, the app doesn't know whether the service sends codes, but must still offer them.
   await control({ fail: { path: 'feature', times: 9, with: 500 } });
   const page = await openSignIn();
   await page.getByRole('radio', { name: 'Mobile Number' }).click();
@@ -147,7 +147,7 @@ test('an account at its device limit is not signed in before a device is removed
   const moviesTab = page.getByRole('tab', { name: 'Movies' });
   await page.goBack();
   await moviesTab.waitFor();
-  // This page lists the devices of an account that is no longer signed in.
+  // The next page in the browser's history lists the account's devices. It must not open, because nobody is signed in.
   await page.goForward();
   await moviesTab.click();
 });
