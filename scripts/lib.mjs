@@ -66,7 +66,7 @@ export const exportApp = (platform, folder) =>
     NODE_ENV: 'production',
   });
 
-/** Adds the script that sends the first requests to the page, and saves the headers for the server. */
+/** Adds a script to `index.html` that sends the app's first requests early. Saves the page's headers for the server. */
 function finishPage(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');

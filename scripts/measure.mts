@@ -62,7 +62,7 @@ async function timeToTabs(page: Page, path: string) {
   return when(page, () => document.querySelector('[role=tab]') && performance.now());
 }
 
-/** Measures the same on a later visit, when the browser has cached the scripts. */
+/** Measures the time until the tabs are shown on a later visit, when the browser has cached the scripts. */
 async function timeToTabsAgain(page: Page) {
   for (const _ of ['first', 'second']) {
     await timeToTabs(page, 'app/');

@@ -1,8 +1,6 @@
 const { createHash } = require('node:crypto');
 
-/**
- * Pictures, videos, services, styles and the pages of banks may come from any site, scripts only from that of the app.
- */
+/** Scripts may only come from the app's own site. Pictures, videos, styles, requests and frames may use any site. */
 const sources = {
   'default-src': "'self'",
   'script-src': "'self'",
