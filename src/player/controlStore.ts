@@ -53,7 +53,7 @@ interface PlayerControl {
   selectedVideoTrack: QualityEntry;
   selectedPlaybackSpeed: SpeedEntry;
 
-  /** Always true for films and episodes. A live channel can also play above its page. */
+  /** Always true for films and episodes. A live channel can also play within its page. */
   fullScreen: boolean;
   resizeMode: PlayerResizeMode;
   /** The part of the film or episode that the viewer can skip now, such as the intro. */

@@ -3,8 +3,8 @@ import type { VideoEvents } from '#/platform/video/types';
 
 /** Events that players send to their controls. `updateSeekStatus` announces a seek, `onSeek` reports its end. */
 export interface PlayerEventMap extends Pick<VideoEvents, 'onLoad' | 'onProgress' | 'onSeek'> {
-  /** Sent before the player switches to another film or episode, not at the end of the last one. */
-  onEnd(): void;
+  /** Sent before the player switches to another film or episode. */
+  onContentChange(): void;
   updateSeekStatus(): void;
 }
 

@@ -14,9 +14,9 @@ export function createIdleWatch(control$: PlayerControlStore, ask: () => void) {
     check() {
       const state = store.getState();
       const minutes = selectInactivePlayback(state)?.waitTime || Number.POSITIVE_INFINITY;
-      // `selectedModal` isn't checked: on televisions, playback continues behind an open list, perhaps all night.
-      const isElsewhere = control$.get('error') || control$.get('googleCastConnected');
-      if (isElsewhere || state.miscellaneous.inactivePlaybackPromptCheckbox) return;
+      // Also asks while a list is open, because televisions continue playback behind the list, perhaps all night.
+      const isNotPlayingHere = control$.get('error') || control$.get('googleCastConnected');
+      if (isNotPlayingHere || state.miscellaneous.inactivePlaybackPromptCheckbox) return;
       if (Date.now() - touchedAt < minutes * 60_000) return;
       // Answering the prompt may not call `viewerActed`. Without this line, the next check would then ask again.
       touchedAt = Date.now();

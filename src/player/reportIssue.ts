@@ -13,7 +13,7 @@ interface Issue {
   emailId?: string;
   phoneNumber?: string;
   feedback?: string;
-  /** A time as text. The default is a timestamp. */
+  /** Time of the report, as text. If it is missing, the ticket contains a timestamp. */
   loggedDate?: string;
 }
 

@@ -18,7 +18,7 @@ export interface PlayerContent {
   contentId?: string;
   /** "movies", "tv_show", "series", "trailer" or "channel". */
   contentType?: string;
-  /** The record from the backend. Missing for live programmes. */
+  /** The backend's record of the film or episode. Missing for live programmes. */
   about?: ContentMeta;
   posterUrl?: string;
   genre: string[];
@@ -71,7 +71,7 @@ export interface Player {
   source?: VideoSource;
   /** The controls that this kind of content has in this orientation. */
   playerFeatureConfig: PlayerFeatures;
-  /** A live channel plays above its page instead of filling the screen. */
+  /** A live channel plays within its page instead of filling the screen. */
   isLiveInPortrait: boolean;
   /** Empty if the last failure had no code. */
   errorCode: string;
@@ -97,18 +97,18 @@ export interface Player {
    * watches.
    */
   viewerActed?(): void;
-  /** On demand: jumps `steps` times 10 seconds. Calls in quick succession add up to one seek. */
+  /** Missing for live channels. Jumps `steps` times 10 seconds. Calls in quick succession add up to one seek. */
   jump?(direction: 1 | -1, steps?: number): void;
-  /** On demand: seeks at once instead of waiting for further jumps. */
+  /** Missing for live channels. Seeks at once instead of waiting for further jumps. */
   landJump?(): void;
-  /** On demand: plays the next episode, or after a film's trailer the film. */
+  /** Missing for live channels. Plays the next episode, or after a film's trailer the film. */
   playNextEpisode?(): void;
-  /** On demand: `episode` belongs to the series that is playing. */
+  /** Missing for live channels. Switches to another episode of the same series. */
   playEpisode?(episode: Episode): void;
-  /** On demand: seeks to the beginning and deletes the viewer's resume point. */
+  /** Missing for live channels. Seeks to the beginning and deletes the viewer's resume point. */
   onRestartButtonPress?(): void;
 
-  /** Live only. */
+  /** Only set for live channels, like the next three members. */
   channelId?: string;
   channelName?: string;
   currentPlayingEPGData?: EpgEvent;

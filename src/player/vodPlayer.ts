@@ -128,7 +128,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   }
 
   function beginAnew() {
-    // Without an error this is a stall, which an advertisement may have caused.
+    // Without an error, playback has stalled. An advertisement may be the reason, so the retry leaves them all out.
     if (!control$.get('error')) serverAds.leaveOut();
     start();
   }
@@ -162,7 +162,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     serverAds.end();
     position = 0;
     duration = 0;
-    playerEvents.emit('onEnd');
+    playerEvents.emit('onContentChange');
     cover();
     control$.set('skipInfoMode', 'NONE');
     end(await prepare());

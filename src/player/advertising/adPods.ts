@@ -18,7 +18,7 @@ export interface AdPod {
   hasWatched: boolean;
 }
 
-/** Breaks that end before `resumePosition` count as watched. */
+/** Breaks that end before `resumePosition` count as watched, so that the viewer doesn't see them again. */
 export const parseAvailsData = (breaks: AdBreak[], resumePosition = 0): AdPod[] =>
   breaks.flatMap(({ ads: scheduled }) => {
     const ads = scheduled.map(
@@ -52,6 +52,7 @@ export const breakBefore = (pods: AdPod[], position: number) =>
 
 /** The position is only reported twice a second, so a watched break is skipped a moment before it starts. */
 const AHEAD_SECONDS = 1;
+/** After the skip, playback continues this long after the end of the break. */
 const BEHIND_SECONDS = 0.5;
 
 const seenAt = (pods: AdPod[], position: number) =>

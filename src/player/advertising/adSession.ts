@@ -11,8 +11,8 @@ import { streamAddress, withStreamAddress } from '../preparation/streamAddress';
 const TIMEOUT = 3_000;
 
 /**
- * Asks the ad server for the same stream with advertisements. Resolves with undefined if that fails, so that playback
- * starts without advertisements.
+ * Asks the ad server for a version of the stream with advertisements. Resolves with undefined if that fails, so that
+ * playback starts without advertisements.
  */
 export async function openAdSession(
   urls: PlaybackUrls,

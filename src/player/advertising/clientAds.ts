@@ -40,7 +40,9 @@ function tellsOfError({ data }: AdEvent) {
   return ERROR_KINDS.includes(type ?? logData?.type ?? '');
 }
 
-/** Adapts the player to advertisements that the video view plays by itself. */
+/**
+ * While the video view plays an advertisement by itself, hides panels and skip buttons and shows the whole picture.
+ */
 export function createClientAds(control$: PlayerControlStore) {
   const showing = createObservableRecord({ isAdPlaying: false });
   let resizeMode = control$.get('resizeMode');

@@ -78,8 +78,8 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
       areLeftOut = true;
     },
     /**
-     * Called when playback also fails without advertisements. `pods` is only filled if that stream has never loaded.
-     * Then the advertisements weren't the reason for the failure, and the next attempt includes them again.
+     * Called when playback fails without advertisements. `pods` is emptied when the stream without advertisements
+     * loads. If it isn't empty, that stream has never loaded, so the next attempt includes the advertisements again.
      */
     takeBack() {
       if (pods.length > 0) areLeftOut = false;
@@ -96,8 +96,8 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
     },
     stepBackTo: (position: number) => beforeSeen(pods, position),
     /**
-     * Returns the position to resume at. During an ad break, that is the target of the viewer's seek, or else the start
-     * of the break.
+     * Returns where a retry or another device continues playback. During an ad break, that is the target of the
+     * viewer's seek, or else the start of the break.
      */
     resumePositionAt(position: number) {
       const target = wanted ?? breakAt(pods, position)?.startTime ?? position;

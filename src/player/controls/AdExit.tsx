@@ -6,7 +6,7 @@ import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 
 /**
- * Shown during advertisements that the video view plays by itself. It draws its own buttons over them, but none that
+ * Shown during advertisements that the video view plays by itself. The video view draws its own buttons, but none that
  * closes the player.
  */
 export function AdExit() {

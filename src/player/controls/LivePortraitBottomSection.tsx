@@ -8,7 +8,7 @@ import { LiveProgress } from './LiveProgress';
 import { useControlKey } from './useControlKey';
 import { programmeSeconds } from './useLiveProgress';
 
-/** Shown while a live channel plays above its page, not in full screen. */
+/** Shown while a live channel plays within its page, not in full screen. */
 export function LivePortraitBottomSection() {
   const text = useText();
   const { control$, currentPlayingEPGData, playerFeatureConfig: features } = usePlayer();

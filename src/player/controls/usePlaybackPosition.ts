@@ -8,7 +8,10 @@ const LONGEST_SEEK_MILLISECONDS = 5000;
 /** Updates `currentTime` of the control store during playback. */
 export function usePlaybackPosition() {
   const { control$, playerEvents } = usePlayer();
-  /** During a seek the video view still reports the old position, which would make the seek bar jump back. */
+  /**
+   * During a seek the video view still reports the old position. These reports are ignored until this time, because
+   * they would make the seek bar jump back.
+   */
   const seekingUntil = useRef(0);
 
   const moveTo = (time: number) => control$.set('currentTime', Number.isFinite(time) ? time : 0);
@@ -23,7 +26,7 @@ export function usePlaybackPosition() {
   usePlayerEvent(playerEvents, 'onProgress', ({ currentTime }) => {
     if (Date.now() >= seekingUntil.current) moveTo(currentTime);
   });
-  usePlayerEvent(playerEvents, 'onEnd', () =>
+  usePlayerEvent(playerEvents, 'onContentChange', () =>
     control$.assign({ currentTime: 0, duration: 0, audioTracks: [], textTracks: [] }),
   );
 }

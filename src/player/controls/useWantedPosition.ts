@@ -1,7 +1,7 @@
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 
-/** Includes jumps whose seek is still delayed, so that the seek bar moves at once. */
+/** `position` includes jumps whose seek is still delayed, so that the seek bar moves at once. */
 export function useWantedPosition() {
   const { control$ } = usePlayer();
   const duration = useField(control$, 'duration');

@@ -86,7 +86,10 @@ export function createChannelPlayback({
         stop(promptFor(failure));
       }
     },
-    /** Each programme needs its own playback session, which the service may refuse. The stream isn't reloaded. */
+    /**
+     * Opens a playback session for the new programme. The stream continues without a reload, unless the service refuses
+     * the session.
+     */
     showProgramme(programme?: EpgEvent) {
       const isNext = programme?.eventId !== playing.get('metaData').contentId;
       playing.set('metaData', describe(channel, programme));

@@ -9,7 +9,7 @@ import { offerTracks, wantTracks } from '../tracks/offerTracks';
 import { wishesOf } from '../tracks/trackLists';
 import { createChannelPlayback } from './channelPlayback';
 
-/** Every live stream plays some seconds behind the live edge. Up to this many seconds are normal. */
+/** Seconds behind the live edge that are normal for a live stream, so the player doesn't seek because of them. */
 const USUAL_DELAY = 30;
 
 export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {

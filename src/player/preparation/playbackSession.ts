@@ -20,7 +20,10 @@ const ignore = () => {};
 interface PlaybackSessionOptions {
   /** Called when too many devices are playing. Other failures don't stop playback. */
   onRefuse: () => void;
-  /** Called when playback continues after the session was released. Another device may have played in the meantime. */
+  /**
+   * Called when playback continues after the session was released. In the meantime, another device may have played the
+   * same film or episode and saved a newer position.
+   */
   onReturn?: () => void;
   onKeepAlive?: () => void;
 }
@@ -73,7 +76,8 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
   const restLater = debounce(rest, REST_MILLISECONDS);
 
   async function goOn() {
-    // A restart unpauses the player and may pause it again in the same tick, so `isPaused` is checked after that.
+    // An automatic retry unpauses the player. If the viewer had paused it, the retry pauses it again in the same tick,
+    // so `isPaused` is only reliable after this line.
     await undefined;
     if (isPaused || !isResting || isClosed) return;
     isResting = false;
@@ -93,7 +97,7 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
       isResting = isPaused;
       if (!isPaused) await ask();
     },
-    /** Called at every progress event, but throttled. */
+    /** Called at every progress event, but only sends a request once per interval. */
     keepAlive,
     /** Releases the session until playback continues, so that another device can play. */
     rest,

@@ -49,7 +49,7 @@ export function thresholdsOf({ contentType }: PlayerContent) {
   const all = selectCwConfigData(store.getState());
   const own = contentType === MOVIE ? all?.movie : all?.web_series;
   const { isTV } = platformFlags;
-  /** Milliseconds between two reports. The configuration has seconds for televisions. */
+  /** Milliseconds between two reports. The configuration has seconds for televisions, milliseconds for phones. */
   const cwPollingInterval = (own?.polling_time_interval ?? 0) * (isTV ? 1000 : 1) || 10_000;
   return {
     cwPollingInterval,
@@ -110,8 +110,8 @@ export function createResumePoints(control$: PlayerControlStore) {
       if (isBegun) begunId = content.contentId;
 
       const seconds = begunAt(isBegun ? Math.floor(position) : content.startPosition);
-      // The position of a finished episode is kept until the next one is known. Otherwise the series would have no
-      // episode at which to continue.
+      // A viewer may leave during the credits, before the next episode is known. The position is then kept, because
+      // otherwise the series would have no episode at which to continue.
       const isOver = isFinished && (content.isLastEpisode || !!next || position === duration);
       const positions = [
         positionIn(content, isOver ? 0 : seconds, Math.floor(duration) || undefined),

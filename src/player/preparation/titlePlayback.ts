@@ -73,7 +73,9 @@ export function createPlayback({
     contentType,
     episodeContext,
   };
-  /** Undefined after the first press on the "Next episode" button, so that a second press does nothing. */
+  /**
+   * Finds the next episode. Undefined after a press on the "Next episode" button, so that a second press does nothing.
+   */
   let findNext: (() => Promise<Title | undefined>) | undefined;
   /** The next episode: undefined if there is none or while it is being fetched, null if the request has failed. */
   let nextTitle: Title | undefined | null;
@@ -173,7 +175,7 @@ export function createPlayback({
     retryNextEpisode() {
       if (nextTitle === null) prepareNextEpisode();
     },
-    /** `position` only counts if the same film or episode is started again. */
+    /** `position` is for retries of the same film or episode. Others start at their saved position. */
     async start(position?: number, withAds?: boolean): Promise<Ending> {
       if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
       const last = title;

@@ -51,7 +51,7 @@ export function PlayerShell({
     onPointerMove: player.viewerActed,
     onKeyDownCapture: player.viewerActed,
   };
-  // Only browsers send these events.
+  // For browsers: moving the mouse or pressing a key shows the controls.
   const mouseAndKeys = {
     onPointerMove({ nativeEvent: { pointerType, buttons } }: PointerEvent) {
       if (pointerType === 'mouse' && !buttons) overlay.setOverlayTimeoutShow();
@@ -67,8 +67,7 @@ export function PlayerShell({
         <Pressable
           aria-label={text('show_controls')}
           aria-hidden={isCovered}
-          // While the controls are shown, this has to be false. Otherwise screen readers only find this button, and not
-          // the controls inside it.
+          // Screen readers ignore the children of an `accessible` view, and the controls are children of this one.
           accessible={!isShown}
           tabIndex={-1}
           disabled={hasError || isAdPlaying}

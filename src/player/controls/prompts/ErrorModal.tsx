@@ -34,7 +34,7 @@ export function ErrorModal({ kind }: { kind: FailurePrompt }) {
           text={text(isFinal ? 'close' : 'retry')}
           colors={face}
           loading={isRetrying}
-          // A small player must not take the focus from the page below it.
+          // A player within a page must not take the focus from the rest of that page.
           preferredFocus={!isSmall}
           onPress={isFinal ? onBackPress : player.tryAgain}
           style={styles.button}
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     padding: scaled(24),
     backgroundColor: colors.background,
   },
-  /** For a live channel that plays above its page. */
+  /** For a live channel that plays within its page. */
   smallPanel: { gap: scaled(8), paddingVertical: scaled(8) },
   title: {
     ...typography.title,

@@ -40,7 +40,7 @@ function errorOf(field: Field, typed: string) {
 
 type TroubleshootModalProps = {
   onClose: () => void;
-  /** Replaces the backend's list of issues. The form then also has fewer fields. */
+  /** Set by the classic player, whose form is shorter and doesn't fetch the list of issues from the backend. */
   knownIssues?: Issue[];
 };
 
@@ -99,7 +99,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
       return;
     }
     const { name: userName, email: emailId, mobileNumber: phoneNumber, feedback } = form;
-    // Always in English, because the support staff reads it.
+    // This time isn't translated, because the support staff reads it.
     const loggedDate = isShort ? dayjs().format('h:mm A') : undefined;
     await run(() =>
       reportIssue(
