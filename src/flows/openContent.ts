@@ -25,7 +25,10 @@ export interface Content extends CallbackData {
 export interface Opener {
   /** Name of the page for analytics. */
   fromScreen?: string;
-  /** On pages with sports: the category that contains them. */
+  /**
+   * On pages that list sports: the id of the category that contains the sports. A sport's own page needs it to fetch
+   * its rails.
+   */
   categoryId?: string;
   /** Whether guests can open channels without signing in. */
   liveForGuests?: boolean;
@@ -57,7 +60,7 @@ function openDetails({ id, contentType, ...more }: Identified, { fromScreen }: O
 }
 
 function openPlayable(content: Identified, opener: Opener) {
-  // `openDetails` lets guests sign in first. The film's page then checks whether they may play it.
+  // Guests can't start the player directly: `openDetails` lets them sign in, and the film's page checks their access.
   if (!content.fromHeroBanner || isGuest()) {
     openDetails(content, opener);
     return;

@@ -12,8 +12,8 @@ interface Host {
 }
 
 /**
- * Opens the banner's link. A banner without a link (`IN_APP`) opens what it promotes, or a grid if the rail has several
- * banners.
+ * Opens the banner's link. A banner without a link (`IN_APP`) opens the film, series or channel that it promotes. If
+ * the rail has several banners, it opens a grid of them instead.
  */
 export function openPromotion(
   item: RailItem,

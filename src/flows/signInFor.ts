@@ -32,8 +32,8 @@ function currentTab() {
 }
 
 /**
- * Lets a guest sign in, and then does what they wanted. Without a `page`, they return to the current page. `fromScreen`
- * is the current page's name for analytics.
+ * Lets a guest sign in. After that, `followIntention` opens the `page` of the intention, or the current page if there
+ * is none. `fromScreen` is the current page's name for analytics.
  */
 export function signInFor<Name extends RouteName>(
   intention: GuestIntention<Name>,

@@ -22,8 +22,7 @@ export function signOutLocally({ engagementEvent = true, hideDialog = true } = {
     logGAEvent(gaEvents.LOGOUT_SUCCESS, who);
     if (engagementEvent) recordCTSignOutEvent();
     endSession();
-    // Pending orders show who wanted to buy what. They are only kept if the service has ended the session, so that the
-    // viewer sees their outcome after signing in again.
+    // Pending orders would show the next user of this device what the viewer wanted to buy.
     LocalStorageService.removeItem(AsyncStorageKey.PAYMENTS);
     if (hideDialog) CommonModal.hide();
     ResetStack(routeNames.HOME_SCREEN);

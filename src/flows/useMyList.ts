@@ -12,8 +12,8 @@ export interface Listed extends SoldTitle {
   /** For analytics. */
   genres?: string[];
   /**
-   * Name of the page for analytics. Only needed if the page shows the button to guests, who have to sign in after a
-   * press.
+   * Name of the page for analytics. Only needed if guests see the button for the list, because a press then
+   * opens the sign-in page.
    */
   fromScreen?: string;
 }

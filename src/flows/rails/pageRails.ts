@@ -16,7 +16,7 @@ export interface RailContent {
   offset: number;
 }
 
-/** Milliseconds that the rails below wait for the items of a rail. */
+/** Milliseconds that the rails further down the page wait for the items of a rail. */
 const TIMEOUT = 1500;
 
 /** The progress bars of "continue watching" need the width of a landscape card. */
@@ -27,7 +27,9 @@ const asDrawn = (rail: RailData): RailData =>
 
 const followsViewer = (rail: RailData) => !!railKindOf(rail).followsViewer;
 
-/** `categoryId` is only set for the page of a sport: the category that contains the sport. */
+/**
+ * `linkToPage` is the id of the page. For the page of a sport, `categoryId` is the category that contains the sport.
+ */
 export function createPageRails(linkToPage: string, categoryId?: string) {
   const rails = createPager<RailData>(async (offset, limit) => {
     const { results, totalResults } = await fetchDataByLinkId(categoryId || linkToPage, {

@@ -26,11 +26,11 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
     setRefreshing(false);
   };
 
-  // When a player closes, it sends its last position. Rails with the watch history are fetched again after that.
+  // Changes when a closing player has sent its last position. Then rails with the watch history are fetched again.
   const isSafeToFetchCWHistory = useAppSelector(
     (state) => state.miscellaneous.isSafeToFetchCWHistory,
   );
-  // A ref, because a new `page` has just fetched its rails: it must not cause another request.
+  // A ref, because `page` as a dependency would make a new page fetch the same rails twice.
   const shown = useRef(page);
   shown.current = page;
   useInFront(

@@ -17,15 +17,17 @@ export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumbe
 });
 
 /**
- * Returns the heading for a group of results. The "contentType" filter has an option with the same name for each group,
- * and the option's label is the heading.
+ * Returns the heading for a group of results: the label of the option that has the same name in the "contentType"
+ * filter.
  */
 export function titleOfGroup(name: string, groups: FilterGroup[] = []) {
   const kinds = groups.find((group) => group.name === 'contentType')?.filters;
   return kinds?.find((kind) => kind.name === name)?.label ?? name;
 }
 
-/** Finds the option for a genre that a page links to. Pages may use the option's label instead of its name. */
+/**
+ * Returns the name of an option in the filter group `name`. `title` is its name or its label, because links use either.
+ */
 export function optionCalled(title: string, name: string, groups: FilterGroup[] = []) {
   const options = groups.find((group) => group.name === name)?.filters;
   return options?.find((option) => [option.name, option.label].includes(title))?.name ?? title;

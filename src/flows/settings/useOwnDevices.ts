@@ -15,7 +15,7 @@ export function useOwnDevices() {
         await deleteDevice(device_id);
         setRemoved((former) => [...former, device_id]);
       } finally {
-        // If the removal failed, another device may have removed this one already.
+        // The list is also reloaded after a failure: the viewer may have removed the same entry on another device.
         reload();
       }
     });

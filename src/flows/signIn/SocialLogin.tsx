@@ -17,7 +17,7 @@ export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 
   const { run } = usePageCall();
 
   const signInWith = async (provider: keyof typeof SSO) => {
-    // Events that are sent before the token arrives call Facebook "META".
+    // Analytics expects "META" instead of "FACEBOOK" in events that are sent before the token arrives.
     const asked = provider === SSO.FACEBOOK ? 'META' : provider;
     const reportFailure = (login_type: string, failure: unknown) =>
       logGAEvent(gaEvents.LOGIN_FAILURE, {
@@ -35,7 +35,7 @@ export function SocialLogin({ signIn }: { signIn: Pick<SignInCall, 'signInBy' | 
       return failureToast(failure);
     }
     if (!token) {
-      // If the viewer cancels, only Google's event counts it as a failure.
+      // Analytics expects a failure event for a cancelled sign-in, but only with Google.
       if (provider === SSO.GOOGLE) reportFailure(asked, new Error('Cancelled'));
       return;
     }

@@ -16,7 +16,7 @@ import type { SessionRecord, Subscriber } from '#/store/records';
 import { followIntention } from '../followIntention';
 import { firstProfiles } from '../start/firstAnswers';
 
-/** For social sign-ins, `SocialLogin` reports the success with an event of its own. */
+/** For social sign-ins, `SocialLogin` sends `LOGIN_SOCIAL_SUCCESS`, so `reportSignIn` must not send `LOGIN_SUCCESS`. */
 const isSocial = (provider = '') => Object.values<string>(SSO).includes(provider.toUpperCase());
 
 function reportSignIn({ subscriber = {}, status, serverResponse }: SessionRecord) {
@@ -34,7 +34,7 @@ function reportSignIn({ subscriber = {}, status, serverResponse }: SessionRecord
       Status: status ? 'Success' : 'Failure',
       Server_responses: serverResponse,
       SocialLoginType: provider,
-      // Not known yet. Empty values replace those of the former viewer.
+      // The card and the packs aren't known yet. Empty texts replace the values of the former viewer.
       SmartCardNumber: '',
       Subscribed: '',
     },

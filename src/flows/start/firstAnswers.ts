@@ -7,8 +7,7 @@ function createAhead<Answer>(fetch: () => Promise<Answer>) {
   return {
     ask() {
       asked = fetch();
-      // Whoever calls `take` handles a failure. Without this line, it would be reported as an unhandled rejection
-      // before that.
+      // If the request fails before `take` is called, this line prevents an unhandled rejection.
       asked.catch(() => {});
     },
     take() {

@@ -48,7 +48,7 @@ async function fetchTheme(): Promise<Theme | null> {
 
 /** Rejects if the configuration or the menu can't be fetched. The app then can't show its first page. */
 export async function startApp(applyTheme: (theme: Theme) => void) {
-  // If the stored account was damaged, its id is missing. The answer to a token refresh contains the account.
+  // A damaged account record has no id. The response to a token refresh contains the account and repairs it.
   if (selectIsSignedIn(store.getState()) && !subscriberId()) await renewSession();
   // The profile picker opens next and needs the profiles. Televisions have no profiles.
   if (selectIsSignedIn(store.getState()) && !platformFlags.isTV) firstProfiles.ask();

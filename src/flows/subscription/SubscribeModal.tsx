@@ -7,8 +7,7 @@ interface SubscribeModalProps {
   /** The viewer has a pack, but needs a better one. */
   isUpgrade?: boolean;
   onClose: () => void;
-  /** `name` is true if the viewer wants to add a smart card, false if they want to see the packs. */
-  onOpenSubscription: (choice: { name: boolean }) => void;
+  onOpenSubscription: (choice: { addsSmartCard: boolean }) => void;
 }
 
 /** Opens when the viewer's packs don't include what they want to watch. */
@@ -30,7 +29,7 @@ export function SubscribeModal({
       <RoundButton
         text={text('add_smartCard')}
         colors={quietFace}
-        onPress={() => onOpenSubscription({ name: true })}
+        onPress={() => onOpenSubscription({ addsSmartCard: true })}
       />
       <View style={styles.separator}>
         <View style={styles.line} />
@@ -40,7 +39,7 @@ export function SubscribeModal({
       <Text style={styles.text}>{text('subscribe_package_of_choice')}</Text>
       <RoundButton
         text={text(isUpgrade ? 'upgrade_package' : 'subscribe_package')}
-        onPress={() => onOpenSubscription({ name: false })}
+        onPress={() => onOpenSubscription({ addsSmartCard: false })}
       />
     </Sheet>
   );

@@ -42,8 +42,8 @@ async function askForPacks() {
 }
 
 /**
- * Whether the known subscriptions are enough to decide. Otherwise they are fetched again before the viewer is asked to
- * pay, because a pack may have been bought on another device.
+ * Whether access can be decided from the known subscriptions. Otherwise they are fetched again, because the viewer may
+ * have bought a pack on another device.
  */
 const isCertain = (canPlay: boolean) =>
   !selectIsSignedIn(store.getState()) || (canPlay && !hasPackRunOut());

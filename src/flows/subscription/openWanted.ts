@@ -11,7 +11,7 @@ import { selectCurrentProfile } from '#/store/selectors';
  */
 export function openWanted(title?: WantedTitle) {
   if (!title) {
-    // Packs are also offered before the viewer has chosen a profile. The profile picker opens then.
+    // Packs are also offered before the viewer has chosen a profile. In that case, the profile picker opens next.
     const isChosen = !!selectCurrentProfile(store.getState())?.profileId;
     ResetStack(isChosen ? routeNames.HOME_SCREEN : routeNames.MYPROFILES);
     return;

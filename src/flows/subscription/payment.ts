@@ -40,7 +40,7 @@ export interface Obstacle {
     | 'payment_pending';
   /** The pack with its current price. */
   plan?: PackRecord;
-  /** A pending payment for the same pack, which the viewer can wait for, and when it began. */
+  /** A pending payment for the same pack, which the viewer can wait for. `begunAt` is the time of that payment. */
   other?: PendingOrder;
   begunAt?: number;
 }
@@ -95,7 +95,8 @@ function findOther(
   const reason = 'payment_pending';
   const own = pendingOrder();
   const isOwn = ({ transactionId }: ListedPayment) => transactionId === own?.transactionId;
-  // Some payments stay pending forever, so only the newest one that hasn't failed counts.
+  // Only the newest payment that hasn't failed counts, because older ones may stay pending forever. If it has just
+  // succeeded, the service may not have listed its pack yet, so it counts as pending too.
   const last = payments.filter(isFor(plan)).find(({ status }) => status !== FAILED);
   if (last && (last.status === PENDING || last.age < LISTED_WITHIN)) {
     const other = (isOwn(last) && own) || {
@@ -147,8 +148,8 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
 }
 
 /**
- * Finds the payment of an order whose response got lost, among the payments that are new since the order. Returns an
- * empty object if there are new payments, but none for this pack.
+ * Finds the payment of an order whose response got lost, among the payments that are new since the order. If there are
+ * only new payments with other names, returns an empty object, because one of them may be the lost one.
  */
 async function findLost({
   plan,
@@ -193,7 +194,7 @@ export async function checkPayment(
 
 /** `isHeld` is true if the account already has the pack from another payment. */
 export async function checkOrder(order: PendingOrder) {
-  // The packs are fetched before the payment's status: a pack that is listed later may come from this payment.
+  // The packs are fetched before the payment's status. Afterwards, the pack could be listed because of this payment.
   await fetchSubscribeDetails().catch(() => {});
   const isHeld = selectIsHeld(order.plan)(store.getState());
   return { record: await checkPayment(order), isHeld };

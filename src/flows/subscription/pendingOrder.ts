@@ -8,8 +8,8 @@ import type { PackRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 
 /**
- * An order whose outcome the viewer hasn't seen yet. The device stores it only to show the outcome later: whether the
- * order is pending or paid, the service decides.
+ * An order whose outcome the viewer hasn't seen yet. The device doesn't store whether the order is paid, but asks the
+ * service each time.
  */
 export interface PendingOrder extends PaymentInitiation {
   /** A random id from this device: `transactionId` is missing until the service has answered. */
@@ -17,14 +17,14 @@ export interface PendingOrder extends PaymentInitiation {
   plan: PackRecord;
   /** The film or series to play after the payment. */
   returnParams?: WantedTitle;
-  /** The viewer pays on a bank's page. Only the device that has sent the order knows the address of that page. */
+  /** The viewer pays on a bank's page, which only the device that has sent the order can open. */
   isAtBank?: boolean;
   /**
    * Transaction ids of the account's earlier payments. They help to find this payment if the answer to the order gets
    * lost.
    */
   formerIds?: (string | undefined)[];
-  /** The viewer has opened the page of the pending payment and left it again. */
+  /** The viewer has left the page of the pending payment, so it doesn't open by itself again. */
   isLeft?: boolean;
 }
 

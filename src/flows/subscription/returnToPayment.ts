@@ -23,8 +23,8 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
     applyCustomToast(getText(notice), plan.packExts?.displayName);
     return;
   }
-  // If the viewer has left the payment's page, it doesn't open again, unless the service doesn't know the payment yet:
-  // then the page couldn't tell the viewer that the payment is pending.
+  // A viewer who has left the payment's page has read there that the payment is pending. Without a `record`, the
+  // service doesn't know the payment yet, so the page couldn't say that, and opens again.
   const isKnown = !!record && payment.isLeft;
   const isWanted = !contentId || contentId === returnParams?.contentId;
   if (isWanted && !isKnown && !isHeld && currentPage() === page)

@@ -22,9 +22,7 @@ const isGuest = () => !selectIsSignedIn(store.getState());
 interface PaidGateOptions {
   /** The name of the page in requests for packs. */
   tvodSource: 'home' | 'content_detail';
-  /**
-   * Set if playback starts without a press. The viewer is then always asked before a page with packs or rentals opens.
-   */
+  /** Set if playback starts without a press. Pages with packs or rentals then only open after a press in `sheet`. */
   asksFirst?: boolean;
   /** Called when the viewer closes the sheet without choosing a pack or a smart card. */
   onRefuse?: () => void;
@@ -133,12 +131,15 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
         setOpen(false);
         onRefuse?.();
       }}
-      onOpenSubscription={({ name }) => {
+      onOpenSubscription={({ addsSmartCard }) => {
         setOpen(false);
         if (blocked && isGuest()) signInForTitle(blocked.title);
         else {
           const { title, askAgain } = blocked ?? {};
-          enter({ name, source: 'playback_restriction', returnParams: title }, { askAgain });
+          enter(
+            { name: addsSmartCard, source: 'playback_restriction', returnParams: title },
+            { askAgain },
+          );
         }
       }}
     />

@@ -15,8 +15,7 @@ export const episodeContextIn = (
 });
 
 /**
- * The service doesn't send the number of the next episode, but its season: in a new season it is the first episode,
- * otherwise the number increases by one.
+ * Works out the number of the next episode, because the service only sends the season. In a new season it is 1.
  */
 export function nextEpisodeContext({ series, ...last }: EpisodeContext, seasonId = last.seasonId) {
   const isSameSeason = series.isOpen || seasonId === last.seasonId;

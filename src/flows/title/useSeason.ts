@@ -11,7 +11,7 @@ const BEHIND = 10;
 
 /**
  * Decides which season the page shows: the viewer's choice, else the season that the page was opened for, else that of
- * the episode to resume. When the viewer has watched another episode, its season is shown.
+ * the episode to resume. After the viewer has watched another episode, the page shows that episode's season.
  */
 export function useSeason(
   seasons: SeasonEntry[],

@@ -22,7 +22,7 @@ export function useTitlePage({
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the title has loaded
   useEffect(() => {
     if (!plays || !isLoaded) return;
-    // Otherwise the browser's back button would return to this page and start the player again.
+    // If `plays` stayed set, the browser's back button would return to this page and start the player again.
     navigation.setParams({ plays: undefined });
     const { episodeId, ...numbers } = wanted;
     watching.watch(episodeId ? { id: episodeId, ...numbers } : undefined);

@@ -110,8 +110,8 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   async function watch(named?: WatchedEpisode) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
-    // For guests, the episode is searched for after they have signed in. If the series has no episodes, guests see the
-    // message below at once.
+    // `play` lets guests sign in, and then the page calls `watch` again to find the episode. If the series has no
+    // episodes, guests see "content_unavailable" without signing in.
     if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
       play(wantedEpisode);
       return;
