@@ -93,8 +93,7 @@ export const auth = createReducer(initialState, (builder) => {
       currentProfileDetails: null,
     });
   });
-  // The current profile may have been changed on another device. It takes over the changes from the new list, so that
-  // players use the same settings as the settings page shows.
+  // The new list may contain changes that were made to the current profile on another device.
   builder.addMatcher(setProfileList.match, (state, { payload }) => {
     const newest = payload.find(({ id }) => id === state.currentProfileDetails?.profileId);
     if (!newest) return;

@@ -124,7 +124,7 @@ export interface PlatformConfig {
   useCaptchaOnLogin?: boolean;
   csaiInfo?: { enableAds?: boolean; vastTag?: string };
   imageService?: ImageService;
-  /** Televisions need it for protected streams. Phones get a certificate with each DRM token. */
+  /** For protected streams on televisions. Phones get a certificate with each DRM token. */
   drmCertificateInfo?: { certificateUrl?: string };
   inactivePrompt?: {
     /** Minutes without a key press or touch until the player asks whether the viewer is still watching. */
@@ -163,7 +163,7 @@ export interface FeatureFlags {
   subscription?: { showAddSubscriptionOnProfileCreation?: boolean };
 }
 
-/** Requests the packs for a film, series or channel. `source` is the page that the viewer comes from. */
+/** Limits a request for packs to one film, series or channel. `source` is the page that the viewer comes from. */
 export interface PackQuery {
   contentId?: string;
   contentType?: string;
@@ -258,7 +258,7 @@ export interface FooterEntry {
   data?: FooterPage;
 }
 
-/** A link to a page that can only be opened by its URL. */
+/** Opens a page that no other page links to, for example "/classic/Login". */
 export interface SideDoorLink {
   /** The first part of the URL's path: see `sideDoors`. */
   door: string;
@@ -267,10 +267,7 @@ export interface SideDoorLink {
   contentId?: string;
 }
 
-/**
- * What a link opens: a film, series or channel, a tab, the pairing of a television, or a page that can only be opened
- * by its URL.
- */
+/** What a link opens. `code` is shown by a television that the viewer wants to sign in. */
 export type DeepLinkParams =
   { contentId: string; contentType: string } | { tab: string } | { code: string } | SideDoorLink;
 
@@ -281,7 +278,7 @@ export type DeepLinkParams =
 export interface Intention {
   /** The page to open. It can be the home page itself, to select one of its tabs. */
   page?: { name: string; params?: object };
-  /** The tab that the home page shows after "back". It is the tab that the viewer came from. */
+  /** The tab that the viewer came from. The home page shows it after "back". */
   tab?: string;
   /** The film, series or channel whose heart the viewer pressed. */
   favourite?: { id: string; contentType?: string; title?: string };

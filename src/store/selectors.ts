@@ -30,10 +30,7 @@ export const selectSelectedLanguage = (state: RootState) => state.miscellaneous.
 export const selectSubscriptions = (state: RootState) =>
   state.home.userSubscriptionDetails?.subscriptions;
 
-/**
- * Returns whether the viewer can play something, or has to buy it first. For a series, `episode` is the one that would
- * play.
- */
+/** Whether the viewer can play something or has to buy it first. For a series, `episode` is the one to play. */
 export const selectAccess = (title: PaidContent, episode?: PaidContent) => (state: RootState) =>
   accessTo(title, episode, selectSubscriptions(state), selectCurrentProfile(state)?.profileId);
 
