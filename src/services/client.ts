@@ -17,10 +17,7 @@ export interface HttpAnswer {
   status: number;
   /** The parsed JSON body, undefined if the body isn't JSON. */
   data: unknown;
-  /**
-   * When the response was sent, in epoch milliseconds by the server's clock. NaN if the response has no `Date` header,
-   * or if the browser hides it because the server is another origin.
-   */
+  /** Epoch milliseconds by the server's clock. NaN if the `Date` header is missing or hidden by CORS. */
   answeredAt?: number;
   /** The service refused the request with 401, and the viewer is signed out now. */
   isSessionOver?: boolean;

@@ -66,9 +66,8 @@ export async function fetchMultiLingualDictionary(platformId = currentPlatformId
 }
 
 /**
- * Fetches the configuration, the menu and the texts: when the app starts, and again after a change of profile or
- * language. If the texts can't be fetched, the app keeps the texts that it has. With `needsTexts`, the call rejects
- * instead.
+ * Fetches the configuration, the menu and the texts. If the texts can't be fetched, the app keeps the old ones. With
+ * `needsTexts`, the call rejects instead.
  */
 export async function reloadConfiguration({ needsTexts = false } = {}) {
   const fetchMenuAndTexts = () =>
@@ -78,8 +77,8 @@ export async function reloadConfiguration({ needsTexts = false } = {}) {
         if (needsTexts) throw failure;
       }),
     ]);
-  // To save time, the menu and the texts are requested together with the configuration. If it contains another platform
-  // id, which is rare, they are requested again.
+  // To save time, the menu and the texts are requested together with the configuration. If the configuration contains a
+  // new platform id, which is rare, they are requested again.
   const knownId = currentPlatformId();
   const [config] = await Promise.all([fetchPlatformConfig(), fetchMenuAndTexts()]);
   if (currentPlatformId() !== knownId) await fetchMenuAndTexts();

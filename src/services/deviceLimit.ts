@@ -3,14 +3,12 @@ import { hasErrorCode } from './errorCodes';
 import type { ServiceFailure } from './failures';
 import { type DeviceLimit, toDeviceLimit } from './records/device';
 
-/**
- * A sign-in that waits until the viewer has removed a device, because the account has reached its device limit. It
- * isn't passed in route parameters: the browser's forward button would restore them together with the access token.
- */
+/** A sign-in at the device limit. It waits until the viewer has removed a device. */
 interface HeldSignIn extends DeviceLimit {
   onSignedIn: (record: SessionRecord) => void;
 }
 
+/** Not passed in route parameters, because the browser's forward button would restore the access token. */
 let held: HeldSignIn | undefined;
 
 export const heldSignIn = () => held;

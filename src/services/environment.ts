@@ -26,9 +26,9 @@ export const envConfig = {
   recaptcha_sitekey_V2: setting(process.env.EXPO_PUBLIC_RECAPTCHA_SITEKEY_V2, ''),
   recaptcha_sitekey_V3: setting(process.env.EXPO_PUBLIC_RECAPTCHA_SITEKEY_V3, ''),
 
-  /** Links to the chat expect the number without a plus sign, unlike `tel:` links. */
   supportPhoneNumber: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER, '+255000000000'),
   supportEmailAddress: setting(process.env.EXPO_PUBLIC_SUPPORT_EMAIL_ADDRESS, 'help@example.com'),
+  /** Without a plus sign, which links to the chat don't accept. */
   supportChatNumber: setting(process.env.EXPO_PUBLIC_SUPPORT_CHAT_NUMBER, '255000000000'),
   supportChatWebAddress: setting(process.env.EXPO_PUBLIC_SUPPORT_CHAT_WEB_ADDRESS, 'https://wa.me'),
 

@@ -4,7 +4,7 @@ const errorCodes = {
    * reject.
    */
   ERR_100_125: '#ERR-100-125',
-  /** The e-mail address, number or social account belongs to another account. */
+  /** The e-mail address, phone number or social account belongs to another account. */
   ERR_100_300: '#ERR-100-300',
   /** The account doesn't exist. */
   ERR_100_301: '#ERR-100-301',

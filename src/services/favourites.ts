@@ -13,8 +13,8 @@ import {
 } from './requests';
 
 /**
- * Skips the first `offset` favourites. Some platforms count the `offset` of the request in titles, others in pages. Only
- * 0 is the same for both, so the request always starts at the first favourite.
+ * Always requests the list from its beginning and skips the first `offset` entries of the response, because some
+ * backends count an offset in titles and others in pages.
  */
 export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes = '' } = {}) {
   const answer: ApiEnvelope & { seeAllFlag?: unknown } = await accepted(
@@ -28,10 +28,7 @@ export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes 
 /** Favourites belong to a profile, so the key contains the profile's id. */
 const keyOf = (contentId: string) => `${selectProfileId(store.getState())} ${contentId}`;
 
-/**
- * When the viewer last changed a favourite, counted in `changes`. `Infinity` while the change is being saved.
- * `getFavouriteByIds` ignores responses that may be older than the change.
- */
+/** When each favourite was last changed. `changes` is the clock, `Infinity` means that the change is being saved. */
 const changedAt = new Map<string, number>();
 let changes = 0;
 

@@ -115,7 +115,7 @@ const refusesSession = (failure: unknown) =>
   ![403, 429].includes(failure.envelope.httpStatus) &&
   failure.envelope.httpStatus < 500;
 
-/** Milliseconds to wait after a failed token refresh. Otherwise each 401 would start another one. */
+/** Milliseconds to wait after a failed token refresh. Without this pause, each 401 would start another refresh. */
 const RENEWAL_PAUSE = 5000;
 let nextRenewal = 0;
 
@@ -187,10 +187,7 @@ const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
   },
 };
 
-/**
- * Retries the request once after the access token was renewed, and once after the API key was renewed. A retry has the
- * profile id of the first try, even if the viewer has switched profiles in the meantime.
- */
+/** Retries the request once after renewing the access token, and once after renewing the API key. */
 async function sendAndRemedy(
   request: HttpRequest,
   sentAgainAfter: number[] = [],
@@ -213,8 +210,7 @@ async function sendAndRemedy(
 async function sendForViewer(request: HttpRequest) {
   const sent = withHeaders(request);
   const answer = await sendAndRemedy(sent);
-  // A change of profile doesn't matter if the caller has set the profile id itself, or if the request has changed
-  // something at the service.
+  // After a change of profile, requests still succeed if they saved something, or if their caller set the profile id.
   const isForProfile = sent.method === 'GET' && !request.headers.profileId;
   const isOutdated = isForFormerAccount(sent) || (isForProfile && isForFormerProfile(sent));
   if (answer.status < 300 && isOutdated) throw new ServiceFailure();

@@ -7,8 +7,8 @@ import { list, number } from './records/reading';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
 
 /**
- * Fetches the rails of the page with the id `linkId`. For the page of a sport, pass its id as `pageCategoryId`, and as
- * `linkId` the id of the category that contains the sport.
+ * Fetches the rails of the page `linkId`. For the page of a sport, `linkId` is the id of the sport's category and
+ * `pageCategoryId` the id of the sport.
  */
 export async function fetchDataByLinkId(
   linkId: string,
@@ -73,7 +73,7 @@ export interface RecommendationRequest {
   contentId?: string;
   genres?: string[];
   languages?: string[];
-  /** The rail's type, "SEARCH_BASED" on the search page, or empty on the page of a film or series. */
+  /** The type of the rail that shows the recommendations. Empty on the page of a film or series. */
   useCase: string;
 }
 

@@ -3,12 +3,10 @@ export interface PinProof {
   token: string;
 }
 
+/** Not passed in route parameters, because the browser's forward button would restore the token. */
 let handedOver: PinProof | undefined;
 
-/**
- * Passes the proof that the viewer has entered their PIN or a one-time code to the page "SetPin", which opens next. The
- * proof isn't passed in route parameters: the browser's forward button would restore them together with the token.
- */
+/** Gives the page "SetPin" the proof that the viewer has entered their PIN or a one-time code. */
 export function handOverPinProof(proof: PinProof) {
   handedOver = proof;
 }

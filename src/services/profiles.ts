@@ -58,7 +58,7 @@ export async function saveProfile(profile: NewProfile) {
   return answer;
 }
 
-/** Some answers carry an HTTP status in `status`. */
+/** Some responses contain an HTTP status in `status` instead of true. */
 const isSaved = ({ status }: ApiEnvelope) =>
   status === true || (Number(status) >= 200 && Number(status) < 300);
 

@@ -64,10 +64,7 @@ export const onAccountChanged = (startAnew: () => void) =>
     if (storedSubscriber().customerId !== subscriberId()) startAnew();
   });
 
-/**
- * Storage keys that are removed at the end of the session. The chosen language and quality are kept for the next
- * viewer.
- */
+/** Removed at the end of the session. The chosen language and quality are kept for the next viewer. */
 const sessionKeys = [
   AsyncStorageKey.PIP_MODE,
   AsyncStorageKey.FCM_TOKEN,

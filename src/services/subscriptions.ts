@@ -17,10 +17,7 @@ import { subscriberId } from './session';
 
 let underWay: Promise<void> | undefined;
 
-/**
- * Fetches the account's subscriptions into the store. Callers share one pending request. If the response has the HTTP
- * status 200 but contains no subscriptions, the account has none, even if `status` is false.
- */
+/** Fetches the account's subscriptions into the store. Callers share one pending request. */
 export function fetchSubscribeDetails(): Promise<void> {
   underWay ??= askForDetails();
   return underWay;
@@ -28,6 +25,7 @@ export function fetchSubscribeDetails(): Promise<void> {
 
 function askForDetails() {
   const isNewest = () => underWay === own;
+  // Not checked with `accepted`, because `status` may be false for an account without subscriptions.
   const own: Promise<void> = getRequestAuthenticated(
     apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
   ).then(

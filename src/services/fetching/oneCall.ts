@@ -24,9 +24,8 @@ function useRunning() {
 }
 
 /**
- * For buttons that change something at the service. While a call is pending, further calls of `run` do nothing and
- * never settle, so a double press sends one request. The first call settles even after unmount. Its caller has to check
- * whether the page is still open before it navigates.
+ * For buttons that change something at the service. While a call is pending, `run` ignores further calls, so a double
+ * press sends one request. The pending call settles even after unmount.
  */
 export function useOneCall() {
   const { run, isBusy } = useRunning();

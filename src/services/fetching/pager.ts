@@ -23,13 +23,13 @@ interface PagerOptions<Item> {
   limit?: number;
   /** Items to show until the first page arrives. */
   known?: Item[];
-  /** Returns a unique key. Without this function, a refresh fetches all shown items, however many there are. */
+  /** Returns a unique key, by which the refresh of a long list finds the old items that it can keep. */
   keyOf?: (item: Item) => unknown;
 }
 
 /** The most items in one request. Refreshing a long list takes several requests. */
 const LARGEST_PAGE = 100;
-/** If the list shows more items, a refresh fetches only this number of items and keeps the old items below them. */
+/** The most items that a refresh fetches again, if the pager has `keyOf`. Further items stay as they are. */
 const REFRESHED = 300;
 
 const areSame = (one: unknown[], other: unknown[]) =>
@@ -106,14 +106,11 @@ export function createPager<Item>(
     useValue: state.useValue,
     /** When the last refresh began, in epoch milliseconds. */
     askedAt: () => askedAt,
-    /**
-     * Fetches as many items as are shown, so that the scroll position stays valid. The old items stay until the answer
-     * arrives.
-     */
+    /** Fetches the list again from its beginning. The old items stay until the response arrives. */
     refresh: () => load('first'),
     loadMore: () => loadUpTo(0),
     /**
-     * Fetches one page, or as many as it takes to have `wanted` items. Does nothing while another request is pending.
+     * `loadUpTo(40)` fetches pages until the list has 40 items, but at least one. Does nothing during another request.
      */
     loadUpTo,
     loadAll: () => loadUpTo(Number.POSITIVE_INFINITY),

@@ -22,9 +22,8 @@ export function useRefresh(refresh: () => void) {
 }
 
 /**
- * Calls `ask` when the page gets the focus, the app comes to the foreground or the connection is back, because data may
- * have changed on another page or device. On televisions, also calls it every three minutes, because their app stays in
- * the foreground for hours. Without `useCallback` around `ask`, it would be called after every render.
+ * Calls `ask` when the page gets the focus, the app comes to the foreground or the connection is back. Wrap `ask` in
+ * `useCallback`, or it is called after every render.
  */
 export function useInFront(ask: () => void) {
   useFocusEffect(
@@ -38,5 +37,6 @@ export function useInFront(ask: () => void) {
       };
     }, [ask]),
   );
+  // Apps on televisions stay in the foreground for hours, so they also call `ask` every three minutes.
   useRefresh(() => platformFlags.isTV && ask());
 }

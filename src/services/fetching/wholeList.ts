@@ -6,8 +6,8 @@ interface Part {
 type FetchPart<Item> = (part: Part) => Promise<Item[]>;
 
 /**
- * Some services ignore `offset` and always send the whole list. If a further page begins with the same item as the
- * first page, this returns an empty page.
+ * Some services ignore `offset` and send the whole list for every page. If a page begins like the first one, this
+ * returns an empty page instead, so that callers stop fetching.
  */
 export function withPages<Item>(fetchPart: FetchPart<Item>, keyOf: (item: Item) => unknown) {
   let first: unknown;

@@ -26,7 +26,7 @@ export function offers(sent: unknown, answer: object): Offer[] | undefined {
   return own.subscriptionType === 'TVOD' ? [own] : undefined;
 }
 
-/** The service sends `offers` with a list of episodes, but `entitlements` with the details of a single episode. */
+/** In a list of episodes, each has `offers`. The details of a single episode have `entitlements` instead. */
 export function episodeOffers(sent: unknown, answer: object) {
   const own = toOwnOffer(answer);
   return offers(sent, answer) ?? (own.entitlement && [own]);

@@ -147,7 +147,7 @@ export function toRailItem(sent: unknown): RailItem {
     case SERIES:
       // Some rails send a season with the type of a series. `id` is then the season, and `contentId` the series.
       return contentId && contentId !== own ? { ...item, id: contentId, seasonId: own } : item;
-    // Search results have no `seriesId`: their `id` already names the series.
+    // Search results have no `seriesId`, because their `id` is already the id of the series.
     case SEASON:
       return { ...item, contentType: SERIES, ...(seriesId && { id: seriesId, seasonId: own }) };
     case EPISODE:
@@ -171,10 +171,7 @@ export interface ItemPage {
   seeAllFlag: boolean;
 }
 
-/**
- * Services have different names for `total` and `seeAllFlag`, so callers pass the values. Some services send the flag
- * under either of two names: then callers pass both values.
- */
+/** `seeAll` takes several values, because some services send the flag under either of two names. */
 export const itemPage = (items: RailItem[], total: unknown, ...seeAll: unknown[]): ItemPage => ({
   items,
   total: number(total) ?? 0,

@@ -2,10 +2,7 @@ import type { SubscriptionDetails, SubscriptionRecord } from '#/store/records';
 import { toPack } from './pack';
 import { flag, list, optional, record, text, texts } from './reading';
 
-/**
- * Depending on the service, a field is sent in the subscription or in its pack, under one of several `names`. This
- * collects all values.
- */
+/** Collects the values of a field that services send under several `names`, in the subscription or in its pack. */
 const gathered =
   (...names: string[]) =>
   (_: unknown, answer: { pack?: unknown }) =>

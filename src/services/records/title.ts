@@ -30,7 +30,6 @@ export interface Streams {
   playUrlDetail?: AssetPlayUrl[];
 }
 
-/** The position of an episode in its series. Any part of it may be unknown. */
 export interface EpisodeNumbers {
   seasonId?: string;
   seasonNumber?: number;

@@ -28,9 +28,7 @@ export interface WatchPosition extends SavedTracks {
   /** Seconds. 0 removes the film or episode from the history, because it was watched to its end or starts over. */
   watchDuration: number;
   contentDuration?: number;
-  /**
-   * Only for an episode. Not sent to the service: the page of the series shows it while the service doesn't respond.
-   */
+  /** Only for an episode. Used on this device and not sent to the service. */
   episode?: EpisodeNumbers & { seriesId: string };
 }
 

@@ -56,13 +56,13 @@ async function send(owner: string, position: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // Stored before the request, because a closing page doesn't learn whether it has arrived. It probably has, so if the
-  // service has no entry at the next start, the viewer has finished the film or series on another device since.
+  // Stored before the request, because a closing page can't wait for the response. null (no entry) is removed, because
+  // the request has probably arrived.
   expect([...before.filter((one) => one !== null), last]);
   try {
     await (isBegun ? sendPosition(position) : removePosition(position.contentId));
   } catch (failure) {
-    // Without a response, the service may have stored the position or not.
+    // Without a response, the newest entry at the service may be the old one or the new one, so both are expected.
     expect(isAnswered(failure) ? before : [...before, last]);
     if (!isRefusal(failure)) throw failure;
     // Dropped, because a retry would be refused again.
@@ -82,10 +82,7 @@ async function fetchLastWatched(owner: string, title: WatchedTitle) {
   return lastWatchedIn(await fetchHistoryOf(owner, { contentId: last.contentId }));
 }
 
-/**
- * Sends the positions that earlier players left in the queue, or drops them if the viewer has used another device
- * since.
- */
+/** Sends queued positions, or drops them if the viewer has used another device since. */
 async function sendLeftOver(owner: string, { titleId, expected, positions }: UnsentTitle) {
   const isSeries = positions.some(({ contentId }) => contentId !== titleId);
   const last = await fetchLastWatched(owner, { contentId: titleId, isSeries });
@@ -93,18 +90,15 @@ async function sendLeftOver(owner: string, { titleId, expected, positions }: Uns
   for (const position of positions) await send(owner, position);
 }
 
-/**
- * Keys of films and episodes whose position at the service is known. Before the position of any other film or episode
- * is sent, the one at the service is fetched, because the viewer may have used another device.
- */
-const certain = new Set<string>();
+/** Keys of films and episodes whose next position is sent without fetching the position at the service first. */
+const checked = new Set<string>();
 
 async function isFurtherElsewhere(
   owner: string,
   { contentId, watchDuration }: WatchPosition,
   title: UnsentTitle,
 ) {
-  if (certain.has(keyOf(owner, contentId))) return false;
+  if (checked.has(keyOf(owner, contentId))) return false;
   const found = secondsIn(await fetchHistoryOf(owner, { contentId }));
   const sent = title.expected.filter((last) => last?.contentId === contentId);
   const expected = [
@@ -112,8 +106,8 @@ async function isFurtherElsewhere(
     ...sent.map((last) => last?.watchDuration ?? 0),
   ];
   const isFurther = isOvertaken(watchDuration, { expected, found });
-  // The viewer has finished the film or episode on another device, so the service has no entry. If playback continues
-  // here, the viewer is watching it again. With an empty cache, the next position is sent.
+  // The film or episode was finished on another device, so this position is dropped. If the viewer keeps watching here,
+  // the empty cache makes `isOvertaken` accept the next one.
   if (isFurther && found === 0) cacheHistory(owner, contentId, []);
   return isFurther;
 }
@@ -131,9 +125,9 @@ async function sendCurrent(owner: string, position: WatchPosition) {
       return dropUnsent(owner, title.titleId, [position]);
     }
     await send(owner, position);
-    certain.add(key);
+    checked.add(key);
   } catch {
-    certain.delete(key);
+    checked.delete(key);
   }
 }
 
@@ -150,15 +144,15 @@ export const deliver = (owner: string, position: WatchPosition) =>
   inTurn(() => sendCurrent(owner, position));
 
 /**
- * Pass false for `isCertain` if the viewer may have used another device. The position at the service is then fetched
- * before the next one is sent.
+ * Pass false if the viewer may have used another device: the position at the service is then fetched before the next
+ * one is sent.
  */
-export const setCertain = (contentId: string, isCertain: boolean) => {
+export const setChecked = (contentId: string, isChecked: boolean) => {
   const key = keyOf(currentOwner(), contentId);
-  // Queued, because an earlier `deliver` may still be pending, and would change `certain` afterwards.
+  // Queued, because an earlier `deliver` may still be pending, and would change `checked` afterwards.
   return inTurn(async () => {
-    if (isCertain) certain.add(key);
-    else certain.delete(key);
+    if (isChecked) checked.add(key);
+    else checked.delete(key);
   });
 };
 

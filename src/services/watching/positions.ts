@@ -10,7 +10,7 @@ import {
   type WatchedTitle,
   type WatchPosition,
 } from './calls';
-import { deliver, sendUnsent, setCertain } from './delivery';
+import { deliver, sendUnsent, setChecked } from './delivery';
 import {
   cachedHistory,
   cacheHistory,
@@ -24,19 +24,13 @@ import { findUnsentTitle, keepUnsentTitle, titleIdOf, unsentTitlesOf } from './u
 export { primaryEntry };
 
 /*
- * Keeps the positions of viewers in films and episodes. A running player's position is sent to the service at once and
- * stays in a queue on the device until the service has confirmed it. Positions that are left in the queue when the
- * player closes are sent later, but only if the viewer hasn't watched the same film or series on another device since.
+ * The viewer's positions in films and episodes. Each position stays in a queue on the device until the service has
+ * confirmed it, even if the app is closed in the meantime.
  */
 
 /** Milliseconds after which a page or player no longer waits for queued positions to be sent, or for the history. */
 const TIMEOUT = 2000;
 
-/**
- * Counts the players that have started. While a player runs, the cache has to keep the position at which the player has
- * resumed: `delivery.ts` compares it with the one at the service to notice another device. So a history that arrives
- * after a player has started is not cached.
- */
 let startedPlayers = 0;
 
 export const unsentPositions = () =>
@@ -60,9 +54,11 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   const playersBefore = startedPlayers;
   await within(TIMEOUT, sendUnsent());
   const history = await fetchHistory(title);
+  // Not cached if a player has started in the meantime: `delivery.ts` needs the position at which the player resumed.
   if (playersBefore !== startedPlayers || owner !== currentOwner()) return history;
   for (const entry of history) {
-    // In the history of a series, the episodes may lack their seconds. Such an entry must not replace a cached one.
+    // The history of a series may contain entries without `watchDuration`, which must not replace complete ones in the
+    // cache.
     if (entry.contentId && entry.contentEditorial?.watchDuration !== undefined) {
       cacheHistory(owner, entry.contentId, [{ ...entry, primary: true }]);
     }
@@ -73,24 +69,19 @@ export async function fetchWatchHistory(title: WatchedTitle) {
 
 /** Returns the entry at which a starting player resumes, or the cached one if the service doesn't respond in time. */
 export async function findPosition(contentId: string) {
-  setCertain(contentId, false);
+  setChecked(contentId, false);
   const history = await within(TIMEOUT, fetchWatchHistory({ contentId })).catch(() => undefined);
-  if (history) setCertain(contentId, true);
+  if (history) setChecked(contentId, true);
   startedPlayers += 1;
   return primaryEntry(history ?? knownHistory(contentId));
 }
 
-/**
- * Call this when a player resumes after a pause. The viewer may have used another device in the meantime, so the
- * position at the service is fetched before the next one is sent.
- */
-export const viewerWasAway = (contentId: string) => setCertain(contentId, false);
+/** Call this when a player resumes after a pause: the viewer may have used another device in the meantime. */
+export const viewerWasAway = (contentId: string) => setChecked(contentId, false);
 
-/** Returns the newest entry that the service had for a film or a series before the viewer resumed it on this device. */
-function lastKnown(owner: string, titleId: string) {
+function cachedLastWatched(owner: string, titleId: string) {
   const last = lastWatchedIn(cachedHistory(owner, titleId));
-  // In the history of a series, the episodes may lack their seconds. The history of the episode itself contains them,
-  // and was fetched when the player started.
+  // The history of a series may lack the `watchDuration` of the episode. The history of the episode contains it.
   return (last && lastWatchedIn(cachedHistory(owner, last.contentId))) ?? last;
 }
 
@@ -99,7 +90,7 @@ export function keepPosition(position: WatchPosition) {
   const owner = currentOwner();
   const titleId = titleIdOf(position);
   const { expected, positions } = findUnsentTitle(owner, titleId) ?? {
-    expected: [lastKnown(owner, titleId)],
+    expected: [cachedLastWatched(owner, titleId)],
     positions: [],
   };
   const others = positions.filter(({ contentId }) => contentId !== position.contentId);

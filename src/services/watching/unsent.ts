@@ -15,10 +15,7 @@ export interface UnsentTitle {
   owner: string;
   /** Id of the film or the series. */
   titleId: string;
-  /**
-   * The newest entry at the service is one of these, unless the viewer has used another device: the entry from before
-   * playback, or a position whose response got lost. null stands for a missing entry.
-   */
+  /** If the newest entry at the service isn't one of these, the viewer has used another device. null means no entry. */
   expected: (LastWatched | null)[];
   /** In the order of watching, at most one for each film or episode. */
   positions: WatchPosition[];
