@@ -2,7 +2,7 @@ import { choose, expectFocus, focused, hold, press } from './remote';
 import { becomes, drawn, openBrowser, type Page, playing, reach } from './support';
 import { watchOnTablet } from './visitors';
 
-const { control, openApp, signedIn, url } = openBrowser();
+const { control, openApp, signedIn, url, urlForOthers } = openBrowser();
 
 /** Plays the film that the home page shows first. */
 async function watch() {
@@ -242,6 +242,12 @@ test('an episode of another season plays from the page of its series', async () 
   await reach(page);
   await press(page, 'back', 'back');
   await expectFocus(page, `S2 E3: ${name}`);
+});
+
+test('a channel plays in browsers of other machines, which have no key systems without https', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await page.goto(`${urlForOthers()}app/details/channel/Mivo-News/mivo-news?device=tv`);
+  await playing(page);
 });
 
 test('a channel can be paused, and then returns to the live edge', async () => {

@@ -113,6 +113,26 @@ async function firstPicture(video: HTMLVideoElement) {
   await new Promise((resolve) => video.addEventListener('loadeddata', resolve, { once: true }));
 }
 
+const KEY_SYSTEMS = ['com.widevine.alpha', 'org.w3.clearkey'];
+const anyVideo = [{ videoCapabilities: [{ contentType: 'video/mp4; codecs="avc1.42E01E"' }] }];
+
+/**
+ * The licence server under each of these key systems that the browser has: WebKit has neither of them, and a page that
+ * came over plain `http` has none at all. The library sets up a live stream for the key systems that it is given, as
+ * the stream may become protected later on, and refuses even a clear one when the browser has none of them.
+ */
+async function serversFor(licenseServer?: string) {
+  const servers: Record<string, string> = {};
+  if (!licenseServer) return servers;
+  for (const keySystem of KEY_SYSTEMS) {
+    try {
+      await navigator.requestMediaKeySystemAccess(keySystem, anyVideo);
+      servers[keySystem] = licenseServer;
+    } catch {}
+  }
+  return servers;
+}
+
 type Listeners = Pick<VideoEvents, 'onLoadStart' | 'onLoad' | 'onError' | 'onBuffer'>;
 
 export interface StreamElements {
@@ -192,9 +212,9 @@ export function createStream({ video, subtitles }: StreamElements, listeners: Li
         source = next;
         isLoaded = false;
         listeners.onLoadStart();
+        const servers = await serversFor(next.drm?.licenseServer);
         await cleared;
         if (source !== next) return;
-        const { licenseServer } = next.drm ?? {};
         player.configure({
           streaming: {
             bufferingGoal: BUFFER_SECONDS,
@@ -202,11 +222,7 @@ export function createStream({ video, subtitles }: StreamElements, listeners: Li
             retryParameters,
           },
           manifest: { retryParameters: { ...retryParameters, maxAttempts: MOST_LOAD_RETRIES } },
-          drm: {
-            servers: licenseServer
-              ? { 'com.widevine.alpha': licenseServer, 'org.w3.clearkey': licenseServer }
-              : {},
-          },
+          drm: { servers },
           ...(choices && preferencesFor(choices)),
         });
         await player.load(next.uri, next.startPosition || null, mimeTypes[next.type]);
