@@ -6,7 +6,8 @@ import type { SidewaysScrollProps } from './types';
 // CSS properties that are missing from React Native's types.
 export const { snapping, snapPoint } = StyleSheet.create({
   snapping: { scrollSnapType: 'x mandatory' } as ViewStyle,
-  snapPoint: { scrollSnapAlign: 'start' } as ViewStyle,
+  // In a row without height WebKit scrolls to any of them.
+  snapPoint: { scrollSnapAlign: 'start', minHeight: 1 } as ViewStyle,
 });
 
 /**
