@@ -80,9 +80,7 @@ export function VideoPlayer({
         if (element.current) element.current.currentTime = position;
       },
       seekToLiveEdge: () => void stream?.seekToLiveEdge(),
-      exitPictureInPicture() {
-        if (document.pictureInPictureElement === element.current) document.exitPictureInPicture();
-      },
+      exitPictureInPicture() {},
     }),
     [stream],
   );
@@ -130,6 +128,8 @@ export function VideoPlayer({
       <video
         ref={element}
         playsInline
+        // Firefox would lay a button of its own over the app's controls, and take their presses.
+        disablePictureInPicture
         muted={muted}
         onLoadedMetadata={({ currentTarget: { videoWidth, videoHeight } }) => {
           const ratio = String(videoWidth / videoHeight || 1);
