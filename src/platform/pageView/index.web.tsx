@@ -50,5 +50,4 @@ export function WebPage({ address, onLoad }: WebPageProps) {
   );
 }
 
-/** The frame's background is only transparent if it has the same colour scheme as the page in it. */
-const pageStyle: CSSProperties = { flex: 1, border: 0, colorScheme: 'dark' };
+const pageStyle: CSSProperties = { flex: 1, border: 0 };
