@@ -12,6 +12,12 @@ const SLACK = 5;
 /** Milliseconds. A released row scrolls on as far as it would move in this time at the speed of the drag. */
 const RUN_OUT = 200;
 
+/** Milliseconds. A row whose scroll position hasn't changed for this long stands still. */
+const PAUSE = 120;
+
+/** The row under the pressed mouse button. */
+let held: HTMLElement | undefined;
+
 const rowAt = (target: EventTarget | null) =>
   target instanceof Element ? target.closest<HTMLElement>('[data-sideways]') : null;
 
@@ -27,16 +33,27 @@ function stepOf(row: HTMLElement) {
   return second.getBoundingClientRect().left - first.getBoundingClientRect().left;
 }
 
+/**
+ * Switches snapping on again after the animation, otherwise the row would jump to its target. This polls the scroll
+ * position, because Safari has no `scrollend` event before version 26.2, and no browser sends it for a row that
+ * was dragged beyond its end and didn't scroll.
+ */
+function snapWhenStill(row: HTMLElement) {
+  const place = row.scrollLeft;
+  setTimeout(() => {
+    if (row === held) return;
+    if (row.scrollLeft === place) row.style.removeProperty('scroll-snap-type');
+    else snapWhenStill(row);
+  }, PAUSE);
+}
+
 function letGo(row: HTMLElement, speed: number, snaps: boolean) {
   const page = snaps ? stepOf(row) : row.clientWidth;
   // A row that snaps runs on by less than half an item, so that the rounding below reaches the next item at most.
   const furthest = snaps ? page * 0.45 : page;
   const aim = row.scrollLeft - Math.min(Math.max(speed * RUN_OUT, -furthest), furthest);
   moveBy(row, (snaps ? Math.round(aim / page) * page : aim) - row.scrollLeft);
-  // Snapping is only switched on again after the animation, otherwise the row would jump to its target.
-  row.addEventListener('scrollend', () => row.style.removeProperty('scroll-snap-type'), {
-    once: true,
-  });
+  snapWhenStill(row);
 }
 
 document.addEventListener('pointerdown', ({ target, pointerType, button, clientX }) => {
@@ -44,6 +61,7 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   if (!row || pointerType !== 'mouse' || button !== 0) return;
   const listening = new AbortController();
   const { signal } = listening;
+  held = row;
   // An earlier drag switches snapping off until the row stands still. Without this line, `snaps` could be false then.
   row.style.removeProperty('scroll-snap-type');
   const snaps = getComputedStyle(row).scrollSnapType !== 'none';
@@ -61,6 +79,7 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   };
   const end = () => {
     listening.abort();
+    held = undefined;
     if (!isDragged) return;
     swallowClick();
     letGo(row, speed, snaps);
