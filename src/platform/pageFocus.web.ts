@@ -1,9 +1,8 @@
 import { announcePage } from './announcePage.web';
+import { usesKeyboard } from './usesKeyboard.web';
 
 /** The element that had the focus last on each page. */
 const lastFocused = new Map<string, HTMLElement>();
-// The focus is only restored while the user presses keys: focusing a text field would open a phone's keyboard.
-let usesKeyboard = false;
 let findCurrentPage: () => string | undefined = () => undefined;
 
 /**
@@ -11,7 +10,8 @@ let findCurrentPage: () => string | undefined = () => undefined;
  * focus from a text field, and a dialog that closes can only return the focus to the element that had it before.
  */
 export function restorePageFocus() {
-  if (!usesKeyboard || document.activeElement !== document.body) return;
+  // On phones the focus stays where it is: focusing a text field would open the keyboard.
+  if (!usesKeyboard() || document.activeElement !== document.body) return;
   lastFocused.get(findCurrentPage() ?? '')?.focus({ preventScroll: true });
 }
 
@@ -22,8 +22,6 @@ export function restorePageFocus() {
  */
 export function rememberPageFocus(currentPage: () => string | undefined) {
   findCurrentPage = currentPage;
-  document.addEventListener('keydown', () => (usesKeyboard = true), true);
-  document.addEventListener('pointerdown', () => (usesKeyboard = false), true);
   document.addEventListener('focusin', ({ target }) => {
     const page = currentPage();
     const isOnPage = target instanceof HTMLElement && !target.closest('[aria-modal=true]');

@@ -1,16 +1,18 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { Pressable, type View } from 'react-native';
 import { addCss } from '../css.web';
+import '../usesKeyboard.web';
 import type { FocusableProps } from './types';
 import { withoutEvents } from './withoutEvents';
 
 export type * from './types';
 export { pressBack, useBack, useWayOut } from './useBack';
 
-// The focus ring, which browsers show only to keyboard users. Elements that fill a box with `overflow: hidden` can move
-// the ring inwards with their own `outlineOffset`.
+// The focus ring, which browsers show only to keyboard users. If a text field was clicked and Enter then opens a dialog,
+// Firefox and Safari don't match `:focus-visible` in the dialog, so the class of `usesKeyboard` counts, too. Elements
+// that fill a box with `overflow: hidden` can move the ring inwards with their own `outlineOffset`.
 addCss(
-  `:is(button,a,[role],[tabindex]):focus-visible{outline:2px solid #1BD8FD}
+  `:is(button,a,[role],[tabindex]):is(:focus-visible,:where(.uses-keyboard) :focus){outline:2px solid #1BD8FD}
   :where(button,a,[role],[tabindex]){outline-offset:2px}`,
 );
 
