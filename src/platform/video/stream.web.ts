@@ -114,21 +114,39 @@ async function firstPicture(video: HTMLVideoElement) {
 }
 
 const KEY_SYSTEMS = ['com.widevine.alpha', 'org.w3.clearkey'];
-const anyVideo = [{ videoCapabilities: [{ contentType: 'video/mp4; codecs="avc1.42E01E"' }] }];
+
+const anyVideo = {
+  contentType: 'video/mp4; codecs="avc1.42E01E"',
+  width: 640,
+  height: 360,
+  bitrate: 1_000_000,
+  framerate: 25,
+};
+
+/** Whether the browser plays what is protected by a key system: none does on a page that came over plain `http`. */
+async function supports(keySystem: string) {
+  const protectedVideo = {
+    type: 'media-source',
+    video: anyVideo,
+    keySystemConfiguration: { keySystem },
+  } as const;
+  try {
+    const { keySystemAccess } = await navigator.mediaCapabilities.decodingInfo(protectedVideo);
+    return !!keySystemAccess;
+  } catch {
+    return false;
+  }
+}
 
 /**
- * The licence server under each of these key systems that the browser has: WebKit has neither of them, and a page that
- * came over plain `http` has none at all. The library sets up a live stream for the key systems that it is given, as
- * the stream may become protected later on, and refuses even a clear one when the browser has none of them.
+ * The licence server under each key system that the browser supports. A live stream may become protected later on, so
+ * the library prepares it for all key systems named here, and refuses even a clear one when none of them is supported.
  */
 async function serversFor(licenseServer?: string) {
   const servers: Record<string, string> = {};
   if (!licenseServer) return servers;
   for (const keySystem of KEY_SYSTEMS) {
-    try {
-      await navigator.requestMediaKeySystemAccess(keySystem, anyVideo);
-      servers[keySystem] = licenseServer;
-    } catch {}
+    if (await supports(keySystem)) servers[keySystem] = licenseServer;
   }
   return servers;
 }
