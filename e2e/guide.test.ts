@@ -55,6 +55,16 @@ test('a viewer finds a programme of tomorrow evening, and returns to the same po
   await button(page, 'Genre: Sports').waitFor();
 });
 
+test('a drag beyond the first hour leaves the grid as it was: it still rests at whole hours', async () => {
+  const page = await openGuide(16, 20);
+  await beginsWith(page, '4:00 PM');
+  await page.mouse.move(150, 400);
+  await page.mouse.down();
+  await page.mouse.move(350, 400, { steps: 4 });
+  await page.mouse.up();
+  await page.waitForFunction(() => !document.querySelector('[style*=scroll-snap-type]'));
+});
+
 test('the guide continues into the next day, and says when it can’t be loaded', async () => {
   const page = await openGuide(23, 55);
   await beginsWith(page, '11:00 PM');
