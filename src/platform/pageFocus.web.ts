@@ -10,7 +10,7 @@ let findCurrentPage: () => string | undefined = () => undefined;
  * focus from a text field, and a dialog that closes can only return the focus to the element that had it before.
  */
 export function restorePageFocus() {
-  // On phones the focus stays where it is: focusing a text field would open the keyboard.
+  // Only while the user presses keys: focusing a text field would open a phone's keyboard.
   if (!usesKeyboard() || document.activeElement !== document.body) return;
   lastFocused.get(findCurrentPage() ?? '')?.focus({ preventScroll: true });
 }

@@ -6,7 +6,7 @@ import type { SidewaysScrollProps } from './types';
 // CSS properties that are missing from React Native's types.
 export const { snapping, snapPoint } = StyleSheet.create({
   snapping: { scrollSnapType: 'x mandatory' } as ViewStyle,
-  // In a row without height WebKit scrolls to any of them.
+  // WebKit scrolls to an arbitrary snap point if they have no height, as in a guide whose channels are still loading.
   snapPoint: { scrollSnapAlign: 'start', minHeight: 1 } as ViewStyle,
 });
 

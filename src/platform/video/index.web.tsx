@@ -128,7 +128,7 @@ export function VideoPlayer({
       <video
         ref={element}
         playsInline
-        // Firefox would lay a button of its own over the app's controls, and take their presses.
+        // Otherwise Firefox shows its picture-in-picture button over the app's controls and takes their clicks.
         disablePictureInPicture
         muted={muted}
         onLoadedMetadata={({ currentTarget: { videoWidth, videoHeight } }) => {

@@ -123,7 +123,7 @@ const anyVideo = {
   framerate: 25,
 };
 
-/** Whether the browser plays what is protected by a key system: none does on a page that came over plain `http`. */
+/** Whether the browser can play streams that need this key system. No browser can on a page loaded over plain `http`. */
 async function supports(keySystem: string) {
   const protectedVideo = {
     type: 'media-source',
@@ -139,8 +139,9 @@ async function supports(keySystem: string) {
 }
 
 /**
- * The licence server under each key system that the browser supports. A live stream may become protected later on, so
- * the library prepares it for all key systems named here, and refuses even a clear one when none of them is supported.
+ * The licence server for each key system that the browser supports. An unprotected live stream may become protected
+ * later, so the library prepares it for all key systems in this record. If the record only held unsupported ones, the
+ * library would refuse to play the stream.
  */
 async function serversFor(licenseServer?: string) {
   const servers: Record<string, string> = {};
