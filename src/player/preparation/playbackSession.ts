@@ -66,7 +66,7 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
     keepAlive.cancel();
     if (request) invalidatePlaybackSession(request).catch(ignore);
   }
-  const stopListening = onLastMoment(release);
+  const stopListening = onLastMoment(rest);
 
   function rest() {
     restLater.cancel();
