@@ -34,7 +34,7 @@ export type PlayerMode = (typeof PLAYER_MODE)[keyof typeof PLAYER_MODE];
 /** Identifies this player in video analytics. */
 export const PLAYER_NAME = 'built-in';
 
-/** Milliseconds after which the controls are hidden. */
+/** Milliseconds without input after which the controls are hidden. */
 export const DEFAULT_HIDE_OVERLAY_TIME = platformFlags.isTV ? 5000 : 3000;
 
 const speeds: SpeedEntry[] = [
@@ -48,7 +48,7 @@ export const normalSpeed = speeds[2] as SpeedEntry;
 
 export const playbackSpeed = platformFlags.isTV ? [...speeds].reverse() : speeds;
 
-/** Selected by default. It is also the only entry in the list if a stream doesn't name its qualities. */
+/** The only entry in the list of qualities if a stream names none. */
 export const defaultVideoQuality: QualityEntry = {
   index: 0,
   height: 0,

@@ -14,7 +14,6 @@ const BUFFERING_MILLISECONDS = 500;
 export function createStage(control$: PlayerControlStore) {
   const overlay = createOverlay(control$);
   const shown = createObservableRecord({
-    /** A picture and a spinner cover the video until playback starts. */
     isCovered: true,
     errorCode: '',
   });

@@ -27,8 +27,8 @@ export interface PlayerContent {
   /** Seconds. */
   startPosition?: number;
   /**
-   * The player has switched to this episode from another one. Its position is then saved even if hardly any of it was
-   * watched.
+   * The player has switched to this episode from another one. From then on, the series resumes at this episode, however
+   * little of it was watched.
    */
   isContinuation?: boolean;
   drmCredentials?: DrmCredentials & { drm: boolean };
@@ -40,7 +40,7 @@ export interface PlayerContent {
   trackingUrl?: string;
   /** The stream with advertisements has failed, so `playbackUrl` is the stream without them. */
   areAdsLeftOut?: boolean;
-  /** Address from which the video view fetches advertisements that it plays by itself. */
+  /** Address from which the video view fetches advertisements that aren't part of the stream. */
   adTagUrl?: string;
 }
 
@@ -54,7 +54,7 @@ export interface ShellProps {
   isCovered: boolean;
   coverImage?: string;
   isAdPlaying?: boolean;
-  /** Missing if the video view plays the advertisement by itself. */
+  /** Missing if the advertisement isn't part of the stream. */
   serverAd?: ServerAd;
 }
 

@@ -118,8 +118,8 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   }
 
   /**
-   * Called if the stream with advertisements failed before it loaded. The saved position includes the advertisements,
-   * so `serverAds` needs their schedule to convert it for the stream without them.
+   * The saved position includes the length of the advertisements before it. `serverAds` needs their schedule to
+   * subtract it.
    */
   async function findBeginning() {
     const metaData = playing.get('metaData');

@@ -52,7 +52,7 @@ export const breakBefore = (pods: AdPod[], position: number) =>
 
 /** The position is only reported twice a second, so a watched break is skipped a moment before it starts. */
 const AHEAD_SECONDS = 1;
-/** After the skip, playback continues this long after the end of the break. */
+/** A seek may land slightly too early, so the skip leads to a point this long after the end of the break. */
 const BEHIND_SECONDS = 0.5;
 
 const seenAt = (pods: AdPod[], position: number) =>

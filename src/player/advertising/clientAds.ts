@@ -24,7 +24,7 @@ export function generateVastTag(
   });
 }
 
-/** Delay after an advertisement, so that the controls don't appear for a moment before the next one. */
+/** The controls return this long after an advertisement, in case another one follows. */
 const BREAK_END_MILLISECONDS = 500;
 
 const STARTS = ['STARTED', 'UNKNOWN'];
@@ -41,7 +41,8 @@ function tellsOfError({ data }: AdEvent) {
 }
 
 /**
- * While the video view plays an advertisement by itself, hides panels and skip buttons and shows the whole picture.
+ * While the video view plays an advertisement that isn't part of the stream, hides panels and skip buttons and shows
+ * the whole picture.
  */
 export function createClientAds(control$: PlayerControlStore) {
   const showing = createObservableRecord({ isAdPlaying: false });

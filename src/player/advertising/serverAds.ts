@@ -77,16 +77,14 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
     leaveOut() {
       areLeftOut = true;
     },
-    /**
-     * Called when playback fails without advertisements. `pods` is emptied when the stream without advertisements
-     * loads. If it isn't empty, that stream has never loaded, so the next attempt includes the advertisements again.
-     */
+    /** Returns to the stream with advertisements if the stream without them has failed before it loaded. */
     takeBack() {
+      // Once a stream without advertisements has loaded, `pods` is empty.
       if (pods.length > 0) areLeftOut = false;
     },
     /**
-     * Returns where to seek so that the viewer gets to `position`: to an ad break that has to be watched first, or past
-     * a break that was already watched.
+     * Returns the start of an ad break that has to be watched before `position`, or the end of a watched break that
+     * contains `position`. Otherwise returns `position`.
      */
     wayTo(position: number) {
       const pod = breakBefore(pods, position);

@@ -62,7 +62,7 @@ export function followReceiver(
     castState.onChange('mediaStatus', (status) => {
       if (status === 'finished') {
         end();
-        // Playback has ended on the receiver. If the player stayed open, it would continue on this device.
+        // Closes the player, which would otherwise continue the video on this device.
         onBackPress();
       } else if (status) {
         control$.set('isPaused', status === 'paused');

@@ -6,8 +6,8 @@ import { usePlayer } from '../PlayerContext';
 import { ICON, scaled } from '../scaled';
 
 /**
- * Shown during advertisements that the video view plays by itself. The video view draws its own buttons, but none that
- * closes the player.
+ * Shown during advertisements that aren't part of the stream. The video view draws its own buttons over them, but none
+ * that closes the player.
  */
 export function AdExit() {
   const text = useText();

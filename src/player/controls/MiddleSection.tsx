@@ -9,10 +9,7 @@ import { JumpButton } from './JumpButton';
 import { PlayPauseButton } from './PlayPauseButton';
 import { VolumeSlider } from './VolumeSlider';
 
-/**
- * Hides whatever the buttons of `SkipInfoOverlay` would cover: the sliders, and during the credits also the buttons in
- * the middle.
- */
+/** Hides the sliders and buttons that the skip buttons of `SkipInfoOverlay` would cover. */
 export function MiddleSection() {
   const { control$, playerFeatureConfig: features } = usePlayer();
   const { left, right } = useSafeAreaInsets();

@@ -20,10 +20,7 @@ const ignore = () => {};
 interface PlaybackSessionOptions {
   /** Called when too many devices are playing. Other failures don't stop playback. */
   onRefuse: () => void;
-  /**
-   * Called when playback continues after the session was released. In the meantime, another device may have played the
-   * same film or episode and saved a newer position.
-   */
+  /** Called when playback continues after a pause in which another device may have saved a newer position. */
   onReturn?: () => void;
   onKeepAlive?: () => void;
 }
@@ -76,8 +73,7 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
   const restLater = debounce(rest, REST_MILLISECONDS);
 
   async function goOn() {
-    // An automatic retry unpauses the player. If the viewer had paused it, the retry pauses it again in the same tick,
-    // so `isPaused` is only reliable after this line.
+    // An automatic retry may resume playback and pause it again in the same tick. This line waits for the final state.
     await undefined;
     if (isPaused || !isResting || isClosed) return;
     isResting = false;
@@ -86,14 +82,13 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
   }
 
   return {
-    /** `contentDtl` is the `encryptedData` of the film, episode or channel. */
-    async open(contentDtl?: string) {
+    async open(encryptedData?: string) {
       const state = store.getState();
       if (!concurrency?.enabled || !selectIsSignedIn(state)) return;
       const subscriberDtl = state.home.userSubscriptionDetails?.packValidationCode;
       const deviceId = await deviceInfo.getDeviceId();
       if (isClosed) return;
-      request = { contentDtl, subscriberDtl, deviceId };
+      request = { contentDtl: encryptedData, subscriberDtl, deviceId };
       isResting = isPaused;
       if (!isPaused) await ask();
     },

@@ -53,7 +53,7 @@ export function thresholdsOf({ contentType }: PlayerContent) {
   const cwPollingInterval = (own?.polling_time_interval ?? 0) * (isTV ? 1000 : 1) || 10_000;
   return {
     cwPollingInterval,
-    /** Seconds after which a film or episode counts as begun. Phones don't use the configured threshold. */
+    /** Seconds after which a film or episode counts as begun. On phones, this is always one polling interval. */
     cwStartThreshold: Math.max((isTV && own?.start_threshold) || 0, cwPollingInterval / 1000),
     /** Share of the duration after which a film or episode counts as watched. */
     cwEndThreshold: own?.exit_threshold ?? 0.95,
@@ -118,7 +118,7 @@ export function createResumePoints(control$: PlayerControlStore) {
       ];
       if (isFinished && next) {
         const { meta, episodeContext, resume } = next;
-        // The next episode is reported first, because a closing page may send only one request.
+        // The next episode is reported first, because a tab that is being closed sometimes sends only one request.
         positions.unshift(
           positionIn({ contentId: meta.contentId, episodeContext }, begunAt(resume.position)),
         );

@@ -62,11 +62,9 @@ export function createPlayback({
     onRefuse: () => stop('CONCURRENCY'),
   });
   let title: Title | undefined;
-  /**
-   * What the viewer chose last; it may not have loaded yet. `isSeen` means that it has ended, so that a retry plays the
-   * next episode.
-   */
+  /** The film or episode that the viewer chose last. It may still be loading. */
   let wish: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'episodeContext'> & {
+    /** The episode has ended, so a retry plays the next one. */
     isSeen?: boolean;
   } = {
     contentId,
@@ -145,7 +143,7 @@ export function createPlayback({
   async function goOnWith(chosen: Title): Promise<Ending> {
     const access = await latest(findAccess(chosen.meta));
     if (access !== 'play') return { access, seasonId: chosen.meta.seasonId };
-    // Without a `playbackUrl`, the old stream stops. The cover already shows the new name.
+    // This record has no `playbackUrl`, so the old stream stops while the cover already shows the new name.
     playing.set('metaData', {
       ...describeTitle(chosen, playing.get('isTrailer')),
       startPosition: chosen.resume.position,
@@ -175,7 +173,7 @@ export function createPlayback({
     retryNextEpisode() {
       if (nextTitle === null) prepareNextEpisode();
     },
-    /** `position` is for retries of the same film or episode. Others start at their saved position. */
+    /** Ignores `position` unless this is a retry of the same film or episode. */
     async start(position?: number, withAds?: boolean): Promise<Ending> {
       if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
       const last = title;

@@ -6,7 +6,7 @@ export interface SpeedEntry {
 
 export interface QualityEntry {
   index: number;
-  /** Lines of the picture. The entry for automatic quality has 0 or an empty text. */
+  /** Pixels. The entry for automatic quality has 0 or an empty text. */
   height: number | '';
   /** Bits per second. */
   bitrate: number;

@@ -10,7 +10,7 @@ import { trackName } from './trackName';
 export interface WantedTracks {
   audioLanguage?: string;
   subtitleLanguage?: string;
-  /** Lines of the picture. Missing for automatic quality. */
+  /** Pixels. Missing for automatic quality. */
   videoHeight?: number;
 }
 

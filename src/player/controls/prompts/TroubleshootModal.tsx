@@ -47,8 +47,7 @@ type TroubleshootModalProps = {
 /** A form in which the viewer reports a problem with the video. */
 export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalProps) {
   const text = useText();
-  // Keeps the player of the first render, because the report is about that film or episode, even if the next one starts
-  // meanwhile.
+  // The report is about the film or episode of the first render, even if the next one starts meanwhile.
   const [player] = useState(usePlayer());
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const subscriber = useAppSelector(selectSubscriber);

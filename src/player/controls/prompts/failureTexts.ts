@@ -1,6 +1,5 @@
 import type { FailurePrompt } from '../../constants';
 
-/** Text keys of the error prompts. */
 export const failureTexts: Record<FailurePrompt, { title: string; subTitle: string }> = {
   ERROR: {
     title: 'server_not_available',
