@@ -12,8 +12,8 @@ interface Host {
 }
 
 /**
- * Opens the banner's link. A banner without a link (`IN_APP`) opens the film, series or channel that it promotes. If
- * the rail has several banners, it opens a grid of them instead.
+ * Opens the banner's link. Without a link (`IN_APP`), opens the film, series or channel that the banner promotes, or a
+ * grid of all banners if the rail has several.
  */
 export function openPromotion(
   item: RailItem,

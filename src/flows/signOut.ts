@@ -12,8 +12,8 @@ import { selectSubscriber } from '#/store/selectors';
 import { within } from '#/utils/timing';
 
 /**
- * Removes the viewer's data from this device and opens the home page, but doesn't end the session at the service: see
- * `signOut`. `engagementEvent` is false after an account was deleted, because the viewer didn't sign out.
+ * Removes the viewer's data from this device and opens the home page. `signOut` also ends the session at the service.
+ * `engagementEvent` is false after an account was deleted: CleverTap must not count that as a sign-out.
  */
 export function signOutLocally({ engagementEvent = true, hideDialog = true } = {}) {
   const { email = '', phoneNumber = '' } = selectSubscriber(store.getState()) ?? {};

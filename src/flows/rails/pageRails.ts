@@ -27,15 +27,13 @@ const asDrawn = (rail: RailData): RailData =>
 
 const followsViewer = (rail: RailData) => !!railKindOf(rail).followsViewer;
 
-/**
- * `linkToPage` is the id of the page. For the page of a sport, `categoryId` is the category that contains the sport.
- */
-export function createPageRails(linkToPage: string, categoryId?: string) {
+/** For the page of a sport, `categoryId` is the category that contains the sport. */
+export function createPageRails(pageId: string, categoryId?: string) {
   const rails = createPager<RailData>(async (offset, limit) => {
-    const { results, totalResults } = await fetchDataByLinkId(categoryId || linkToPage, {
+    const { results, totalResults } = await fetchDataByLinkId(categoryId || pageId, {
       offset,
       limit,
-      pageCategoryId: categoryId && linkToPage,
+      pageCategoryId: categoryId && pageId,
     });
     return { items: results.map(asDrawn), total: totalResults };
   });

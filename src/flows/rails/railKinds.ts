@@ -33,8 +33,8 @@ interface RailKind {
 const fetchChosen: FetchItems = ({ id }, part) => fetchContentByRailIdV2({ railId: id, ...part });
 
 /**
- * Recommendations are a single page, and only for signed-in viewers. Guests get the items that the editors have chosen,
- * and so does everybody if the backend doesn't mark the rail as one of the recommendation engine.
+ * Fetches recommendations. For guests, and in rails that the backend hasn't marked for recommendations, fetches the
+ * items that the editors have chosen.
  */
 const fetchRecommended: FetchItems = async (rail, part) => {
   const { railType = '', railCategory, isRecommended, contentType = '' } = rail;

@@ -43,8 +43,7 @@ export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks)
     return { shown, firstUnknown, layouts: layoutsOf(shown, heightOf) };
   }, [rails, filled, heightOf]);
 
-  // If all rails so far are empty, the viewer can't scroll to load more, so this loads more. After a failure, the
-  // viewer can press "try again" instead.
+  // Scrolling loads further rails. While all rails are empty, there is nothing to scroll, so the effect loads them.
   const isSearching = settled && hasMore && list.shown.length === 0 && !page.hasFailed();
   useEffect(() => {
     if (isSearching) page.rails.loadMore();

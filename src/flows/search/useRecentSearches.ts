@@ -7,10 +7,7 @@ import { selectCurrentProfile } from '#/store/selectors';
 
 const { RECENT_SEARCHES, PROFILE_SEARCHES } = AsyncStorageKey;
 
-/**
- * Returns the profile whose searches are stored separately. The default profile shares its searches with guests and
- * televisions, which have no profile.
- */
+/** Returns undefined for the default profile, because it shares its searches with guests. */
 function findOwner() {
   const { profileId, isDefaultProfile } = selectCurrentProfile(store.getState()) ?? {};
   return isDefaultProfile ? undefined : profileId;

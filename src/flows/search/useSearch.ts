@@ -30,7 +30,7 @@ export function useSearch() {
 
   async function fetchPage(asked: Search) {
     const { query, pages } = asked;
-    // The filters contain the names of the result groups, so they are fetched again if that has failed.
+    // Missing filters are fetched again, because they contain the names of the result groups.
     if (groups.hasFailed) groups.reload();
     setSearch({ ...asked, isLoading: true, hasFailed: false });
     reportRequest(asked);

@@ -4,7 +4,7 @@ import { useLatest } from '#/services/fetching/latest';
 import type { RailItem } from '#/services/records/railItem';
 import { searchAutoComplete } from '#/services/search';
 
-/** Debounces the requests while the viewer types. In milliseconds. */
+/** Milliseconds without typing after which the suggestions are fetched. */
 const PAUSE = 200;
 
 /** The old suggestions are returned until the next ones arrive. */

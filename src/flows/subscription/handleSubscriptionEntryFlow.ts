@@ -21,7 +21,7 @@ export interface EntryOptions {
   askAgain?: () => Promise<Access>;
 }
 
-/** If `params` has no `contentId`, requests the packs for the film or series that the viewer wants to watch. */
+/** Replaces a missing `contentId` with that of the film or series that the viewer wants to watch. */
 function withTitle(params: SubscriptionEntryParams): SubscriptionEntryParams {
   const { contentId, contentType, returnParams, tvodSource, source } = params;
   if (contentId || !returnParams?.contentId) return params;

@@ -26,7 +26,7 @@ interface Order extends Pick<PendingOrder, 'plan' | 'returnParams'> {
   provider?: string;
   /** Phone number of a mobile wallet, with its dial code. */
   accountNumber?: string;
-  /** The viewer knows that another payment is pending, and wants to pay anyway. */
+  /** The viewer knows that a payment for this pack is already pending, and wants to pay anyway. */
   isDecided?: boolean;
 }
 
@@ -95,8 +95,8 @@ function findOther(
   const reason = 'payment_pending';
   const own = pendingOrder();
   const isOwn = ({ transactionId }: ListedPayment) => transactionId === own?.transactionId;
-  // Only the newest payment that hasn't failed counts, because older ones may stay pending forever. If it has just
-  // succeeded, the service may not have listed its pack yet, so it counts as pending too.
+  // Older payments may stay pending forever, so only the newest one that hasn't failed counts. A payment that has just
+  // succeeded counts as pending too, because the service may not have listed the pack yet.
   const last = payments.filter(isFor(plan)).find(({ status }) => status !== FAILED);
   if (last && (last.status === PENDING || last.age < LISTED_WITHIN)) {
     const other = (isOwn(last) && own) || {
@@ -148,8 +148,8 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
 }
 
 /**
- * Finds the payment of an order whose response got lost, among the payments that are new since the order. If there are
- * only new payments with other names, returns an empty object, because one of them may be the lost one.
+ * Finds the payment of an order whose response got lost. Returns undefined if there are no new payments, or an empty
+ * object if it isn't certain whether one of them belongs to the order.
  */
 async function findLost({
   plan,
@@ -168,7 +168,7 @@ export const isSettled = ({ paymentStatus = '' }: PaymentStatusRecord) =>
 
 /**
  * Asks the service for the state of a payment. Returns undefined if the service doesn't know it. Once the payment has
- * succeeded or failed, it is removed from the device.
+ * succeeded or failed, the order is removed from the device's storage.
  */
 export async function checkPayment(
   payment: PendingOrder,

@@ -48,8 +48,7 @@ export function keepOrder(payment?: PendingOrder) {
     ...keptPayments(),
     [owner()]: payment && { ...payment, redirectUrl: undefined },
   });
-  // Anybody who has this URL can pay there. It is stored separately, because it has to be removed when the session
-  // ends.
+  // The bank's page needs no sign-in, so its URL is stored under a key of its own, which `endSession` removes.
   if (redirectUrl) {
     LocalStorageService.setItem(AsyncStorageKey.BANK_PAGE, { transactionId, redirectUrl });
   }

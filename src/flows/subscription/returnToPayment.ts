@@ -23,8 +23,8 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
     applyCustomToast(getText(notice), plan.packExts?.displayName);
     return;
   }
-  // A viewer who has left the payment's page has read there that the payment is pending. Without a `record`, the
-  // service doesn't know the payment yet, so the page couldn't say that, and opens again.
+  // Without a `record`, the service doesn't know the payment. The page then opens again even if the viewer has left it
+  // before, to find out whether there is a payment at all.
   const isKnown = !!record && payment.isLeft;
   const isWanted = !contentId || contentId === returnParams?.contentId;
   if (isWanted && !isKnown && !isHeld && currentPage() === page)

@@ -22,7 +22,7 @@ const isGuest = () => !selectIsSignedIn(store.getState());
 interface PaidGateOptions {
   /** The name of the page in requests for packs. */
   tvodSource: 'home' | 'content_detail';
-  /** Set if playback starts without a press. Pages with packs or rentals then only open after a press in `sheet`. */
+  /** Set if playback starts without a press. A rental page then doesn't open before the viewer agrees in a dialog. */
   asksFirst?: boolean;
   /** Called when the viewer closes the sheet without choosing a pack or a smart card. */
   onRefuse?: () => void;

@@ -19,8 +19,8 @@ import type { SeasonEntry } from './seasons';
 import type { Resume, WatchedEpisode } from './useResume';
 
 /**
- * Finds the episode to resume. It may not be loaded yet, because it can be on any page of any season. Without an `id`,
- * returns the first episode of `season`.
+ * Returns the episode with this `id`, and fetches it if the page hasn't loaded it yet. Without an `id`, returns the
+ * first episode of `season`.
  */
 export async function findEpisode(
   seasons: SeasonEntry[],
@@ -110,8 +110,8 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   async function watch(named?: WatchedEpisode) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
-    // `play` lets guests sign in, and then the page calls `watch` again to find the episode. If the series has no
-    // episodes, guests see "content_unavailable" without signing in.
+    // For guests, `play` opens the sign-in page, and the episode to resume is found afterwards. Nobody has to sign in
+    // for a series without episodes.
     if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
       play(wantedEpisode);
       return;
