@@ -1,9 +1,8 @@
 import { pressAge } from '#/platform/pressAge';
 
 /**
- * Detects accidental double taps. A press within `milliseconds` after `noteChange` was meant for what the screen
- * showed before, so callers ignore it. The time starts when the change is rendered, because nobody can react to it
- * earlier.
+ * Detects accidental double taps. Call `noteChange` when the screen changes. For `milliseconds` after that `isHasty`
+ * returns true, because such an early press was meant for what the screen showed before.
  */
 export function watchForHaste(milliseconds: number) {
   let drawnAt = 0;

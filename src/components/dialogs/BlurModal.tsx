@@ -43,7 +43,7 @@ function BlurModalView() {
   );
 }
 
-/** The app itself never opens this notice. It is for code that is added in builds for real devices. */
+/** So far nothing in the app opens this notice. */
 export const BlurModal = Object.assign(BlurModalView, { show });
 
 const styles = StyleSheet.create({

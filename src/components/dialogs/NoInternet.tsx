@@ -15,11 +15,8 @@ const retryFace = [COLORS.COLOR_D9D9D933, COLORS.COLOR_D9D9D933] as const;
 
 export type OfflineNoticeProps = { isRetrying: boolean; onRetry: () => void };
 
-/**
- * Shown while the device is offline: `isVisible` is the network state, so false shows the notice. While a player is
- * open it stays hidden, because players show their own message.
- */
-export function NoInternet({ isVisible }: { isVisible: boolean }) {
+/** Shown while the device is offline, unless a player is open: players show their own message. */
+export function NoInternet({ isVisible: isOnline }: { isVisible: boolean }) {
   const { NoInternetPage: Notice = NoInternetSheet } = televisionForms.useValue();
   const isSheet = Notice === NoInternetSheet;
   const isPlayerOpen = openPlayers.useValue() > 0;
@@ -35,7 +32,7 @@ export function NoInternet({ isVisible }: { isVisible: boolean }) {
   return (
     <ModalLayer
       aria-label={text('no_internet_connection')}
-      visible={!isVisible && !isPlayerOpen}
+      visible={!isOnline && !isPlayerOpen}
       animationType={isSheet ? 'slide' : 'fade'}
     >
       <Notice isRetrying={isRetrying} onRetry={() => setRetrying(true)} />

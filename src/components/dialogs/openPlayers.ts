@@ -15,8 +15,8 @@ export function holdPlayerOpen() {
 }
 
 /**
- * Whether the offline notice, `NoInternet`, covers the page. Always false for components in a dialog, because on
- * iPhones the notice can't open until the dialog is closed.
+ * Returns whether `NoInternet` covers the page. Components in a dialog get false, because iPhones can't show the notice
+ * above a dialog.
  */
 export function useOfflineNotice() {
   const isOnPage = !useContext(LayerContext);

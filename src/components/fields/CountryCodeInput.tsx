@@ -13,8 +13,8 @@ import { normalize, normalizeFont } from '../theme/scaling';
 import { colors, FONTS } from '../theme/themeTokens';
 
 /**
- * For lazily loaded code, which must not import `#/utils/phoneNumber`: the bundler moves a module that several lazy
- * files import into the app's first load, and this one contains the numbering plans of all countries.
+ * For lazily loaded code. If several lazy files imported `#/utils/phoneNumber`, the bundler would move that large
+ * module into the app's first load.
  */
 export { maskPhoneNumber, readPhoneNumber };
 

@@ -16,9 +16,9 @@ type OtpTimerProps = {
   style?: StyleProp<TextStyle>;
   /** Resolves with false if no code was sent. The viewer can then try again at once. */
   resendOtp?: () => Promise<boolean>;
-  /** A callback, called when the time is up. */
+  /** Called one second after the countdown has reached 0. */
   hasTimerEnded?: (hasEnded: true) => void;
-  /** Shows 00:00 and hides the button that requests a new code. */
+  /** Keeps 00:00 on screen after the countdown, instead of the button that requests a new code. */
   timerEnded?: boolean;
   /** Every change of this value restarts the countdown. */
   resetTimer?: unknown;

@@ -7,10 +7,7 @@ type CodeEntryOptions = {
   nonDigits?: 'ignore' | 'clear' | 'accept';
   /** Milliseconds after which the entry requests the focus. */
   focusAfter?: number;
-  /**
-   * Another entry on the same page. If it already has the focus after `focusAfter`, this entry doesn't take the focus
-   * away.
-   */
+  /** Another entry on the same page. `focusAfter` doesn't take the focus away from it. */
   beside?: CodeEntry;
   onComplete?: (code: string) => void;
   onEmpty?: () => void;

@@ -8,8 +8,8 @@ function startedNow(seconds: number) {
 }
 
 /**
- * Counts whole seconds down to 0, and calls `onEnded` one second later. The remaining time is computed from the clock,
- * so it also passes while the app is in the background.
+ * Counts `left` down to 0 and calls `onEnded` one second later, so that viewers see the 0. Also counts while the app is
+ * in the background.
  */
 export function useCountdown(seconds: number, onEnded?: () => void) {
   const [{ now, deadline }, setClock] = useState(() => startedNow(seconds));

@@ -21,7 +21,7 @@ import { COLORS } from '../theme/themeTokens';
 
 const headerHeight = sharedValue(normalize(platformFlags.isAndroid ? 50 : 75));
 
-/** The height of `NavigationHeader`. It covers the top of the tabs' pages, so their content has to start below it. */
+/** `NavigationHeader` covers the top of the tabs' pages, so their content has to start below this height. */
 export const useEffectiveHeaderHeight = headerHeight.useValue;
 
 type NavigationHeaderProps = {

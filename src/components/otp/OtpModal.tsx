@@ -48,8 +48,7 @@ export function OtpModal({ visible, onClose, step, requestId }: OtpModalProps) {
     >
       {step && (
         <OtpEntry
-          // The new key clears the typed code after each new request. Closing the sheet isn't enough, because its
-          // content stays mounted if the sheet opens again while it still fades out.
+          // Clears the typed code after each new request, even if the sheet opens again while it is still fading out.
           key={requestId}
           step={step}
           requestId={requestId}

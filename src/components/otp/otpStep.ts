@@ -22,25 +22,18 @@ export interface OtpStep extends AccountIdentifier {
    * separate service.
    */
   smartCard?: string;
-  /**
-   * Called after the sheet was closed. If another request carries out the step, pass it `proof`, which shows the
-   * service that the viewer typed the right code.
-   */
+  /** Called after the sheet was closed. `proof` shows the services that the viewer typed the right code. */
   onOtpSuccess: (proof: PinProof) => void;
   /** Called when a code was not confirmed, for example for analytics. The sheet itself shows the reason. */
   onOtpFailed?: (failure: ServiceFailure) => void;
   onOtpResentSuccess?: () => void;
-  /**
-   * Called when another code could not be sent. Also called, without a `failure`, after the last code that the service
-   * allows.
-   */
+  /** Called when another code could not be sent and, without `failure`, when the service will send no more codes. */
   onOtpResentFailed?: (failure?: ServiceFailure) => void;
 }
 
 /**
- * Returns the e-mail address or phone number that the signed-in account signs in with. One-time codes must only be
- * sent there: anybody who holds the device can add a second address or number to the account, and a code sent to that
- * would open profiles that are locked with a PIN.
+ * Returns the e-mail address or phone number that the account signs in with. Only send one-time codes there: anybody
+ * who holds the device can add a second address or number to the account.
  */
 export async function findOwnIdentifier(): Promise<AccountIdentifier | undefined> {
   // Fetches the account first, because its address or number may have been changed on another device.

@@ -26,7 +26,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.surfaceLow,
   },
-  // Every row has a border at its top. This margin moves the border of the first row out of the card, which clips it.
-  // Borders at the bottom wouldn't work, because browsers scroll content that overflows at the bottom.
+  // Moves the top border of the first row outside the card, where it isn't visible.
   rows: { marginTop: -StyleSheet.hairlineWidth },
 });

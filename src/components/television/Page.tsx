@@ -13,9 +13,8 @@ export type PageProps = {
 };
 
 /**
- * Wraps every page on televisions. When the page opens, its first focusable element gets the focus. When the viewer
- * comes back, the focus returns to the element that had it last. The back key leads to the previous page, unless this
- * page has its own `useBack`.
+ * Wraps every page on televisions. When the viewer comes back to the page, the element that had the focus last gets it
+ * again. The back key opens the previous page, unless this page has its own `useBack`.
  */
 export function Page({ children, begin, focusId }: PageProps) {
   const ownId = useId();

@@ -1,6 +1,6 @@
 /**
- * The interface kit's components for televisions. They are loaded as one file, which phones never load. If each was
- * loaded separately, the bundler would move the code that they share into every device's first load.
+ * The interface kit's components for televisions, in one file that phones never load. If each component was loaded
+ * separately, the bundler would move their shared code into the first load of every device.
  */
 export { focus, useRemote } from '#/platform/focus/remote';
 export { ConfirmationModal } from './ConfirmationModal';

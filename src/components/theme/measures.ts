@@ -7,9 +7,8 @@ export const tabBarHeight = normalize(62);
 const reach = normalize(HIT_SLOP);
 
 /**
- * Enlarges the touch area of small buttons without moving them, because browsers don't support `hitSlop`. The style
- * has to be created with `StyleSheet.create`: react-native-web turns plain objects into inline styles, which would
- * override margins that the caller sets.
+ * Enlarges the touch area of small buttons, because browsers don't support `hitSlop`. Without `StyleSheet.create`
+ * browsers would get an inline style, which overrides margins that the caller sets.
  */
 export const { touchArea } = StyleSheet.create({ touchArea: { padding: reach, margin: -reach } });
 
