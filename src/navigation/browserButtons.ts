@@ -20,9 +20,8 @@ function depthOf({ history, index, routes }: NavigationState): number {
 const mainStackKey = (state?: NavigationState) => state?.routes[0]?.key;
 
 /**
- * Keeps the browser's address and history in step with the app. The history has one entry for each page that "back"
- * can lead to. The browser's back button does what the back key of a device does. The forward button returns to pages
- * that were left with "back", unless `ResetStack` was called since: another profile may be in use then.
+ * Gives the browser's history one entry for each page that "back" can lead to. The forward button opens these pages
+ * again, except those from before `ResetStack`, which may belong to another profile.
  */
 export function followBrowserButtons() {
   if (!browserHistory) return;

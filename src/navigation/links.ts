@@ -14,14 +14,13 @@ function decoded(segment = '') {
 }
 
 /**
- * Recognises links to films, series and channels (`.../details/<type>/<name>/<id>`, where `<name>` is ignored), to tabs
- * (`/tab/<id>`), to the pairing of a television (`/webTvPairing?code=...`), and to pages that only open by their
- * address (`sideDoors`). Returns null for other links.
+ * Recognises links to films, series, channels and tabs, to the pairing of a television, and to the pages in
+ * `sideDoors`. Returns null for other links.
  */
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
-    // A stranger can send a link with the code of their own television, to sign it in with this viewer's account. The
-    // pairing page only warns about this if the code is complete, so links with incomplete codes are ignored.
+    // Anybody can send a link that signs their own television in with this viewer's account. The pairing page only
+    // warns about this if the code is complete, so links with incomplete codes are ignored.
     const code = /[?&]code=(\w{6})(?:[&#]|$)/.exec(url)?.[1];
     // Televisions can't sign another television in.
     return code && !platformFlags.isTV ? { code } : null;

@@ -33,7 +33,7 @@ export function ResetStack<Name extends RouteName>(name: Name, params?: RoutePar
 
 /**
  * Replaces all open pages by the home page and opens another page above it. "Back" then leads to the tab `tab` of the
- * home page. `name` may also be the home page itself, with a tab in `params`.
+ * home page.
  */
 export function openAboveHome<Name extends RouteName>(
   name: Name,

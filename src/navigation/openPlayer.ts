@@ -22,8 +22,8 @@ export interface PlayerResult {
 }
 
 /**
- * Returns the parameters of the details page for what the player shows. An episode has no such page, so this is the
- * page of its series.
+ * Returns the parameters that open the details page of the film or series in the player. Episodes have no details page
+ * of their own.
  */
 export const titleOfPlayer = ({
   contentId,

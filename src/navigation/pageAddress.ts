@@ -34,9 +34,8 @@ const addresses: Record<string, (params: object) => string> = {
 };
 
 /**
- * Returns the address that the browser shows for the current page, and opens after a reload. The address identifies
- * the page, but leaves out all other route parameters, because some of them are tokens. A page without an entry in
- * `addresses` gets the address of the page below it.
+ * Returns the browser's address for the current page. It leaves out most route parameters, because some are tokens. A
+ * page without an entry in `addresses` gets the address of the page below it.
  */
 export function pageAddress({ routes, index = routes.length - 1, type }: State): string {
   // The first tab is the home page, which has an empty address.

@@ -45,7 +45,7 @@ export interface WantedTitle extends SoldTitle {
 export interface SubscriptionEntryParams extends Partial<SoldTitle> {
   /** True if the viewer wants to add a smart card. */
   name?: boolean;
-  /** Where the viewer came from, for the request for packs. If both fields are set, `tvodSource` is used. */
+  /** Where the viewer came from, which decides what packs are offered. `tvodSource` takes precedence over `source`. */
   source?: string;
   tvodSource?: string;
   /** What the viewer wanted to watch. Its page opens again after the purchase. */
@@ -68,21 +68,16 @@ interface DetailsPageParams {
   plays?: boolean;
 }
 
-/**
- * The rail whose items the page shows. `openSeeAll` stores the items that are already loaded, because they are too
- * many for route parameters.
- */
+/** The rail whose items the page shows. */
 type ViewAllParams = Partial<RailData>;
 
 /** Routes without an entry have no parameters. */
 interface KnownParams {
   HomeScreen:
     | {
-        /**
-         * The id of the menu entry whose tab opens. `params` are for the radio tab: the station, and whether it
-         * `plays` at once.
-         */
+        /** The id of the menu entry whose tab opens. */
         screen?: string;
+        /** For the radio tab. With `plays` the station starts at once. */
         params?: { stationId: string; plays?: boolean };
         /** Whether the settings are open in a drawer, which only tablets have. */
         hasDrawer?: boolean;
@@ -128,8 +123,8 @@ interface KnownParams {
    */
   PinValidation: { profileId?: string; resetPin?: boolean };
   /**
-   * Sets the PIN of the current profile, or of `profileId`. Before this page opens, the viewer types the old PIN or a
-   * one-time code, and `handOverPinProof` passes the proof of it to this page.
+   * Sets the PIN of the current profile, or of `profileId`. Before opening this page, call `handOverPinProof` with the
+   * proof that the viewer typed the old PIN or a one-time code.
    */
   SetPin: { isProfilePinExists: boolean; profileId?: string };
   AddEditProfile: { profileId?: string };
@@ -154,8 +149,8 @@ interface KnownParams {
   /** `code` comes from the link that the television shows. */
   PairWithTv: { code?: string } | undefined;
   /**
-   * Shows a text from the backend, for example the terms. Requires its `pageId`, or its `customPageName`, which is one
-   * of `PAGETYPE`. `pageType` is the heading while the text loads.
+   * Shows a text from the backend, for example the terms. Pass its `pageId` or its `customPageName`, one of `PAGETYPE`.
+   * `pageType` is the heading while the text loads.
    */
   CMSHome: { customPageName?: string; pageType?: string; pageId?: string };
 }

@@ -3,9 +3,8 @@ import type { SideDoorLink } from '#/store/records';
 import { useRouteParams } from './params';
 
 /**
- * Groups of pages that no other page links to. They are opened by their address: "/classic/Login" opens the page
- * "Login" of `sideDoors.classic`. Add a group before the app is first rendered, because the splash page reads the
- * address.
+ * Groups of pages that no other page links to: the address "/classic/Login" opens the page "Login" of
+ * `sideDoors.classic`. Add a group before the app is first rendered, because the splash page reads the address.
  */
 export const sideDoors: Record<string, ComponentType> = {};
 
