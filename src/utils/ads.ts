@@ -41,8 +41,7 @@ export function getAdTag(template: string, session: SessionRecord | undefined, a
 }
 
 /**
- * Returns how to get a stream that includes advertisements: its URL, or the data for opening an ad session, which
- * then returns the URL.
+ * Returns the URL of a stream with advertisements or, if `getManifestURL` is true, the data for requesting that URL.
  */
 export function getAdVideoURL(
   manifestUrl: string,

@@ -8,10 +8,7 @@ type Text = (key: string) => string;
 
 let language = 'en';
 
-/**
- * The languages besides English in which dates can be written, by two-letter code. Dayjs gets the locale objects
- * instead of their names, because tree shaking drops an import that is never used.
- */
+/** The languages besides English in which dates can be written, by two-letter code. */
 const locales: Record<string, typeof swahili> = { sw: swahili };
 
 /** Languages without an entry in `locales` get English dates. */
@@ -31,9 +28,8 @@ export const formatAMPM = (time: Time | Date) =>
   written(time, has12HourClock() ? 'h:mm A' : 'HH:mm');
 
 /**
- * Returns when a programme runs: "6:00 – 6:30 PM". If it doesn't run on `shownDay`, its day is added: "Tomorrow 6:00 –
- * 6:30 PM". A programme of 24 hours or more gets the day of its end. If it began before `shownDay`, it also gets the
- * day of its start.
+ * Returns "6:00 – 6:30 PM", or "Tomorrow 6:00 – 6:30 PM" if the programme doesn't run on `shownDay`. A programme of 24
+ * hours or more also gets the day of its end.
  */
 export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay = Date.now()) {
   const midnight = dayjs(shownDay).startOf('day');

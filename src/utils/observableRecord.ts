@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import { sharedValue } from './sharedValue';
 
 /**
- * A shared record whose fields are read, set and watched one by one. `useField` re-renders a component only when its
- * own field changes. That matters during playback, when many components share a state that changes all the time.
+ * A shared record. `useField` re-renders a component only when its own field changes, because other fields may change
+ * many times a second during playback.
  */
 export function createObservableRecord<Fields extends object>(initial: Fields) {
   type Name = keyof Fields;

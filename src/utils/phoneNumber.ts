@@ -2,9 +2,8 @@ import { type CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js/
 import { getMaskedMobileNumber } from './text';
 
 /**
- * Returns a typed mobile number in international form: "0712 345 678", "00255 712 345 678" and "+255 (712) 345-678"
- * all become "+255712345678". Returns undefined for an invalid number, for one outside `countries`, and for
- * landlines, which get no codes. `country` is used for a number without a country code.
+ * Returns a typed mobile number in international form, "+255712345678". Returns undefined for invalid numbers and for
+ * numbers from outside `countries`. `country` is used for a number without a country code.
  */
 export function readPhoneNumber(typed: string, country: string, countries: string[]) {
   const international = typed.replace(/^\D*00(?=[1-9])/, '+');

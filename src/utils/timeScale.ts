@@ -1,6 +1,6 @@
 const HOUR = 3_600_000;
 
-/** The time axis of a guide, from left to right. Phones and televisions share it. */
+/** The time axis of a guide, from left to right. */
 export interface TimeScale {
   start: number;
   end: number;

@@ -1,7 +1,4 @@
-/**
- * Matches e-mail addresses. Each part ends at a dot or hyphen, which `\w` doesn't match. If parts could overlap,
- * checking a long invalid text could take exponential time.
- */
+/** Uses `\w+` between dots and hyphens, not `[\w.-]+`, which could take exponential time to reject a long text. */
 const EMAIL = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*(?:\.\w{2,3})+$/;
 const DIGITS = /^\d*$/;
 
