@@ -180,7 +180,7 @@ export const analyticsEvents = {
 } as const;
 
 /**
- * Events of older pages.
+ * Event names that the app doesn't report at present.
  * @public
  */
 export const ANALYTICS_EVENTS = { SIGNIN: 'SignIn', WATCHDETAILS: 'WatchDetails' } as const;

@@ -49,7 +49,7 @@ export const PASSWORD_MAX_LENGTH = 16;
 
 interface SignUpField {
   id: 'name' | 'dateOfBirth' | 'password' | 'confirmPassword';
-  /** Text key. */
+  /** A text key for `useText`. */
   label: string;
   type: 'string' | 'date' | 'password';
   isRequired: boolean;

@@ -1,10 +1,7 @@
 /** For example "Back {{seconds}} seconds". */
 const PLACEHOLDER = /\{\{(\w+)\}\}/;
 
-/**
- * Matches texts with placeholders only at the start or end: "{{title}} added to My List", "Welcome, {{name}}". A
- * translation that lacks such a placeholder can get it there.
- */
+/** Matches texts with placeholders only at the start or end: "{{title}} added to My List", "Welcome, {{name}}". */
 const BESIDE_WORDS = /^(\{\{\w+\}\} )?[^{}]*[^{} ]( *\{\{\w+\}\}\W*)?$/;
 
 /**
