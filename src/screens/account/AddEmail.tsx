@@ -32,7 +32,7 @@ export function AddEmail() {
     });
 
   return (
-    <FieldForm isGood={isGood} isBusy={isRequesting || isBusy} onUpdate={confirm}>
+    <FieldForm canSave={isGood} isBusy={isRequesting || isBusy} onUpdate={confirm}>
       <TextInputBox
         label={text('enterEmail')}
         value={typed}

@@ -6,13 +6,12 @@ import { useAppNavigation } from '#/navigation/params';
 
 interface FieldFormProps {
   children: ReactNode;
-  /** The fields hold a value that can be saved. */
-  isGood: boolean;
+  canSave: boolean;
   isBusy: boolean;
   onUpdate: () => void;
 }
 
-export function FieldForm({ children, isGood, isBusy, onUpdate }: FieldFormProps) {
+export function FieldForm({ children, canSave, isBusy, onUpdate }: FieldFormProps) {
   const text = useText();
   const navigation = useAppNavigation();
   return (
@@ -21,7 +20,7 @@ export function FieldForm({ children, isGood, isBusy, onUpdate }: FieldFormProps
       <GradientButton
         text={text('update')}
         onPress={onUpdate}
-        disabled={!isGood || isBusy}
+        disabled={!canSave || isBusy}
         loading={isBusy}
         style={styles.update}
       />

@@ -9,30 +9,27 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import type { ContactInformation } from '#/services/records/contact';
 import { RowWithButton } from './RowWithButton';
 
-/**
- * `linkedAs` is the provider's name in the backend's list of linked accounts. `taken` is the text key of the error if
- * another viewer has already linked the same Google, Facebook or Apple account.
- */
+/** `linkedAs` is the provider's name in the backend's list of linked accounts. */
 const providers = [
   {
     type: SSO.GOOGLE,
     name: 'Google',
     linkedAs: 'Google',
-    taken: 'google_account',
+    takenError: 'google_account',
     events: { start: gaEvents.LINK_SOCIAL_GOOGLE, success: gaEvents.LINK_GOOG_SSO_SUCCESS },
   },
   {
     type: SSO.FACEBOOK,
     name: 'Facebook',
     linkedAs: 'Facebook',
-    taken: 'this_email_phone_already_exist',
+    takenError: 'this_email_phone_already_exist',
     events: { start: gaEvents.LINK_SOCIAL_META, success: gaEvents.LINK_META_SSO_SUCCESS },
   },
   {
     type: SSO.APPLE,
     name: 'Apple',
     linkedAs: 'Apple ID',
-    taken: 'apple_account',
+    takenError: 'apple_account',
     events: { start: gaEvents.LINK_SOCIAL_AAPL, success: gaEvents.LINK_AAPL_SSO_SUCCESS },
   },
 ];
@@ -47,7 +44,7 @@ export function LinkedAccounts({ socialLoginTypes = [], onChanged }: LinkedAccou
   const text = useText();
   const { run, isBusy } = useOneCall();
 
-  const link = async ({ type, taken, events }: Provider) => {
+  const link = async ({ type, takenError, events }: Provider) => {
     logGAEvent(events.start);
     try {
       const answer = await run(async () => {
@@ -59,7 +56,7 @@ export function LinkedAccounts({ socialLoginTypes = [], onChanged }: LinkedAccou
       logGAEvent(events.success);
       onChanged();
     } catch (failure) {
-      failureToast(failure, { ERR_100_300: taken });
+      failureToast(failure, { ERR_100_300: takenError });
       logGAEvent(gaEvents.LINK_FAILURE);
     }
   };

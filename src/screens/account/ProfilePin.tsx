@@ -12,7 +12,7 @@ interface ProfilePinProps {
   isProfilePinExists?: boolean;
 }
 
-/** Setting the first PIN needs a one-time code. To change or remove the PIN, the viewer enters the current one. */
+/** The first PIN is set with a one-time code. To change or remove it, the viewer enters the old PIN. */
 export function ProfilePin({ otp, isProfilePinExists }: ProfilePinProps) {
   const text = useText();
   const navigation = useAppNavigation();

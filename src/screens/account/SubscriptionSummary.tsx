@@ -33,7 +33,7 @@ export function SubscriptionSummary() {
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
 
-  // Shows nothing until the subscriptions are loaded: the account may already have what would be offered here.
+  // Until the subscriptions are loaded, the app can't tell whether to offer the viewer one.
   if (!details) return null;
   const { subscriptions, subscriptionActive } = details;
   const isOver = !subscriptionActive && subscriptions.every(({ state }) => state === INACTIVE);

@@ -20,7 +20,7 @@ export function UpdateDOB() {
   const save = () => dateOfBirth && update({ dateOfBirth });
 
   return (
-    <FieldForm isGood={!!dateOfBirth} isBusy={isBusy} onUpdate={save}>
+    <FieldForm canSave={!!dateOfBirth} isBusy={isBusy} onUpdate={save}>
       <BirthDateField
         label={text('DOB')}
         value={parts}

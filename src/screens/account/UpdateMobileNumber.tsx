@@ -30,7 +30,7 @@ export function UpdateMobileNumber() {
   };
 
   return (
-    <FieldForm isGood={!!phoneNumber} isBusy={isRequesting || isBusy} onUpdate={confirm}>
+    <FieldForm canSave={!!phoneNumber} isBusy={isRequesting || isBusy} onUpdate={confirm}>
       <TextInputBox
         label={text('enterMobileNumber')}
         emailLogin={false}

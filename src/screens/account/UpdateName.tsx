@@ -18,7 +18,7 @@ export function UpdateName() {
   const save = () => name && update({ name }, { user_name: name });
 
   return (
-    <FieldForm isGood={!!name} isBusy={isBusy} onUpdate={save}>
+    <FieldForm canSave={!!name} isBusy={isBusy} onUpdate={save}>
       <TextInputBox
         label={text('existing_name')}
         value={value}

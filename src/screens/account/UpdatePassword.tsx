@@ -17,10 +17,7 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { validateData } from '#/utils/validation';
 import { FieldForm } from './FieldForm';
 
-/**
- * Returns the text key of an error if the password is empty or no password can have its length. Only the backend can
- * tell whether it is the right password.
- */
+/** Returns the text key of an error. Only checks the length: the backend decides whether the password is right. */
 function oldPasswordError(oldPassword?: string) {
   if (oldPassword === undefined || validateData('signupPassword', oldPassword)) return undefined;
   return oldPassword ? 'password_length' : 'empty_msg';
@@ -54,7 +51,7 @@ export function UpdatePassword() {
   };
 
   return (
-    <FieldForm isGood={isGood} isBusy={isBusy} onUpdate={save}>
+    <FieldForm canSave={isGood} isBusy={isBusy} onUpdate={save}>
       {hasPassword && (
         <PasswordField
           label={text('current_password')}

@@ -18,7 +18,7 @@ export function useContact() {
   }, [latest]);
   useFocusEffect(refresh);
 
-  // Copies changes made on this device from the store, so that the page shows them before the next response arrives.
+  // The store has the viewer's edits at once, so the page shows them before the contact information is fetched again.
   const { name, email, phoneNumber, dateOfBirth } = useAppSelector(selectSubscriber) ?? {};
   const hasPin = useAppSelector(selectProfileList).find(({ id }) => id === profileId)?.pinEnabled;
   useEffect(() => {

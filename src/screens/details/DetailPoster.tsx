@@ -17,7 +17,7 @@ export function DetailPoster({ uri, size, isWide }: DetailPosterProps) {
       {isWide && (
         <LinearGradient
           colors={sideShade}
-          // Sets where the fade starts. `start` can't do that, because in browsers it only affects the direction.
+          // Browsers only use `start` and `end` for the direction, so `locations` sets where the fade starts.
           locations={lastFifth}
           start={leftEdge}
           end={rightEdge}

@@ -22,8 +22,7 @@ export const ChannelCard = memo(function ChannelCard({ channel, row, onOpen }: C
   const hasMore = channel.channelDay.some(({ eventEndUtc }) => eventEndUtc > Date.now());
   return (
     <Button
-      // If the channel has programmes left, the Tab key skips this card, because a programme opens the same page.
-      // Otherwise Tab would visit the cards of all channels before the first programme.
+      // The Tab key skips this card if the channel has programmes left, because those open the same page.
       tabIndex={hasMore ? -1 : 0}
       onPress={() => onOpen(channel)}
       style={[styles.cell, { top: row * ROW_HEIGHT }]}

@@ -16,10 +16,10 @@ interface ChannelSchedulesProps {
   channel: EpgChannel;
   row: number;
   scale: TimeScale;
-  /** The start of the first visible hour, and the number of visible hours. */
+  /** The start of the first visible hour. */
   hour: number;
-  hours: number;
-  /** The guide was opened from this channel. */
+  hourCount: number;
+  /** The guide was opened from this channel, so the programme on air is highlighted. */
   isActive: boolean;
   onOpen: Open;
 }
@@ -30,7 +30,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
   row,
   scale,
   hour,
-  hours,
+  hourCount,
   isActive,
   onOpen,
 }: ChannelSchedulesProps) {
@@ -40,10 +40,9 @@ export const ChannelSchedules = memo(function ChannelSchedules({
     [channel, scale],
   );
   const seenFrom = placeOf(scale, hour);
-  // `hour` is the full hour closest to the scroll position. The visible part can start up to half an hour earlier or
-  // later, so programmes within that distance are rendered, too.
+  // `hour` is rounded to a full hour, so the visible part can start up to half an hour earlier or later.
   const from = seenFrom - 0.6 * scale.hourWidth;
-  const to = seenFrom + (hours + 0.8) * scale.hourWidth;
+  const to = seenFrom + (hourCount + 0.8) * scale.hourWidth;
   return slots.map((slot) => {
     const left = placeOf(scale, slot.start);
     const right = placeOf(scale, slot.end);
@@ -53,7 +52,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
         key={slot.start}
         channel={channel}
         slot={slot}
-        day={scale.start}
+        shownDay={scale.start}
         row={row}
         left={left}
         width={right - left}
@@ -71,8 +70,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
 interface ScheduleItemProps {
   channel: EpgChannel;
   slot: Slot<EpgEvent>;
-  /** Any time on the displayed day. */
-  day: number;
+  shownDay: number;
   row: number;
   left: number;
   width: number;
@@ -87,7 +85,7 @@ interface ScheduleItemProps {
 const ScheduleItem = memo(function ScheduleItem({
   channel,
   slot: { programme },
-  day,
+  shownDay,
   row,
   left,
   width,
@@ -120,7 +118,7 @@ const ScheduleItem = memo(function ScheduleItem({
     );
   }
   const { title, eventStartUtc, eventEndUtc } = programme;
-  const time = formatProgrammeTime(eventStartUtc, eventEndUtc, text, day);
+  const time = formatProgrammeTime(eventStartUtc, eventEndUtc, text, shownDay);
   return (
     <Button
       aria-label={[title, channel.title, time].filter(Boolean).join(', ')}

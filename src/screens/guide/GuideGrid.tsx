@@ -44,7 +44,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
       <HourHeader
         scale={scale}
         hour={hour}
-        count={hours}
+        hourCount={hours}
         onMove={(steps) => sideways.current?.scrollTo({ x: offsetBeside(steps) })}
       />
       <ScrollView
@@ -82,7 +82,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
                 row={row}
                 scale={scale}
                 hour={isSeen ? seenHour : spareHour}
-                hours={hours}
+                hourCount={hours}
                 isActive={channel.contentId === activeId}
                 onOpen={onOpen}
               />

@@ -7,13 +7,13 @@ import { CHANNEL_LEFT_BAR_WIDTH } from './useGridSize';
 
 interface HourHeaderProps {
   scale: TimeScale;
-  /** The start of the first visible hour, and the number of visible hours. */
+  /** The start of the first visible hour. */
   hour: number;
-  count: number;
+  hourCount: number;
   onMove: (hours: number) => void;
 }
 
-export function HourHeader({ scale, hour, count, onMove }: HourHeaderProps) {
+export function HourHeader({ scale, hour, hourCount, onMove }: HourHeaderProps) {
   const text = useText();
   const hours = hoursOf(scale);
   const first = hours.indexOf(hour);
@@ -24,14 +24,14 @@ export function HourHeader({ scale, hour, count, onMove }: HourHeaderProps) {
           <IconButton icon="ChevronLeft" label={text('earlier')} onPress={() => onMove(-1)} />
         )}
       </View>
-      {hours.slice(first, first + count).map((time) => (
+      {hours.slice(first, first + hourCount).map((time) => (
         <Text key={time} style={[styles.hour, { width: scale.hourWidth }]}>
           {formatAMPM(time)}
         </Text>
       ))}
-      {first + count < hours.length && (
+      {first + hourCount < hours.length && (
         <Button aria-label={text('later')} onPress={() => onMove(1)} style={styles.later}>
-          <Text style={styles.hour}>{formatAMPM(hours[first + count] ?? scale.end)}</Text>
+          <Text style={styles.hour}>{formatAMPM(hours[first + hourCount] ?? scale.end)}</Text>
           <Icon name="ChevronRight" />
         </Button>
       )}

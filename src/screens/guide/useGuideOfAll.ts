@@ -10,7 +10,7 @@ import type { EpgChannel } from '#/services/records/channel';
 import { useNow } from '#/utils/clock';
 import { dayOf, hourOf, nextDay } from '#/utils/dates';
 
-/** Programmes are fetched from the start of the day. For today they are fetched from the start of the current hour. */
+/** The guide of a day starts at midnight, today's guide at the current hour. */
 const startOf = (day: number, now: number) => Math.max(day, hourOf(now));
 
 export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
@@ -35,10 +35,7 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const { items, settled, failure } = pager.useValue();
   const isKnown = items.length > 0 || (settled && !failure);
 
-  /**
-   * The number of loaded channels. If the viewer chooses another day, as many channels are loaded for that day, so that
-   * the list keeps its scroll position.
-   */
+  /** The number of loaded channels. Another day loads as many, so that the list keeps its scroll position. */
   const length = useRef(0);
   if (isKnown && !genre) length.current = items.length;
   useEffect(() => {

@@ -6,8 +6,8 @@ async function handOver(address: string) {
 }
 
 /**
- * Returns true for `http:` pages and headings of the same page, which open inside the help page. `https:` pages, phone
- * numbers, mail addresses and maps are handed to the system. Other addresses, such as local files, are refused.
+ * Returns whether a link may replace the help page. As in earlier releases, `http:` pages do, while `https:` pages open
+ * in the browser.
  */
 export function mayOpenInside(address: string) {
   if (/^(http:|about:blank|[/#]|$)/.test(address)) return true;

@@ -27,8 +27,8 @@ type CarouselProps<Item> = {
 const visualOnly = { 'aria-hidden': true, inert: true };
 
 /**
- * Browsers don't report the end of a scroll, so a scroll counts as ended after this many milliseconds without a scroll
- * event.
+ * A scroll counts as ended after this many milliseconds without a scroll event: react-native-web doesn't report the
+ * end.
  */
 const PAUSE = 120;
 

@@ -14,7 +14,7 @@ import { HeroActions } from './HeroActions';
 import { HeroSlide } from './HeroSlide';
 import { type RailHost, type RailProps, useRailHost } from './railHost';
 
-/** The `id` of an episode or a season is that of its series, which the slide opens. Analytics get its own id. */
+/** For episodes and seasons, `id` is the id of their series. Analytics need the id of the episode or season itself. */
 function reportPress({ id, seasonId, episodeId, title = '' }: RailItem) {
   const ownId = episodeId ?? seasonId ?? id;
   recordEvent(cleverTapEvents.HERO_BANNER, { Name: title, RailItemId: ownId });

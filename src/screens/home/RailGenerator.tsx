@@ -8,10 +8,7 @@ import { railViewOf } from './railViews';
 type RailGeneratorProps = {
   rail: RailData;
   page: PageRails;
-  /**
-   * A rail above this one is still loading, and disappears if it turns out empty. Until then this rail is a
-   * placeholder, so that its cards don't move.
-   */
+  /** Shows a placeholder while rails above load: empty ones disappear, which would move this rail's cards. */
   waits: boolean;
 };
 

@@ -16,7 +16,7 @@ export const cardGap = normalize(platformFlags.isTab ? 14 : 8);
 type StripProps<Item> = {
   items: Item[];
   itemWidth: number;
-  /** Its `offset` keeps the scroll position while the rail is unmounted. */
+  /** `content.offset` keeps the scroll position while the rail is unmounted. */
   content: RailContent;
   renderItem: (item: Item) => ReactNode;
   /** What the viewer watched or liked last comes first, so the strip scrolls to its start when `items` change. */

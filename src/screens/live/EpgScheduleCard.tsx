@@ -21,8 +21,7 @@ import { formatProgrammeTime } from '#/utils/dates';
 interface EpgScheduleCardProps {
   programme: EpgEvent;
   picture?: string;
-  /** The day that the schedule shows. */
-  day: number;
+  shownDay: number;
   /** Also shows the description and the cast. */
   isUnfolded: boolean;
   /** Percentage of the programme that is over. Missing unless it is on air. */
@@ -35,7 +34,7 @@ interface EpgScheduleCardProps {
 export const EpgScheduleCard = memo(function EpgScheduleCard({
   programme,
   picture,
-  day,
+  shownDay,
   isUnfolded,
   progress,
   onPress,
@@ -73,7 +72,7 @@ export const EpgScheduleCard = memo(function EpgScheduleCard({
             {title || text('no_information_available')}
           </Text>
           <Text style={styles.time}>
-            {formatProgrammeTime(eventStartUtc, eventEndUtc, text, day)}
+            {formatProgrammeTime(eventStartUtc, eventEndUtc, text, shownDay)}
           </Text>
         </View>
       </Button>

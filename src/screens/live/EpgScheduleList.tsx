@@ -35,7 +35,7 @@ export function EpgScheduleList({ channel, guide, wanted, onPlaceWanted }: EpgSc
           key={`${programme.eventId} ${programme.eventStartUtc}`}
           programme={programme}
           picture={programme.boxCoverImage || channel.boxCoverImage}
-          day={guide.day}
+          shownDay={guide.day}
           isUnfolded={programme.eventId === unfolded}
           progress={progressAt(now, programme)}
           onPress={unfold}

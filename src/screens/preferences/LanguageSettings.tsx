@@ -23,10 +23,7 @@ function useAppLanguageName() {
   return current?.webAppLanguageName ?? 'English';
 }
 
-/**
- * Reads the current profile from the list of profiles. This page fetches the list each time it gets the focus, because
- * another device may have changed the settings.
- */
+/** This page fetches the profiles each time it gets the focus, so they are newer than `selectCurrentProfile`. */
 function useSavedProfile() {
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   return useAppSelector(selectProfileList).find(({ id }) => id === profileId);

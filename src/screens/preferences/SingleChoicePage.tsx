@@ -24,8 +24,7 @@ export function SingleChoicePage() {
   const { answer: options, hasFailed, reload } = useFetched(choice.load);
   const { ticked, choose } = useSingleChoice(choice.chosen(params ?? {}));
 
-  // `isSameLanguage` also compares options that aren't languages, such as "None" or a video quality, ignoring upper and
-  // lower case.
+  // `isSameLanguage` also compares other options, such as video qualities. Upper and lower case make no difference.
   const isTicked = ({ value }: Option) => isSameLanguage(value, ticked);
 
   const pick = (option: Option) => {

@@ -6,8 +6,8 @@ import type { CurrentProfile, ProfileSettings } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 
 /**
- * An optimistic update: the store has the new value at once, because players read it when they start, and gets the old
- * value back if the request fails. Resolves with the backend's message for the viewer.
+ * An optimistic update: the store changes at once, and changes back if the request fails. Resolves with the backend's
+ * message for the viewer.
  */
 export async function saveProfileSetting<Field extends keyof ProfileSettings>(
   profile: CurrentProfile | null,

@@ -51,10 +51,7 @@ const savedAs = (field: TextSetting): Pick<SingleChoice, 'chosen' | 'apply'> => 
 
 let languageSaves = Promise.resolve();
 
-/**
- * Saves the app's language in the profile, because the app switches to the profile's language when the viewer chooses
- * the profile. The requests are queued, and skipped if the viewer has changed the language again.
- */
+/** Queues the requests, so that the language chosen last is also saved last. */
 function saveLanguage(code: string, profile: CurrentProfile | null) {
   languageSaves = languageSaves.then(async () => {
     if (appLanguage() !== code) return;

@@ -20,8 +20,8 @@ type MultiChoiceOptions = {
 };
 
 /**
- * An optimistic update with a debounced save. Taps during a request are sent with the next request. Leaving the page
- * waits for the pending save. If the last save fails, the former selection is restored and the page stays open.
+ * Saves the selection shortly after the last tap. Leaving the page waits for the save. If saving fails, the page stays
+ * open and shows the former selection again.
  */
 export function useMultiChoice({ chosen, save, failure }: MultiChoiceOptions) {
   const text = useText();

@@ -32,7 +32,7 @@ import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/s
 import { makeProfileCurrent } from './makeProfileCurrent';
 import { AddProfileTile, ProfileItem, TileSkeleton } from './ProfileTiles';
 
-/** Call this before the profile changes: all events name the current profile, which must still be the former one. */
+/** Call this before `makeProfileCurrent`: the events must still name the profile that the viewer is leaving. */
 function reportPick({ id, profileName, isDefaultProfile }: ProfileRecord) {
   const profile = {
     profile_id: id,
@@ -61,8 +61,7 @@ export function MyProfiles() {
 
   const current = useAppSelector(selectCurrentProfile)?.profileId;
   const isLocked = profiles.some(({ id, pinEnabled }) => id === current && pinEnabled);
-  // The viewer may go back without choosing only if a profile is already in use and has no PIN. Otherwise going back
-  // would get around the PIN.
+  // Going back keeps the current profile, so it is only allowed if that profile has no PIN.
   const mayGoBack = fromNavHeader && !isLocked;
   useBack(() => !mayGoBack && navigation.isFocused());
 

@@ -81,8 +81,8 @@ export function SetPin() {
     }
   };
 
-  // `takePinProof` returns the proof only once. If a browser's "forward" button reopens this page, no PIN can be set
-  // without the proof, so the page closes.
+  // If a browser's "forward" button reopens this page, the proof that the viewer has entered a PIN or one-time code is
+  // missing, so no PIN can be saved.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(() => {
     if (!proof) leave();

@@ -47,10 +47,6 @@ const newProfileSettings = () => ({
   gender: null,
 });
 
-/**
- * Offers packs after a profile was added, if a feature flag asks for that. The flags are fetched first, because they
- * may not be loaded yet when the profile picker is open.
- */
 async function offerPacks() {
   const flags = await fetchFeatureFlag().catch(() => undefined);
   if (!flags?.subscription?.showAddSubscriptionOnProfileCreation) return;

@@ -7,7 +7,7 @@ import platformFlags from '#/platform/flags';
 import type { RadioStation } from '#/services/radio';
 import type { Radio } from './useRadio';
 
-/** The lengths in this file are those of a microphone of this height. `unit` scales them to the window. */
+/** The height at which the microphone was designed. `unit` scales all lengths of the design to the window. */
 const HEIGHT = 345;
 /** The largest part of the window's height that the microphone takes. */
 const SHARE = { upright: 0.43, wide: 0.36 };

@@ -37,7 +37,7 @@ export function ProgrammeStrip({ programmes }: { programmes: EpgEvent[] }) {
           </View>
         )}
         {left.map((programme) => (
-          <LiveProgressBarIndicator
+          <ProgrammeTile
             key={`${programme.eventId} ${programme.eventStartUtc}`}
             programme={programme}
             progress={progressAt(now, programme)}
@@ -48,8 +48,7 @@ export function ProgrammeStrip({ programmes }: { programmes: EpgEvent[] }) {
   );
 }
 
-/** One programme. While it is on air, a vertical line shows its progress. */
-function LiveProgressBarIndicator({
+function ProgrammeTile({
   programme: { title, eventStartUtc, eventEndUtc },
   progress,
 }: {

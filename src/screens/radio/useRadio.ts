@@ -61,8 +61,7 @@ export function useRadio() {
   const state = useField(playback, 'state');
   const gate = usePaidGate({ tvodSource: 'home' });
   useEffect(preloadVideoPlayer, []);
-  // While the radio plays or reconnects, the notice of a lost connection must not cover the page: the listener needs
-  // the button that stops the radio.
+  // While the radio is on, `holdPlayerOpen` keeps the offline notice from covering the button that stops the radio.
   const isOn = state === 'playing' || state === 'buffering';
   useEffect(() => (isOn ? holdPlayerOpen() : undefined), [isOn]);
   const isCutOff = !useNetworkState() && state === 'buffering';

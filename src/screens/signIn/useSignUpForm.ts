@@ -5,7 +5,7 @@ import { validateData } from '#/utils/validation';
 
 const noDate = { day: '', month: '', year: '' };
 
-/** The input for a new account. `useSignIn` holds it, so that it survives going back to an earlier step. */
+/** `useSignIn` calls this hook, so that the input is kept when the viewer goes back to an earlier step. */
 export function useSignUpForm() {
   const [name, setName] = useState('');
   const [date, setDate] = useState(noDate);

@@ -16,10 +16,7 @@ import { openLink } from '#/platform/system';
 import type { PendingProps } from './PaymentPending';
 import { texts } from './texts';
 
-/**
- * Shows the bank's page for a card payment. The outcome comes from the backend, not from this page. Many banks forbid
- * embedding, and browsers don't report that, so a button opens the page in a new window.
- */
+/** Shows the bank's page for a card payment. Many banks forbid embedding, so a button opens it in a new window. */
 export function HostedPage({
   payment: { plan },
   address,

@@ -66,7 +66,7 @@ const neverBegun: Look = {
   rows: () => [],
 };
 
-/** Shown when the pack was bought with another payment. */
+/** Shown when the account got the pack by another payment, for instance on another device. */
 const paidElsewhere: Look = {
   icon: 'Check',
   colour: colors.success,
@@ -77,7 +77,7 @@ const paidElsewhere: Look = {
 };
 
 type PaymentOutcomeProps = {
-  /** Undefined when the pack was bought with another payment before this one was decided. */
+  /** Undefined if the account got the pack by another payment, for instance on another device. */
   record?: PaymentStatusRecord;
   plan: PackRecord;
   onWatch: () => void;
@@ -94,8 +94,7 @@ export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: Paym
   const isPaid = !record || record.paymentStatus === PAYMENT_STATUS.SUCCESS;
   // The charged amount, which may differ from the price of the offer.
   const { amount: price = plan.price, currency = plan.currency } = record ?? {};
-  // If two profiles order the same pack, only one payment is made, and only the profile that began the payment may use
-  // the pack.
+  // Another profile may have bought the same pack at the same time. Then the current profile can't use it.
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan)) && isPaid;
   const reason = isForOthers ? 'please_contact' : explanation;
   const close = isPaid ? onLeave : onRetry;

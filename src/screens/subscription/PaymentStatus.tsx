@@ -9,8 +9,8 @@ import { PaymentPending } from './PaymentPending';
 import { usePaymentOutcome } from './usePaymentOutcome';
 
 /**
- * Goes back to the first of `targets` that is in the stack. After a browser reload none of them is, so a new checkout
- * page opens.
+ * Goes back to the first of `targets` in the stack. If a browser reload has emptied the stack, opens a new checkout
+ * page.
  */
 function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: PendingOrder) {
   const { routes, index } = navigation.getState();

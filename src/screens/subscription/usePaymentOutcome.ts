@@ -6,16 +6,12 @@ import type { PaymentStatusRecord } from '#/services/records/payments';
 const EVERY = 5_000;
 const UNTIL = 300_000;
 
-/**
- * The app polls every 5 seconds, and only believes that there is no payment after this many responses: the backend may
- * not know of an order in the first 15 seconds.
- */
+/** A new order can be missing in the backend's responses for 15 seconds, so the app gives up after this many. */
 const LOOKS_FOR_UNKNOWN = 4;
 
 /**
- * Polls the backend until the pending payment has succeeded or failed, or until the pack was bought with another
- * payment (`isHeld`). `outcome` is an empty record if the backend knows of no payment. Polling has a time limit, except
- * while the viewer is on the bank's page.
+ * Polls the backend until the payment has succeeded or failed. `outcome` is an empty record if there is no payment.
+ * `isHeld` is true if the account has the pack from another payment, for instance on another device.
  */
 export function usePaymentOutcome(isAtBank: boolean) {
   const [payment, setPayment] = useState(pendingOrder);
@@ -29,10 +25,7 @@ export function usePaymentOutcome(isAtBank: boolean) {
     if (orderId) return () => updateOrder(orderId, { isLeft: true });
   }, [orderId]);
 
-  /**
-   * The order has no transaction id if the backend's response was lost. Polling may have found and stored the id since,
-   * so this reads the stored order again.
-   */
+  /** Reads the stored order again, because polling may have added the transaction id. */
   const current = () => {
     const kept = pendingOrder();
     return kept?.orderId === orderId ? kept : payment;
