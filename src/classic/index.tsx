@@ -4,8 +4,8 @@ import { phonePages } from './phone';
 import { televisionPages } from './television';
 
 /**
- * The pages for phones and televisions are one bundle, because modules that two lazily loaded bundles share end up in
- * the first load of every device.
+ * One bundle for phones and televisions: modules shared by two lazily loaded bundles would end up in every device's
+ * first load.
  */
 export const ClassicPages = () => (
   <ClassicStack pages={platformFlags.isTV ? televisionPages : phonePages} />

@@ -38,7 +38,6 @@ export const resendOtp = (identifier: AccountIdentifier, otp?: string) =>
 
 interface Confirmation {
   subscriber?: unknown;
-  /** The access token of the session. Without a session it only allows setting a password or removing a device. */
   jwtResponseToken?: string;
   refreshToken?: string;
   deviceList?: unknown;

@@ -11,10 +11,6 @@ import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import { PartsContext, type PlayerParts } from './parts';
 import { Shell } from './Shell';
 
-/**
- * Delays requests for the watch history, and offers the next episode if it must be paid for. The current player leaves
- * both to `openPlayer` and the details page, which don't open the classic player.
- */
 function useOpener() {
   const seriesId = useRouteParams<'FullScreenNewPlayer'>().episodeContext?.series.contentId;
   useEffect(() => {
@@ -33,7 +29,7 @@ function useOpener() {
   }, [seriesId]);
 }
 
-/** The tag distinguishes sessions of this player from those of the current one. */
+/** Lets analytics tell the sessions of this player from those of `src/player`. */
 function useAnalyticsTag() {
   useEffect(() => {
     tagVideoAnalytics('main_player');

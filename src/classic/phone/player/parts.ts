@@ -1,10 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { parts } from '#/player/players';
 
-/**
- * The components of `src/player`, from its lazily loaded bundle. If they were imported here, two lazily loaded bundles
- * would share them, which would put them into the first load of every device.
- */
+/** The components of `src/player`. Importing them here would put them into the first load of every device. */
 export type PlayerParts = typeof parts;
 
 export const PartsContext = createContext<PlayerParts | null>(null);

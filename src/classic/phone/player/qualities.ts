@@ -43,17 +43,14 @@ export function pictureFor(wanted: QualityEntry, offered: QualityEntry[]) {
 const lastChosen = () =>
   LocalStorageService.getItem<QualityEntry>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY);
 
-/**
- * Until the viewer chooses a quality, the lowest option that isn't below the playing quality is ticked. Returns the
- * height of that option, or 0 for "Auto".
- */
+/** Returns the height of the option to tick before the viewer has chosen one, or 0 for "Auto". */
 const rowFor = ({ height }: QualityEntry) =>
   ladder.findLast((entry) => height && entry.height && entry.height >= height)?.height ?? 0;
 
 const play = (control$: PlayerControlStore, wanted: QualityEntry) =>
   control$.set('selectedVideoTrack', pictureFor(wanted, control$.get('videoTracks')));
 
-/** Applies the quality that the viewer chose last, also if that was for another film or episode. */
+/** Applies the quality that the viewer chose last, whichever film or episode they chose it for. */
 export function useLastQuality() {
   const { control$ } = usePlayer();
   useFieldChange(control$, 'videoTracks', () => {
