@@ -19,10 +19,7 @@ const theme = {
   colors: { ...DarkTheme.colors, background: colors.background, card: COLORS.COLOR_000000 },
 };
 
-/**
- * The navigator's own browser history would reopen pages that `ResetStack` has closed. `followBrowserButtons` replaces
- * it.
- */
+/** `followBrowserButtons` handles browser history, because the navigator would reopen pages closed by `ResetStack`. */
 const linking = { prefixes: [], enabled: false };
 
 /** If enabled, the browser's title would be the name of the current route. */
