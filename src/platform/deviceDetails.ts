@@ -2,7 +2,7 @@ import { deviceInfo } from './deviceInfo';
 import { systemName } from './deviceKind';
 import platformFlags from './flags';
 
-/** Returns the description of this device in the format that the backend expects. */
+/** The names and the fixed values of these fields are those that the backend expects. */
 export async function getDeviceDetails() {
   return {
     isp: '',

@@ -11,8 +11,7 @@ export const deviceInfo: DeviceInfo = {
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   async getDeviceId() {
-    // Televisions use a stored id, which `endSession` deletes. With the system's id, which never changes, a former
-    // viewer who knows it could take over the next sign-in.
+    // The system's id never changes, but a television needs a new id after each sign-out (see `endSession`).
     if (platformFlags.isTV) return keptDeviceId();
     try {
       const id = platformFlags.isIOS

@@ -10,8 +10,8 @@ const fading = {};
 const screen = createObservableRecord({ dialog: undefined as object | undefined });
 
 /**
- * Returns whether a dialog may be shown now. iOS shows one dialog at a time and silently drops a second one, even while
- * the first is still fading out. So the second one has to wait here, unless it opens inside the first.
+ * Returns whether a dialog may be shown now. iOS silently drops a dialog while another one is open or fading out,
+ * unless it opens inside that one.
  */
 export function useDialogTurn(isWanted: boolean) {
   const needsTurn = !useContext(LayerContext) && platformFlags.isIOS;

@@ -6,8 +6,8 @@ const lastFocused = new Map<string, HTMLElement>();
 let findCurrentPage: () => string | undefined = () => undefined;
 
 /**
- * If nothing has the focus, returns it to the current page. Dialogs call this before they open, because Enter takes the
- * focus from a text field, and a dialog that closes can only return the focus to the element that had it before.
+ * Returns the focus to the current page if nothing has it, for instance after Enter in a text field. Dialogs call this
+ * before they open, so that they can return the focus to the page when they close.
  */
 export function restorePageFocus() {
   // Only while the user presses keys: focusing a text field would open a phone's keyboard.
@@ -16,9 +16,8 @@ export function restorePageFocus() {
 }
 
 /**
- * Remembers the focus of each page. Browsers forget it when another page covers the page, so keyboard users would start
- * at the top again after going back. `currentPage` returns the key of the visible page. Call the returned function
- * whenever another page may be visible.
+ * Browsers forget the focus of a page that another page covers, so this restores it when the user goes back. Call the
+ * returned function whenever another page may be visible.
  */
 export function rememberPageFocus(currentPage: () => string | undefined) {
   findCurrentPage = currentPage;

@@ -34,7 +34,7 @@ function openStorage() {
     // The key can't be stored, so the data can only be read until the app closes.
     id = 'passing';
   }
-  // Deletes a file that a backup has restored without its key: values added to that file could not be read again.
+  // Deletes the old data, which can't be read without its key, for instance after a backup was restored.
   deleteMMKV(id);
   return open(id, key);
 }

@@ -5,10 +5,7 @@ export type { DeviceLevel } from './types';
 
 const ignore = () => {};
 
-/**
- * Loads these packages on first use, because they fail on import on tvOS. Televisions don't show the controls that need
- * them.
- */
+/** Both packages fail on import on tvOS, so they are loaded on first use. Televisions have no sliders that use them. */
 const system = {
   get brightness(): typeof import('expo-brightness') {
     return require('expo-brightness');

@@ -5,8 +5,8 @@ export interface DeviceLevel {
   /** Also called when the user presses the device's volume keys. */
   onChange(listener: (level: number) => void): () => void;
   /**
-   * Called when the slider is mounted. For the volume, this turns off the system's own volume display. The returned
-   * function turns it on again; for the brightness, it restores the former level.
+   * Called when the slider is mounted: hides the system's own volume display. The returned function shows the display
+   * again and restores the brightness.
    */
   takeOver(): () => void;
 }

@@ -2,22 +2,19 @@ import { createContext } from 'react';
 import type { View } from 'react-native';
 import platformFlags from '../flags';
 
-/**
- * False inside a `FocusGroup` with `focusable={false}`, such as hidden controls: no element there can get the focus.
- */
-export const Reach = createContext(true);
+/** False inside a `FocusGroup` with `focusable={false}`, for instance in hidden controls. */
+export const AllowsFocus = createContext(true);
 
-/** The id of the surrounding `FocusGroup`. */
-export const GroupName = createContext('');
+export const SurroundingGroupId = createContext('');
 
 type Element = {
   view: View;
   /**
-   * Only for groups: returns the id of the element that gets the focus first, or undefined if the group has had the
-   * focus before.
+   * Only for groups: returns the id of the element that gets the focus first. Undefined after the group has had the
+   * focus.
    */
   begin?: () => string | undefined;
-  /** Like `begin`, but still returns the id after the group has had the focus. For `findNeighbour`. */
+  /** Still returns that id later, because on Android arrow keys always enter the group at this element. */
   getFirst?: () => string | undefined;
 };
 
@@ -32,8 +29,8 @@ const find = (id: string) => elements.get(id)?.at(-1);
 const findElement = (id: string) => find(id)?.view;
 
 /**
- * Returns the view that an arrow key moves the focus to. On Android a group can't get the focus itself, so this returns
- * the group's first element.
+ * Returns the view for an id in a `next` prop. On Android an arrow key can't focus a group, so this returns the group's
+ * first element.
  */
 export function findNeighbour(id: string) {
   const first = platformFlags.isAndroid && find(id)?.getFirst?.();
@@ -70,14 +67,14 @@ export function register(id: string, element: Element) {
 }
 
 /**
- * Milliseconds after which a focus request is repeated. The first request may arrive before the system has drawn the
- * element.
+ * Milliseconds after which a focus request is repeated, because the first one has no effect if the element isn't drawn
+ * yet.
  */
 const DRAWN = 60;
 
 /**
- * The id of a focus request that has had no effect yet, because the element isn't drawn or its group is still empty.
- * The request is repeated until an element has the focus.
+ * The id of the element or group that should get the focus but hasn't yet, because it isn't drawn or the group is
+ * empty.
  */
 let waiting: string | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -125,15 +122,11 @@ export function noteFocus() {
   waiting = undefined;
 }
 
-/**
- * Returns whether a focus request has had no effect yet. Meanwhile Android may focus an empty list. Its group must
- * still start at its `begin` element later.
- */
-export const isWaiting = () => waiting !== undefined;
+export const isFocusPending = () => waiting !== undefined;
 
 /**
- * Returns whether the key that was just reported has moved the focus. Moves longer ago than `RECENTLY` were made by the
- * app. A second call returns false until the focus moves again.
+ * Returns whether the focus has just moved, and so whether the current key press has moved it. Each move only counts
+ * for one key press.
  */
 export function takeMove() {
   const hasMoved = Date.now() - movedAt < RECENTLY;

@@ -19,10 +19,13 @@ function groupsAround(element: Element) {
   return groups;
 }
 
-/** `box` is the element's position when it had the focus. `move` is highest for the latest memory. */
+/**
+ * An element that had the focus, with its position (`box`) and its groups at that time. Later memories have a higher
+ * `move`.
+ */
 type FocusMemory = { element: HTMLElement; box: DOMRect; groups: HTMLElement[]; move: number };
 
-/** The latest memory of each group. */
+/** For each group, the element in it that had the focus last. */
 const memories = new WeakMap<Element, FocusMemory>();
 let moves = 0;
 
@@ -45,8 +48,8 @@ function closestIn(group: Element, { left, top }: DOMRect): HTMLElement | undefi
 }
 
 /**
- * Returns the element that had the focus. If it or a group around it was replaced by another one with the same id,
- * returns the replacement, or the nearest element in the new group.
+ * Returns the element that had the focus. If it was mounted again, finds the new element by its id, or by the old
+ * position in its group.
  */
 function ownerOf({ element, groups, box }: FocusMemory) {
   if (element.isConnected && element.matches(FOCUSABLE)) return element;
@@ -70,8 +73,8 @@ export function heirOf(memory: FocusMemory, limit: Element) {
 }
 
 /**
- * When a "try again" button (`standsIn`) had the focus and is gone: returns the group in which the fetched content will
- * appear, so that the content gets the focus.
+ * If a "try again" button (`standsIn`) had the focus and has disappeared, returns its group: the fetched content will
+ * appear there and get the focus.
  */
 export function awaitedAt({ element, groups: [group] }: FocusMemory) {
   if (element.dataset.standsIn !== 'true' || element.isConnected || !group) return;

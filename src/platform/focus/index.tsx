@@ -1,13 +1,13 @@
 import { use, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, type View } from 'react-native';
 import {
+  AllowsFocus,
   findNeighbour,
   focus,
-  GroupName,
   noteArrival,
   noteFocus,
-  Reach,
   register,
+  SurroundingGroupId,
 } from './elements';
 import type { FocusableProps } from './types';
 import { withoutEvents } from './withoutEvents';
@@ -27,8 +27,8 @@ export function Focusable({
   ...rest
 }: FocusableProps) {
   const element = useRef<View>(null);
-  const canHaveFocus = use(Reach) && focusable;
-  const group = use(GroupName);
+  const canHaveFocus = use(AllowsFocus) && focusable;
+  const group = use(SurroundingGroupId);
   const hasFocus = useRef(false);
   const [neighbours, setNeighbours] = useState<Record<string, View | null | undefined>>({});
   useImperativeHandle(ref, () => element.current as View);

@@ -8,9 +8,8 @@ import { withoutEvents } from './withoutEvents';
 export type * from './types';
 export { pressBack, useBack, useWayOut } from './useBack';
 
-// The focus ring, which browsers show only to keyboard users. If a text field was clicked and Enter then opens a dialog,
-// Firefox and Safari don't match `:focus-visible` in the dialog, so the class of `usesKeyboard` counts, too. Elements
-// that fill a box with `overflow: hidden` can move the ring inwards with their own `outlineOffset`.
+// The focus ring. Firefox and Safari don't match `:focus-visible` in a dialog that was opened with Enter from a clicked
+// text field, so the class of `usesKeyboard` counts, too.
 addCss(
   `:is(button,a,[role],[tabindex]):is(:focus-visible,:where(.uses-keyboard) :focus){outline:2px solid #1BD8FD}
   :where(button,a,[role],[tabindex]){outline-offset:2px}`,
@@ -50,8 +49,8 @@ export function Focusable({
   const { disabled } = rest;
   const hadFocus = !!element.current && document.activeElement === (element.current as unknown);
 
-  // Browsers take the focus from a disabled button, but a button that is disabled while it loads has to keep it. So
-  // this removes the attribute `disabled`. `Pressable` still ignores presses, and `aria-disabled` remains.
+  // Browsers take the focus from a button that is disabled, for instance while it loads. So this removes the attribute
+  // `disabled`. `Pressable` still ignores presses.
   useLayoutEffect(() => {
     const button = element.current as HTMLElement | null;
     if (!disabled || !hadFocus) return;
@@ -64,7 +63,7 @@ export function Focusable({
     if (!preferredFocus) return;
     const former = document.activeElement as HTMLElement | null;
     element.current?.focus();
-    // When a panel closes, the focus returns to the element that opened it, unless another element has taken it.
+    // When this element's dialog or panel closes, the element that had the focus before gets it back.
     return () => {
       if (document.activeElement === document.body) former?.focus();
     };

@@ -34,7 +34,7 @@ export const directions: Record<string, Direction> = {
 
 let panel: HTMLElement | undefined;
 let current: Element | undefined;
-/** Whether Enter submits the field. Otherwise it opens the on-screen keyboard. */
+/** True after the user has typed on a real keyboard or pressed `DONE`. Otherwise Enter opens the on-screen keyboard. */
 let enterSubmits = false;
 
 export const isField = (target: EventTarget | null) =>

@@ -18,7 +18,7 @@ export function useLayer(isOpen: boolean) {
 }
 
 /**
- * Returns a function that tells whether no other layer covers the component. A boolean would become outdated, because
+ * The returned function tells whether the component is in the top layer. A boolean would become outdated, because
  * opening a layer doesn't re-render the component.
  */
 export function useIsOnTop() {

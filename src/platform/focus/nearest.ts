@@ -2,10 +2,7 @@ import type { Direction } from './types';
 
 type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
 
-/**
- * Rotates a box so that `direction` points to the right: `start` and `end` lie along the direction, `from` and `to`
- * across it.
- */
+/** Lets `nearest` treat all directions alike: a box with a higher `start` is always further ahead. */
 function turned({ left, right, top, bottom }: Box, direction: Direction) {
   switch (direction) {
     case 'right':

@@ -1,7 +1,15 @@
 import { use, useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { type HWEvent, TVEventHandler, TVFocusGuideView, type View } from 'react-native';
 import platformFlags from '../flags';
-import { GroupName, isWaiting, noteMove, Reach, register, takeMove, whenThere } from './elements';
+import {
+  AllowsFocus,
+  isFocusPending,
+  noteMove,
+  register,
+  SurroundingGroupId,
+  takeMove,
+  whenThere,
+} from './elements';
 import type { FocusGroupProps, RemoteKey } from './types';
 import { listeners } from './useRemote';
 
@@ -19,14 +27,11 @@ const keys: RemoteKey[] = ['up', 'down', 'left', 'right', 'select', 'playPause']
 const KEY_DOWN = 0;
 /** Milliseconds between two `hold` calls while a key is held. */
 const STEP = 80;
-/**
- * Milliseconds between a swipe and the calls of the listeners. They need to know whether it has moved the focus, and
- * tvOS reports a swipe before the focus moves.
- */
+/** Milliseconds until the listeners are told about a swipe, because tvOS reports it before the focus has moved. */
 const SWIPE = 200;
 
 let repetition: ReturnType<typeof setInterval> | undefined;
-/** Whether the current key press has moved the focus, or a `hold` listener has used it. */
+/** The value of `moved` that the `release` listeners will get for the current key press. */
 let hasMoved = false;
 
 function step(key: RemoteKey) {
@@ -80,7 +85,7 @@ export function FocusGroup({
   const name = focusId ?? ownName;
   const first = useRef(begin);
   const beginning = useRef(begin);
-  const isReachable = use(Reach) && focusable;
+  const isReachable = use(AllowsFocus) && focusable;
 
   useLayoutEffect(() => {
     const view = group.current as View | null;
@@ -99,7 +104,8 @@ export function FocusGroup({
   const enter = () => {
     // Text fields aren't `Focusable`, so their focus is only noticed here.
     noteMove();
-    if (!beginning.current || isWaiting()) return;
+    // While a group is empty, Android may focus its list. `begin` must still count after that.
+    if (!beginning.current || isFocusPending()) return;
     // `begin` only counts the first time. After that the group remembers which element had the focus.
     beginning.current = undefined;
     group.current?.setDestinations([]);
@@ -116,9 +122,9 @@ export function FocusGroup({
       {...rest}
       onFocus={enter}
     >
-      <GroupName value={name}>
-        <Reach value={isReachable}>{children}</Reach>
-      </GroupName>
+      <SurroundingGroupId value={name}>
+        <AllowsFocus value={isReachable}>{children}</AllowsFocus>
+      </SurroundingGroupId>
     </TVFocusGuideView>
   );
 }

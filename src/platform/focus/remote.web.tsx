@@ -38,14 +38,14 @@ export function focus(id: string) {
 }
 
 /**
- * The element that had the focus last. While it is in a dialog, the second entry is the element that had the focus
- * before the dialog opened.
+ * The first entry is the element that had the focus last. If it is in a dialog, the second entry is the element that
+ * had the focus before the dialog opened.
  */
 let lastFocus: ReturnType<typeof remember>[] = [];
 
 /**
- * When the focused element has disappeared, moves the focus to the nearest one. If it was a "try again" button, waits
- * for the fetched content instead, unless `mayWait` is false because the user has pressed an arrow key.
+ * When the focused element has disappeared, moves the focus to the nearest one. If it was a "try again" button, the
+ * focus waits for the fetched content, unless `mayWait` is false.
  */
 function keepFocus(mayWait = true) {
   if (!isFocusLost()) return;
@@ -102,8 +102,8 @@ const keys: Record<string, RemoteKey> = {
 
 let held: { key: RemoteKey; moved: boolean; listeners: Listener[] } | undefined;
 /**
- * False until the last move of the focus is drawn. Until then a held key is ignored, otherwise the focus would go on
- * moving on a slow page after the key was released.
+ * On a slow page, a held key is ignored until the last move of the focus is drawn. Otherwise the focus would go on
+ * moving after the key was released.
  */
 let isDrawn = true;
 /**

@@ -30,7 +30,7 @@ export type RemoteKey = Direction | 'select' | 'playPause';
 
 export interface RemotePress {
   key: RemoteKey;
-  /** Whether the key has moved the focus, or an `OnHold` listener has used it. An arrow key does neither at an edge. */
+  /** Whether the key has moved the focus, or an `OnHold` listener has used the key. */
   moved: boolean;
 }
 

@@ -19,5 +19,5 @@ export function useBack(handler: () => boolean) {
   }, []);
 }
 
-/** Does nothing: only on tvOS does the system have to get the key that closes the app. */
+/** Only needed on tvOS, where the system closes the app. */
 export function useWayOut(_isNext: boolean) {}

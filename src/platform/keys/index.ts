@@ -1,5 +1,7 @@
 /** Only browsers have keyboard shortcuts. */
 export function useKeys(_handler: (key: string) => boolean) {}
 
-/** False, because on devices a dialog's `onRequestClose` is called for the back key. In browsers Escape calls it. */
+/**
+ * Whether `Modal` calls `onRequestClose` for the Escape key, as in browsers. On devices it does so for the back key.
+ */
 export const dialogsHearEscape = false;

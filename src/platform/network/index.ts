@@ -1,7 +1,7 @@
 import { addEventListener, type NetInfoState } from '@react-native-community/netinfo';
 import { useEffect, useState } from 'react';
 
-/** Android sends its first report before it has checked the connection: `isConnected` is false and `type` "unknown". */
+/** Android's first report has `isConnected: false` and the type "unknown", because the connection isn't checked yet. */
 const isLost = ({ isConnected, type }: NetInfoState) => isConnected === false && type !== 'unknown';
 
 export function useNetworkState() {

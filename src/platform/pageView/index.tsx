@@ -5,7 +5,7 @@ import { useBack } from '../focus';
 import { openLink } from '../system';
 import type { HtmlPageProps, WebPageProps } from './types';
 
-/** Addresses that web pages load their content from. Other addresses open files of the device or other apps. */
+/** Other addresses, such as `file:` and `tel:`, open files of the device or other apps. */
 const isOfTheWeb = /^(https?|about|data|blob):/;
 
 /** For HTML from the backend, such as the terms of use. */

@@ -7,8 +7,8 @@ export type HtmlPageProps = {
 export type WebPageProps = {
   address: string;
   /**
-   * Called after each load. Browsers hide the title and address of other websites' pages from the app. So in browsers
-   * the title may be just the name of the host, and the address is always the original one.
+   * Called after each load. Browsers hide the title and address of other websites' pages, so the app gets the name of
+   * the host and the original address instead.
    */
   onLoad: (page: { title: string; address: string }) => void;
 };

@@ -6,7 +6,7 @@ import type { SidewaysScrollProps } from './types';
 // CSS properties that are missing from React Native's types.
 export const { snapping, snapPoint } = StyleSheet.create({
   snapping: { scrollSnapType: 'x mandatory' } as ViewStyle,
-  // WebKit scrolls to an arbitrary snap point if they have no height, as in a guide whose channels are still loading.
+  // WebKit scrolls to an arbitrary place if the snap points have no height, as in a guide whose channels are loading.
   snapPoint: { scrollSnapAlign: 'start', minHeight: 1 } as ViewStyle,
 });
 

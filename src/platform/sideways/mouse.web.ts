@@ -34,9 +34,8 @@ function stepOf(row: HTMLElement) {
 }
 
 /**
- * Switches snapping on again after the animation, otherwise the row would jump to its target. This polls the scroll
- * position, because Safari has no `scrollend` event before version 26.2, and no browser sends it for a row that
- * was dragged beyond its end and didn't scroll.
+ * Switches snapping on again once the row stands still; earlier, the row would jump. This polls the scroll position,
+ * because browsers send no `scrollend` event if the row was at its end and didn't scroll.
  */
 function snapWhenStill(row: HTMLElement) {
   const place = row.scrollLeft;

@@ -25,8 +25,8 @@ async function askAppleSheet() {
 }
 
 /**
- * The address that brings the viewer back to the app. Each provider signs the viewer in on its own web page and then
- * opens `redirectUrl`, a page of the streaming service, which forwards the result to this address.
+ * Providers send the result of a sign-in to `redirectUrl`, a page of the streaming service. That page opens the app
+ * again with this address.
  */
 const returnAddress = 'mivo://social-sign-in';
 

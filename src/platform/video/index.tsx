@@ -88,7 +88,7 @@ const subtitlePadding = (length: number) =>
 const withoutNumber = ({ title = '', ...track }: AudioOrTextTrack) =>
   /^Track \d+$/.test(title) ? track : { ...track, title };
 
-/** Televisions don't offer captions that are embedded in the picture (CEA-608, CEA-708). */
+/** CEA-608 and CEA-708 captions are embedded in the video. Televisions only offer separate subtitle tracks. */
 const isOffered = ({ type }: { type?: string | null }) =>
   !(platformFlags.isTV && type?.includes('cea'));
 

@@ -2,12 +2,14 @@ import platformFlags from '../flags';
 
 type Progress = { currentTime: number; seekableDuration: number };
 
-/** Estimates a stream's live edge: its end, minus the smallest distance that playback has had to the end so far. */
+/**
+ * Estimates the live edge. Players always stay some seconds behind the end of a live stream, so the smallest distance
+ * that playback has had to the end counts as live.
+ */
 export function createLiveEdge() {
   let length = 0;
   let distance: number | undefined;
-  // On iOS, `currentTime` keeps growing while the oldest parts of the stream are removed, so it can't be compared with
-  // the stream's length. The clock, which advances at the same speed, takes the place of the end.
+  // On iOS `seekableDuration` hardly changes while `currentTime` grows, so `currentTime` is compared with the clock.
   const end = () => (platformFlags.isIOS ? Date.now() / 1000 : length);
 
   return {

@@ -13,8 +13,7 @@ type Player = shaka.Player;
 
 const BUFFER_SECONDS = 30;
 /**
- * How often shaka-player checks whether to load more. It stops loading audio that is ahead of the picture until the
- * next check, and with its default of one second that delays the start noticeably.
+ * How often shaka-player checks whether to load more. With its default of one second, playback starts noticeably later.
  */
 const CATCH_UP_SECONDS = 0.2;
 /** How much of the old quality or language is still played after a change, so that playback doesn't stop for it. */
@@ -139,9 +138,8 @@ async function supports(keySystem: string) {
 }
 
 /**
- * The licence server for each key system that the browser supports. An unprotected live stream may become protected
- * later, so the library prepares it for all key systems in this record. If the record only held unsupported ones, the
- * library would refuse to play the stream.
+ * Leaves out key systems that the browser doesn't support. If only such key systems were configured, shaka-player would
+ * refuse to play live streams, even unprotected ones.
  */
 async function serversFor(licenseServer?: string) {
   const servers: Record<string, string> = {};
@@ -206,12 +204,11 @@ export function createStream({ video, subtitles }: StreamElements, listeners: Li
       const error = (event as { detail?: StreamError }).detail ?? {};
       const isLive = player.isLive();
       const trouble = troubleOf(error, isLive);
-      // While the buffer still has something to play, all connection and HTTP errors are retried. Once playback has
-      // stopped, only temporary problems are, and for no longer than `LONGEST_STALL`.
-      const hasPatience = stalledAt
+      // While the buffer lasts, the viewer notices nothing, so even permanent HTTP errors are retried.
+      const shouldRetry = stalledAt
         ? trouble && Date.now() - stalledAt < LONGEST_STALL
         : trouble || error.code === BAD_HTTP_STATUS;
-      if (isLoaded && hasPatience) player.retryStreaming(RETRY_SECONDS);
+      if (isLoaded && shouldRetry) player.retryStreaming(RETRY_SECONDS);
       else fail(error, isLive);
     });
     player.setVideoContainer(subtitles ?? null);
