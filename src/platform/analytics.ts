@@ -1,6 +1,6 @@
 type Values = Record<string, unknown>;
 
-/** The third-party analytics and crash-reporting services that a device build can attach. */
+/** The third-party analytics and crash-reporting services that a native build can attach. */
 export interface AnalyticsServices {
   app: {
     start(): void;
@@ -35,7 +35,7 @@ const attached: Partial<AnalyticsServices> = {};
 const MOST_KEPT = 200;
 const kept: Report[] = [];
 
-/** Device builds call this before the app starts. Reports to a service that isn't attached are never sent. */
+/** Native builds call this before the app starts. Reports to a service that isn't attached are never sent. */
 export function attachAnalytics<Service extends keyof AnalyticsServices>(
   service: Service,
   implementation: AnalyticsServices[Service],

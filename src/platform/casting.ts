@@ -46,7 +46,7 @@ export const castState = createObservableRecord<CastState>({
 
 let attached: CastService | undefined;
 
-/** Device builds call this before the app starts. Without it the app offers no casting. */
+/** Native builds call this before the app starts. Without it the app offers no casting. */
 export function attachCastService(service: CastService) {
   attached = service;
   service.start(castState.assign);

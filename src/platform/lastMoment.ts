@@ -1,2 +1,2 @@
-/** Does nothing on devices: there the app saves its data when it goes to the background. */
+/** Only needed in browsers. Native apps save their data when they go to the background. */
 export const onLastMoment = (_listener: () => void) => () => {};

@@ -8,5 +8,5 @@ export const followScroll = (value: Animated.Value) =>
 
 export const dialogsFadeOut = true;
 
-/** Empty on devices, which apply changes of size and opacity at once. Browsers animate them. */
+/** Empty in native apps, which apply changes of size and opacity at once. Browsers animate them. */
 export const softly: ViewStyle = {};

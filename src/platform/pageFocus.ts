@@ -1,4 +1,4 @@
-/** Does nothing on devices: the system remembers the focus of each page. */
+/** Only needed in browsers. In native apps the system remembers the focus of each page. */
 export const rememberPageFocus = (_currentPage: () => string | undefined) => () => {};
 
 export const restorePageFocus = () => {};

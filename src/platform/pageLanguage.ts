@@ -1,2 +1,2 @@
-/** Does nothing on devices: there, screen readers use the language of the system's settings. */
+/** Only needed in browsers. In native apps, screen readers use the language of the system's settings. */
 export const sayPageLanguage = (_code: string) => {};

@@ -12,7 +12,7 @@ export interface PushService {
 let attached: PushService | undefined;
 
 /**
- * Device builds call this before the app starts. Without it no push messages arrive.
+ * Native builds call this before the app starts. Without it no push messages arrive.
  * @public
  */
 export function attachPushService(service: PushService) {

@@ -7,7 +7,7 @@ export interface LockDetection {
 
 let attached: LockDetection | undefined;
 
-/** Device builds call this before the app starts. Without it `useLockStatus` always returns false. */
+/** Native builds call this before the app starts. Without it `useLockStatus` always returns false. */
 export function attachLockDetection(detection: LockDetection) {
   attached = detection;
 }

@@ -3,7 +3,7 @@ type ReadMediaTypes = () => Promise<string[]>;
 let attached: ReadMediaTypes | undefined;
 
 /**
- * Device builds call this before the app starts. `read` returns the media types that the device can decode.
+ * Native builds call this before the app starts. `read` returns the media types that the device can decode.
  * @public
  */
 export function attachMediaTypes(read: ReadMediaTypes) {

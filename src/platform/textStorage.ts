@@ -53,6 +53,6 @@ export const textStorage: TextStorage = {
   remove: (key) => {
     storage.remove(key);
   },
-  // On devices no second window can change the storage.
+  // A native app has no second window that can change the storage.
   onChangedElsewhere: () => {},
 };

@@ -1,2 +1,2 @@
-/** Does nothing on devices: there, each page's `orientation` option in the navigator rotates the screen. */
+/** Only needed in browsers. In native apps, each page's `orientation` option in the navigator rotates the screen. */
 export function turnDevice(_isLandscape: boolean) {}

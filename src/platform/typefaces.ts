@@ -1,4 +1,4 @@
-/** The fonts in `src/assets/fonts`, which device builds include (see `expo-font` in `app.json`). */
+/** The fonts in `src/assets/fonts`, which native builds include (see `expo-font` in `app.json`). */
 export const typefaces = {
   regular: 'Roboto-Regular',
   medium: 'Roboto-Medium',

@@ -16,7 +16,7 @@ export interface WatermarkService {
 
 let attached: WatermarkService | undefined;
 
-/** Device builds call this before the app starts. Without it videos have no watermark. */
+/** Native builds call this before the app starts. Without it videos have no watermark. */
 export function attachWatermarkService(service: WatermarkService) {
   attached = service;
 }

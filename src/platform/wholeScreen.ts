@@ -1,4 +1,4 @@
-/** Does nothing on devices: there, the player fills the screen when the device is rotated. */
+/** Only needed in browsers. In native apps, the player fills the screen when the device is rotated. */
 export function enterWholeScreen() {}
 export function leaveWholeScreen() {}
 

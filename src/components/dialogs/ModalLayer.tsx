@@ -58,7 +58,7 @@ export function ModalLayer({
 
 /**
  * In browsers `Modal` doesn't report the back button, so without this component the button would close the page below
- * instead of the dialog. On devices `Modal` reports the back key with `onRequestClose`.
+ * instead of the dialog. In native apps `Modal` reports the back key with `onRequestClose`.
  */
 function BrowserBack({ onBack }: { onBack: () => void }) {
   useBack(() => {

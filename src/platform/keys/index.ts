@@ -2,6 +2,6 @@
 export function useKeys(_handler: (key: string) => boolean) {}
 
 /**
- * Whether `Modal` calls `onRequestClose` for the Escape key, as in browsers. On devices it does so for the back key.
+ * Whether `Modal` calls `onRequestClose` for the Escape key, as in browsers. In native apps it does so for the back key.
  */
 export const dialogsHearEscape = false;

@@ -92,7 +92,7 @@ const withoutNumber = ({ title = '', ...track }: AudioOrTextTrack) =>
 const isOffered = ({ type }: { type?: string | null }) =>
   !(platformFlags.isTV && type?.includes('cea'));
 
-/** Ignores `volume`, because on devices the player changes the volume of the whole device. */
+/** Ignores `volume`, because in native apps the volume slider changes the volume of the whole device. */
 export function VideoPlayer({
   ref,
   source,

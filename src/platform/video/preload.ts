@@ -1,2 +1,2 @@
-/** Does nothing, because on devices the player library is part of the app. */
+/** Does nothing, because native apps contain the player library. */
 export const preloadVideoPlayer = () => {};

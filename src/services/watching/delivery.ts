@@ -56,8 +56,8 @@ async function send(owner: string, position: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // Stored before the request, because a closing page can't wait for the response. null (no entry) is removed, because
-  // the request has probably arrived.
+  // If the page closes now, the request still arrives, but its response doesn't. At the next start the service should
+  // have `last`. If it has no entry (null), the viewer has finished the film or series on another device.
   expect([...before.filter((one) => one !== null), last]);
   try {
     await (isBegun ? sendPosition(position) : removePosition(position.contentId));
