@@ -38,7 +38,7 @@ interface PlayerEngine {
   close(): void;
 }
 
-/** `Shell` draws the user interface around the video. The default is the one for phones. */
+/** `Shell` draws the user interface around the video. The default is `PlayerShell`, which phones use. */
 export interface LooksProps {
   Shell?: ComponentType<ShellProps>;
 }
@@ -124,7 +124,7 @@ export function PlayerView({
               <VideoPlayer
                 // A video view that hangs in a broken stream doesn't accept another source. So the key mounts a new
                 // view when the stream with advertisements is replaced by the one without.
-                key={metaData.areAdsLeftOut ? 'alone' : 'whole'}
+                key={metaData.areAdsLeftOut ? 'withoutAds' : 'withAds'}
                 ref={engine.video}
                 {...settings}
                 {...engine.videoEvents}

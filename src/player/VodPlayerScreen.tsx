@@ -19,7 +19,7 @@ function closePage(
   params: FullScreenPlayerParams,
   result?: PlayerResult,
 ) {
-  // The hero banner of phones has no button for the details page, so closing the player opens it.
+  // The hero banner of phones has no button for the details page, so that page opens when the player closes.
   if (params.fromHeroBanner && !platformFlags.isTV) {
     navigation.replace(routeNames.DETAILS_PAGE, titleOfPlayer(params));
   } else if (navigation.canGoBack()) {

@@ -26,18 +26,18 @@ interface PlayerControl {
   isBuffering: boolean;
   /** Seconds. Updated by `usePlaybackPosition`, by seeks, and by the cast receiver while casting. */
   currentTime: number;
-  /** Sum of the latest jumps. The player seeks once, when no further jump follows for a moment. */
+  /** Sum of the jumps since the last seek. The player waits a moment for further jumps, then seeks once. */
   jumpSeconds: number;
   /** Seconds: the length of the film or episode, or of the programme on air. */
   duration: number;
 
-  /** 0 to 1. Only browsers apply this to the video; elsewhere the slider sets the volume of the device. */
+  /** 0 to 1. Only browsers apply this to the video. In native apps, the slider sets the device's volume. */
   volume: number;
   muted: boolean;
 
   /** Stays true during a retry, until a stream has loaded. */
   error: boolean;
-  /** The prompt for the last failure. It is shown again when a form that was opened over it closes. */
+  /** The prompt for the last failure. It returns when the viewer closes the form for reporting an issue. */
   failure: PlayerModalType;
   /** A retry after a failure is running. The error prompt stays open meanwhile. */
   isRetrying: boolean;

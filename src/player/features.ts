@@ -1,11 +1,10 @@
 import { PLAYER_MODE, type PlayerMode } from './constants';
 
 /**
- * Which controls the player has in portrait (P) and in landscape (L), for each kind of content. Controls that aren't
- * listed, such as play and pause, always exist.
+ * Controls that exist in portrait (P) and in landscape (L). The columns are for trailers, for films and episodes, and
+ * for live channels. Controls that aren't listed, such as play and pause, always exist.
  */
 const PLAYER_FEATURE_CONFIG = {
-  //                              trailer, film and episode, channel
   backButtonEnabled: ['P L', 'P L', 'L'],
   titleInfoEnabled: ['L', 'L', 'L'],
   pinchZoomEnabled: ['L', 'L', 'L'],

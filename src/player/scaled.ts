@@ -1,7 +1,7 @@
 import { normalize, normalizeFont } from '#/components';
 import platformFlags from '#/platform/flags';
 
-/** Viewers watch tablets and laptops from further away than phones, so the controls have to be larger. */
+/** Viewers are further away from tablets and laptops (both are `isTab`) than from phones. */
 const ENLARGEMENT = platformFlags.isTab ? 1.35 : 1;
 
 export const scaled = (length: number) => normalize(length * ENLARGEMENT);

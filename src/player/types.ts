@@ -82,7 +82,7 @@ export interface Player {
   onBackPress(): void;
 
   tryAgain(): void;
-  /** May pause playback until the panel is closed. */
+  /** On phones, films and episodes pause until the panel is closed. */
   openPanel(panel: PlayerModalType): void;
   /** Playback continues, unless it was paused before the panel was opened. */
   closePanel(): void;

@@ -113,15 +113,15 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     cover();
     control$.set('playerState', 'IDLE');
     const withAds = !serverAds.areLeftOut();
-    if (!withAds && !position) await findBeginning();
+    if (!withAds && !position) await prepareStartWithoutAds();
     end(await playback.start(serverAds.resumePositionAt(position) || undefined, withAds));
   }
 
   /**
-   * The saved position includes the length of the advertisements before it. `serverAds` needs their schedule to
-   * subtract it.
+   * `startPosition` is a position in the stream with advertisements. `serverAds` needs their schedule to convert it for
+   * the stream without them.
    */
-  async function findBeginning() {
+  async function prepareStartWithoutAds() {
     const metaData = playing.get('metaData');
     position = metaData.startPosition ?? 0;
     if (position) await within(SCHEDULE_TIMEOUT, serverAds.loadSchedule(metaData));
@@ -153,8 +153,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     if (ending) leave(ending === 'last' ? undefined : ending);
   }
 
-  /** Switches to the film or episode that `prepare` fetches. */
-  async function goOn(prepare: () => Promise<Ending>) {
+  async function goOn(playAnother: () => Promise<Ending>) {
     if (phase === 'left') return;
     // An episode that is left during its credits counts as watched to the end.
     if (control$.get('skipInfoMode') === 'CREDIT') position = duration;
@@ -165,7 +164,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     playerEvents.emit('onContentChange');
     cover();
     control$.set('skipInfoMode', 'NONE');
-    end(await prepare());
+    end(await playAnother());
   }
 
   async function playNextEpisode() {
@@ -238,7 +237,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
         // The player may have closed or started another stream while the schedule was fetched.
         if (phase !== 'playing') return;
         serverAds.checkAds(control$.get('currentTime'));
-        // With an ad tag, the video view plays an advertisement first, and the cover stays until that starts.
+        // With an ad tag, the video view plays an advertisement first. The cover stays until the advertisement starts.
         if (!metaData.adTagUrl) stage.uncover();
       });
     },
@@ -295,8 +294,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   control$.onChange('googleCastConnected', (isConnected) => {
     if (!isConnected) return playback.moveStart(position);
     recovery.rest();
-    // Makes the receiver start before an ad break instead of in the middle of one. From then on, it plays the
-    // advertisements without the help of `serverAds`.
+    // Keeps the receiver from starting in the middle of an ad break. `serverAds` isn't needed while casting.
     control$.set('currentTime', serverAds.resumePositionAt(control$.get('currentTime')));
     serverAds.end();
   });

@@ -50,7 +50,7 @@ export const adAt = (pods: AdPod[], position: number) =>
 export const breakBefore = (pods: AdPod[], position: number) =>
   pods.findLast(({ startTime }) => startTime <= position);
 
-/** The position is only reported twice a second, so a watched break is skipped a moment before it starts. */
+/** Watched breaks are skipped this early, because their first pictures could appear between two progress events. */
 const AHEAD_SECONDS = 1;
 /** A seek may land slightly too early, so the skip leads to a point this long after the end of the break. */
 const BEHIND_SECONDS = 0.5;

@@ -24,7 +24,7 @@ export function generateVastTag(
   });
 }
 
-/** The controls return this long after an advertisement, in case another one follows. */
+/** The controls stay hidden for this long after an advertisement, because another one may follow. */
 const BREAK_END_MILLISECONDS = 500;
 
 const STARTS = ['STARTED', 'UNKNOWN'];
@@ -41,8 +41,8 @@ function tellsOfError({ data }: AdEvent) {
 }
 
 /**
- * While the video view plays an advertisement that isn't part of the stream, hides panels and skip buttons and shows
- * the whole picture.
+ * During an advertisement that isn't part of the stream, panels and skip buttons are hidden, and the picture isn't
+ * cropped.
  */
 export function createClientAds(control$: PlayerControlStore) {
   const showing = createObservableRecord({ isAdPlaying: false });

@@ -77,7 +77,7 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
     leaveOut() {
       areLeftOut = true;
     },
-    /** Returns to the stream with advertisements if the stream without them has failed before it loaded. */
+    /** If the stream without advertisements doesn't load either, the next attempt includes the advertisements again. */
     takeBack() {
       // Once a stream without advertisements has loaded, `pods` is empty.
       if (pods.length > 0) areLeftOut = false;
@@ -94,8 +94,8 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
     },
     stepBackTo: (position: number) => beforeSeen(pods, position),
     /**
-     * Returns where a retry or another device continues playback. During an ad break, that is the target of the
-     * viewer's seek, or else the start of the break.
+     * Returns where to resume if playback stops at `position`. During an ad break, that is the target of the viewer's
+     * seek, or else the start of the break.
      */
     resumePositionAt(position: number) {
       const target = wanted ?? breakAt(pods, position)?.startTime ?? position;

@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { hasNativeDriver } from '#/platform/motion';
 
 type FillProps = {
-  /** 0 to 1: how much of the parent is covered in the end. */
+  /** 0 to 1: how much of the parent the bar covers when it has stopped growing. */
   share: number;
   milliseconds: number;
   color: string;

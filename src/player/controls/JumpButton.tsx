@@ -36,7 +36,7 @@ const motions = {
 const move = (value: Animated.Value, toValue: number, motion: keyof typeof motions) =>
   Animated.timing(value, { toValue, ...motions[motion], useNativeDriver: hasNativeDriver });
 
-/** With each press, the number of seconds grows and moves out of the icon. After the seek, the number moves back. */
+/** The number in the icon moves out at the first press, grows with each further press, and returns after the seek. */
 export function JumpButton({ side }: { side: keyof typeof sides }) {
   const text = useText();
   const { control$, jump, setOverlayTimeoutShow } = usePlayer();

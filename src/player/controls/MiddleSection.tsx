@@ -9,7 +9,7 @@ import { JumpButton } from './JumpButton';
 import { PlayPauseButton } from './PlayPauseButton';
 import { VolumeSlider } from './VolumeSlider';
 
-/** Hides the sliders and buttons that the skip buttons of `SkipInfoOverlay` would cover. */
+/** Brightness, jump, play and volume controls. Hides those that the skip buttons of `SkipInfoOverlay` would cover. */
 export function MiddleSection() {
   const { control$, playerFeatureConfig: features } = usePlayer();
   const { left, right } = useSafeAreaInsets();

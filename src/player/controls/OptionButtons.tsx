@@ -9,7 +9,7 @@ import { scaled, scaledFont } from '../scaled';
 import { qualityTitle } from './qualityTitle';
 
 type OptionProps = {
-  /** Text key. */
+  /** A text key for `useText`. */
   label: string;
   icon: ReactNode;
   onPress: () => void;

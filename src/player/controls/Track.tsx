@@ -5,7 +5,7 @@ import type { SliderAxis } from '#/platform/slider';
 
 type TrackProps = {
   axis?: SliderAxis;
-  /** 0 to 1. */
+  /** 0 to 1: how much of the track is filled. */
   share: number;
   /** All other sizes are multiples of the thickness. */
   thickness: number;
@@ -76,7 +76,7 @@ export function Track({
 const ROOM = 24;
 
 const styles = StyleSheet.create({
-  // `Slider` needs `locationX` relative to itself, so touches have to pass through the track.
+  // `Slider` has to receive the touches itself, because `locationX` is relative to the view that is touched.
   track: { overflow: 'hidden', backgroundColor: COLORS.COLOR_FFFFFF60, pointerEvents: 'none' },
   standing: { flex: 1, justifyContent: 'flex-end' },
   thumbPlace: {

@@ -13,7 +13,7 @@ export const stepped = (level: number, direction: 1 | -1) =>
 export type LevelOptions = { ignoresTaps?: boolean };
 
 type VerticalSliderProps = LevelOptions & {
-  /** Text key. */
+  /** A text key for `useText`. */
   label: string;
   icon: IconName;
   level: number;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useAppStateListener } from '#/platform/appState';
 import type { DeviceLevel } from '#/platform/deviceLevels';
 
-/** The level also follows changes made outside the app. */
+/** Returns the device's brightness or volume, and follows changes made outside the app. */
 export function useDeviceLevel(device: DeviceLevel) {
   const [level, setLevel] = useState(1);
   const appState = useAppStateListener();

@@ -6,7 +6,7 @@ import { usePlayer } from '../PlayerContext';
 const NEXT_EPISODE_SECONDS = 10;
 
 interface SkipAnswer {
-  /** Text key. */
+  /** A text key for `useText`. */
   label: string;
   press: () => void;
   /** Seconds until the button presses itself. */

@@ -35,8 +35,7 @@ export function LivePlayer({
     return () => onFullScreenChange?.(false);
   }, [isFullScreen, onFullScreenChange]);
 
-  // Viewers can also leave the browser's full screen without the app's button, for instance with Escape. Then
-  // `fullScreen` has to follow.
+  // Viewers can also leave the browser's full screen with the Escape key, which doesn't change `fullScreen`.
   const hasWholeScreen = useWholeScreen();
   useEffect(() => {
     if (hasWholeScreen === false) control$.set('fullScreen', false);

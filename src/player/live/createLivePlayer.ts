@@ -9,7 +9,7 @@ import { offerTracks, wantTracks } from '../tracks/offerTracks';
 import { wishesOf } from '../tracks/trackLists';
 import { createChannelPlayback } from './channelPlayback';
 
-/** Seconds behind the live edge that are normal for a live stream, so the player doesn't seek because of them. */
+/** Seconds. Live streams are always a little behind the live edge, so only a longer delay causes a seek. */
 const USUAL_DELAY = 30;
 
 export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
@@ -29,10 +29,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   });
   const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
 
-  /**
-   * Devices stop the stream in the background and later resume it at the old position. `onProgress` then seeks to the
-   * live edge.
-   */
+  /** A stream stopped in the background resumes at its old position. Then `onProgress` seeks to the live edge. */
   let wasInBackground = false;
 
   function start() {

@@ -20,7 +20,7 @@ const ignore = () => {};
 interface PlaybackSessionOptions {
   /** Called when too many devices are playing. Other failures don't stop playback. */
   onRefuse: () => void;
-  /** Called when playback continues after a pause in which another device may have saved a newer position. */
+  /** Called after a pause: another device may have saved a position, which the next report must not overwrite. */
   onReturn?: () => void;
   onKeepAlive?: () => void;
 }

@@ -16,10 +16,7 @@ const { MOVIE, TRAILER } = V3_CONTENT_TYPE;
 /** Viewers who left earlier than this start again from the beginning. */
 const LEAST_SECONDS = 5;
 
-/**
- * Position 0 would remove an episode from the watch history, so one that was only just begun is saved at
- * `LEAST_SECONDS`.
- */
+/** Position 0 would remove the film or episode from the watch history, so at least `LEAST_SECONDS` are saved. */
 const begunAt = (position = 0) => Math.max(position, LEAST_SECONDS);
 
 export interface ResumePoint {
@@ -110,8 +107,8 @@ export function createResumePoints(control$: PlayerControlStore) {
       if (isBegun) begunId = content.contentId;
 
       const seconds = begunAt(isBegun ? Math.floor(position) : content.startPosition);
-      // A viewer may leave during the credits, before the next episode is known. The position is then kept, because
-      // otherwise the series would have no episode at which to continue.
+      // A viewer may close the player during the credits, before the next episode is known. This episode then
+      // stays in the watch history, because the series would otherwise have no episode at which to continue.
       const isOver = isFinished && (content.isLastEpisode || !!next || position === duration);
       const positions = [
         positionIn(content, isOver ? 0 : seconds, Math.floor(duration) || undefined),

@@ -37,8 +37,8 @@ export interface NotAllowed {
 }
 
 /**
- * Why the player has to close: "last" if no episode follows, or `NotAllowed`. Undefined if playback continues, or if a
- * prompt explains a failure.
+ * Why the player has to close: "last" if no episode follows, or `NotAllowed`. Undefined if the player stays open,
+ * either to play or to show an error.
  */
 export type Ending = 'last' | NotAllowed | undefined;
 
@@ -143,7 +143,7 @@ export function createPlayback({
   async function goOnWith(chosen: Title): Promise<Ending> {
     const access = await latest(findAccess(chosen.meta));
     if (access !== 'play') return { access, seasonId: chosen.meta.seasonId };
-    // This record has no `playbackUrl`, so the old stream stops while the cover already shows the new name.
+    // Without a `playbackUrl` the old stream stops. The cover already shows the title of the next film or episode.
     playing.set('metaData', {
       ...describeTitle(chosen, playing.get('isTrailer')),
       startPosition: chosen.resume.position,
@@ -173,7 +173,7 @@ export function createPlayback({
     retryNextEpisode() {
       if (nextTitle === null) prepareNextEpisode();
     },
-    /** Ignores `position` unless this is a retry of the same film or episode. */
+    /** `position` only counts for a retry of the same film or episode. Otherwise the resume point is fetched. */
     async start(position?: number, withAds?: boolean): Promise<Ending> {
       if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
       const last = title;
@@ -211,7 +211,7 @@ export function createPlayback({
     /** Sets the position at which a new video view starts the same stream, for instance after casting. */
     moveStart: (startPosition: number) => complete({ startPosition }),
     async toggleTrailerToContent(): Promise<Ending> {
-      // Only the page of a series knows which episode to play, so the player closes.
+      // After the trailer of a series the player closes, because only the series' page knows which episode to play.
       if (title?.meta.contentType === V3_CONTENT_TYPE.SERIES) return 'last';
       playing.set('isTrailer', false);
       return attempt(async () => title && goOnWith(title));

@@ -31,7 +31,7 @@ type Errors = Partial<Record<Field | 'issueType', string>>;
 /** Accepts numbers with or without a country code, also in groups such as "0712 345 678". */
 const isPhoneNumber = (typed: string) => /^(\+|00)?\d{9,12}$/.test(typed.replace(/[\s().-]/g, ''));
 
-/** Returns a text key, or undefined if the text is valid. */
+/** Returns the text key of an error message, or undefined if `typed` is valid. */
 function errorOf(field: Field, typed: string) {
   if (!typed) return undefined;
   if (field === 'email' && !validateData('email_only', typed)) return SIGN_IN.EMAIL_ERROR;
@@ -47,7 +47,7 @@ type TroubleshootModalProps = {
 /** A form in which the viewer reports a problem with the video. */
 export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalProps) {
   const text = useText();
-  // The report is about the film or episode of the first render, even if the next one starts meanwhile.
+  // The report is about what played when the form was opened, not about a live programme that begins meanwhile.
   const [player] = useState(usePlayer());
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const subscriber = useAppSelector(selectSubscriber);

@@ -6,7 +6,7 @@ import { usePlayer } from '../../PlayerContext';
 /** Seconds. Used if the backend's configuration has no value. */
 const USUAL_WAIT = 120;
 
-/** `wait` is the number of seconds that the viewer has to answer. */
+/** `wait` is the number of seconds after which the player closes if the viewer doesn't answer. */
 export function useIdleQuestion() {
   const text = useText();
   const { metaData } = usePlayer();
