@@ -26,6 +26,12 @@ async function press(page: Page, name: string) {
   await button.click();
 }
 
+async function choose(page: Page, list: string, choice: string) {
+  await press(page, list);
+  await page.getByRole('radio', { name: choice }).first().click();
+  await page.getByRole('button', { name: 'Close' }).click();
+}
+
 /** Returns a function that converts a position on a slider to coordinates of the page. */
 async function placeOn(page: Page, slider: string) {
   await page.getByRole('slider', { name: slider }).focus();
@@ -78,26 +84,45 @@ test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
 
 test('speed, language and subtitles change the picture and sound', async () => {
   const page = await watch();
-  const choose = async (list: string, ...choices: string[]) => {
-    await press(page, list);
-    for (const name of choices) await page.getByRole('radio', { name }).first().click();
-    await page.getByRole('button', { name: 'Close' }).click();
-  };
-
-  await choose('Playback Speed', '1.5x');
+  await choose(page, 'Playback Speed', '1.5x');
   await becomes(page, { paused: false, playbackRate: 1.5 });
 
-  await choose('Video Quality', '240P');
+  await choose(page, 'Video Quality', '240P');
   await page.waitForFunction(() => document.querySelector('video')?.videoHeight === 240);
 
   const swahili = page.waitForRequest(/audio-swa/);
-  await choose('Audio and subtitles', 'Kiswahili');
+  await choose(page, 'Audio and subtitles', 'Kiswahili');
   await swahili;
 
   await press(page, 'Audio and subtitles');
   await page.getByRole('radiogroup', { name: 'Subtitles' }).getByText('English').click();
   await page.keyboard.press('Escape');
   await page.locator('.shaka-text-container').getByText(/\w/).first().waitFor();
+});
+
+test('a jump right after a change of speed keeps the new speed', async () => {
+  const page = await watch();
+  // Makes shaka-player check its buffer after the speed is set and before the browser sends `ratechange`.
+  const speeds = await page.evaluateHandle(() => {
+    const set: number[] = [];
+    const { prototype } = HTMLMediaElement;
+    const original = Object.getOwnPropertyDescriptor(prototype, 'playbackRate');
+    Object.defineProperty(prototype, 'playbackRate', {
+      ...original,
+      set(this: HTMLVideoElement, speed: number) {
+        original?.set?.call(this, speed);
+        if (set.push(speed) > 1) return;
+        queueMicrotask(() => {
+          this.currentTime = 70;
+          this.dispatchEvent(new Event('seeking'));
+        });
+      },
+    });
+    return set;
+  });
+  await choose(page, 'Playback Speed', '1.5x');
+  await reach(page, 71);
+  expect(await speeds.jsonValue()).not.toContain(1);
 });
 
 test('a film waits for a failing server and then continues at the same position', async () => {

@@ -103,6 +103,9 @@ export function VideoPlayer({
     // Loading a stream resets the rate to `defaultPlaybackRate`.
     video.defaultPlaybackRate = rate;
     video.playbackRate = rate;
+    // shaka-player learns the rate from this event. The browser sends its own `ratechange` later, and a buffer check by
+    // shaka-player in between would restore the former rate.
+    video.dispatchEvent(new Event('ratechange'));
   }, [volume, rate]);
 
   useEffect(() => {
@@ -139,11 +142,7 @@ export function VideoPlayer({
         // Browsers send `play` and `pause` events with a delay. An outdated one would look like a press on a media key,
         // and undo the viewer's last press.
         onPlay={({ currentTarget }) => !currentTarget.paused && tellState(true)}
-        onPlaying={({ currentTarget }) => {
-          // After a seek shaka-player restores an earlier rate, so this sets the chosen one again.
-          currentTarget.playbackRate = rate;
-          tellRate(rate);
-        }}
+        onPlaying={() => tellRate(rate)}
         onRateChange={({ currentTarget }) =>
           !currentTarget.paused && tellRate(currentTarget.playbackRate)
         }
