@@ -434,19 +434,27 @@ export const intro: Film = (pen, width, height, time) => {
     pen.fillStyle = light;
     pen.fillRect(0, 0, width, height);
   }
-  const size = width * 0.155;
-  pen.font = `800 ${size}px Montserrat`;
-  pen.textAlign = 'left';
-  pen.textBaseline = 'alphabetic';
-  const letters = [...'Mivo'];
-  const wide = pen.measureText('Mivo').width;
-  let place = x - wide / 2;
-  letters.forEach((letter, index) => {
+  const logo = document.querySelector('img') as HTMLImageElement;
+  const wide = width * 0.52;
+  const scale = wide / logo.width;
+  const top = y - (logo.height * scale) / 2;
+  // The heart and the four letters: where each of them ends, as a share of the logo's width.
+  const ends = [0.287, 0.573, 0.65, 0.826, 1];
+  ends.forEach((end, index) => {
+    const begin = ends[index - 1] ?? 0;
     const step = ease(0.06 + index * 0.06, 0.5 + index * 0.06);
     pen.globalAlpha = step;
-    pen.fillStyle = '#fff';
-    pen.fillText(letter, place, y + size * 0.34 + (1 - step) * size * 0.5);
-    place += pen.measureText(letter).width;
+    pen.drawImage(
+      logo,
+      begin * logo.width,
+      0,
+      (end - begin) * logo.width,
+      logo.height,
+      x - wide / 2 + begin * wide,
+      top + (1 - step) * wide * 0.15,
+      (end - begin) * wide,
+      logo.height * scale,
+    );
   });
   pen.globalAlpha = 1;
   const line = ease(0.5, 0.95);
@@ -454,5 +462,5 @@ export const intro: Film = (pen, width, height, time) => {
   bar.addColorStop(0, '#c90e0e');
   bar.addColorStop(1, '#169bc2');
   pen.fillStyle = bar;
-  pen.fillRect(x - (wide / 2) * line, y + size * 0.58, wide * line, size * 0.06);
+  pen.fillRect(x - (wide / 2) * line, y + wide * 0.21, wide * line, wide * 0.018);
 };

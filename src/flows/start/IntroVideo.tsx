@@ -3,6 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import introClip from '#/assets/video/mivoIntro.mp4';
 import { colors } from '#/components';
 import { ModalLayer } from '#/components/dialogs/ModalLayer';
+import { useText } from '#/localisation';
 import { Clip } from '#/platform/clip';
 import platformFlags from '#/platform/flags';
 import { Focusable } from '#/platform/focus';
@@ -14,6 +15,7 @@ const LONGEST = 2000;
 
 /** Plays the brand's clip over the first page, which loads behind it. A tap or a key ends the clip. */
 export function IntroVideo() {
+  const text = useText();
   const reducedMotion = useReducedMotion();
   const [hasEnded, setEnded] = useState(false);
   const [presence] = useState(() => new Animated.Value(1));
@@ -47,7 +49,12 @@ export function IntroVideo() {
     // Without this layer, OK on the remote would press a button of the page behind the clip.
     <ModalLayer visible animationType="none" onBack={end}>
       {intro}
-      <Focusable preferredFocus onPress={end} style={StyleSheet.absoluteFill} />
+      <Focusable
+        aria-label={text('skip_intro')}
+        preferredFocus
+        onPress={end}
+        style={StyleSheet.absoluteFill}
+      />
     </ModalLayer>
   );
 }
