@@ -23,10 +23,10 @@ type CaptionProps = Pick<ReturnType<typeof railParser>, 'cardData'> & { isRound:
 function Caption({ cardData, isRound }: CaptionProps) {
   const text = useText();
   const { title, contentImageUri, epgInfo, episode, progress, isContinueWatchingRail } = cardData;
-  if (isContinueWatchingRail || episode) {
-    const watched = isContinueWatchingRail ? progress : undefined;
-    return <TileCaption title={title} detail={episode} progress={watched} />;
+  if (isContinueWatchingRail) {
+    return <TileCaption title={title} detail={episode} progress={progress} />;
   }
+  if (episode) return <TileCaption title={title} detail={episode} isOnCover />;
   // Viewers recognise films and channels by their picture, so only a tile without a picture shows the name.
   if (!epgInfo || isRound) return contentImageUri ? null : <TileCaption title={title} />;
   const { startTime, endTime } = epgInfo;

@@ -7,10 +7,21 @@ type TileCaptionProps = {
   detail?: string;
   /** How much of the film or episode was watched, in percent. */
   progress?: number;
+  /** The picture has a name printed in its left half. A black gradient hides it behind the caption. */
+  isOnCover?: boolean;
 };
 
-export const TileCaption = ({ title, detail, progress }: TileCaptionProps) => (
+export const TileCaption = ({ title, detail, progress, isOnCover = false }: TileCaptionProps) => (
   <>
+    {isOnCover && (
+      <LinearGradient
+        colors={[COLORS.COLOR_000000, COLORS.COLOR_00000000]}
+        locations={[0.5, 0.8]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={StyleSheet.absoluteFill}
+      />
+    )}
     <LinearGradient
       // Many pictures have text printed at the bottom. The gradient hides it, so that the caption can be read.
       colors={[COLORS.COLOR_00000000, COLORS.COLOR_000000CC, COLORS.COLOR_000000D9]}

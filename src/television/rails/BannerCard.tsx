@@ -18,10 +18,10 @@ const factsOf = ({ secondaryGenre = [], duration, releaseYear }: RailItem) => [
 ];
 
 export function BannerCard() {
-  const item = useSpotlight().useValue();
+  const { item, hasCover } = useSpotlight().useValue();
   return (
     <View style={StyleSheet.absoluteFill}>
-      <Backdrop uri={item && pictureOf(item)} />
+      <Backdrop uri={item && pictureOf(item)} isCover={hasCover} />
       {item && (
         <View style={styles.about}>
           <TitleText

@@ -36,7 +36,7 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
   const id = useId();
   const navigation = useAppNavigation();
   const spotlight = useSpotlight();
-  const lit = spotlight.useValue();
+  const { item: lit } = spotlight.useValue();
   const isMenuOpen = sideMenu.useIsOpen();
   const [index, setIndex] = useState(0);
   /** Name of the button that has the focus, as passed to `actionProps`. Empty if the focus is elsewhere on the page. */

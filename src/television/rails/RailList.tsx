@@ -18,7 +18,7 @@ import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { frame, pageLeft, tileRoom } from '../parts/sizes';
 import { RailSkeleton } from './RailSkeleton';
-import { railLooks, railViewOf } from './railViews';
+import { hasCovers, railLooks, railViewOf } from './railViews';
 import { useSpotlight } from './spotlight';
 
 /** How many rails are rendered below the focused one. */
@@ -108,7 +108,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
       scrollView.current?.scrollTo({ y: places.current.layouts[index]?.offset, animated: true });
       // In a transition, so that the tile shows its focus before more rails are rendered.
       startTransition(() => setFocusedId(id));
-      if (title) turnLater(title);
+      if (title) turnLater({ item: title, hasCover: hasCovers(places.current.shown[index]) });
       see(index, RESERVE);
     },
     [see, turnLater],

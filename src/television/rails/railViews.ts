@@ -38,6 +38,10 @@ export function railViewOf(rail: RailData): RailView | undefined {
   }
 }
 
+/** Whether the pictures of a rail have the name of the film printed on them. Tiles of other rails show it as text. */
+export const hasCovers = (rail?: RailData) =>
+  rail?.railType !== CONTINUE_WATCHING && rail?.railType !== CHANNEL_RAIL;
+
 export const railLooks: RailLooks = {
   isDrawn: (rail) =>
     !!railViewOf(rail) && (rail.railType !== CHANNEL_RAIL || selectIsSignedIn(store.getState())),

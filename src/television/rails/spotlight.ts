@@ -5,18 +5,24 @@ import { debounce } from '#/utils/timing';
 
 const DEBOUNCE_MILLISECONDS = 250;
 
+type Spotlit = {
+  item?: RailItem;
+  /** The item's picture has its name printed on it. */
+  hasCover?: boolean;
+};
+
 /**
  * Holds the film, series or channel that a page shows in large behind its rails: a highlight, or the focused item of a
  * rail.
  */
 export function createSpotlight() {
-  const { set, useValue } = sharedValue<RailItem | undefined>(undefined);
+  const { set, useValue } = sharedValue<Spotlit>({});
   const turnLater = debounce(set, DEBOUNCE_MILLISECONDS);
   return {
     useValue,
     set(item?: RailItem) {
       turnLater.cancel();
-      set(item);
+      set({ item });
     },
     /** Debounced `set`, so that the large picture doesn't flicker while the viewer moves along a rail. */
     turnLater,
