@@ -63,6 +63,9 @@ test('every page of the menu has something to choose, and a way back to the menu
   }
   await choose(page, 'Live TV');
   await expectFocus(page, 'Mivo News');
+  // Many televisions hide the outer twentieth of the picture.
+  const name = await page.getByText('Taarab Nights').first().boundingBox();
+  expect((name?.y ?? 0) + (name?.height ?? 0)).toBeLessThanOrEqual(0.95 * 1080);
   await page.reload();
   await expectFocus(page, 'Mivo News');
   await choose(page, 'Favourites');
@@ -136,6 +139,46 @@ test('a series shows its seasons, and can be added to the list of the viewer', a
   await press(page, 'ok');
   await page.getByRole('heading', { name: similar }).waitFor();
   await press(page, 'back');
+  await expectFocus(page, 'Watch Now');
+});
+
+test('a title that was complete before the intro has ended begins on its play button', async () => {
+  const page = await openApp({
+    window: 'television',
+    at: 'details/series/dark-tides/dark-tides',
+    storage: await signedIn(),
+    withIntro: true,
+  });
+  await page.getByRole('button', { name: 'More', exact: true }).waitFor();
+  await expectFocus(page, 'Watch Now');
+});
+
+test('a film can be watched as soon as a phone has paid for it', async () => {
+  const page = await openApp({
+    window: 'television',
+    at: 'details/movies/glass-mountain/glass-mountain',
+    storage: await signedIn(),
+  });
+  await expectFocus(page, 'Rent Now');
+  await press(page, 'ok');
+  await expectFocus(page, 'Close');
+  await control({ purchase: { pack: 'rent-glass-mountain' } });
+  await press(page, 'ok');
+  await expectFocus(page, 'Watch Now');
+});
+
+test('titles like the one on the page come once the connection is back', async () => {
+  await control({ fail: { path: 'recommendation', with: 500 } });
+  const page = await openApp({
+    window: 'television',
+    at: 'details/movies/harbour-lights/harbour-lights',
+    storage: await signedIn(),
+  });
+  await expectFocus(page, 'Watch Now');
+  await page.context().setOffline(true);
+  await expectFocus(page, 'Try Again');
+  await page.context().setOffline(false);
+  await page.getByText('More Like This').waitFor();
   await expectFocus(page, 'Watch Now');
 });
 
@@ -276,7 +319,7 @@ test('the classic account page explains how to change the password, and signs ou
 
 test('a key press only ends the intro, and a pairing code is renewed before it expires', async () => {
   const page = await openApp({ window: 'television', withIntro: true, clock: new Date() });
-  await page.locator('video').waitFor();
+  await page.getByRole('button', { name: 'Skip Intro' }).waitFor();
   await press(page, 'ok');
   await page.clock.runFor(300);
   await page.locator('video').waitFor({ state: 'detached' });

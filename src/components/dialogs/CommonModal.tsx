@@ -67,7 +67,7 @@ function CommonModalView() {
   const confirm = () => {
     // Ignores presses while the dialog fades out.
     if (!visible) return;
-    const work: unknown = (config.onPressConfirm ?? hide)();
+    const work: unknown = (config.onPressConfirm ?? close)();
     if (!(work instanceof Promise)) return;
     setConfirmed(config);
     work.finally(() => setConfirmed((current) => (current === config ? undefined : current)));

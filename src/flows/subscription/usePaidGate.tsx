@@ -9,6 +9,7 @@ import {
   type WantedTitle,
 } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
+import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { Access, PaidContent } from '#/utils/access';
@@ -59,10 +60,17 @@ function askOnTelevision(title: SoldTitle, isForRent: boolean) {
       },
       closeButtonText: 'close',
     });
-  } else if (isForRent) {
-    CommonModal.show({ title: 'rent_now', description: 'rent_elsewhere' });
   } else {
-    CommonModal.show({ title: 'in_a_pack', description: 'subscribe_elsewhere' });
+    CommonModal.show({
+      ...(isForRent
+        ? { title: 'rent_now', description: 'rent_elsewhere' }
+        : { title: 'in_a_pack', description: 'subscribe_elsewhere' }),
+      onPressClose: () => {
+        CommonModal.hide();
+        // The viewer may have paid on a phone meanwhile: the page behind offers to play then.
+        fetchSubscribeDetails().catch(() => {});
+      },
+    });
   }
 }
 

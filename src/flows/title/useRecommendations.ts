@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { onConnectionBack } from '#/platform/network';
 import { useLatest } from '#/services/fetching/latest';
 import { fetchRecommendationContentData } from '#/services/pages';
 import type { RailItem } from '#/services/records/railItem';
@@ -23,12 +24,14 @@ export async function fetchTitlesLike({
 /** The page is useful without recommendations, so a failure shows no message. */
 export function useRecommendations(contentData?: ContentMeta) {
   const [recommended, setRecommended] = useState<RailItem[]>([]);
+  const [hasFailed, setFailed] = useState(false);
   const latest = useLatest();
 
   useEffect(() => {
+    if (hasFailed) return onConnectionBack(() => setFailed(false));
     if (!contentData?.genre || !contentData.audioLanguages) return;
-    latest(fetchTitlesLike(contentData)).then(setRecommended, () => {});
-  }, [contentData, latest]);
+    latest(fetchTitlesLike(contentData)).then(setRecommended, () => setFailed(true));
+  }, [contentData, hasFailed, latest]);
 
   return recommended;
 }

@@ -19,7 +19,9 @@ import { frame } from '../parts/sizes';
 import { Tile } from '../parts/Tile';
 
 const COLUMNS = 8;
-const size = { width: normalize(170), height: normalize(170) };
+const size = { width: normalize(158), height: normalize(158) };
+/** Most names need more than the width of their tile. */
+const nameWidth = normalize(184);
 
 async function fetchGroups(categoryId: string) {
   const groups = await getLiveChannels(categoryId);
@@ -49,7 +51,7 @@ export function LiveChannels({ entry }: MenuPageProps) {
           renderItem={({ picture, ...channel }, tile) => {
             const title = names?.get(channel.id);
             return (
-              <View>
+              <View style={styles.channel}>
                 <Tile
                   {...tile}
                   size={size}
@@ -72,11 +74,13 @@ export function LiveChannels({ entry }: MenuPageProps) {
 }
 
 const styles = StyleSheet.create({
+  channel: { width: nameWidth, alignItems: 'flex-start' },
   name: {
     ...typography.hint,
-    width: size.width,
+    width: nameWidth,
     // Space for the focused tile, which grows and would otherwise cover the name.
     marginTop: normalize(12),
+    marginBottom: normalize(14),
     marginLeft: frame,
     color: colors.textSoft,
   },

@@ -26,7 +26,12 @@ const posterSize = tileSizeOf(posters);
 /** Height of the tabs and lists that are visible at the bottom of the screen before the page is scrolled. */
 const LISTS_PEEK = normalizeHeight(190);
 
-function TitlePage(params: RouteParams['DetailsPage']) {
+type TitlePageProps = RouteParams['DetailsPage'] & {
+  /** The `focusId` of the button that plays the title. */
+  watchId: string;
+};
+
+function TitlePage({ watchId, ...params }: TitlePageProps) {
   const page = useTitlePage(params);
   const { contentData, seasons, isLoaded, failure, reload, resume, onShow, play, watch } = page;
   const recommended: RailItem[] = useRecommendations(isLoaded ? contentData : undefined);
@@ -35,7 +40,6 @@ function TitlePage(params: RouteParams['DetailsPage']) {
     hasRecommendations: recommended.length > 0,
   });
   const navigation = useAppNavigation();
-  const watchId = useId();
   const scrollView = useRef<ScrollView>(null);
   const [isLow, setLow] = useState(false);
   // Scrolls on every focus change within the lists, not only on the first: a focus change interrupts the scroll
@@ -121,10 +125,16 @@ function TitlePage(params: RouteParams['DetailsPage']) {
 
 export function DetailsPage() {
   const { contentId, ...params } = useRouteParams<'DetailsPage'>();
+  const watchId = useId();
   return (
-    <Page>
+    <Page begin={watchId}>
       {contentId ? (
-        <TitlePage key={`${params.contentType} ${contentId}`} contentId={contentId} {...params} />
+        <TitlePage
+          key={`${params.contentType} ${contentId}`}
+          contentId={contentId}
+          watchId={watchId}
+          {...params}
+        />
       ) : (
         <NoDataFound />
       )}
