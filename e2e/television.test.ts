@@ -7,9 +7,8 @@ const { control, endProgrammes, openApp, signedIn, url } = openBrowser();
 /** Moves from the highlights to the first rail, once it has items. */
 async function enterRails(page: Page) {
   await expectFocus(page, 'Watch Now');
-  for (let step = 0; step < 50 && (await focused(page)) === 'Watch Now'; step += 1) {
-    await press(page, 'down');
-  }
+  await press(page, 'down');
+  await page.locator(':focus:not([aria-busy])').waitFor();
 }
 
 async function enterAsGuest() {
@@ -441,6 +440,30 @@ test('a page that loads late doesn’t take the focus from the menu or a dialog'
   await page.keyboard.press('Enter');
   await expectFocus(page, 'Watch Now');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+});
+
+test('the focus can enter a list that is still loading, and moves to its first tile', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await control({ delay: { path: 'rail/new-films' } });
+  await choose(page, 'Movies');
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'down', 'right');
+  await expectFocus(page, 'New Films');
+  await control({ calm: true });
+  await expectFocus(page, 'Night Ferry');
+
+  await choose(page, 'Series');
+  await enterRails(page);
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Dark Tides' }).waitFor();
+  await press(page, 'down', 'down');
+  await expectFocus(page, /^Season 1/);
+  await control({ delay: { path: 'season' } });
+  await press(page, 'down', 'ok', 'right', 'down');
+  await expectFocus(page, 'Episodes');
+  await control({ calm: true });
+  await expectFocus(page, /^S2 E1/);
 });
 
 test('when a rail disappears, the focus moves to the next one', async () => {

@@ -92,6 +92,7 @@ function titleOf(
 }
 
 export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: EpisodeListProps) {
+  const text = useText();
   const { season = {}, episodes, wantedEpisode, isLoading, hasFailed, loadMore } = onShow;
   const wantedIndex = wantedEpisode ? episodes.indexOf(wantedEpisode) : -1;
   const inSight = useRowInSight<Episode>(wantedIndex, 0);
@@ -141,12 +142,22 @@ export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: Ep
               </View>
             );
           }}
+          ListEmptyComponent={
+            isLoading && !hasFailed ? (
+              // Right leads here as soon as a season is chosen. The focus goes on to the episodes when they come.
+              <View style={styles.episode}>
+                <Tile standsIn aria-busy size={picture} label={text('episodes')} onFocus={onFocus}>
+                  <Loader overlay={false} />
+                </Tile>
+              </View>
+            ) : undefined
+          }
           ListFooterComponent={
             // The footer has the `focusId` of the next episode. If the viewer presses "try again" in it, the focus
             // moves to that episode as soon as it has loaded.
             <FocusGroup key={episodes.length} focusId={episodeIdOf(episodes.length)}>
               {hasFailed && <LoadFailure isBusy={isLoading} onRetry={loadMore} />}
-              {isLoading && !hasFailed && <Loader overlay={false} />}
+              {isLoading && !hasFailed && episodes.length > 0 && <Loader overlay={false} />}
             </FocusGroup>
           }
         />

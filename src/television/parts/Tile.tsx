@@ -14,7 +14,7 @@ import { frame, tileRoom } from './sizes';
 
 type TileProps = Pick<
   FocusableButtonProps,
-  'focusId' | 'next' | 'onFocus' | 'onBlur' | 'onPress'
+  'focusId' | 'next' | 'standsIn' | 'aria-busy' | 'onFocus' | 'onBlur' | 'onPress'
 > & {
   size: CardSize;
   label?: string;

@@ -48,7 +48,7 @@ const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowPro
   // once. `waits` makes rails appear from top to bottom, or the Down key would skip rails that are still loading.
   const isReady = useDeferredValue(settled && !waits, false);
   const Rail = railViewOf(rail)?.View;
-  if (!Rail || !isReady) return <RailSkeleton rail={rail} />;
+  if (!Rail || !isReady) return <RailSkeleton rail={rail} onFocus={() => onFocus(rail.id)} />;
   return (
     <Rail
       rail={rail}

@@ -3,18 +3,31 @@ import { colors, normalize } from '#/components';
 import type { RailData } from '#/services/records/rail';
 import { rowHeightOf } from '../parts/Row';
 import { frame, textSizes, tileGap, tileSizeOf } from '../parts/sizes';
+import { Tile } from '../parts/Tile';
 
 /** At least as many tiles as fit on the screen. */
 const places = Array.from({ length: 12 }, (_, index) => index);
 
-export function RailSkeleton({ rail }: { rail: Partial<RailData> }) {
+type RailSkeletonProps = {
+  rail: Partial<RailData>;
+  /** Makes the first tile focusable. */
+  onFocus?: () => void;
+};
+
+export function RailSkeleton({ rail, onFocus }: RailSkeletonProps) {
   const size = tileSizeOf(rail);
   return (
-    <View aria-hidden style={[styles.rail, { height: rowHeightOf(size.height) }]}>
+    <View style={[styles.rail, { height: rowHeightOf(size.height) }]}>
       <View style={styles.title} />
       <View style={styles.tiles}>
         {places.map((place) => (
-          <View key={place} style={[styles.tile, size]} />
+          <View key={place} style={[styles.tile, size]}>
+            {place === 0 && onFocus && (
+              <View style={styles.first}>
+                <Tile standsIn aria-busy size={size} label={rail.title} onFocus={onFocus} />
+              </View>
+            )}
+          </View>
         ))}
       </View>
     </View>
@@ -24,7 +37,7 @@ export function RailSkeleton({ rail }: { rail: Partial<RailData> }) {
 const shape = { borderRadius: normalize(10), backgroundColor: colors.surface };
 
 const styles = StyleSheet.create({
-  rail: { justifyContent: 'flex-end', paddingBottom: normalize(14) + frame, overflow: 'hidden' },
+  rail: { justifyContent: 'flex-end', paddingBottom: normalize(14) + frame },
   title: {
     ...shape,
     width: normalize(320),
@@ -32,5 +45,6 @@ const styles = StyleSheet.create({
     marginBottom: normalize(26),
   },
   tiles: { flexDirection: 'row', gap: tileGap + 2 * frame },
-  tile: shape,
+  tile: { ...shape, backgroundColor: colors.picture },
+  first: { margin: -frame },
 });
