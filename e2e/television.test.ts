@@ -464,6 +464,22 @@ test('the focus can enter a list that is still loading, and moves to its first t
   await expectFocus(page, 'Episodes');
   await control({ calm: true });
   await expectFocus(page, /^S2 E1/);
+
+  await press(page, 'back');
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'back');
+  await expectFocus(page, 'Dark Tides');
+  await choose(page, 'Search');
+  await expectFocus(page, 'Search');
+  await press(page, 'up');
+  await page.keyboard.type('harbour');
+  await control({ delay: { path: 'search' } });
+  await press(page, 'ok');
+  await expectFocus(page, 'Search');
+  await press(page, 'down', 'right');
+  await page.locator('[aria-busy=true]:focus').waitFor();
+  await control({ calm: true });
+  await expectFocus(page, 'Harbour Lights');
 });
 
 test('when a rail disappears, the focus moves to the next one', async () => {

@@ -19,6 +19,7 @@ import { useText } from '#/localisation';
 import { FocusGroup } from '#/platform/focus/remote';
 import type { Episode } from '#/services/records/title';
 import { episodeCode } from '#/utils/text';
+import { PendingTile } from '../parts/PendingTile';
 import { edge, frame, textSizes, tileRoom } from '../parts/sizes';
 import { Tile } from '../parts/Tile';
 
@@ -144,12 +145,9 @@ export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: Ep
           }}
           ListEmptyComponent={
             isLoading && !hasFailed ? (
-              // Right leads here as soon as a season is chosen. The focus goes on to the episodes when they come.
-              <View style={styles.episode}>
-                <Tile standsIn aria-busy size={picture} label={text('episodes')} onFocus={onFocus}>
-                  <Loader overlay={false} />
-                </Tile>
-              </View>
+              <PendingTile size={picture} label={text('episodes')} onFocus={onFocus}>
+                <Loader overlay={false} />
+              </PendingTile>
             ) : undefined
           }
           ListFooterComponent={

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, normalize } from '#/components';
 import type { RailData } from '#/services/records/rail';
+import { PendingTile } from '../parts/PendingTile';
 import { rowHeightOf } from '../parts/Row';
 import { frame, textSizes, tileGap, tileSizeOf } from '../parts/sizes';
-import { Tile } from '../parts/Tile';
 
 /** At least as many tiles as fit on the screen. */
 const places = Array.from({ length: 12 }, (_, index) => index);
@@ -24,7 +24,7 @@ export function RailSkeleton({ rail, onFocus }: RailSkeletonProps) {
           <View key={place} style={[styles.tile, size]}>
             {place === 0 && onFocus && (
               <View style={styles.first}>
-                <Tile standsIn aria-busy size={size} label={rail.title} onFocus={onFocus} />
+                <PendingTile size={size} label={rail.title} onFocus={onFocus} />
               </View>
             )}
           </View>

@@ -1,12 +1,14 @@
 import { useId, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { Loader, LoadFailure, normalizeHeight, typography } from '#/components';
+import { StyleSheet, Text, View } from 'react-native';
+import { Loader, LoadFailure, normalize, normalizeHeight, typography } from '#/components';
+import { searchRail } from '#/flows/search/searchRail';
 import { useRecentSearches } from '#/flows/search/useRecentSearches';
 import { useSearch } from '#/flows/search/useSearch';
 import { useText } from '#/localisation';
-import { focus } from '#/platform/focus/remote';
+import { FocusGroup, focus } from '#/platform/focus/remote';
 import { GlowPage } from '../parts/GlowPage';
-import { pageLeft } from '../parts/sizes';
+import { PendingTile } from '../parts/PendingTile';
+import { frame, pageLeft, tileSizeOf } from '../parts/sizes';
 import { Keywords } from './Keywords';
 import { Results } from './Results';
 import { SearchBar } from './SearchBar';
@@ -45,7 +47,15 @@ export function SearchPage() {
       );
     }
     const { query, results = {}, isLoading, hasFailed } = search;
-    if (isLoading) return <Loader overlay={false} />;
+    if (isLoading) {
+      return (
+        <View style={styles.firstResult}>
+          <PendingTile size={tileSizeOf(searchRail)} label={text('search')}>
+            <Loader overlay={false} />
+          </PendingTile>
+        </View>
+      );
+    }
     if (hasFailed) return <LoadFailure onRetry={retry} />;
     if (!Object.values(results).some(({ contents }) => contents?.length)) {
       return <Text style={styles.nothing}>{text('noResultFound')}</Text>;
@@ -62,7 +72,7 @@ export function SearchPage() {
         onSubmit={find}
         onListen={() => setListening(true)}
       />
-      {renderBody()}
+      <FocusGroup style={styles.body}>{renderBody()}</FocusGroup>
       {isListening && (
         <VoiceSearch
           onClose={() => setListening(false)}
@@ -77,6 +87,8 @@ export function SearchPage() {
 }
 
 const styles = StyleSheet.create({
+  body: { flex: 1 },
+  firstResult: { marginTop: normalize(96), marginLeft: -frame },
   nothing: {
     ...typography.heading,
     marginTop: normalizeHeight(160),
