@@ -62,7 +62,7 @@ test('every page of the menu has something to choose, and a way back to the menu
   }
   await choose(page, 'Live TV');
   await expectFocus(page, 'Mivo News');
-  // Many televisions hide the outer twentieth of the picture.
+  // Many televisions cut off the outer 5 % of the picture.
   const name = await page.getByText('Taarab Nights').first().boundingBox();
   expect((name?.y ?? 0) + (name?.height ?? 0)).toBeLessThanOrEqual(0.95 * 1080);
   await page.reload();

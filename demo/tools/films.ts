@@ -438,7 +438,7 @@ export const intro: Film = (pen, width, height, time) => {
   const wide = width * 0.52;
   const scale = wide / logo.width;
   const top = y - (logo.height * scale) / 2;
-  // The heart and the four letters: where each of them ends, as a share of the logo's width.
+  // Where the heart and each of the four letters end, as a share of the logo's width.
   const ends = [0.287, 0.573, 0.65, 0.826, 1];
   ends.forEach((end, index) => {
     const begin = ends[index - 1] ?? 0;

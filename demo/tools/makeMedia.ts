@@ -54,7 +54,7 @@ const film = async (
     width?: number;
     height?: number;
     clock?: boolean;
-    /** A WebP file; the scene finds it as the only image of its page. */
+    /** The path of a WebP file. The scene finds the picture as the only `img` of its page. */
     picture?: string;
   },
 ) => {

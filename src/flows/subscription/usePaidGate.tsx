@@ -67,7 +67,7 @@ function askOnTelevision(title: SoldTitle, isForRent: boolean) {
         : { title: 'in_a_pack', description: 'subscribe_elsewhere' }),
       onPressClose: () => {
         CommonModal.hide();
-        // The viewer may have paid on a phone meanwhile: the page behind offers to play then.
+        // If the viewer has paid on a phone in the meantime, the page behind this message then offers to play.
         fetchSubscribeDetails().catch(() => {});
       },
     });

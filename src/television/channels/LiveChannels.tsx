@@ -20,7 +20,7 @@ import { Tile } from '../parts/Tile';
 
 const COLUMNS = 8;
 const size = { width: normalize(158), height: normalize(158) };
-/** Most names need more than the width of their tile. */
+/** Wider than a tile, so that long channel names fit on one line. */
 const nameWidth = normalize(184);
 
 async function fetchGroups(categoryId: string) {

@@ -5,15 +5,15 @@ import { Tile } from './Tile';
 
 type PendingTileProps = {
   size: CardSize;
-  /** What is loading. */
+  /** Names the list for screen readers. */
   label?: string;
   onFocus?: () => void;
   children?: ReactNode;
 };
 
 /**
- * Stands in for a list that is still loading. An arrow key that leads to the list gives this tile the focus, which goes on
- * to the list when it comes. Without the tile the key would do nothing, and the next one would lead elsewhere.
+ * A focusable placeholder for a list that is still loading. When the list arrives, the focus moves to one of its items.
+ * Without the placeholder an arrow key towards the list would do nothing, and the next key would move the focus elsewhere.
  */
 export const PendingTile = (props: PendingTileProps) => (
   <View style={styles.place}>
