@@ -16,8 +16,7 @@ export function AccountDetails() {
   const text = useText();
   const navigation = useAppNavigation();
   const { contact, hasFailed, refresh } = useContact();
-  // Shared by `ProfilePin` and `DeleteAccount`, so that a request by one disables the button of the other: a second
-  // one-time code would make the first one invalid.
+  // A request disables `ProfilePin` and `DeleteAccount`, because a second one-time code would invalidate the first.
   const otp = useOtpRequest();
 
   return (

@@ -10,10 +10,7 @@ interface DeviceListProps {
   onRemove: (device: DeviceRecord) => void;
 }
 
-/**
- * The device that the viewer is using comes first. It has no "Remove" button, because removing it would sign the viewer
- * out.
- */
+/** The viewer's own device comes first. It has no "Remove" button, because removing it would sign the viewer out. */
 export function DeviceList({ devices, onRemove }: DeviceListProps) {
   const text = useText();
   return (

@@ -63,10 +63,7 @@ export function ProfileScreen() {
             ))}
           </RowGroup>
           <SignOutRow />
-          {/*
-           * `FooterLinks` loads late, so it is below the other rows: above them it would shift a row just as the viewer
-           * presses it.
-           */}
+          {/* `FooterLinks` loads late. Above the other rows, it would push them down. */}
           <FooterLinks />
           <VersionLine />
         </FadeIn>

@@ -27,13 +27,13 @@ import { unbroken } from '#/utils/text';
 const rankOf = ({ state, pack }: SubscriptionRecord) =>
   (state === INACTIVE ? 2 : 0) + (pack?.planType === planType.TVOD ? 1 : 0);
 
-/** Shows the current profile's plan or smart card, and ways to get one if the account has no active subscription. */
+/** Shows the profile's plan or smart card. Without an active subscription, also offers to buy a plan or add a card. */
 export function SubscriptionSummary() {
   const text = useText();
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
 
-  // Until the subscriptions are loaded, the app can't tell whether to offer the viewer one.
+  // Without this, subscribers would see the "Subscribe" button until their subscriptions are loaded.
   if (!details) return null;
   const { subscriptions, subscriptionActive } = details;
   const isOver = !subscriptionActive && subscriptions.every(({ state }) => state === INACTIVE);

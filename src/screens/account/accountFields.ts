@@ -4,7 +4,7 @@ import type { ContactInformation } from '#/services/records/contact';
 import { formatDay } from '#/utils/dates';
 
 interface AccountFieldRow {
-  /** Also the text key of the row's label. */
+  /** Tells the `UpdateAccount` page what to edit, and is the text key of the row's label. */
   field: RouteParams['UpdateAccount']['field'];
   value?: string;
   /** The value formatted for display, if that differs from `value`. */

@@ -11,7 +11,7 @@ import { DetailDescription } from './DetailDescription';
 import { DetailTabScene } from './DetailTabScene';
 import { TopBar } from './TopBar';
 
-/** Tablets in landscape show the episodes and recommendations beside the picture, other devices below it. */
+/** On large screens in landscape, the episodes and recommendations are beside the picture, otherwise below it. */
 function useLayout() {
   const { width, height } = useWindowDimensions();
   const isWide = platformFlags.isTab && width > height;

@@ -165,8 +165,7 @@ export function DetailTabScene({
           </>
         }
         ListFooterComponent={showsEpisodes ? <EpisodesToCome onShow={onShow} /> : null}
-        // While another season loads, this keeps the list tall: a shorter list would scroll back and move the season
-        // chips away from the finger.
+        // Keeps the list tall while a season loads. A shorter list would scroll back and move the season chips.
         ListFooterComponentStyle={episodes.length === 0 && { minHeight: height }}
       />
       {arePinned && (

@@ -9,7 +9,7 @@ interface SeasonChipsProps {
   onSelect: (season: SeasonEntry) => void;
 }
 
-/** A series without seasons has named groups of episodes instead. */
+/** Some series have named groups of episodes instead of seasons. The chips then show the names of the groups. */
 export function SeasonChips({ seasons, selected, onSelect }: SeasonChipsProps) {
   const text = useText();
   return (

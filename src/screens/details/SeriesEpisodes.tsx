@@ -112,7 +112,7 @@ function Series({ contentData, seasons }: Awaited<ReturnType<typeof fetchTitle>>
 
   const choose = async (episode: Episode) => {
     await play(episode);
-    // If a player or another page has opened, this list is removed from the stack, so that "back" skips it.
+    // If a player or another page has opened, this page is removed from the stack, so that "back" skips it.
     if (!navigation.isFocused()) {
       navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
     }

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import type { Animated, LayoutChangeEvent } from 'react-native';
 
-/** Detects when the season chips scroll under the page's header, so that the page can pin a copy below it. */
+/** Detects when the season chips scroll under the page's header. The page then shows a fixed copy of the chips. */
 export function usePinned(scroll: Animated.Value, headerHeight: number) {
   const [height, setHeight] = useState(Number.POSITIVE_INFINITY);
   const [isPinned, setPinned] = useState(false);
   const offset = height - headerHeight;
 
   useEffect(() => {
-    // One extra point, because a list that scrolls to `offset` can stop slightly further down.
+    // A scroll to `offset` can stop slightly further down. The chips are still visible there and need no copy.
     const listener = scroll.addListener(({ value }) => setPinned(value > offset + 1));
     return () => scroll.removeListener(listener);
   }, [scroll, offset]);

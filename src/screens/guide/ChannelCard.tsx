@@ -22,7 +22,7 @@ export const ChannelCard = memo(function ChannelCard({ channel, row, onOpen }: C
   const hasMore = channel.channelDay.some(({ eventEndUtc }) => eventEndUtc > Date.now());
   return (
     <Button
-      // The Tab key skips this card if the channel has programmes left, because those open the same page.
+      // The Tab key skips this card if the channel has programmes left, because the programmes open the same page.
       tabIndex={hasMore ? -1 : 0}
       onPress={() => onOpen(channel)}
       style={[styles.cell, { top: row * ROW_HEIGHT }]}

@@ -40,7 +40,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
     [channel, scale],
   );
   const seenFrom = placeOf(scale, hour);
-  // `hour` is rounded to a full hour, so the visible part can start up to half an hour earlier or later.
+  // The grid can be scrolled half an hour before or after `hour`, so a little more is rendered on each side.
   const from = seenFrom - 0.6 * scale.hourWidth;
   const to = seenFrom + (hourCount + 0.8) * scale.hourWidth;
   return slots.map((slot) => {

@@ -29,8 +29,7 @@ export function GuideGrid({ guide, activeId, onOpen }: GuideGridProps) {
   const { hours, hourWidth, endWidth, rows: room } = useGridSize();
   const scale = useMemo(() => ({ start, end, hourWidth }), [start, end, hourWidth]);
   const { hour, offsetBeside, contentOffset, follow } = useShownHour(scale);
-  // Keeps scrolling smooth: React renders the header first, then the visible rows (`seenHour`), then the hidden rows
-  // (`spareHour`).
+  // Keeps scrolling smooth: React renders the header first, then the visible rows, and the hidden rows last.
   const seenHour = useDeferredValue(hour);
   const spareHour = useDeferredValue(seenHour);
 

@@ -54,8 +54,7 @@ export function TVGuideScreen() {
         />
       </View>
       <GuideGrid
-        // Remounts the grid when the chosen day ends at midnight. Otherwise the new day would open at the hours of last
-        // evening.
+        // Remounts the grid when the chosen day ends at midnight, so that the new day opens at its first hour.
         key={String(guide.isDayOver)}
         guide={guide}
         activeId={selectedChannelId}

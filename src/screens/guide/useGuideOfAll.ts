@@ -46,8 +46,7 @@ export function useGuideOfAll(selectedChannelId: string, openedFor: number) {
   const { see } = useNearEnd(items.length, failure ? undefined : pager.loadMore);
 
   const ofGenre = ({ genres: own }: EpgChannel) => !genre || own?.secondary.includes(genre);
-  // While the request for a genre is pending, the guide shows the channels of that genre that are already loaded, or a
-  // loader if there are none.
+  // Until the channels of a genre are loaded, the guide shows those that it knows from the list of all channels.
   const known = pagers.get(`${day}`)?.get().items.filter(ofGenre);
   return {
     days,

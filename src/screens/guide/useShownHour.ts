@@ -16,10 +16,7 @@ export function useShownHour(scale: TimeScale) {
   const aim = useRef({ hour, until: 0 });
   return {
     hour,
-    /**
-     * Returns the scroll offset of the hour that is `steps` hours away. During a scroll animation, `steps` count from
-     * the hour where the animation will end.
-     */
+    /** Returns the scroll offset `steps` hours away. Quick calls add up, even while the scroll animation still runs. */
     offsetBeside(steps: number) {
       const from = Date.now() < aim.current.until ? aim.current.hour : hour;
       const next = hourAt(scale, placeOf(scale, from) + steps * scale.hourWidth);

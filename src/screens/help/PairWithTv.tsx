@@ -16,9 +16,7 @@ import { useRouteParams } from '#/navigation/params';
 import { useAppSelector } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 
-/**
- * Signs a television in with the code on its screen. The television's QR code opens this page with the code filled in.
- */
+/** Signs a television in with the code on its screen. Its QR code opens this page with the code filled in. */
 export function PairWithTv() {
   const text = useText();
   const { code: linkedCode = '' } = useRouteParams<'PairWithTv'>();

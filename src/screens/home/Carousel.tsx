@@ -26,10 +26,7 @@ type CarouselProps<Item> = {
 /** For the copies of slides that let the carousel loop: screen readers and the Tab key skip them. */
 const visualOnly = { 'aria-hidden': true, inert: true };
 
-/**
- * A scroll counts as ended after this many milliseconds without a scroll event: react-native-web doesn't report the
- * end.
- */
+/** react-native-web doesn't report the end of a scroll, so the carousel waits for a pause of this many milliseconds. */
 const PAUSE = 120;
 
 /**

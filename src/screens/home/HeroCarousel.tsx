@@ -34,7 +34,7 @@ function useWatch({ open }: RailHost) {
       const { id: contentId, contentType = '' } = item;
       const isGuest = !selectIsSignedIn(store.getState());
       const isAdmitted = isGuest || (await gate.admits({ ...item, contentId, contentType }));
-      // The viewer may have left the page during the request.
+      // Opens nothing if the viewer has left the page during the request.
       if (isAdmitted && navigation.isFocused()) open({ ...item, fromHeroBanner: true });
     });
 

@@ -8,7 +8,7 @@ import { railViewOf } from './railViews';
 type RailGeneratorProps = {
   rail: RailData;
   page: PageRails;
-  /** Shows a placeholder while rails above load: empty ones disappear, which would move this rail's cards. */
+  /** Shows a placeholder while the rails above load: if one of them is empty, it disappears and this rail moves up. */
   waits: boolean;
 };
 

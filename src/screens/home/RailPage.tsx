@@ -22,9 +22,7 @@ type RailPageProps = {
   categoryId?: string;
   opener: Opener;
   onOpen?: (content: HostedContent) => void;
-  /**
-   * The height of the transparent bar over the page. The rails start below the bar, but a hero banner starts behind it.
-   */
+  /** The height of the transparent bar over the page. A hero banner starts behind the bar, other rails below it. */
   barHeight?: number;
 };
 

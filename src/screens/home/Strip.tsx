@@ -25,10 +25,7 @@ type StripProps<Item> = {
   chosen?: number;
 };
 
-/**
- * A horizontal list. Items are mounted when they come near the visible part, and stay mounted: for the few dozen cards
- * of a rail this costs less than mounting them again.
- */
+/** A horizontal list that mounts items when they come near the visible part, and never unmounts them. */
 export function Strip<Item>({
   items,
   itemWidth,

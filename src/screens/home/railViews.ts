@@ -37,7 +37,7 @@ function heroHeightIn(windowHeight: number) {
   return wanted <= room ? wanted : Math.max(LEAST_HERO, room - row);
 }
 
-/** Returns undefined for the types of rails that phones don't show. */
+/** Returns undefined for rails that aren't shown, such as advertisements. */
 export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailView | undefined {
   if (railKindOf(rail).isFromEngine) return ofCards(rail);
   switch (rail.railType) {

@@ -6,10 +6,7 @@ import { selectIsSignedIn } from '#/store/selectors';
 
 let isFirstVisit = true;
 
-/**
- * Opens sign-in when a guest sees a home page for the first time since the app was started, unless a link opened the
- * app.
- */
+/** Opens sign-in when a guest first sees a home page after the app's start, unless a link opened the app. */
 export function useGuestWelcome(fromScreen?: string) {
   const navigation = useAppNavigation();
   useEffect(() => {

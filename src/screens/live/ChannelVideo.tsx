@@ -19,10 +19,7 @@ interface ChannelVideoProps {
   onFullScreenChange: (isFullScreen: boolean) => void;
 }
 
-/**
- * Plays the channel while its page has the focus and the viewer may watch it. Otherwise shows the channel's picture and
- * mounts no player.
- */
+/** Plays the channel while its page has the focus and the viewer may watch it. Otherwise shows a picture. */
 export function ChannelVideo({ channel, programme, onFullScreenChange }: ChannelVideoProps) {
   const text = useText();
   const navigation = useNavigation();

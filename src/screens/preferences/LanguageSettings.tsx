@@ -23,7 +23,7 @@ function useAppLanguageName() {
   return current?.webAppLanguageName ?? 'English';
 }
 
-/** This page fetches the profiles each time it gets the focus, so they are newer than `selectCurrentProfile`. */
+/** The page fetches the profile list when it gets the focus, so the list is newer than `selectCurrentProfile`. */
 function useSavedProfile() {
   const profileId = useAppSelector(selectCurrentProfile)?.profileId;
   return useAppSelector(selectProfileList).find(({ id }) => id === profileId);

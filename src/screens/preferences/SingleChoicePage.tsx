@@ -11,10 +11,7 @@ import { selectCurrentProfile } from '#/store/selectors';
 import { isSameLanguage } from '#/utils/languages';
 import { type Option, type SingleChoice, singleChoices } from './singleChoices';
 
-/**
- * Shows the options of a language setting or of the video quality, depending on the route. A tap saves the choice,
- * there is no "Save" button.
- */
+/** Lets the viewer choose a language or the video quality, depending on the route. A tap on an option saves it. */
 export function SingleChoicePage() {
   const text = useText();
   const { name, params } =
@@ -24,7 +21,7 @@ export function SingleChoicePage() {
   const { answer: options, hasFailed, reload } = useFetched(choice.load);
   const { ticked, choose } = useSingleChoice(choice.chosen(params ?? {}));
 
-  // `isSameLanguage` also compares other options, such as video qualities. Upper and lower case make no difference.
+  // `isSameLanguage` treats "en" and "eng" as equal. It compares video qualities as plain text.
   const isTicked = ({ value }: Option) => isSameLanguage(value, ticked);
 
   const pick = (option: Option) => {

@@ -5,10 +5,7 @@ import { setCurrentProfile } from '#/store/auth';
 import type { CurrentProfile, ProfileSettings } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
 
-/**
- * An optimistic update: the store changes at once, and changes back if the request fails. Resolves with the backend's
- * message for the viewer.
- */
+/** Changes the store at once, and back if the request fails. Resolves with the backend's message for the viewer. */
 export async function saveProfileSetting<Field extends keyof ProfileSettings>(
   profile: CurrentProfile | null,
   field: Field,
@@ -17,7 +14,7 @@ export async function saveProfileSetting<Field extends keyof ProfileSettings>(
   const { profileId = '', profileName = '' } = profile ?? {};
   const show = (shown: ProfileSettings[Field]) => {
     const current = selectCurrentProfile(store.getState());
-    // The viewer may have switched to another profile during the request.
+    // If the viewer has switched to another profile during the request, that profile keeps its own setting.
     if (current?.profileId !== profile?.profileId) return;
     store.dispatch(setCurrentProfile({ ...current, [field]: shown }));
   };

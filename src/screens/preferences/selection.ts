@@ -1,6 +1,6 @@
 const isNone = (item: string) => item.toLowerCase() === 'none';
 
-/** Returns the selection after a tap on `item`. The last item can't be removed, and "None" excludes all others. */
+/** Returns the selection after a tap on `item`. One item always remains selected, and "None" excludes all others. */
 export function toggle(selection: string[], item: string) {
   if (selection.includes(item)) {
     return selection.length > 1 ? selection.filter((other) => other !== item) : selection;

@@ -73,8 +73,7 @@ export const singleChoices = {
     chosen: appLanguage,
     async apply(value, profile) {
       await switchLanguage(value);
-      // Not awaited, so that a viewer who can't read the chosen language can change it again without waiting for this
-      // request.
+      // Not awaited, so that a viewer who can't read the chosen language can change it again at once.
       if (selectIsSignedIn(store.getState())) saveLanguage(value, profile);
     },
   },

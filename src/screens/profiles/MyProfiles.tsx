@@ -32,7 +32,7 @@ import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/s
 import { makeProfileCurrent } from './makeProfileCurrent';
 import { AddProfileTile, ProfileItem, TileSkeleton } from './ProfileTiles';
 
-/** Call this before `makeProfileCurrent`: the events must still name the profile that the viewer is leaving. */
+/** Call this before `makeProfileCurrent`, which replaces the former profile in the store. */
 function reportPick({ id, profileName, isDefaultProfile }: ProfileRecord) {
   const profile = {
     profile_id: id,
@@ -79,8 +79,7 @@ export function MyProfiles() {
     if (isViewerUnknown) signOutLocally();
   }, [isViewerUnknown]);
 
-  // Opens the chosen profile only after the list was fetched again: another device may have locked the profile with a
-  // PIN.
+  // Opens the picked profile after the list was fetched again, because the profile may have a PIN by now.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
     if (picked === undefined || isLoading) return;

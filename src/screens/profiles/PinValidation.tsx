@@ -45,8 +45,7 @@ export function PinValidation() {
   const openSetPin = (proof: PinProof, isProfilePinExists: boolean) => {
     if (!navigation.isFocused()) return;
     handOverPinProof(proof);
-    // A viewer who is opening a locked profile comes back to this page to enter the new PIN. So the page stays in the
-    // stack.
+    // `navigate` keeps this page in the stack: to open a locked profile, the viewer then enters the new PIN here.
     if (chosen) navigation.navigate(routeNames.SET_PIN, { isProfilePinExists, profileId });
     else navigation.replace(routeNames.SET_PIN, { isProfilePinExists });
   };
@@ -72,7 +71,7 @@ export function PinValidation() {
       setWrong(true);
       entry.clear();
       failureToast(failure);
-      // Another device may have deleted the profile. If the new list lacks the profile, this page closes.
+      // Updates the profiles in the store. If this profile was deleted on another device, the page then closes.
       getProfileList().catch(() => {});
     }
   };

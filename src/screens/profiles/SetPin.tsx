@@ -81,8 +81,7 @@ export function SetPin() {
     }
   };
 
-  // If a browser's "forward" button reopens this page, the proof that the viewer has entered a PIN or one-time code is
-  // missing, so no PIN can be saved.
+  // A browser's "forward" button reopens this page without the `proof` that saving a PIN requires, so the page closes.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(() => {
     if (!proof) leave();

@@ -45,7 +45,7 @@ export function SearchPageView() {
 
   useEffect(() => logGAEvent(gaEvents.SEARCH_INITIATE), []);
 
-  /** The page was opened for a genre, and can only search for that genre when the list of filters has loaded. */
+  /** True until the filters are loaded, if the page was opened for a genre. The search for the genre starts then. */
   const [isWaiting, setWaiting] = useState(!!genre);
   useEffect(() => {
     if (!genre || !isWaiting || groups.isLoading) return;

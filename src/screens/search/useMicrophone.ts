@@ -1,10 +1,7 @@
 import { useState } from 'react';
 import { askForMicrophone } from '#/platform/speech';
 
-/**
- * `enableVSearch` opens the voice search. `permissionModal` opens the explanation for viewers who refused access to the
- * microphone.
- */
+/** `enableVSearch` opens the voice search, `permissionModal` a message for viewers who refused the microphone. */
 export function useMicrophone() {
   const [enableVSearch, setVSearch] = useState(false);
   const [permissionModal, setPermissionModal] = useState(false);

@@ -15,10 +15,7 @@ import { StepCard } from './StepCard';
 import { useCaptcha } from './useCaptcha';
 import { contactParameters, type SignIn } from './useSignIn';
 
-/**
- * The first step of signing in. If the e-mail address or phone number belongs to an account, the viewer then enters a
- * password or a one-time code, otherwise signs up.
- */
+/** The first step of signing in. Viewers with an account then enter a password or one-time code, others sign up. */
 export function Login({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const { identifier } = signIn;
@@ -27,7 +24,7 @@ export function Login({ signIn }: { signIn: SignIn }) {
   const [isChoosing, setChoosing] = useState(false);
 
   const isPhone = isPhoneNumber(identifier);
-  // One-time codes are allowed until the feature flags are loaded.
+  // While the feature flags load, the app offers one-time codes.
   const canUseCode =
     !codesFor || (isPhone ? codesFor.mobileNumber_with_OTP : codesFor.emailID_with_OTP);
 

@@ -32,10 +32,7 @@ const failureEvents = {
   FORGOT: gaEvents.FORGOT_PASSWORD_FAILURE,
 };
 
-/**
- * Asks for the one-time code. `flowType` decides what follows: the viewer is signed in, creates an account, or sets a
- * new password.
- */
+/** `flowType` decides what follows the one-time code: signing in, creating an account or setting a new password. */
 export function OtpScreen({ signIn }: { signIn: SignIn }) {
   const text = useText();
   const richText = useRichText();

@@ -38,8 +38,7 @@ export function SignInComponent() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
     logGAEvent(gaEvents.REGISTER_LOGIN_INITIATE, { screen_name: fromScreen });
-    // The feature flags tell whether one-time codes are allowed. Other pages only fetch the flags for signed-in
-    // viewers.
+    // `Login` needs the feature flags, which other pages only fetch for signed-in viewers.
     fetchFeatureFlag().catch(() => {});
   }, []);
 

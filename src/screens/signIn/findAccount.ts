@@ -10,10 +10,7 @@ const isWrongRequest = (failure: unknown) =>
 
 const isAnswered = ({ envelope, httpStatus = 0 }: ServiceFailure) => !!envelope && httpStatus < 500;
 
-/**
- * Looks for the account of an e-mail address or phone number. If there is no account, sends a one-time code for signing
- * up.
- */
+/** Looks for the account of an e-mail address or phone number. If none exists, sends a one-time code to sign up. */
 export async function findAccount(body: Parameters<typeof searchAccount>[0]) {
   try {
     const { data } = await searchAccount(body);

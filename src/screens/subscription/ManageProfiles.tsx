@@ -41,10 +41,7 @@ export function ManageProfiles() {
   const [users, setUsers] = useState(item.applicableProfiles ?? []);
   const cardNumber = item.smartCard?.smartCard;
 
-  /**
-   * Awaits a request that changes the profiles. If its response is lost, fetches the subscriptions to find out whether
-   * the change was made.
-   */
+  /** If the response is lost, fetches the subscriptions to find out whether the backend has made the change. */
   async function send(request: Promise<unknown>, isMade: (now?: SubscriptionRecord) => boolean) {
     try {
       await request;

@@ -23,10 +23,7 @@ interface Look {
   rows: (record: PaymentStatusRecord) => [label: string, value?: string | number][];
 }
 
-/**
- * Only formats dates that start with the year. In other dates, day and month can't be told apart, so they are shown as
- * sent.
- */
+/** Dates that don't start with the year remain as they are, because their day and month can't be told apart. */
 const formatBillingDate = (date = '') => (/^\d{4}-/.test(date) && formatDay(date)) || date;
 
 const looks: Record<string, Look | undefined> = {

@@ -22,10 +22,6 @@ type PaymentPendingProps = PendingProps & {
   onOpenBank?: () => void;
 };
 
-/**
- * Shown while the viewer confirms a payment on their phone, or while the app looks for a payment whose response was
- * lost.
- */
 export function PaymentPending({
   payment: { plan, transactionId, isAtBank },
   onClose,

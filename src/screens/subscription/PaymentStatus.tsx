@@ -8,10 +8,7 @@ import { PaymentOutcome } from './PaymentOutcome';
 import { PaymentPending } from './PaymentPending';
 import { usePaymentOutcome } from './usePaymentOutcome';
 
-/**
- * Goes back to the first of `targets` in the stack. If a browser reload has emptied the stack, opens a new checkout
- * page.
- */
+/** Goes back to one of `targets`. If a browser reload has emptied the stack, opens a new checkout page instead. */
 function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: PendingOrder) {
   const { routes, index } = navigation.getState();
   const names = routes.slice(0, index).map(({ name }) => name);

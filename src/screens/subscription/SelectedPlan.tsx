@@ -111,8 +111,7 @@ export function SelectedPlan() {
     const order = { plan, returnParams, provider: method?.providerCode, accountNumber, isDecided };
     try {
       const obstacle = await run(() => startPayment(order));
-      // If no payment could be started, `WalletNumberSheet` stays open, so that the viewer can try again with the same
-      // phone number.
+      // `WalletNumberSheet` stays open after a failed attempt, so that the viewer can try again with the same number.
       if (obstacle?.reason !== 'payment_impossible') setAskingNumber(false);
       // If the viewer has left this page, no other page opens. The app shows the payment's outcome at its next start.
       if (!navigation.isFocused()) return;

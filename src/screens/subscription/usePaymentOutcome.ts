@@ -6,8 +6,8 @@ import type { PaymentStatusRecord } from '#/services/records/payments';
 const EVERY = 5_000;
 const UNTIL = 300_000;
 
-/** A new order can be missing in the backend's responses for 15 seconds, so the app gives up after this many. */
-const LOOKS_FOR_UNKNOWN = 4;
+/** The backend can take 15 seconds to list a new order. If this many polls don't find it, nothing was paid. */
+const MAX_MISSES = 4;
 
 /**
  * Polls the backend until the payment has succeeded or failed. `outcome` is an empty record if there is no payment.
@@ -35,7 +35,7 @@ export function usePaymentOutcome(isAtBank: boolean) {
     setPayment(current);
     setHeld(isHeld);
     if (!record) misses.current += 1;
-    if (record ? isSettled(record) : misses.current >= LOOKS_FOR_UNKNOWN) {
+    if (record ? isSettled(record) : misses.current >= MAX_MISSES) {
       if (orderId) updateOrder(orderId);
       setOutcome(record ?? {});
     }
