@@ -9,13 +9,10 @@ export const SurroundingGroupId = createContext('');
 
 type Element = {
   view: View;
-  /**
-   * Only for groups: returns the id of the element that gets the focus first. Undefined after the group has had the
-   * focus.
-   */
-  begin?: () => string | undefined;
-  /** Still returns that id later, because on Android arrow keys always enter the group at this element. */
-  getFirst?: () => string | undefined;
+  /** Until a group has had the focus, returns its `begin` prop: the id of the element to focus first. */
+  getUnusedBegin?: () => string | undefined;
+  /** Returns the `begin` prop at any time, because on Android arrow keys always enter a group at that element. */
+  getBegin?: () => string | undefined;
 };
 
 /**
@@ -29,11 +26,11 @@ const find = (id: string) => elements.get(id)?.at(-1);
 const findElement = (id: string) => find(id)?.view;
 
 /**
- * Returns the view for an id in a `next` prop. On Android an arrow key can't focus a group, so this returns the group's
- * first element.
+ * Returns the view for an id in a `next` prop. For a group on Android this is its `begin` element, because an arrow key
+ * can't focus the group itself.
  */
 export function findNeighbour(id: string) {
-  const first = platformFlags.isAndroid && find(id)?.getFirst?.();
+  const first = platformFlags.isAndroid && find(id)?.getBegin?.();
   return (first && findElement(first)) || findElement(id);
 }
 
@@ -80,8 +77,8 @@ let waiting: string | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 function request(id: string) {
-  const { view, begin } = find(id) ?? {};
-  const first = begin?.();
+  const { view, getUnusedBegin } = find(id) ?? {};
+  const first = getUnusedBegin?.();
   ((first && findElement(first)) || view)?.requestTVFocus();
 }
 

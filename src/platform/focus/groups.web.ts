@@ -48,7 +48,7 @@ function closestIn(group: Element, { left, top }: DOMRect): HTMLElement | undefi
 }
 
 /**
- * Returns the element that had the focus. If it was mounted again, finds the new element by its id, or by the old
+ * Returns the element that had the focus. After a remount, finds the new element by its id, or the one at the same
  * position in its group.
  */
 function ownerOf({ element, groups, box }: FocusMemory) {

@@ -33,7 +33,7 @@ export function Focusable({
   const [neighbours, setNeighbours] = useState<Record<string, View | null | undefined>>({});
   useImperativeHandle(ref, () => element.current as View);
 
-  // A layout effect, because the effects of parent components may already move the focus to this id.
+  // A layout effect, so that the element is registered before any `useEffect` moves the focus to its id.
   useLayoutEffect(() => {
     if (focusId && element.current) return register(focusId, { view: element.current });
   }, [focusId]);

@@ -17,8 +17,8 @@ export { focus } from './elements';
 export { useRemote } from './useRemote';
 
 /**
- * For the `scrollEnabled` prop of lists on televisions. tvOS scrolls to the focused element only if this is true.
- * Android always does, and with `scrollEnabled` the list would handle the arrow keys itself.
+ * The `scrollEnabled` prop for lists on televisions. tvOS lists need it to scroll to the focused element. Android's
+ * lists scroll there anyway, but with `scrollEnabled` an arrow key could scroll them without moving the focus.
  */
 export const systemMayScroll = platformFlags.isTVOS;
 
@@ -83,31 +83,32 @@ export function FocusGroup({
   const group = useRef<React.ComponentRef<typeof TVFocusGuideView>>(null);
   const ownName = useId();
   const name = focusId ?? ownName;
-  const first = useRef(begin);
-  const beginning = useRef(begin);
+  const latestBegin = useRef(begin);
+  const unusedBegin = useRef(begin);
   const isReachable = use(AllowsFocus) && focusable;
 
   useLayoutEffect(() => {
     const view = group.current as View | null;
-    const getFirst = () => first.current;
-    if (view) return register(name, { view, begin: () => beginning.current, getFirst });
+    const getBegin = () => latestBegin.current;
+    const getUnusedBegin = () => unusedBegin.current;
+    if (view) return register(name, { view, getUnusedBegin, getBegin });
   }, [name]);
   useEffect(() => {
-    first.current = begin;
-    beginning.current = begin;
+    latestBegin.current = begin;
+    unusedBegin.current = begin;
     if (!begin) return;
     return whenThere(begin, (element) => {
-      if (beginning.current) group.current?.setDestinations([element as never]);
+      if (unusedBegin.current) group.current?.setDestinations([element as never]);
     });
   }, [begin]);
 
   const enter = () => {
     // Text fields aren't `Focusable`, so their focus is only noticed here.
     noteMove();
-    // While a group is empty, Android may focus its list. `begin` must still count after that.
-    if (!beginning.current || isFocusPending()) return;
+    // Android may focus a list that has no items yet. `begin` is kept until an item gets the focus.
+    if (!unusedBegin.current || isFocusPending()) return;
     // `begin` only counts the first time. After that the group remembers which element had the focus.
-    beginning.current = undefined;
+    unusedBegin.current = undefined;
     group.current?.setDestinations([]);
   };
 

@@ -106,10 +106,7 @@ let held: { key: RemoteKey; moved: boolean; listeners: Listener[] } | undefined;
  * moving after the key was released.
  */
 let isDrawn = true;
-/**
- * Whether Backspace was pressed to delete text. This is decided when the key goes down: when it is released, the field
- * may be empty, and Backspace would leave the page.
- */
+/** True if Backspace was pressed to delete text. Otherwise its release goes back to the previous page. */
 let isErasing = false;
 
 /** Returns whether a key deletes text in a field or moves its cursor, and so doesn't move the focus. */
@@ -175,7 +172,7 @@ document.addEventListener(
 
 function goBack(event: KeyboardEvent) {
   if (isErasing) return;
-  // Dialogs of react-native-web close by themselves on Escape, but not on Backspace.
+  // react-native-web's dialogs close by themselves on Escape. For Backspace, this sends them Escape.
   if (outermost() === document.body) pressBack();
   else if (event.key === 'Backspace') {
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));

@@ -17,7 +17,7 @@ export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabl
    * element.
    */
   next?: Partial<Record<Direction, string>>;
-  /** Takes the focus when mounted. Don't use it in lists, which mount their items again while scrolling. */
+  /** Takes the focus when mounted. Not for list items, which would take it again when scrolling remounts them. */
   preferredFocus?: boolean;
   /** For a "try again" button: when it disappears, the fetched content gets the focus. */
   standsIn?: boolean;

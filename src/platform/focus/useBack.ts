@@ -4,7 +4,7 @@ import { BackHandler, TVEventControl } from 'react-native';
 // tvOS closes the app when the remote's menu key is pressed, unless the app asks for that key.
 TVEventControl.enableTVMenuKey();
 
-/** Only needed in browsers. Devices call the `useBack` handlers by themselves. */
+/** Only needed in browsers. In native apps the system calls the `useBack` handlers. */
 export const pressBack = () => false;
 
 /**
@@ -20,14 +20,11 @@ export function useBack(handler: () => boolean) {
   }, []);
 }
 
-/**
- * While `isNext` is true, the next press on the back key closes the app. tvOS apps can't close themselves, so the
- * system gets the key then.
- */
-export function useWayOut(isNext: boolean) {
+/** While `isActive` is true, tvOS handles the back key and closes the app. Apps there can't close themselves. */
+export function useWayOut(isActive: boolean) {
   useEffect(() => {
-    if (!isNext) return;
+    if (!isActive) return;
     TVEventControl.disableTVMenuKey();
     return () => TVEventControl.enableTVMenuKey();
-  }, [isNext]);
+  }, [isActive]);
 }

@@ -20,4 +20,4 @@ export function useBack(handler: () => boolean) {
 }
 
 /** Only needed on tvOS, where the system closes the app. */
-export function useWayOut(_isNext: boolean) {}
+export function useWayOut(_isActive: boolean) {}
