@@ -1,4 +1,4 @@
 import { AccessibilityInfo, type View } from 'react-native';
 
-/** Returns true while a screen reader is on: it may be reading the view, which then shouldn't change by itself. */
+/** Returns whether a screen reader is on. A carousel then doesn't change its slides by itself. */
 export const hasAttention = (_view: View) => AccessibilityInfo.isScreenReaderEnabled();

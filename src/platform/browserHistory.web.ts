@@ -7,7 +7,7 @@ import { addressPrefix, addressSuffix } from './startAddress.web';
  */
 const ownEntries = window.navigation;
 
-/** Marks the history entries that were added since the last reload: only for these the app still has its state. */
+/** Identifies this run of the app. History entries from before a reload have another `run`. */
 const run = performance.timeOrigin;
 
 export const browserHistory: BrowserHistory | null = {

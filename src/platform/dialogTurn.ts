@@ -10,8 +10,8 @@ const fading = {};
 const screen = createObservableRecord({ dialog: undefined as object | undefined });
 
 /**
- * Returns whether a dialog may be shown now. iOS silently drops a dialog while another one is open or fading out,
- * unless it opens inside that one.
+ * Returns whether a dialog may open now. On iOS it has to wait until the previous dialog has faded out, or iOS would
+ * silently drop it. Dialogs inside another dialog needn't wait.
  */
 export function useDialogTurn(isWanted: boolean) {
   const needsTurn = !useContext(LayerContext) && platformFlags.isIOS;

@@ -2,4 +2,4 @@
  * Props for a view that is covered by a prompt or has faded out. `aria-hidden` hides it from screen readers; in
  * browsers, `inert` also keeps the mouse and the keyboard's focus away from it.
  */
-export const outOfReach = (isSo: boolean) => ({ inert: isSo, 'aria-hidden': isSo });
+export const outOfReach = (isHidden: boolean) => ({ inert: isHidden, 'aria-hidden': isHidden });

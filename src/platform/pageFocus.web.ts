@@ -6,8 +6,8 @@ const lastFocused = new Map<string, HTMLElement>();
 let findCurrentPage: () => string | undefined = () => undefined;
 
 /**
- * Returns the focus to the current page if nothing has it, for instance after Enter in a text field. Dialogs call this
- * before they open, so that they can return the focus to the page when they close.
+ * If no element has the focus, returns it to the one that had it last on the current page. Dialogs call this before
+ * they open, because they remember the focused element and return the focus to it when they close.
  */
 export function restorePageFocus() {
   // Only while the user presses keys: focusing a text field would open a phone's keyboard.
@@ -16,8 +16,8 @@ export function restorePageFocus() {
 }
 
 /**
- * Browsers forget the focus of a page that another page covers, so this restores it when the user goes back. Call the
- * returned function whenever another page may be visible.
+ * Browsers forget the focus of a page that another page covers. This remembers it, and the returned function restores
+ * it: call that function after each navigation.
  */
 export function rememberPageFocus(currentPage: () => string | undefined) {
   findCurrentPage = currentPage;

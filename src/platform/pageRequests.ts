@@ -1,4 +1,4 @@
-/** Returns nothing on devices: only browsers send requests before the app's script runs. */
+/** Only needed in browsers, which send some requests before the app's script runs. */
 export const takePageAnswer = (
   _address: string,
   _headers: [string, string][],

@@ -1,2 +1,2 @@
-/** Returns 0, because devices don't report the time of a press in a way that can be compared with the app's clock. */
+/** Always 0: in native apps the time of a press comes from another clock than `Date.now()`. */
 export const pressAge = () => 0;

@@ -1,2 +1,2 @@
-/** Null on devices: there, the web app's address comes from the build's settings (`envConfig`). */
+/** Null in native apps, which read the web app's address from `envConfig`. */
 export const appAddress: string | null = null;

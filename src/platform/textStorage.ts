@@ -4,7 +4,7 @@ import { createMMKV, deleteMMKV } from 'react-native-mmkv';
 import type { TextStorage } from './textStorage.types';
 
 const KEY_NAME = 'storageKey';
-/** Keeps the key readable while the device is locked, because the background audio service may start the app then. */
+/** Lets the background audio service read the encryption key if it starts the app while the device is locked. */
 const KEY_OPTIONS: SecureStore.SecureStoreOptions = {
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 };
@@ -34,7 +34,7 @@ function openStorage() {
     // The key can't be stored, so the data can only be read until the app closes.
     id = 'passing';
   }
-  // Deletes the old data, which can't be read without its key, for instance after a backup was restored.
+  // Deletes data that was encrypted with a lost key, for instance after a backup was restored.
   deleteMMKV(id);
   return open(id, key);
 }

@@ -12,10 +12,7 @@ function attempt<T>(use: (storage: Storage) => T): T | null {
   }
 }
 
-/**
- * The television app and the phone app may run in the same browser, for instance when one signs the other in. The
- * prefix keeps their stored data apart.
- */
+/** Keeps the data of the television app and the phone app apart, because both may run in the same browser. */
 const storageKey = (key: string) => (deviceKind === 'tv' ? `tv.${key}` : key);
 
 export const textStorage: TextStorage = {

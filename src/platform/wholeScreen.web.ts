@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** Browsers refuse full screen in some frames, and as long as the user hasn't pressed anything. */
+/** The app works without full screen, which browsers refuse in some frames and before the user's first press. */
 const ignore = () => {};
 
 export function enterWholeScreen() {
