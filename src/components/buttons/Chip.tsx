@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(14),
     borderRadius: normalize(18),
     backgroundColor: colors.surface,
-    // Draws the focus outline inside the chip, because `ChipRow` clips what is outside.
+    // Draws the focus outline inside the chip, because `ChipRow` cuts off what is outside its edges.
     outlineOffset: -2,
   },
   selected: { backgroundColor: colors.light },

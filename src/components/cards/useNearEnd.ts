@@ -3,14 +3,14 @@ import { useEffect, useRef, useState } from 'react';
 type Viewable = { viewableItems: { index: number | null }[] };
 
 /**
- * Infinite scrolling: calls `loadMore` when less than one screen of rows is left below the visible ones. After a
- * failure pass no `loadMore`, so that only the viewer starts a retry.
+ * Infinite scrolling: calls `loadMore` when less than one screen of rows is left below the visible ones. Pass no
+ * `loadMore` after a failure, or the failed request is repeated after every render.
  */
 export function useNearEnd(length: number, loadMore?: () => void) {
   const inSight = useRef({ last: 0, count: 0 });
   const look = () => {
     const { last, count } = inSight.current;
-    // If the list got shorter, `last` is beyond its end until the list reports its visible rows again.
+    // `last` is outdated when the list has just become shorter, and must not trigger `loadMore`.
     if (last < length && last + count >= length) loadMore?.();
   };
   const newestLook = useRef(look);

@@ -15,7 +15,10 @@ const retryFace = [COLORS.COLOR_D9D9D933, COLORS.COLOR_D9D9D933] as const;
 
 export type OfflineNoticeProps = { isRetrying: boolean; onRetry: () => void };
 
-/** Shown while the device is offline, unless a player is open: players show their own message. */
+/**
+ * Shown while the device is offline (`isVisible` is false). Stays hidden while a player is open, because players show
+ * their own message.
+ */
 export function NoInternet({ isVisible: isOnline }: { isVisible: boolean }) {
   const { NoInternetPage: Notice = NoInternetSheet } = televisionForms.useValue();
   const isSheet = Notice === NoInternetSheet;

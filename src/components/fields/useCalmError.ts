@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 const PAUSE = 700;
 
 /**
- * Delays an error until the viewer pauses typing, because the first letters of an input are never valid. `empty_msg`
- * isn't delayed: it appears when the form is submitted.
+ * Delays an error until the viewer pauses typing, because the first letters of an input are never valid. The error of
+ * an empty field (`empty_msg`) isn't delayed, because it only appears when a form is submitted.
  */
 export function useCalmError(error = '') {
   const [settled, setSettled] = useState(error);

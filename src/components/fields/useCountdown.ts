@@ -8,8 +8,8 @@ function startedNow(seconds: number) {
 }
 
 /**
- * Counts `left` down to 0 and calls `onEnded` one second later, so that viewers see the 0. Also counts while the app is
- * in the background.
+ * Counts `seconds` down to 0 and calls `onEnded` one second later, so that viewers see the 0. Also counts while the app
+ * is in the background.
  */
 export function useCountdown(seconds: number, onEnded?: () => void) {
   const [{ now, deadline }, setClock] = useState(() => startedNow(seconds));

@@ -8,7 +8,10 @@ import { Button } from '../buttons/Button';
 import { AppLogo } from '../pictures/AppLogo';
 import { normalize, normalizeHeight } from '../theme/scaling';
 
-/** On touch screens a press on the logo opens the home page, once the menu with its tabs has loaded. */
+/**
+ * On touch screens a press on the logo opens the home page. The home page gets its tabs from the menu, so the logo is
+ * disabled until the menu has loaded.
+ */
 export function CommonHeader({ style }: { style?: StyleProp<ViewStyle> }) {
   const hasMenu = useAppSelector(selectMenu).length > 0;
   const logo = <AppLogo style={styles.logo} />;

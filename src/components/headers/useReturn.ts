@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { watchForHaste } from '../hastyPress';
 
 /**
- * Detects accidental double presses on "back". `hasJustReturned` is true for a moment after the viewer came back to
+ * Detects accidental double presses on "back". `hasJustReturned()` is true for a moment after the viewer came back to
  * the page. Pages with several steps call `noteReturn` when the viewer goes back to an earlier step.
  */
 export function useReturn() {

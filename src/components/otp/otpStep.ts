@@ -24,16 +24,18 @@ export interface OtpStep extends AccountIdentifier {
   smartCard?: string;
   /** Called after the sheet was closed. `proof` shows the services that the viewer typed the right code. */
   onOtpSuccess: (proof: PinProof) => void;
-  /** Called when a code was not confirmed, for example for analytics. The sheet itself shows the reason. */
+  /** For analytics: called when the typed code was wrong or could not be checked. The sheet itself shows the reason. */
   onOtpFailed?: (failure: ServiceFailure) => void;
   onOtpResentSuccess?: () => void;
-  /** Called when another code could not be sent and, without `failure`, when the service will send no more codes. */
+  /**
+   * Called with `failure` when no new code could be sent, and without it after the last code that the service allows.
+   */
   onOtpResentFailed?: (failure?: ServiceFailure) => void;
 }
 
 /**
- * Returns the e-mail address or phone number that the account signs in with. Only send one-time codes there: anybody
- * who holds the device can add a second address or number to the account.
+ * Returns the e-mail address or phone number that the account signs in with. Codes that protect the account must go to
+ * this contact, because anybody who holds the device can add another contact.
  */
 export async function findOwnIdentifier(): Promise<AccountIdentifier | undefined> {
   // Fetches the account first, because its address or number may have been changed on another device.
@@ -71,7 +73,7 @@ export function showOtpFailure(failure: unknown) {
 /** Steps whose request to delete the account got no response. */
 const unanswered = new WeakSet<OtpStep>();
 
-/** The account may have been deleted although the response got lost. A 401 afterwards shows that it was. */
+/** The account may have been deleted although the response got lost. The next request then fails with status 401. */
 async function isDeletedAllTheSame(step: OtpStep, failure: unknown) {
   const isSignedOut = (reason: unknown) =>
     reason instanceof ServiceFailure && reason.httpStatus === 401;

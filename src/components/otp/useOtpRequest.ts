@@ -31,7 +31,7 @@ async function sendCode(step: OtpStep) {
  *     <Button onPress={() => requestOtp({ flowType: FLOW_TYPE.DELETE_ACCOUNT, onOtpSuccess })} />
  *     <OtpModal {...otpSheet} />
  *
- * The sheet opens once the code was sent. If that fails, this hook shows the reason.
+ * The sheet opens once the code was sent. If sending fails, a toast or dialog shows the reason.
  */
 export function useOtpRequest() {
   const { run, isBusy } = usePageCall();

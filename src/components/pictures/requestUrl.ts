@@ -3,7 +3,7 @@ import { getFullImagePath } from '#/store/images';
 export type PictureSource = {
   /** A full URL, or a path below the base URL of images. */
   uri?: string;
-  /** `uri` already points to the resizing service. */
+  /** `uri` already points to the resizing service, so `requestUrl` adds no size. */
   isPixoralUrl?: boolean;
 };
 

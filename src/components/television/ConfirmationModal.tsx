@@ -8,8 +8,8 @@ type ConfirmationModalProps = {
   /** Text key of the question. By default it asks whether to leave the app. */
   title?: string;
   /**
-   * For signing out. The buttons are labelled "OK" and "Cancel", and the accept button has the focus first. Otherwise
-   * the other button has the focus first, to prevent leaving the app by accident.
+   * Labels the buttons "OK" and "Cancel" and focuses "OK" first. By default "Not Now" has the focus first, so that an
+   * accidental press doesn't close the app.
    */
   isSignOut?: boolean;
   isBusy?: boolean;

@@ -10,7 +10,6 @@ type QrCodeProps = {
   label?: string;
 };
 
-/** The backend sends QR codes as pictures. */
 export const QrCode = ({ picture, label }: QrCodeProps) => (
   <View style={styles.frame}>
     {!!picture && (

@@ -1,5 +1,5 @@
 /**
- * Each key spells its value: six digits for the colour and sometimes two for the opacity. For another opacity, styles
+ * Most keys spell their value: six digits for the colour and sometimes two for the opacity. For another opacity, styles
  * append two digits to a six-digit colour: `${COLORS.COLOR_000000}59`.
  */
 export const COLORS = {
@@ -82,6 +82,7 @@ export const colors = {
   textSoft: COLORS.COLOR_FFFFFFCC,
   textMuted: COLORS.COLOR_FFFFFF99,
   textFaint: COLORS.COLOR_FFFFFF66,
+
   textOnLight: COLORS.COLOR_000000,
 
   /** Backgrounds: first the page, then the rows, cards and buttons on it, each a little lighter. */

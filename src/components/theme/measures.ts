@@ -7,8 +7,8 @@ export const tabBarHeight = normalize(62);
 const reach = normalize(HIT_SLOP);
 
 /**
- * Enlarges the touch area of small buttons, because browsers don't support `hitSlop`. Without `StyleSheet.create`
- * browsers would get an inline style, which overrides margins that the caller sets.
+ * Enlarges the touch area of small buttons, because react-native-web ignores `hitSlop`. Without `StyleSheet.create`
+ * this would become an inline style, whose margin overrides the caller's margins.
  */
 export const { touchArea } = StyleSheet.create({ touchArea: { padding: reach, margin: -reach } });
 
@@ -21,10 +21,7 @@ export const formColumn: ViewStyle = {
   paddingHorizontal: normalize(16),
 };
 
-/**
- * Limits the width of lists. In a wide window the label at the start of a row and the value at its end would be too
- * far apart to be read together.
- */
+/** Limits the width of lists, so that a row's label and value aren't too far apart in a wide window. */
 export const listColumn: ViewStyle = {
   width: '100%',
   maxWidth: normalize(720),

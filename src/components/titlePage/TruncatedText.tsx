@@ -12,7 +12,7 @@ interface TruncatedTextProps {
   style: TextStyle & { lineHeight: number };
 }
 
-/** Browsers don't report how many lines a text has, so this component measures an invisible copy of the text. */
+/** react-native-web can't tell how many lines a text has, so this component measures an invisible copy of the text. */
 export function TruncatedText({
   text,
   lines,

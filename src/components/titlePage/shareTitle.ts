@@ -10,9 +10,7 @@ type SharedTitle = Pick<
   'contentId' | 'contentType' | 'title' | 'defaultTitle' | 'description'
 >;
 
-/**
- * The link contains the name of the film or series only for the people who read the link. `readLink` ignores the name.
- */
+/** People can read the name of the film or series in the link. `readLink` ignores the name. */
 export function getSharedUrl({ contentId = '', contentType = '', defaultTitle = '' }: SharedTitle) {
   const webApp = appAddress ?? `${envConfig.protocol}${envConfig.tenantUrl}/`;
   const path = [contentType, defaultTitle.replaceAll(' ', '-'), contentId];

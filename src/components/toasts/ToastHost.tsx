@@ -19,8 +19,8 @@ const { isTV } = platformFlags;
 const hosts = sharedValue<string[]>([]);
 
 /**
- * Toasts appear at the bottom of pages, above the tabs and the keyboard. Over dialogs they appear at the top, on
- * televisions in the upper right corner.
+ * Toasts appear at the bottom of pages, above the tabs and the keyboard, but at the top of dialogs. On televisions they
+ * are always in the upper right corner.
  */
 export function ToastHost({ isHigh = isTV }: { isHigh?: boolean }) {
   const id = useId();
