@@ -9,7 +9,7 @@ import { enTranslations } from './en';
 import { fillPlaceholders } from './placeholders';
 import { ownSwahili } from './sw';
 
-/** By two-letter code. English has no entry, because `en.ts` is the fallback for all keys. */
+/** The keys are two-letter language codes. English has no entry, because `en.ts` is the fallback for all languages. */
 const ownTexts: Record<string, Record<string, string>> = { sw: ownSwahili };
 
 /** Adds the app's own texts for keys that the backend's dictionary lacks. */
@@ -59,8 +59,8 @@ export function useRichText() {
 }
 
 /**
- * All later requests ask the backend for this language. The texts in the app only change when the new dictionary has
- * arrived.
+ * Later requests ask the backend for this language. The texts on screen only change when the new dictionary has been
+ * fetched.
  */
 export function changeLanguage(code = 'en') {
   LocalStorageService.setItem(AsyncStorageKey.SELECTED_LANGUAGE, code);

@@ -1,7 +1,10 @@
 /** For example "Back {{seconds}} seconds". */
 const PLACEHOLDER = /\{\{(\w+)\}\}/;
 
-/** Matches texts with placeholders only at the start or end: "{{title}} added to My List", "Welcome, {{name}}". */
+/**
+ * Matches English texts with a placeholder only before or after all words, such as "Welcome, {{name}}". Only then is it
+ * clear where the value belongs in a translation without the placeholder.
+ */
 const BESIDE_WORDS = /^(\{\{\w+\}\} )?[^{}]*[^{} ]( *\{\{\w+\}\}\W*)?$/;
 
 /**
