@@ -38,7 +38,7 @@ export function getConvivaContentInfo(content: ConvivaContent) {
 
 let tagKey: string | undefined;
 
-/** Sets the `tag_key` of all playbacks that begin from now on. Without `key` they have no tag. */
+/** Tags all later playbacks with `key`, for example "main_player". A call without `key` removes the tag. */
 export function tagVideoAnalytics(key?: string) {
   tagKey = key;
 }
