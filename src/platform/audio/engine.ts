@@ -1,10 +1,7 @@
 import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { AudioTrack, CreateAudioEngine } from './types';
 
-/**
- * Called before each start, because iOS has one audio session for the whole app, and videos and dictation change its
- * settings.
- */
+/** Called each time the radio starts, because videos and dictation change these settings of the app on iOS. */
 const setUpSound = () =>
   setAudioModeAsync({
     shouldPlayInBackground: true,

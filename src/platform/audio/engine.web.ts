@@ -19,7 +19,7 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
   let stream: ReturnType<typeof createStream> | undefined;
 
   const play = () => {
-    // Makes a stream that is still loading start as soon as it can.
+    // If the stream is still loading, `play` fails. `autoplay` then starts the stream as soon as it is loaded.
     element.autoplay = true;
     element.play().catch((failure: Error) => {
       // Browsers refuse to play sound until the user has pressed something. The radio is then reported as paused.

@@ -1,5 +1,5 @@
 import { createAudioEngine } from './engine';
 import { createAudioPlaybackService } from './service';
 
-/** Importing this file loads the device's audio library, so only pages that play audio should import it. */
+/** Importing this file loads the audio library, so only pages that play audio should import it. */
 export const audioPlaybackService = createAudioPlaybackService(createAudioEngine);

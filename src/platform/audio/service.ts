@@ -7,7 +7,7 @@ import type { AudioEvent, AudioTrack, CreateAudioEngine } from './types';
 /** Milliseconds after which a stream that has failed or is still buffering is loaded again. */
 const RETRY_AFTER = { failed: 3000, buffering: 10_000 };
 
-/** Seconds. If playback is further behind the live edge after a pause, it jumps ahead. */
+/** After a pause, the radio jumps ahead if it is more than this many seconds behind the live edge. */
 const LIVE_MARGIN = 5;
 
 /**
@@ -58,7 +58,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   onConnectionBack(() => {
     const state = playback.get('state');
     if (state === 'buffering') startAnew();
-    // Otherwise a paused stream would resume at the live edge from before the connection was lost.
+    // A paused stream can't follow the live edge without a connection. Loading the stream again finds the current edge.
     if (state === 'paused') engine.load(playback.get('track'));
   });
 

@@ -5,7 +5,7 @@ export type { DeviceLevel } from './types';
 
 const ignore = () => {};
 
-/** Both packages fail on import on tvOS, so they are loaded on first use. Televisions have no sliders that use them. */
+/** Both packages fail on import on tvOS, so they are only loaded by the sliders, which televisions don't have. */
 const system = {
   get brightness(): typeof import('expo-brightness') {
     return require('expo-brightness');

@@ -2,11 +2,11 @@
 export interface DeviceLevel {
   read(): Promise<number>;
   set(level: number): void;
-  /** Also called when the user presses the device's volume keys. */
+  /** `listener` is also called when the user presses the device's volume keys. */
   onChange(listener: (level: number) => void): () => void;
   /**
-   * Called when the slider is mounted: hides the system's own volume display. The returned function shows the display
-   * again and restores the brightness.
+   * Called when the slider is mounted, for example to hide the system's own volume display. The returned function is
+   * called on unmount, for example to restore the brightness.
    */
   takeOver(): () => void;
 }

@@ -1,8 +1,8 @@
 import { addCss } from '../css.web';
 import type { DrawingProps } from './types';
 
-// In the high-contrast mode of the system, the background may be as white as the icons, so they get the colour of
-// texts. The shadow makes them visible on pictures.
+// In the system's high-contrast mode the background may be white, so icons get the colour of the text. The shadow keeps
+// them visible on pictures.
 addCss(`@media (forced-colors:active){
   svg{filter:drop-shadow(0 0 1px Canvas) drop-shadow(0 0 1px Canvas)}
   svg path{stroke:CanvasText}

@@ -6,7 +6,8 @@ const isForPage = ({ target, defaultPrevented, altKey, ctrlKey, metaKey }: Keybo
   !(target as Element).closest?.('input,textarea');
 
 /**
- * Calls `handler` for keys that no text field or button has handled. If it returns true, the browser ignores the key.
+ * Calls `handler` for keys that no text field or button has handled. `handler` returns true for keys that the browser
+ * must ignore.
  */
 export function useKeys(handler: (key: string) => boolean) {
   const latest = useRef(handler);

@@ -17,7 +17,7 @@ export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
       allowFileAccess={false}
       // The system would open addresses that are not in this list without asking `mayOpen`.
       originWhitelist={['*']}
-      // Android only asks about the page itself, not about frames in it, and leaves out `isTopFrame`.
+      // Android only calls this for the page itself, not for frames in it, and leaves out `isTopFrame`.
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
         isTopFrame ? mayOpen(url) : isOfTheWeb.test(url)
       }
@@ -28,8 +28,8 @@ export function HtmlPage({ html, mayOpen }: HtmlPageProps) {
 }
 
 /**
- * Opens links to other apps, such as the bank's app on a bank's page. Frames in the page, such as advertisements, can't
- * open other apps.
+ * Returns whether the web view loads `url`. Links to other apps, such as a banking app, open that app, but not if they
+ * come from a frame in the page, such as an advertisement.
  */
 function stayOrLeave({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) {
   const stays = isOfTheWeb.test(url);

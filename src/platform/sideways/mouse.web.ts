@@ -9,7 +9,7 @@ export const mouseRow = (hasArrows: boolean) => ({
 /** Pixels. A shorter movement of the mouse is a click, not a drag. */
 const SLACK = 5;
 
-/** Milliseconds. A released row scrolls on as far as it would move in this time at the speed of the drag. */
+/** Milliseconds. A released row scrolls on by the distance that the mouse would cover in this time. */
 const RUN_OUT = 200;
 
 /** Milliseconds. A row whose scroll position hasn't changed for this long stands still. */
@@ -33,12 +33,10 @@ function stepOf(row: HTMLElement) {
   return second.getBoundingClientRect().left - first.getBoundingClientRect().left;
 }
 
-/**
- * Switches snapping on again once the row stands still; earlier, the row would jump. This polls the scroll position,
- * because browsers send no `scrollend` event if the row was at its end and didn't scroll.
- */
+/** If snapping were switched on again earlier, the moving row would jump. */
 function snapWhenStill(row: HTMLElement) {
   const place = row.scrollLeft;
+  // A timer, because browsers send no `scrollend` event if the row was at its end and didn't scroll.
   setTimeout(() => {
     if (row === held) return;
     if (row.scrollLeft === place) row.style.removeProperty('scroll-snap-type');
@@ -48,7 +46,7 @@ function snapWhenStill(row: HTMLElement) {
 
 function letGo(row: HTMLElement, speed: number, snaps: boolean) {
   const page = snaps ? stepOf(row) : row.clientWidth;
-  // A row that snaps runs on by less than half an item, so that the rounding below reaches the next item at most.
+  // Less than half an item, so that the row snaps to the next item and not to the one after it.
   const furthest = snaps ? page * 0.45 : page;
   const aim = row.scrollLeft - Math.min(Math.max(speed * RUN_OUT, -furthest), furthest);
   moveBy(row, (snaps ? Math.round(aim / page) * page : aim) - row.scrollLeft);
@@ -61,7 +59,7 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   const listening = new AbortController();
   const { signal } = listening;
   held = row;
-  // An earlier drag switches snapping off until the row stands still. Without this line, `snaps` could be false then.
+  // Snapping is off while the row still moves after an earlier drag. Without this line, `snaps` would then be false.
   row.style.removeProperty('scroll-snap-type');
   const snaps = getComputedStyle(row).scrollSnapType !== 'none';
   let isDragged = false;

@@ -25,7 +25,7 @@ export const sliderAccess: SliderAccess = (axis, adjust) => {
       adjust(event.key === up ? 1 : -1);
     },
     onMouseDown(event: SyntheticEvent) {
-      // Keeps a click from moving the focus to the slider.
+      // Otherwise a click would focus the slider, and the arrow keys would change it instead of controlling the player.
       event.preventDefault();
       window.addEventListener('mouseup', swallowClick, { once: true });
     },

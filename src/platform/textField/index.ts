@@ -1,9 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-/**
- * Returns the style for the typed text of a field. Fields that draw their text themselves pass a transparent colour,
- * and only keep the real text for screen readers and autofill.
- */
+/** The style of the text in a field. Fields that draw each character themselves pass a transparent colour. */
 export const typedText = (color: string): TextStyle => ({ color });
 
 /** The `autoComplete` that keeps saved passwords out of the field for a PIN. */

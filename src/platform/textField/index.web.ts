@@ -7,20 +7,18 @@ addCss('input:-webkit-autofill{transition:background-color 999999s,color 999999s
 // Placeholders must not get the fill colour of `typedText`, which may be transparent.
 addCss('::placeholder{-webkit-text-fill-color:currentcolor}');
 
-/**
- * There is no outline, because the border around the field shows the focus. Autofilled text ignores `color`, but not
- * the fill colour.
- */
 export const typedText = (color: string) =>
   ({
     color,
     caretColor: '#FFFFFF',
+    // The border around the field shows the focus.
     outlineStyle: 'none',
+    // Autofilled text ignores `color`.
     WebkitTextFillColor: color,
   }) as unknown as TextStyle;
 
 /** Browsers ignore "off" in password fields, and would fill in the account's password. */
 export const NO_SUGGESTION = 'one-time-code';
 
-/** No delay, because in browsers pages open without a transition that a keyboard could disturb. */
+/** Browsers open pages without a transition, so the keyboard can open at once. */
 export const FOCUS_DELAY = 0;

@@ -33,7 +33,7 @@ const bufferConfig = {
 
 /** Error codes of Android and iOS for a connection that failed, was lost or timed out. */
 const CONNECTION_ERRORS = ['22001', '22002', '-1009', '-1005', '-1004', '-1001'];
-/** Error codes of Android and iOS for an HTTP error. They don't contain its status, so each counts as temporary. */
+/** Error codes of Android and iOS for all HTTP errors. The status is unknown, so even a 404 counts as temporary. */
 const SERVER_ERRORS = ['22004', '-1011'];
 
 function troubleOf(errorCode: string) {
@@ -66,9 +66,9 @@ const textTrackOf = (choice: LanguageChoice) =>
     ? { type: SelectedTrackType.DISABLED }
     : trackOf(choice);
 
-/** iOS can't choose a quality by its height, so there the bit rate is limited. */
 function mostBitsOf(choice: QualityChoice) {
   if (choice.type === 'auto') return choice.limit?.bitrate;
+  // iOS can't choose a quality by its height, so the bit rate is limited instead.
   return platformFlags.isIOS ? choice.bitrate : undefined;
 }
 
@@ -88,7 +88,7 @@ const subtitlePadding = (length: number) =>
 const withoutNumber = ({ title = '', ...track }: AudioOrTextTrack) =>
   /^Track \d+$/.test(title) ? track : { ...track, title };
 
-/** CEA-608 and CEA-708 captions are embedded in the video. Televisions only offer separate subtitle tracks. */
+/** Televisions leave captions that are embedded in the video (CEA-608 and CEA-708) out of the list of subtitles. */
 const isOffered = ({ type }: { type?: string | null }) =>
   !(platformFlags.isTV && type?.includes('cea'));
 

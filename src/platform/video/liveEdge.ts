@@ -3,8 +3,8 @@ import platformFlags from '../flags';
 type Progress = { currentTime: number; seekableDuration: number };
 
 /**
- * Estimates the live edge. Players always stay some seconds behind the end of a live stream, so the smallest distance
- * that playback has had to the end counts as live.
+ * Estimates the live edge. Players always stay some seconds behind the end of a live stream, so the live edge is that
+ * end minus the smallest distance that playback has had to it.
  */
 export function createLiveEdge() {
   let length = 0;

@@ -16,7 +16,7 @@ const BUFFER_SECONDS = 30;
  * How often shaka-player checks whether to load more. With its default of one second, playback starts noticeably later.
  */
 const CATCH_UP_SECONDS = 0.2;
-/** How much of the old quality or language is still played after a change, so that playback doesn't stop for it. */
+/** How much of the old quality or language is still played after a change, while the new one loads. */
 const KEPT_SECONDS = 2;
 const RETRY_SECONDS = 1;
 /** Milliseconds that playback may stand still before the player reports an error. */
@@ -36,8 +36,8 @@ const LOAD_INTERRUPTED = 7000;
 type StreamError = { code?: number; message?: string; data?: unknown[] };
 
 /**
- * Returns whether an HTTP status means a temporary problem of the server. For live streams that includes 404, because
- * the next part may not exist yet.
+ * Returns whether an HTTP status means a temporary problem of the server. A 404 is temporary for live streams, whose
+ * next segment may not exist yet.
  */
 const isOutOfOrder = (status: unknown, isLive: boolean) =>
   Number(status) >= 500 || status === 429 || (isLive && status === 404);
@@ -58,7 +58,7 @@ const describe = (error: StreamError, isLive?: boolean): PlaybackError => ({
 
 type LanguageTrack = { language: string; originalLanguage: string | null };
 
-/** Returns the language code that the stream uses. shaka-player shortens it in `language`. */
+/** Returns the language code from the stream, such as "swa". shaka-player shortens it to "sw" in `language`. */
 const languageOf = (track: LanguageTrack) => track.originalLanguage ?? track.language;
 
 const trackIn = <Track extends LanguageTrack>(tracks: Track[], choice: LanguageChoice) =>
@@ -122,7 +122,7 @@ const anyVideo = {
   framerate: 25,
 };
 
-/** Whether the browser can play streams that need this key system. No browser can on a page loaded over plain `http`. */
+/** Whether the browser supports a DRM system. Browsers only do so in secure contexts (`https`). */
 async function supports(keySystem: string) {
   const protectedVideo = {
     type: 'media-source',

@@ -8,7 +8,7 @@ export interface VideoSource {
   drm?: {
     licenseServer?: string;
     certificateUrl?: string;
-    /** Sent with every licence request in the header `nv-authorizations`. It may be replaced while the stream plays. */
+    /** Sent with every licence request. Live channels replace this token while they play, because it expires. */
     authorization?: string;
   };
 }
@@ -84,7 +84,7 @@ export interface VideoHandle {
 /** `value` is a language code. With "system" the device chooses the language. */
 export type LanguageChoice = { type: 'system' } | { type: 'language'; value: string };
 
-/** `value` is the height of the picture in pixels. `bitrate` is the limit for devices that can't choose a height. */
+/** `value` is the height of the picture in pixels. iOS can't choose a height, and limits the `bitrate` instead. */
 export type QualityChoice =
   | { type: 'auto'; limit?: { height: number; bitrate: number } }
   | { type: 'resolution'; value: number; bitrate: number };
@@ -116,6 +116,6 @@ export interface VideoPlayerProps extends Partial<VideoEvents>, VideoChoices {
   /** Darkens the picture behind the player's controls. In browsers subtitles stay bright. */
   isDimmed: boolean;
   pictureInPicture?: boolean;
-  /** The video view loads the advertisements before and during the video from this address. */
+  /** The address of the advertisements that are shown before and during the video. */
   adTagUrl?: string;
 }
