@@ -32,7 +32,7 @@ export const requestCode = (flowType: OnboardFlow, identifier: AccountIdentifier
     }),
   );
 
-/** Televisions also send `otp`, the digits that the viewer has typed so far. */
+/** Only televisions pass `otp`: the digits that the viewer has typed so far. */
 export const resendOtp = (identifier: AccountIdentifier, otp?: string) =>
   accepted(sendPostRequest(pathOf('resendOtp'), { ...recipientOf(identifier), otp }));
 

@@ -26,7 +26,7 @@ export function useOffersNextEpisode() {
   return isTime && metaData.isLastEpisode === false;
 }
 
-/** Moving the mouse shows the controls, which hide the card. This delay leaves the viewer time to click the card. */
+/** How long the card stays when a movement of the mouse shows the controls, so that the viewer can click the card. */
 const ARRIVAL_MILLISECONDS = 1500;
 
 /** The card is hidden while the viewer uses the controls, which also have a button for the next episode. */

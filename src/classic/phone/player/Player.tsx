@@ -13,7 +13,7 @@ import { routeNames } from '#/navigation/routes';
 import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 
-/** `params` is undefined if the viewer may not watch. */
+/** `params` is undefined if the viewer can't watch, for example because they must sign in or pay first. */
 async function findPlayable(title: SoldTitle, findRecent: Resume['findRecent']) {
   const { contentData, seasons } = await fetchTitle(title);
   const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { parts } from '#/player/players';
 
-/** The components of `src/player`. Importing them here would put them into the first load of every device. */
+/** `PartsContext` provides these components, because importing them would put them into every device's first load. */
 export type PlayerParts = typeof parts;
 
 export const PartsContext = createContext<PlayerParts | null>(null);

@@ -43,7 +43,7 @@ export function pictureFor(wanted: QualityEntry, offered: QualityEntry[]) {
 const lastChosen = () =>
   LocalStorageService.getItem<QualityEntry>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY);
 
-/** Returns the height of the option to tick before the viewer has chosen one, or 0 for "Auto". */
+/** Returns the height of the lowest option that is at least as high as `height`, or 0 for "Auto". */
 const rowFor = ({ height }: QualityEntry) =>
   ladder.findLast((entry) => height && entry.height && entry.height >= height)?.height ?? 0;
 

@@ -2,12 +2,10 @@ import platformFlags from '#/platform/flags';
 import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import type { AudioEntry } from '#/player/tracks/entries';
 
-/**
- * Returns the audio tracks that the device can decode, without those that repeat a title or a language. On Apple's
- * devices all tracks are returned, because their video view only reports tracks that it can decode.
- */
+/** Leaves out tracks that the device can't decode, and tracks that repeat a title or a language. */
 export function filterSupportedAudioTracks(tracks: AudioEntry[]) {
   const types = supportedMediaTypeStore.get();
+  // iOS only reports tracks that it can decode.
   if (platformFlags.isIOS || types.length === 0) return tracks;
   const supported = tracks.filter(
     ({ mediaType = '', title, language }) => types.includes(mediaType) && (title || language),
