@@ -20,7 +20,7 @@ type SettingsDrawerProps = {
 
 const SHARE_OF_WIDTH = 0.55;
 
-/** Only for tablets. On phones the settings are a tab. */
+/** For tablets and laptops. On phones the settings are a tab. */
 export function SettingsDrawer({ isOpen, onClose, settings, children }: SettingsDrawerProps) {
   const text = useText();
   const navigation = useAppNavigation();

@@ -4,7 +4,7 @@ import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 
-/** Fetches the account's subscriptions before any page needs them. */
+/** Fetches the account's subscriptions and the feature flags before any page needs them. */
 export function useViewerRights() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   useEffect(() => {
