@@ -5,9 +5,7 @@ import { toContactInformation } from './records/contact';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 import { changeSubscriber } from './session';
 
-/**
- * The service requires a profile id. Before the viewer has chosen a profile, `selectProfileId` returns a default one.
- */
+/** Before the viewer has chosen a profile, the default profile is requested, because the service requires an id. */
 export async function getContactInformation() {
   const profileId = selectProfileId(store.getState());
   const { data } = await accepted(

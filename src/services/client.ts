@@ -17,7 +17,7 @@ export interface HttpAnswer {
   status: number;
   /** The parsed JSON body, undefined if the body isn't JSON. */
   data: unknown;
-  /** Epoch milliseconds by the server's clock. NaN if the `Date` header is missing or hidden by CORS. */
+  /** The `Date` header in epoch milliseconds, NaN if it is missing or hidden by CORS. */
   answeredAt?: number;
   /** The service refused the request with 401, and the viewer is signed out now. */
   isSessionOver?: boolean;

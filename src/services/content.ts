@@ -23,7 +23,7 @@ export const fetchEpisodeData = ({ contentId, state }: { contentId: string; stat
     contentType: V3_CONTENT_TYPE.EPISODE,
   });
 
-/** `contentId` is the id of a season for "season_episode", of a series without seasons for "series_episode". */
+/** `contentId` is a season's id, or with the `contentType` "series_episode" the id of a series without seasons. */
 export async function fetchEpisodeList({
   contentId,
   contentType,

@@ -8,7 +8,7 @@ interface HeldSignIn extends DeviceLimit {
   onSignedIn: (record: SessionRecord) => void;
 }
 
-/** Not passed in route parameters, because the browser's forward button would restore the access token. */
+/** With a route parameter instead, the browser's forward button would reopen the page with the old access token. */
 let held: HeldSignIn | undefined;
 
 export const heldSignIn = () => held;

@@ -27,7 +27,7 @@ const errorCodes = {
 type ErrorName = keyof typeof errorCodes;
 export type ErrorTexts = Partial<Record<ErrorName, string>>;
 
-/** Keys of the app's own texts, shown instead of the service's message. */
+/** For these errors, the app shows a text of its own instead of the service's message. */
 const errorTexts: ErrorTexts = {
   ERR_100_300: 'this_email_phone_already_exist',
 };

@@ -15,7 +15,7 @@ export interface ApiEnvelope<Data = unknown> {
   code?: number;
   count?: number;
   httpStatus: number;
-  /** Epoch milliseconds by the server's clock, NaN or undefined if unknown. */
+  /** When the service responded, in epoch milliseconds by its own clock. NaN or undefined if unknown. */
   answeredAt?: number;
   /** The viewer was signed out and has seen a message about it, so this failure needs no further message. */
   isSessionOver?: boolean;
@@ -45,8 +45,8 @@ export class ServiceFailure extends Error {
   }
 }
 
-/** HTTP statuses for an expired token and for a rate limit: a retry may succeed. */
-const UNDECIDED = [401, 429];
+/** An expired token and a rate limit. */
+const RETRYABLE = [401, 429];
 
 /**
  * Whether the service rejected the request itself, so that a retry is useless. False for server errors and lost
@@ -56,7 +56,7 @@ export const isRefusal = (failure: unknown) =>
   failure instanceof ServiceFailure &&
   !!failure.envelope &&
   (failure.httpStatus ?? 500) < 500 &&
-  !UNDECIDED.includes(failure.httpStatus ?? 0);
+  !RETRYABLE.includes(failure.httpStatus ?? 0);
 
 export function failureText(failure: unknown, ownTexts?: ErrorTexts): string {
   const key = errorTextKey(failure, ownTexts);

@@ -28,19 +28,19 @@ export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes 
 /** Favourites belong to a profile, so the key contains the profile's id. */
 const keyOf = (contentId: string) => `${selectProfileId(store.getState())} ${contentId}`;
 
-/** When each favourite was last changed. `changes` is the clock, `Infinity` means that the change is being saved. */
-const changedAt = new Map<string, number>();
-let changes = 0;
+/** The value of `changeCount` after each favourite's last change, or `Infinity` while the change is being saved. */
+const lastChange = new Map<string, number>();
+let changeCount = 0;
 
 /** Updates the store, except for favourites that the viewer has changed while the request was pending. */
 export async function getFavouriteByIds(contentIds: string[]) {
-  const askedAt = changes;
+  const countBefore = changeCount;
   const { data } = await accepted(
     getRequestAuthenticated<Record<string, boolean> | null>(apiConstants.CHECK_IF_FAVOURITE, {
       params: { ids: contentIds.join(','), region: envConfig.region },
     }),
   );
-  const known = contentIds.filter((id) => (changedAt.get(keyOf(id)) ?? 0) <= askedAt);
+  const known = contentIds.filter((id) => (lastChange.get(keyOf(id)) ?? 0) <= countBefore);
   store.dispatch(addManyFavourites(Object.fromEntries(known.map((id) => [id, !!data?.[id]]))));
   return data ?? {};
 }
@@ -59,7 +59,7 @@ async function setFavourite(
   const show = (flag: boolean) =>
     store.dispatch(flag ? addFavourites({ [contentId]: true }) : removeFavourite(contentId));
   show(isFavourite);
-  changedAt.set(key, Number.POSITIVE_INFINITY);
+  lastChange.set(key, Number.POSITIVE_INFINITY);
   try {
     // On success, phones may get only `data`, and televisions only `status: true`.
     await accepted(call(), ({ status, data }) => status === true || (status !== false && !!data));
@@ -68,8 +68,8 @@ async function setFavourite(
     if (key === keyOf(contentId)) show(!isFavourite);
     throw failure;
   } finally {
-    changes += 1;
-    changedAt.set(key, changes);
+    changeCount += 1;
+    lastChange.set(key, changeCount);
   }
 }
 

@@ -168,10 +168,7 @@ const isForFormerAccount = ({ headers }: HttpRequest) =>
 const isForFormerProfile = ({ headers }: HttpRequest) =>
   !!headers.profileId && headers.profileId !== currentProfileId();
 
-/**
- * For an HTTP status, renews the access token or the API key that the service has refused. Resolves with true if a
- * retry may succeed.
- */
+/** Renews the access token after HTTP status 401, the API key after 403. Resolves with true if a retry may succeed. */
 const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
   401: async ({ authenticated, headers }) => {
     const sent = headers.Authorization;
@@ -210,7 +207,7 @@ async function sendAndRemedy(
 async function sendForViewer(request: HttpRequest) {
   const sent = withHeaders(request);
   const answer = await sendAndRemedy(sent);
-  // After a change of profile, requests still succeed if they saved something, or if their caller set the profile id.
+  // A change of profile doesn't matter if the request saved something, or if its caller chose the profile.
   const isForProfile = sent.method === 'GET' && !request.headers.profileId;
   const isOutdated = isForFormerAccount(sent) || (isForProfile && isForFormerProfile(sent));
   if (answer.status < 300 && isOutdated) throw new ServiceFailure();

@@ -14,7 +14,7 @@ export function appLanguage() {
   return typeof kept === 'string' ? kept : firstLanguage;
 }
 
-/** If the texts of the new language can't be fetched, the app returns to the former language and this rejects. */
+/** If the texts can't be fetched, the app returns to the former language, and the call rejects. */
 export async function switchLanguage(code: string) {
   const former = appLanguage();
   changeLanguage(code);
@@ -22,7 +22,7 @@ export async function switchLanguage(code: string) {
     await reloadConfiguration({ needsTexts: true });
   } catch (failure) {
     changeLanguage(former);
-    // The menu may have arrived in the new language already, so it is fetched again.
+    // The menu may already be in the new language, so it is fetched again in the former one.
     reloadConfiguration().catch(() => {});
     throw failure;
   }

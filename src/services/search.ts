@@ -67,8 +67,7 @@ export interface SearchFilterBody {
   promotionType: string | string[];
 }
 
-/** The fields of a search without any filters. */
-export const openRequest = {
+export const unfilteredSearch = {
   sortBy: '',
   genres: [],
   languages: [],
@@ -96,10 +95,10 @@ export async function searchByFilter(body: SearchFilterBody): Promise<SearchResu
 /** The service expects a page number instead of an offset, so all pages must have the same size. */
 export async function searchInGroup(group: string, searchQuery: string, offset: number) {
   const { [group]: found } = await searchByFilter({
-    ...openRequest,
+    ...unfilteredSearch,
     contentType: [group],
     searchQuery,
-    pageNumber: Math.floor(offset / openRequest.size) + 1,
+    pageNumber: Math.floor(offset / unfilteredSearch.size) + 1,
   });
   return itemPage(found?.contents ?? [], found?.count);
 }

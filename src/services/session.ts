@@ -36,7 +36,7 @@ const storedTokens = () => LocalStorageService.getItem<TokenDetails>(AsyncStorag
 const storedSubscriber = () =>
   toSubscriber(LocalStorageService.getItem(AsyncStorageKey.SUBSCRIBER_INFO));
 
-/** Takes over tokens that another browser window has refreshed, because that makes the old tokens invalid. */
+/** When another browser window refreshes the tokens, the old ones become invalid, so this takes over the new ones. */
 export function takeUpNewerTokens() {
   const session = selectSession(store.getState());
   const tokenDetails = session && storedTokens();
@@ -83,8 +83,8 @@ const sessionKeys = [
 /** Signs the viewer out on this device only. `fetchLogOut` ends the session at the service. */
 export function endSession() {
   sessionKeys.forEach(LocalStorageService.removeItem);
-  // A phone signs a television in by its device id. The former viewer knows the id from the list of devices and could
-  // take over the next sign-in, so it is removed here and the television gets a new one.
+  // A television needs a new device id: the former viewer knows the old one from the list of devices, and could fetch
+  // the next viewer's session with it.
   if (platformFlags.isTV) LocalStorageService.removeItem(AsyncStorageKey.DEVICE_ID);
   takePinProof();
   store.dispatch(logout());

@@ -30,7 +30,7 @@ interface CaptchaProof {
   captchaVersion?: string;
 }
 
-/** At the device limit the service reports success but sends no session, so this rejects. */
+/** Rejects at the device limit, although the service reports success then. */
 async function signIn(path: string, body: object, moreDetails?: object): Promise<SessionRecord> {
   const answer = await accepted(sendPostRequestWithDeviceDetails(path, body, moreDetails));
   if (hasErrorCode(answer, 'ERR_100_125')) throw new ServiceFailure({ envelope: answer });

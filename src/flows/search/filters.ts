@@ -1,4 +1,4 @@
-import { type FilterGroup, openRequest } from '#/services/search';
+import { type FilterGroup, unfilteredSearch } from '#/services/search';
 
 /**
  * The chosen options by the name of their filter group, as the search request contains them. Groups without a choice
@@ -10,7 +10,7 @@ export type Filters = Record<string, string | string[]>;
 export const ANY_TEXT = 'a';
 
 export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumber: number) => ({
-  ...openRequest,
+  ...unfilteredSearch,
   ...filters,
   searchQuery,
   pageNumber,
@@ -50,7 +50,7 @@ export function toggleFilter(
   const chosen = optionsIn(filters, name);
   const rest = chosen.filter((one) => one !== option);
   const next = rest.length < chosen.length ? rest : [...(isMulti ? rest : []), option];
-  const isList = isMulti || Array.isArray(openRequest[name as keyof typeof openRequest]);
+  const isList = isMulti || Array.isArray(unfilteredSearch[name as keyof typeof unfilteredSearch]);
   const value = isList ? next : next[0];
   return value?.length ? { ...others, [name]: value } : others;
 }

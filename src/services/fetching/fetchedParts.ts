@@ -1,10 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { createLatest } from './latest';
 
-/**
- * Fetches data in parts, for example a guide day by day. If `load` is called again for a part, only the newest request
- * counts. If the newest one fails, the part keeps its old answer.
- */
+/** Fetches data in parts, for example a guide day by day. If fetching a part again fails, its old data is kept. */
 export function useFetchedParts<Key extends string | number, Answer>(
   fetch: (key: Key) => Promise<Answer>,
   known: Partial<Record<Key, Answer>> = {},

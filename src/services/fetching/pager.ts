@@ -23,21 +23,19 @@ interface PagerOptions<Item> {
   limit?: number;
   /** Items to show until the first page arrives. */
   known?: Item[];
-  /** Returns a unique key, by which the refresh of a long list finds the old items that it can keep. */
+  /** Returns a unique key. With `keyOf`, the refresh of a long list fetches only its beginning again. */
   keyOf?: (item: Item) => unknown;
 }
 
 /** The most items in one request. Refreshing a long list takes several requests. */
 const LARGEST_PAGE = 100;
-/** The most items that a refresh fetches again, if the pager has `keyOf`. Further items stay as they are. */
+/** With `keyOf`, a refresh fetches this many items again and keeps the old ones after them. */
 const REFRESHED = 300;
 
 const areSame = (one: unknown[], other: unknown[]) =>
   one.length === other.length && JSON.stringify(one) === JSON.stringify(other);
 
-/**
- * A paginated list. Its state lives outside React components, because rails unmount when they are scrolled out of view.
- */
+/** A paginated list. It isn't a hook, because rails would lose their items when they are scrolled out of view. */
 export function createPager<Item>(
   source: Source<Item>,
   { limit = DEFAULT_LIMIT, known = [], keyOf }: PagerOptions<Item> = {},
@@ -109,9 +107,7 @@ export function createPager<Item>(
     /** Fetches the list again from its beginning. The old items stay until the response arrives. */
     refresh: () => load('first'),
     loadMore: () => loadUpTo(0),
-    /**
-     * `loadUpTo(40)` fetches pages until the list has 40 items, but at least one. Does nothing during another request.
-     */
+    /** `loadUpTo(40)` fetches at least one page, and more until the list has 40 items. */
     loadUpTo,
     loadAll: () => loadUpTo(Number.POSITIVE_INFINITY),
   };

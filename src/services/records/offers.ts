@@ -6,10 +6,7 @@ const toOffer = record<Offer>({
   entitlement: texts,
 });
 
-/**
- * Builds the offer of a film, series or episode without `offers` from its own `subscriptionType` and `entitlements`.
- * The `subscriptionType` of an episode is a list.
- */
+/** Films, series and episodes without `offers` may have the fields of an offer themselves. */
 const toOwnOffer = record<Offer>({
   subscriptionType: (own) => texts(own)?.[0]?.toUpperCase(),
   entitlement: (_, { entitlements }) => texts(entitlements),

@@ -42,7 +42,7 @@ export const optional =
   (value: unknown) =>
     value === undefined || value === null ? undefined : read(value);
 
-/** Reads texts by key or by language code. Services send a single object, or a list with an object for each text. */
+/** Reads an object of texts like `{ en: 'Salt', sw: 'Chumvi' }`. Some services send a list of such objects instead. */
 export function textsByName(value: unknown) {
   const found: Record<string, string> = {};
   for (const [name, entry] of [value].flat().flatMap((one) => Object.entries(one ?? {}))) {

@@ -94,7 +94,7 @@ export interface ContentMeta extends Streams {
   /** Settings of a watermark, for videos that need one. */
   waterMarking?: unknown;
   skipInfo?: { skipRecap?: TitlePart; skipIntro?: TitlePart; skipCredit?: TitlePart };
-  /** Only for an episode. The numbers of the episode and its season are missing here: `Episode` contains them. */
+  /** Only for an episode. */
   seasonId?: string;
   /** True for a series without seasons. Its episodes are divided into groups (`episodeGrouping`). */
   isOpen?: boolean;

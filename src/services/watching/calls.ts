@@ -28,7 +28,7 @@ export interface WatchPosition extends SavedTracks {
   /** Seconds. 0 removes the film or episode from the history, because it was watched to its end or starts over. */
   watchDuration: number;
   contentDuration?: number;
-  /** Only for an episode. Used on this device and not sent to the service. */
+  /** Only for an episode, to store the position with its series on this device. Not sent to the service. */
   episode?: EpisodeNumbers & { seriesId: string };
 }
 
@@ -95,7 +95,7 @@ export async function sendPosition({ episode: _, ...position }: WatchPosition) {
     postRequestAuthenticated(
       apiConstants.UPDATE_CONTINUE_WATCHING_DATA,
       { ...record, deviceId },
-      // `keepalive`, because the browser's page may be closing.
+      // Lets the request finish if the browser's page is closing.
       { headers, keepalive: true },
     ),
   );

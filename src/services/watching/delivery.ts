@@ -56,13 +56,13 @@ async function send(owner: string, position: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // If the page closes now, the request still arrives, but its response doesn't. At the next start the service should
-  // have `last`. If it has no entry (null), the viewer has finished the film or series on another device.
+  // The page may close before the response arrives, so `last` is expected already now. `null` is removed, because a
+  // missing entry then means that the viewer has finished the film or series on another device.
   expect([...before.filter((one) => one !== null), last]);
   try {
     await (isBegun ? sendPosition(position) : removePosition(position.contentId));
   } catch (failure) {
-    // Without a response, the newest entry at the service may be the old one or the new one, so both are expected.
+    // Without a response, the service may or may not have saved the position, so `last` is expected as well.
     expect(isAnswered(failure) ? before : [...before, last]);
     if (!isRefusal(failure)) throw failure;
     // Dropped, because a retry would be refused again.
@@ -90,15 +90,15 @@ async function sendLeftOver(owner: string, { titleId, expected, positions }: Uns
   for (const position of positions) await send(owner, position);
 }
 
-/** Keys of films and episodes whose next position is sent without fetching the position at the service first. */
-const checked = new Set<string>();
+/** Films and episodes whose position at the service is known. For others, it is fetched before a new one is sent. */
+const knownAtService = new Set<string>();
 
 async function isFurtherElsewhere(
   owner: string,
   { contentId, watchDuration }: WatchPosition,
   title: UnsentTitle,
 ) {
-  if (checked.has(keyOf(owner, contentId))) return false;
+  if (knownAtService.has(keyOf(owner, contentId))) return false;
   const found = secondsIn(await fetchHistoryOf(owner, { contentId }));
   const sent = title.expected.filter((last) => last?.contentId === contentId);
   const expected = [
@@ -106,8 +106,8 @@ async function isFurtherElsewhere(
     ...sent.map((last) => last?.watchDuration ?? 0),
   ];
   const isFurther = isOvertaken(watchDuration, { expected, found });
-  // The film or episode was finished on another device, so this position is dropped. If the viewer keeps watching here,
-  // the empty cache makes `isOvertaken` accept the next one.
+  // The viewer has finished the film or episode on another device, so this position is dropped. If they keep
+  // watching here, the next one is sent, because the cache is empty from now on.
   if (isFurther && found === 0) cacheHistory(owner, contentId, []);
   return isFurther;
 }
@@ -125,9 +125,9 @@ async function sendCurrent(owner: string, position: WatchPosition) {
       return dropUnsent(owner, title.titleId, [position]);
     }
     await send(owner, position);
-    checked.add(key);
+    knownAtService.add(key);
   } catch {
-    checked.delete(key);
+    knownAtService.delete(key);
   }
 }
 
@@ -143,16 +143,12 @@ function inTurn(task: () => Promise<void>) {
 export const deliver = (owner: string, position: WatchPosition) =>
   inTurn(() => sendCurrent(owner, position));
 
-/**
- * Pass false if the viewer may have used another device: the position at the service is then fetched before the next
- * one is sent.
- */
-export const setChecked = (contentId: string, isChecked: boolean) => {
+export const setKnownAtService = (contentId: string, isKnown: boolean) => {
   const key = keyOf(currentOwner(), contentId);
-  // Queued, because an earlier `deliver` may still be pending, and would change `checked` afterwards.
+  // Queued, because an earlier `deliver` may still be pending, and would change `knownAtService` afterwards.
   return inTurn(async () => {
-    if (isChecked) checked.add(key);
-    else checked.delete(key);
+    if (isKnown) knownAtService.add(key);
+    else knownAtService.delete(key);
   });
 };
 

@@ -10,7 +10,7 @@ import {
   type WatchedTitle,
   type WatchPosition,
 } from './calls';
-import { deliver, sendUnsent, setChecked } from './delivery';
+import { deliver, sendUnsent, setKnownAtService } from './delivery';
 import {
   cachedHistory,
   cacheHistory,
@@ -28,7 +28,7 @@ export { primaryEntry };
  * confirmed it, even if the app is closed in the meantime.
  */
 
-/** Milliseconds after which a page or player no longer waits for queued positions to be sent, or for the history. */
+/** Milliseconds after which pages and players stop waiting for the service. */
 const TIMEOUT = 2000;
 
 let startedPlayers = 0;
@@ -54,7 +54,8 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   const playersBefore = startedPlayers;
   await within(TIMEOUT, sendUnsent());
   const history = await fetchHistory(title);
-  // Not cached if a player has started in the meantime: `delivery.ts` needs the position at which the player resumed.
+  // If a player has started in the meantime, the cache isn't changed: `delivery.ts` compares the cached position with
+  // the one at the service, to notice that the viewer has used another device.
   if (playersBefore !== startedPlayers || owner !== currentOwner()) return history;
   for (const entry of history) {
     // The history of a series may contain entries without `watchDuration`, which must not replace complete ones in the
@@ -69,15 +70,15 @@ export async function fetchWatchHistory(title: WatchedTitle) {
 
 /** Returns the entry at which a starting player resumes, or the cached one if the service doesn't respond in time. */
 export async function findPosition(contentId: string) {
-  setChecked(contentId, false);
+  setKnownAtService(contentId, false);
   const history = await within(TIMEOUT, fetchWatchHistory({ contentId })).catch(() => undefined);
-  if (history) setChecked(contentId, true);
+  if (history) setKnownAtService(contentId, true);
   startedPlayers += 1;
   return primaryEntry(history ?? knownHistory(contentId));
 }
 
-/** Call this when a player resumes after a pause: the viewer may have used another device in the meantime. */
-export const viewerWasAway = (contentId: string) => setChecked(contentId, false);
+/** Call this when a paused player resumes, so that it doesn't overwrite a later position from another device. */
+export const viewerWasAway = (contentId: string) => setKnownAtService(contentId, false);
 
 function cachedLastWatched(owner: string, titleId: string) {
   const last = lastWatchedIn(cachedHistory(owner, titleId));
@@ -98,9 +99,7 @@ export function keepPosition(position: WatchPosition) {
   deliver(owner, position);
 }
 
-/**
- * Call this when a player has closed. Rails with the watch history are fetched again after its last position was sent.
- */
+/** Sends the last position of a closed player. Rails with the watch history are fetched again afterwards. */
 export async function playerLeft() {
   await sendUnsent();
   store.dispatch(setSafeToFetchCWHistory(true));

@@ -1,6 +1,6 @@
 import type { LastWatched } from './unsent';
 
-/** `last` is the newest entry at the service. If it isn't an expected one, the viewer has used another device. */
+/** False if the newest entry at the service, `last`, comes from another device. */
 export const isExpected = (expected: (LastWatched | null)[], last: LastWatched | null) =>
   expected.some(
     (one) => one?.contentId === last?.contentId && one?.watchDuration === last?.watchDuration,
@@ -14,5 +14,5 @@ export const isOvertaken = (
   watchDuration: number,
   { expected, found }: { expected: number[]; found: number },
 ) =>
-  // 0 means that the film was watched to its end: `watchDuration` on this device, `found` on another one.
+  // A position of 0 means that the film or episode was watched to its end.
   watchDuration > 0 && !expected.includes(found) && (found === 0 || found > watchDuration);
