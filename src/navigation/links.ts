@@ -19,8 +19,8 @@ function decoded(segment = '') {
  */
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
-    // Anybody can send a link that signs their own television in with this viewer's account. The pairing page only
-    // warns about this if the code is complete, so links with incomplete codes are ignored.
+    // A link can contain the code of a stranger's television, which would then use the viewer's account. The pairing
+    // page only warns of this if the code is complete, so links with incomplete codes are ignored.
     const code = /[?&]code=(\w{6})(?:[&#]|$)/.exec(url)?.[1];
     // Televisions can't sign another television in.
     return code && !platformFlags.isTV ? { code } : null;

@@ -21,10 +21,7 @@ export interface PlayerResult {
   seasonId?: string;
 }
 
-/**
- * Returns the parameters that open the details page of the film or series in the player. Episodes have no details page
- * of their own.
- */
+/** Returns the parameters for the details page of the film that is playing, or of the episode's series. */
 export const titleOfPlayer = ({
   contentId,
   contentType,
@@ -74,6 +71,5 @@ export function openPlayer(params: FullScreenPlayerParams) {
   playerResult = undefined;
   preloadPlayer();
   openPage(playerRoute, params);
-  // The flag turns true when the last position of the player was reported. Pages then fetch the watch history again.
   store.dispatch(setSafeToFetchCWHistory(false));
 }

@@ -41,8 +41,7 @@ export function pageAddress({ routes, index = routes.length - 1, type }: State):
   // The first tab is the home page, which has an empty address.
   if (type === 'tab') return index > 0 ? tabAddress(routes[index]?.name) : '';
   for (const { name, params = {}, state } of routes.slice(0, index + 1).reverse()) {
-    // Pages in `sideDoors` have no entry in `addresses`. Their address comes from the route `SIDE_DOOR`, which contains
-    // them.
+    // The pages inside the route `SIDE_DOOR` have no entry in `addresses`, but the route itself has one.
     const isOpen = state && name !== routeNames.SIDE_DOOR;
     const address = isOpen ? pageAddress(state) : addresses[name]?.(params);
     if (address) return address;

@@ -43,8 +43,7 @@ export interface WantedTitle extends SoldTitle {
 }
 
 export interface SubscriptionEntryParams extends Partial<SoldTitle> {
-  /** True if the viewer wants to add a smart card. */
-  name?: boolean;
+  addsSmartCard?: boolean;
   /** Where the viewer came from, which decides what packs are offered. `tvodSource` takes precedence over `source`. */
   source?: string;
   tvodSource?: string;
@@ -64,7 +63,7 @@ interface DetailsPageParams {
   episodeNumber?: number;
   /** Seconds watched. */
   watchDuration?: number;
-  /** Starts playback once the page has loaded, because the viewer pressed play before signing in. */
+  /** Starts playback once the page has loaded: the viewer pressed play before they had to sign in or pay. */
   plays?: boolean;
 }
 

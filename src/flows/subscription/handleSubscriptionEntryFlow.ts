@@ -90,7 +90,7 @@ export async function handleSubscriptionEntryFlow(
   entry: SubscriptionEntryParams = {},
   { query, askAgain }: EntryOptions = {},
 ) {
-  if (entry.name) {
+  if (entry.addsSmartCard) {
     openPage(routeNames.NEW_SUBSCRIPTION, entry);
     return;
   }

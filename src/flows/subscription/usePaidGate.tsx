@@ -23,7 +23,7 @@ const isGuest = () => !selectIsSignedIn(store.getState());
 interface PaidGateOptions {
   /** The name of the page in requests for packs. */
   tvodSource: 'home' | 'content_detail';
-  /** Set if playback starts without a press. A rental page then doesn't open before the viewer agrees in a dialog. */
+  /** For videos that start by themselves: shows a dialog first instead of opening the page of a rental at once. */
   asksFirst?: boolean;
   /** Called when the viewer closes the sheet without choosing a pack or a smart card. */
   onRefuse?: () => void;
@@ -75,8 +75,8 @@ function askOnTelevision(title: SoldTitle, isForRent: boolean) {
 }
 
 /**
- * Checks whether the viewer may play something, and asks them to sign in or pay if they may not. The page has to render
- * `sheet`.
+ * Checks whether the viewer may play something. If not, asks them to sign in or pay. The page has to render `sheet`,
+ * the dialog for that.
  */
 export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGateOptions) {
   const navigation = useAppNavigation();
@@ -145,7 +145,7 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
         else {
           const { title, askAgain } = blocked ?? {};
           enter(
-            { name: addsSmartCard, source: 'playback_restriction', returnParams: title },
+            { addsSmartCard, source: 'playback_restriction', returnParams: title },
             { askAgain },
           );
         }

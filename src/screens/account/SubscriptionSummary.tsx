@@ -62,8 +62,8 @@ const Held = ({ subscription }: { subscription: SubscriptionRecord }) =>
 function WaysToWatch() {
   const text = useText();
   const { run, isBusy } = useOneCall();
-  const enter = (name: boolean) =>
-    run(() => handleSubscriptionEntryFlow({ name, source: 'settings_header' }));
+  const enter = (addsSmartCard: boolean) =>
+    run(() => handleSubscriptionEntryFlow({ addsSmartCard, source: 'settings_header' }));
   return (
     <View style={styles.line}>
       <GradientButton

@@ -44,7 +44,7 @@ export function ManageSubscription() {
   const { holdings, hasFailed, refresh } = useHoldings();
   const sections = sectionsOf(holdings ?? []).filter(({ items }) => items.length > 0);
   const addCard = () =>
-    handleSubscriptionEntryFlow({ name: true, source: 'manage_card_subscription' });
+    handleSubscriptionEntryFlow({ addsSmartCard: true, source: 'manage_card_subscription' });
 
   return (
     <ScrollPage

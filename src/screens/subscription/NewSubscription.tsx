@@ -39,8 +39,8 @@ function useOfferedPacks() {
 export function NewSubscription() {
   const text = useText();
   const navigation = useAppNavigation();
-  const { name, source, contentId, returnParams } = useRouteParams<'NewSubscription'>();
-  const [tab, setTab] = useState(name ? 'card' : 'packs');
+  const { addsSmartCard, source, contentId, returnParams } = useRouteParams<'NewSubscription'>();
+  const [tab, setTab] = useState(addsSmartCard ? 'card' : 'packs');
   const { answer: packs, hasFailed, reload } = useOfferedPacks();
   const choice = usePackChoice(packs);
   const smartCard = useSmartCard(() => openWanted(returnParams));
