@@ -10,7 +10,7 @@ import type { DeepLinkParams, Intention } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
 import { handleSubscriptionEntryFlow, returnToPayment } from './subscription';
 
-/** `toggleFavourite` would remove a film or series that is a favourite already. */
+/** Unlike `toggleFavourite`, never removes a film or series that is a favourite already. */
 async function addFavourite(title: NonNullable<Intention['favourite']>) {
   const isListed = await checkIfContentMarkedFavourite(title.id).catch(() => false);
   if (!isListed) toggleFavourite(title);

@@ -60,7 +60,7 @@ function openDetails({ id, contentType, ...more }: Identified, { fromScreen }: O
 }
 
 function openPlayable(content: Identified, opener: Opener) {
-  // Guests can't start the player directly: `openDetails` lets them sign in, and the film's page checks their access.
+  // Guests have to sign in before they can play anything. `openDetails` takes care of that.
   if (!content.fromHeroBanner || isGuest()) {
     openDetails(content, opener);
     return;

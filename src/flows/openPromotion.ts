@@ -5,8 +5,7 @@ import type { RailItem } from '#/services/records/railItem';
 import { type Content, type Opener, openBannerLink } from './openContent';
 import { openSeeAll } from './rails/openSeeAll';
 
-/** Provided by the page that shows the banner. */
-interface Host {
+interface BannerPage {
   opener: Opener;
   open: (content: Content & { carousalPressed?: boolean }) => void;
 }
@@ -19,7 +18,7 @@ export function openPromotion(
   item: RailItem,
   items: RailItem[],
   rail: RailData,
-  { open, opener }: Host,
+  { open, opener }: BannerPage,
 ) {
   const { id, bannerTitle, redirectionType } = item;
   recordEvent(cleverTapEvents.PROMOTIONAL_BANNER, { Name: bannerTitle, RailItemId: id });

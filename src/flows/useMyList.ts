@@ -11,10 +11,7 @@ export interface Listed extends SoldTitle {
   title?: string;
   /** For analytics. */
   genres?: string[];
-  /**
-   * Name of the page for analytics. Only needed if guests see the button for the list, because a press then
-   * opens the sign-in page.
-   */
+  /** Name of the page. Analytics reports it when a guest presses the button and has to sign in. */
   fromScreen?: string;
 }
 

@@ -3,10 +3,7 @@ import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import type { RailItem } from '#/services/records/railItem';
 
-/**
- * Items that the rail has already loaded. The grid shows them until its own request has finished. They aren't route
- * parameters, because there can be hundreds.
- */
+/** Items that the rail has already loaded. The grid shows them until its own request has finished. */
 let shownItems: RailItem[] = [];
 
 export const getShownItems = () => shownItems;

@@ -30,7 +30,7 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
   const isSafeToFetchCWHistory = useAppSelector(
     (state) => state.miscellaneous.isSafeToFetchCWHistory,
   );
-  // A ref, because `page` as a dependency would make a new page fetch the same rails twice.
+  // A new `page` fetches its rails by itself. The ref keeps `useInFront` from fetching them a second time.
   const shown = useRef(page);
   shown.current = page;
   useInFront(

@@ -1,9 +1,6 @@
 import { type FilterGroup, unfilteredSearch } from '#/services/search';
 
-/**
- * The chosen options by the name of their filter group, as the search request contains them. Groups without a choice
- * are missing.
- */
+/** Maps the name of a filter group to its chosen options. Groups without a choice are missing. */
 export type Filters = Record<string, string | string[]>;
 
 /** The service requires a search text. This one is sent if the viewer has only chosen filters. */
@@ -16,21 +13,17 @@ export const searchRequestOf = (searchQuery: string, filters: Filters, pageNumbe
   pageNumber,
 });
 
-/**
- * Returns the heading for a group of results: the label of the option that has the same name in the "contentType"
- * filter.
- */
+/** Results are grouped by content type. The filter for content types contains the label of each group. */
 export function titleOfGroup(name: string, groups: FilterGroup[] = []) {
   const kinds = groups.find((group) => group.name === 'contentType')?.filters;
   return kinds?.find((kind) => kind.name === name)?.label ?? name;
 }
 
-/**
- * Returns the name of an option in the filter group `name`. `title` is its name or its label, because links use either.
- */
-export function optionCalled(title: string, name: string, groups: FilterGroup[] = []) {
-  const options = groups.find((group) => group.name === name)?.filters;
-  return options?.find((option) => [option.name, option.label].includes(title))?.name ?? title;
+/** Links contain either the name or the label of a filter option. Returns the name, which search requests need. */
+export function optionCalled(nameOrLabel: string, group: string, groups: FilterGroup[] = []) {
+  const options = groups.find(({ name }) => name === group)?.filters;
+  const option = options?.find(({ name, label }) => [name, label].includes(nameOrLabel));
+  return option?.name ?? nameOrLabel;
 }
 
 const optionsIn = (filters: Filters, group: string) => [filters[group] ?? []].flat();
@@ -38,9 +31,7 @@ const optionsIn = (filters: Filters, group: string) => [filters[group] ?? []].fl
 export const isActiveFilter = (filters: Filters, group: FilterGroup, option: string) =>
   optionsIn(filters, group.name).includes(option);
 
-/**
- * Also removes an option that was already chosen. Without `isMulti`, an option replaces the former one of its group.
- */
+/** Adds an option, or removes it if it was chosen. Without `isMulti`, the new option replaces the former one. */
 export function toggleFilter(
   filters: Filters,
   { name, isMulti }: FilterGroup,

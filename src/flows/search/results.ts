@@ -2,7 +2,7 @@ import { VIEW_ALL_LIMIT } from '#/constants/rails';
 import { keyOf } from '#/services/records/railItem';
 import type { SearchResults } from '#/services/search';
 
-/** A further page of results contains items of every group, and some of them may be known already. */
+/** Adds a further page to the results, without the items that are already shown. */
 export function mergeSearchData(shown: SearchResults, page: SearchResults): SearchResults {
   const merged = { ...shown };
   for (const [name, group] of Object.entries(page)) {
@@ -15,8 +15,7 @@ export function mergeSearchData(shown: SearchResults, page: SearchResults): Sear
 }
 
 /**
- * `mergeSearchData` drops duplicates, so the number of shown items may never reach `count`. This counts the requested
- * items instead.
+ * Compares `count` with the number of requested items. Fewer may be shown, because `mergeSearchData` drops duplicates.
  */
 export const hasMoreIn = (group: SearchResults[string] | undefined, pages: number) =>
   (group?.count ?? 0) > pages * VIEW_ALL_LIMIT;

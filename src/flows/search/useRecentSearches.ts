@@ -7,7 +7,7 @@ import { selectCurrentProfile } from '#/store/selectors';
 
 const { RECENT_SEARCHES, PROFILE_SEARCHES } = AsyncStorageKey;
 
-/** Returns undefined for the default profile, because it shares its searches with guests. */
+/** Returns undefined for the default profile and for guests, who share one list of searches. */
 function findOwner() {
   const { profileId, isDefaultProfile } = selectCurrentProfile(store.getState()) ?? {};
   return isDefaultProfile ? undefined : profileId;

@@ -30,7 +30,7 @@ export function useSearch() {
 
   async function fetchPage(asked: Search) {
     const { query, pages } = asked;
-    // Missing filters are fetched again, because they contain the names of the result groups.
+    // The headings of the results come from the filters, so filters that failed to load are fetched again.
     if (groups.hasFailed) groups.reload();
     setSearch({ ...asked, isLoading: true, hasFailed: false });
     reportRequest(asked);
@@ -71,7 +71,7 @@ export function useSearch() {
       setFilters(noFilters);
     },
 
-    /** Returns a description of the search for analytics. */
+    /** Starts a search and returns its details for analytics. */
     submit(query: string, byVoice = false): Asked {
       const asked = { query, byVoice, suggestion: suggestions?.[0]?.title };
       setTyped(query);
@@ -79,7 +79,7 @@ export function useSearch() {
       return asked;
     },
 
-    /** Without a text, this finds everything that matches the filters. */
+    /** If the viewer hasn't typed a text, finds everything that matches the filters. */
     applyFilters(next: Filters) {
       setFilters(next);
       if (wanted || Object.keys(next).length) start({ query: wanted || ANY_TEXT, filters: next });

@@ -67,7 +67,7 @@ export function IdentifierForm({
         })}
       </View>
       <TextInputBox
-        // The two fields have different keyboards and autofill values. Without a key, React would reuse the same input.
+        // The key mounts a new input, because the old one could keep its keyboard and autofill suggestions.
         key={String(isMobile)}
         label={text(isMobile ? 'enterMobileNumber' : 'enter_email_Address')}
         value={typed}

@@ -14,7 +14,7 @@ const blank = {
   wasMissed: false,
 };
 
-/** `error` is the key of a text, or empty. */
+/** Returns the identifier for requests, and as `error` the key of a message or an empty text. */
 function judgeIdentifier({ typed, isMobile, number, wasMissed }: typeof blank) {
   const address = typed.trim();
   const isEmail = validateData('email_only', address);

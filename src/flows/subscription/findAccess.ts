@@ -57,7 +57,7 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
   while (access() !== 'play' && isStillExpected()) {
     await new Promise((resolve) => setTimeout(resolve, ASK_EVERY));
     await askForPacks();
-    // The service may never list the pack, so the next press doesn't wait for it again.
+    // The service may never list the pack, so later calls don't wait for it again.
     if (Date.now() > end) expected = undefined;
   }
   return access();

@@ -95,8 +95,8 @@ function findOther(
   const reason = 'payment_pending';
   const own = pendingOrder();
   const isOwn = ({ transactionId }: ListedPayment) => transactionId === own?.transactionId;
-  // Older payments may stay pending forever, so only the newest one that hasn't failed counts. A payment that has just
-  // succeeded counts as pending too, because the service may not have listed the pack yet.
+  // Only the newest payment that hasn't failed counts, because older ones can stay pending forever. For some minutes a
+  // successful payment counts too: the service may not have listed its pack yet.
   const last = payments.filter(isFor(plan)).find(({ status }) => status !== FAILED);
   if (last && (last.status === PENDING || last.age < LISTED_WITHIN)) {
     const other = (isOwn(last) && own) || {
@@ -194,7 +194,7 @@ export async function checkPayment(
 
 /** `isHeld` is true if the account already has the pack from another payment. */
 export async function checkOrder(order: PendingOrder) {
-  // The packs are fetched before the payment's status. Afterwards, the pack could be listed because of this payment.
+  // The subscriptions are fetched before `checkPayment`: once this order is paid, its own pack would be among them.
   await fetchSubscribeDetails().catch(() => {});
   const isHeld = selectIsHeld(order.plan)(store.getState());
   return { record: await checkPayment(order), isHeld };

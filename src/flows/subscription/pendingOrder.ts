@@ -48,7 +48,8 @@ export function keepOrder(payment?: PendingOrder) {
     ...keptPayments(),
     [owner()]: payment && { ...payment, redirectUrl: undefined },
   });
-  // The bank's page needs no sign-in, so its URL is stored under a key of its own, which `endSession` removes.
+  // Anybody who has this URL can open the bank's page. The URL is stored under a key of its own, so that `endSession`
+  // can delete it.
   if (redirectUrl) {
     LocalStorageService.setItem(AsyncStorageKey.BANK_PAGE, { transactionId, redirectUrl });
   }

@@ -23,10 +23,10 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
     applyCustomToast(getText(notice), plan.packExts?.displayName);
     return;
   }
-  // Without a `record`, the service doesn't know the payment. The page then opens again even if the viewer has left it
-  // before, to find out whether there is a payment at all.
-  const isKnown = !!record && payment.isLeft;
+  // A page that the viewer has left only opens again if the service doesn't know the payment (no `record`). The page
+  // then finds out whether there is a payment at all.
+  const staysClosed = !!record && payment.isLeft;
   const isWanted = !contentId || contentId === returnParams?.contentId;
-  if (isWanted && !isKnown && !isHeld && currentPage() === page)
+  if (isWanted && !staysClosed && !isHeld && currentPage() === page)
     openPage(routeNames.PAYMENT_STATUS);
 }

@@ -15,7 +15,8 @@ export const episodeContextIn = (
 });
 
 /**
- * Works out the number of the next episode, because the service only sends the season. In a new season it is 1.
+ * The service only sends the season of the next episode, not its number. The number goes up by one, and a new season
+ * starts with 1.
  */
 export function nextEpisodeContext({ series, ...last }: EpisodeContext, seasonId = last.seasonId) {
   const isSameSeason = series.isOpen || seasonId === last.seasonId;

@@ -10,8 +10,8 @@ const noEpisodes = createPager<Episode>(async () => ({ items: [], total: 0 }));
 const BEHIND = 10;
 
 /**
- * Decides which season the page shows: the viewer's choice, else the season that the page was opened for, else that of
- * the episode to resume. After the viewer has watched another episode, the page shows that episode's season.
+ * Shows the season that the viewer has chosen, or else the one that the page was opened for. Without both, or after the
+ * viewer has watched another episode, shows the season of the last watched episode.
  */
 export function useSeason(
   seasons: SeasonEntry[],

@@ -110,8 +110,8 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   async function watch(named?: WatchedEpisode) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
-    // For guests, `play` opens the sign-in page, and the episode to resume is found afterwards. Nobody has to sign in
-    // for a series without episodes.
+    // Guests sign in first (see `play`), because the episode to resume isn't known before. If the series has no
+    // episodes, they see a message instead.
     if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
       play(wantedEpisode);
       return;
