@@ -33,7 +33,7 @@ export const LOGIN_FLOW_LAYOUTS = {
 
 export const USERNAME_TYPE = { email: 'EMAIL', phone: 'PHONE' } as const;
 
-/** Options of the sign-in pages. The app itself only reads `showRegistration`. */
+/** Options of the sign-in pages. Only `showRegistration` has an effect. */
 export const LOGIN_CONFIG = {
   loginWithPassword: true,
   loginWithOTP: true,

@@ -69,7 +69,6 @@ export const RECOMMENDED_CONTENT = 'recommendedContent';
 export const DEFAULT_LIMIT = 10;
 /** @public */
 export const OFFSET_ZERO = 0;
-/** How many items a rail requests at a time, and the most that it shows. */
 export const RAIL_DATA_LIMIT = 20;
 export const VIEW_ALL_LIMIT = platformFlags.isTab ? 40 : 20;
 

@@ -14,8 +14,8 @@ const forgetAnalyticsUser: Middleware = () => (next) => (action) => {
 export const store = configureStore({
   reducer: { home, auth, miscellaneous },
   /**
-   * The checks that are turned off here go through the whole store after every action. With a dictionary in the store,
-   * that takes too long.
+   * In development, these checks would go through the whole store after every action. That takes too long with a
+   * dictionary in the store.
    */
   middleware: (defaults) =>
     defaults({ immutableCheck: false, serializableCheck: false }).concat(forgetAnalyticsUser),

@@ -6,7 +6,7 @@ export interface AdInformation {
   contentType?: string;
   title?: string;
   currentAudioTrack?: { language?: string };
-  /** In seconds. Missing for live channels. */
+  /** Missing for live channels. */
   secondsOfContentWatched?: number;
   partnerId?: string;
 }
@@ -41,7 +41,8 @@ export function getAdTag(template: string, session: SessionRecord | undefined, a
 }
 
 /**
- * Returns the URL of a stream with advertisements or, if `getManifestURL` is true, the data for requesting that URL.
+ * Returns the URL of a stream with advertisements. If that URL has to be requested first, returns the data for the
+ * request instead, and `getManifestURL` is true.
  */
 export function getAdVideoURL(
   manifestUrl: string,

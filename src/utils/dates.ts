@@ -93,7 +93,7 @@ export const filterTimestampsFromToday = (times: Time[]) =>
   times.filter((time) => time >= dayOf(Date.now()));
 
 /**
- * For greetings: "Good Morning".
+ * Returns the second word of a greeting such as "Good Morning".
  * @public
  */
 export function timeOfDay(hour = new Date().getHours()) {

@@ -1,6 +1,6 @@
 import { isActiveEpg } from './dates';
 
-/** Epoch milliseconds. */
+/** Both times are epoch milliseconds. */
 interface Timed {
   eventStartUtc: number;
   eventEndUtc: number;

@@ -1,4 +1,4 @@
-/** Splits a text around the first occurrence of `part`, ignoring case, so that it can be highlighted. */
+/** Splits a text before and after the first `part`, so that pages can highlight that part. Ignores case. */
 export function searchAndSplitString(text: string, part: string): string[] {
   const start = part ? text.toLowerCase().indexOf(part.toLowerCase()) : -1;
   if (start < 0) return [text];
