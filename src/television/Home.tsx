@@ -12,8 +12,7 @@ export function Home() {
   const navigation = useAppNavigation();
   const { screen } = useRouteParams<'HomeScreen'>();
   const [visits, setVisits] = useState(0);
-  // After signing out, `screen` may still name the favourites, which guests don't have. The first tab opens then;
-  // `entries[0]` is the search.
+  // The first tab is `entries[1]`, because `entries[0]` is the search.
   const current = entries.find(({ id }) => id === screen) ?? entries[1];
   if (!current) return null;
   const Page = menuPageOf(current);

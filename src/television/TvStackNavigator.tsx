@@ -13,7 +13,7 @@ import { Splash } from './start/Splash';
 const MainStack = createNativeStackNavigator<ParamListBase>();
 const OuterStack = createNativeStackNavigator<ParamListBase>();
 
-/** A nested stack, because `ResetStack` and links open these pages as children of `MAIN_NATIVE_STACK`, as on phones. */
+/** `ResetStack` and links expect these pages in a nested stack named `MAIN_NATIVE_STACK`, as on phones. */
 const MainPages = () => (
   <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
     <MainStack.Screen name={routeNames.SPLASH} component={Splash} />
@@ -23,8 +23,8 @@ const MainPages = () => (
 );
 
 /**
- * Goes back on pages that don't handle the back key. This component is mounted before all pages, because the handler
- * that was mounted last runs first.
+ * Goes back if the open page doesn't handle the back key. The handler that was mounted last runs first, so this
+ * component has to be mounted before the pages.
  */
 function BackToPage() {
   useBack(() => {

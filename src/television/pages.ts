@@ -17,10 +17,7 @@ import { DeviceLimit } from './settings/DeviceLimit';
 import { SettingsTv } from './settings/SettingsTv';
 import { MivoQRCode } from './start/MivoQRCode';
 
-/**
- * The route names are the same as on phones, so `openContent`, `openPlayer`, `openSeeAll` and `openPage` work on both
- * kinds of device.
- */
+/** The route names are the same as on phones, so functions such as `openContent` work on phones and televisions. */
 export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.DETAILS_PAGE]: DetailsPage,
   [routeNames.LIVE_DETAILS]: ChannelPage,

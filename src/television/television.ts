@@ -1,6 +1,6 @@
 /**
- * Entry point of the television's part of the app, which phones never load. It is a single bundle, because modules that
- * two lazily loaded bundles share end up in the first load of every device.
+ * Everything for televisions, in one file that phones never load. If televisions loaded several files, the bundler
+ * would move their shared code into the first bundle, which phones load, too.
  */
 import { televisionForms } from '#/components';
 import * as kit from '#/components/television';

@@ -17,13 +17,13 @@ import { NoDataFound, PageFailure } from '../parts/PageFailure';
 import { Row } from '../parts/Row';
 import { edge, pageLeft, tileSizeOf } from '../parts/sizes';
 import { Tabs } from '../parts/Tabs';
-import { EpisodeList, SEASONS } from './EpisodeList';
+import { EpisodeList, SEASONS_FOCUS_ID } from './EpisodeList';
 import { TitleHeader } from './TitleHeader';
 
 const posters = { orientation: ORIENTATIONS.PORTRAIT };
 const posterSize = tileSizeOf(posters);
 
-/** Height of the tabs and lists that are visible at the bottom of the screen before the page is scrolled. */
+/** How much of the tabs and lists is visible below the title before the page is scrolled. */
 const LISTS_PEEK = normalizeHeight(190);
 
 type TitlePageProps = RouteParams['DetailsPage'] & {
@@ -83,7 +83,7 @@ function TitlePage({ watchId, ...params }: TitlePageProps) {
             <Tabs
               tabs={tabs}
               selected={selectedTab}
-              below={SEASONS}
+              below={SEASONS_FOCUS_ID}
               onSelect={handleTabChange}
               onFocus={showLists}
             />

@@ -25,8 +25,7 @@ import { Tile } from '../parts/Tile';
 
 const picture = { width: normalizeHeight(303), height: normalizeHeight(171) };
 
-/** `focusId` of the list of seasons. */
-export const SEASONS = 'seasons';
+export const SEASONS_FOCUS_ID = 'seasons';
 
 const episodeIdOf = (index: number) => `episode-${index}`;
 
@@ -51,7 +50,7 @@ function SeasonList({
       : seasonName;
   return (
     <FocusGroup
-      focusId={SEASONS}
+      focusId={SEASONS_FOCUS_ID}
       begin={onShow.season && idOf(onShow.season)}
       style={styles.seasons}
     >
@@ -79,16 +78,13 @@ function SeasonList({
   );
 }
 
-/**
- * Returns for instance "S2 E5: High Water". A series without seasons is shown in groups of episodes; `start` is the
- * number of episodes before the group.
- */
+/** Returns for instance "S2 E5: High Water", or "E105: High Water" for a series without seasons. */
 function titleOf(
   episode: Episode,
   index: number,
-  { seasonNumber, start = 0 }: Partial<SeasonEntry>,
+  { seasonNumber, start: episodesBefore = 0 }: Partial<SeasonEntry>,
 ) {
-  const episodeNumber = seasonNumber ? episode.episodeNumber : start + index + 1;
+  const episodeNumber = seasonNumber ? episode.episodeNumber : episodesBefore + index + 1;
   return `${episodeCode({ seasonNumber, episodeNumber })}: ${episode.title ?? ''}`;
 }
 
@@ -151,8 +147,8 @@ export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: Ep
             ) : undefined
           }
           ListFooterComponent={
-            // The footer has the `focusId` of the next episode. If the viewer presses "try again" in it, the focus
-            // moves to that episode as soon as it has loaded.
+            // The footer has the `focusId` that the next loaded episode will get, so that the focus moves from "Try
+            // again" to that episode.
             <FocusGroup key={episodes.length} focusId={episodeIdOf(episodes.length)}>
               {hasFailed && <LoadFailure isBusy={isLoading} onRetry={loadMore} />}
               {isLoading && !hasFailed && episodes.length > 0 && <Loader overlay={false} />}

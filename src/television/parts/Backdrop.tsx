@@ -12,20 +12,17 @@ import { TvPlaceHolderImage } from '#/components/television';
 
 const height = WINDOW_HEIGHT - normalizeHeight(220);
 
-/**
- * The width of the picture, and where the gradient over its left side ends. Covers have the name of the film printed in
- * their left half. Pages show it there as text, so the gradient is black over that half.
- */
+/** Covers have the name of the film on their left half. The gradient hides that half: pages show the name as text. */
 const looks = {
-  scene: { width: WINDOW_WIDTH - normalize(450), ends: [0.44, 0.54, 0.72] },
-  cover: { width: WINDOW_WIDTH, ends: [0.5, 0.57, 0.74] },
+  scene: { width: WINDOW_WIDTH - normalize(450), gradientStops: [0.44, 0.54, 0.72] },
+  cover: { width: WINDOW_WIDTH, gradientStops: [0.5, 0.57, 0.74] },
 } as const;
 
 type BackdropProps = { uri?: string; isCover?: boolean; isDim?: boolean };
 
 /** Fades to black on the left and at the bottom, where pages show text and rails. */
 export function Backdrop({ uri, isCover = false, isDim = false }: BackdropProps) {
-  const { width, ends } = isCover ? looks.cover : looks.scene;
+  const { width, gradientStops } = isCover ? looks.cover : looks.scene;
   return (
     <View style={StyleSheet.absoluteFill}>
       <TvPlaceHolderImage
@@ -37,7 +34,7 @@ export function Backdrop({ uri, isCover = false, isDim = false }: BackdropProps)
       />
       <LinearGradient
         colors={[COLORS.COLOR_000000, COLORS.COLOR_000000D9, COLORS.COLOR_00000000]}
-        locations={ends}
+        locations={gradientStops}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 0 }}
         style={StyleSheet.absoluteFill}

@@ -68,8 +68,8 @@ export function Grid<Item>({
       ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
       ListFooterComponent={
         footer && (
-          // The footer has the `focusId` of the next tile. If the viewer presses "try again" in it, the focus moves to
-          // that tile as soon as it has loaded.
+          // The footer has the `focusId` that the next loaded tile will get, so that the focus moves from "Try again"
+          // to that tile.
           <FocusGroup key={count} focusId={`${id}-${count}`}>
             {footer}
           </FocusGroup>

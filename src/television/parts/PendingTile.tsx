@@ -12,8 +12,8 @@ type PendingTileProps = {
 };
 
 /**
- * A focusable placeholder for a list that is still loading. When the list arrives, the focus moves to one of its items.
- * Without the placeholder an arrow key towards the list would do nothing, and the next key would move the focus elsewhere.
+ * A placeholder for a list that is still loading, so that the arrow keys can already move the focus to the list. When
+ * the list has loaded, one of its items gets the focus.
  */
 export const PendingTile = (props: PendingTileProps) => (
   <View style={styles.place}>

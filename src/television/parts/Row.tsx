@@ -35,9 +35,7 @@ type RowProps<Item> = {
   onMore?: () => void;
   /** Called without an item when the "View all" tile gets the focus. */
   onFocus?: (item?: Item) => void;
-  /**
-   * Keeps the scroll offset while the row is unmounted. Otherwise a row that is mounted again starts at its first tile.
-   */
+  /** An object that outlives the row, so that the row has the same scroll offset when it is mounted again. */
   memory?: { offset: number };
 };
 
@@ -102,10 +100,9 @@ export function Row<Item>({
     const { index, item, hasFocus } = last.current;
     last.current.index = place;
     if (!hasFocus || items[place] === item) return;
-    // The focused item has moved or was replaced, for instance because a channel's next programme has begun, so
-    // `onFocus` gets the new item.
+    // The focused tile shows new data, for instance a channel's next programme, so `onFocus` is called again.
     handleFocus(place);
-    // Android removes the focus from a view that is moved, so this restores it.
+    // On Android, a tile loses the focus when it moves to another index.
     if (place !== index) focus(nameAt(place));
   });
 

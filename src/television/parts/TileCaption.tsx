@@ -7,7 +7,7 @@ type TileCaptionProps = {
   detail?: string;
   /** How much of the film or episode was watched, in percent. */
   progress?: number;
-  /** The picture has a name printed in its left half. A black gradient hides it behind the caption. */
+  /** The picture has the film's name on its left half. A gradient hides that half, so the name isn't shown twice. */
   isOnCover?: boolean;
 };
 

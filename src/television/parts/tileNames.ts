@@ -21,9 +21,8 @@ export function findFocusedIndex<Item>(
 }
 
 /**
- * Returns a number for each tile of a row, for its `focusId` and React key. With item ids in these places, the focus
- * would be lost when the focused item is replaced. When the focused item moves to another index, its number moves too,
- * so that the focus follows the item.
+ * Returns a number for each tile of a row, for its `focusId` and React key. The focused tile keeps its number, and so
+ * the focus, when its item is replaced or moves to another index.
  */
 export function useTileNumbers(total: number, moved: { from: number; to: number }) {
   const former = useRef<number[]>([]);

@@ -16,10 +16,7 @@ import { fetchPlayers } from './pages';
 import { Spinner } from './Spinner';
 import { tellWhenLater } from './tellWhenLater';
 
-/**
- * Fetches the schedule again when it has no current programme. Schedules end at midnight, and a channel that was opened
- * through one of its programmes has only that programme in its schedule.
- */
+/** Returns the current programme. If `channelDay` lacks it, for instance after midnight, fetches a new schedule. */
 function useOnAir({ contentId, channelDay }: OpenedChannel['channel']) {
   const now = useNow();
   const [programmes, setProgrammes] = useState(channelDay);

@@ -6,5 +6,5 @@ export const PLAY = 'player-play';
 /** The buttons of `SkipOffer`. */
 export const OFFER = 'player-offer';
 
-/** The button that opens a panel gets the focus back when the panel closes. */
+/** Returns the `focusId` of the button that opens a panel, and that gets the focus back when the panel closes. */
 export const openerOf = (panel: PlayerModalType) => `player-${panel}`;

@@ -5,10 +5,7 @@ import { usePlayer } from '#/player/PlayerContext';
 import { useField } from '#/utils/observableRecord';
 import { OFFER, openerOf, PICTURE, PLAY } from './focusIds';
 
-/**
- * Moves the focus when a panel closes, and when the controls appear or disappear: to the button that opened the panel
- * or, if there is none, to a button of `SkipOffer`, to Play, or to the picture.
- */
+/** When a panel closes, or the controls appear or disappear, the first of `places` that exists gets the focus. */
 export function useFocusOrder(areControlsShown: boolean) {
   const panel = useField(usePlayer().control$, 'selectedModal');
   const closed = useRef<PlayerModalType>('NONE');

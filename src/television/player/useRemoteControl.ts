@@ -6,15 +6,14 @@ import { failureTexts } from '#/player/controls/prompts/failureTexts';
 import type { Overlay } from '#/player/overlay';
 import { usePlayer } from '#/player/PlayerContext';
 
-/**
- * While a key is held, playback jumps every `STEP_MILLISECONDS`. The jumps grow by one step per `FASTER_MILLISECONDS`.
- */
+/** Time between two jumps while Left or Right is held. */
 const STEP_MILLISECONDS = 150;
+/** How often the jumps get longer while Left or Right is held. */
 const FASTER_MILLISECONDS = 1000;
 
 /**
- * Left and Right seek while the seek bar has the focus, and while the controls are hidden. `isFree` is false before
- * playback has started and during advertisements.
+ * Left and Right seek while the seek bar has the focus, and while the controls are hidden. Before playback has started
+ * and during advertisements, `isFree` is false, and the viewer can only pause and resume.
  */
 export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, isFree: boolean) {
   const player = usePlayer();

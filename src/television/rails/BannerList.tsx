@@ -28,8 +28,8 @@ function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
 type BannerListProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };
 
 /**
- * The buttons for the highlight that `BannerCard` shows. While a button has the focus, the next highlight follows after
- * `TURN`. Right on the last button and Left on the first one also change the highlight.
+ * The buttons for the highlight that `BannerCard` shows. Right on the last button and Left on the first one change the
+ * highlight.
  */
 export function BannerList({ items, opener, onFavouritesChange }: BannerListProps) {
   const text = useText();
@@ -39,8 +39,7 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
   const { item: lit } = spotlight.useValue();
   const isMenuOpen = sideMenu.useIsOpen();
   const [index, setIndex] = useState(0);
-  /** Name of the button that has the focus, as passed to `actionProps`. Empty if the focus is elsewhere on the page. */
-  const focused = useRef('');
+  const focusedButton = useRef('');
   const item = items[index % items.length] as RailItem;
   const [first] = useState(item);
   const isActive = items.some((one) => one === lit);
@@ -58,7 +57,7 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
 
   const latestTurn = useRef(() => {});
   latestTurn.current = () => {
-    if (focused.current && navigation.isFocused()) show((index + 1) % items.length);
+    if (focusedButton.current && navigation.isFocused()) show((index + 1) % items.length);
   };
   const [turnLater] = useState(() => debounce(() => latestTurn.current(), TURN));
   // biome-ignore lint/correctness/useExhaustiveDependencies: every change of `index` restarts the timer
@@ -73,8 +72,8 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
     () => turnLater(),
     ({ key, moved }) => {
       if (moved || !isActive || isMenuOpen || !navigation.isFocused()) return false;
-      if (key === 'right' && focused.current === 'about') show((index + 1) % items.length);
-      else if (key === 'left' && focused.current === 'watch' && index > 0) show(index - 1);
+      if (key === 'right' && focusedButton.current === 'about') show((index + 1) % items.length);
+      else if (key === 'left' && focusedButton.current === 'watch' && index > 0) show(index - 1);
       else return false;
       return true;
     },
@@ -83,12 +82,12 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
   const actionProps = (name: string) => ({
     focusId: `${id}-${name}`,
     onFocus: () => {
-      focused.current = name;
+      focusedButton.current = name;
       spotlight.set(item);
       turnLater();
     },
     onBlur: () => {
-      focused.current = '';
+      focusedButton.current = '';
     },
   });
 

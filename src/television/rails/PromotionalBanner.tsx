@@ -10,8 +10,8 @@ import { type RailProps, useRailHost } from './railHost';
 export const PROMOTION = { width: normalize(1500), height: normalizeHeight(315) };
 
 /**
- * A single banner is enough if all items share one picture (`largeScreenImageUrl`), or if they have no links, because
- * every banner would then open the same grid of all items.
+ * Returns only the first item if every banner would show the same picture (`largeScreenImageUrl`), or open the same
+ * grid, as banners without a link do.
  */
 const bannersOf = (rail: RailData, items: RailItem[]) =>
   !rail.largeScreenImageUrl && items.every(({ redirectionUrl }) => redirectionUrl)

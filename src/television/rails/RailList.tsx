@@ -33,10 +33,7 @@ const RESERVE = 10;
 type RailRowProps = {
   rail: RailData;
   page: PageRails;
-  /**
-   * True while a rail above this one is still loading. That rail disappears if it turns out to be empty, so until then
-   * this one only shows a placeholder.
-   */
+  /** Shows a placeholder while a rail above is loading: if that rail is empty, it disappears, and this one moves up. */
   waits: boolean;
   onFocus: (id: string, title?: RailItem) => void;
 };
@@ -44,8 +41,7 @@ type RailRowProps = {
 const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowProps) {
   const content = page.contentOf(rail);
   const { items, seeAllFlag, settled } = content.pager.useValue();
-  // The deferred value lets React handle key presses before it renders the tiles, even when many rails are ready at
-  // once. `waits` makes rails appear from top to bottom, or the Down key would skip rails that are still loading.
+  // Deferred, so that React handles key presses before it renders the tiles, even when many rails are ready at once.
   const isReady = useDeferredValue(settled && !waits, false);
   const Rail = railViewOf(rail)?.View;
   if (!Rail || !isReady) return <RailSkeleton rail={rail} onFocus={() => onFocus(rail.id)} />;

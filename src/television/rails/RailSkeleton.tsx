@@ -10,7 +10,7 @@ const places = Array.from({ length: 12 }, (_, index) => index);
 
 type RailSkeletonProps = {
   rail: Partial<RailData>;
-  /** Makes the first tile focusable. */
+  /** Without `onFocus`, the skeleton can't get the focus. */
   onFocus?: () => void;
 };
 

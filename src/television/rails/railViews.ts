@@ -38,7 +38,7 @@ export function railViewOf(rail: RailData): RailView | undefined {
   }
 }
 
-/** Whether the pictures of a rail have the name of the film printed on them. Tiles of other rails show it as text. */
+/** Whether the pictures of a rail have the name of the film printed on them. Other rails show the name as text. */
 export const hasCovers = (rail?: RailData) =>
   rail?.railType !== CONTINUE_WATCHING && rail?.railType !== CHANNEL_RAIL;
 

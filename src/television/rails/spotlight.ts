@@ -7,7 +7,7 @@ const DEBOUNCE_MILLISECONDS = 250;
 
 type Spotlit = {
   item?: RailItem;
-  /** The item's picture has its name printed on it. */
+  /** The name of the film is printed on the picture. */
   hasCover?: boolean;
 };
 

@@ -21,8 +21,7 @@ export function StaticPage({ html }: { html: string }) {
       if (!step) return false;
       const last = Math.max(place.content - place.view, 0);
       place.offset = Math.min(Math.max(place.offset + step, 0), last);
-      // Scrolls even if `offset` hasn't changed, because a quick key press may have interrupted the scroll animation
-      // before the end of the text.
+      // Scrolls even if `offset` is already the end of the text: after quick presses, the animation can stop too early.
       scrollView.current?.scrollTo({ y: place.offset, animated: true });
       return true;
     },

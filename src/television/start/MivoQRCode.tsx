@@ -58,9 +58,7 @@ function goOn(session: SessionRecord) {
   showLoggedInSuccessfullyToast();
 }
 
-/**
- * Signs the television in with a phone: the viewer scans the QR code, or opens the address and types the code there.
- */
+/** The viewer signs in on another device, by scanning the QR code or by typing `code` on the website `url`. */
 export function MivoQRCode() {
   const text = useText();
   const richText = useRichText();

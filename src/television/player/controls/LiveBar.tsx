@@ -13,7 +13,7 @@ export function LiveBar({ secondsBehind }: { secondsBehind: number }) {
   const text = useText();
   const { playerEvents, currentPlayingEPGData } = usePlayer();
   const { eventStartUtc: start = 0, eventEndUtc: end = 0 } = currentPlayingEPGData ?? {};
-  /** Position in the programme, in seconds. It doesn't change during a pause. */
+  /** Seconds since the beginning of the programme. */
   const [position, setPosition] = useState(0);
   usePlayerEvent(playerEvents, 'onProgress', () =>
     setPosition(Math.max(0, Math.floor((Date.now() - start) / 1000) - secondsBehind)),

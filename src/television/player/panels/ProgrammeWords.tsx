@@ -7,8 +7,8 @@ import { textSizes } from '../../parts/sizes';
 
 /** A programme with less visible width than this shows its text only while it has the focus. */
 const LEAST_ROOM = normalize(120);
-/** Minimum width of the focused programme's text, which may cover the programmes after it. */
-const FLAG_WIDTH = normalize(360);
+/** The text of the focused programme has at least this width, even if it covers the next programmes. */
+const FOCUSED_WIDTH = normalize(360);
 
 const BORDER = normalize(3);
 
@@ -35,13 +35,15 @@ export function ProgrammeWords({
   const hidden = Math.max(0, Math.min(seenFrom, width - LEAST_ROOM));
   const room = width - hidden;
   if (room < LEAST_ROOM && !isFocused) return null;
-  const isFlag = isFocused && room < FLAG_WIDTH;
+  const isWidened = isFocused && room < FOCUSED_WIDTH;
   const color = isFocused ? colors.textOnLight : colors.text;
   return (
     <View
       style={[
         styles.words,
-        isFlag ? [styles.flag, { left: Math.min(hidden, seenTo - FLAG_WIDTH) }] : { left: hidden },
+        isWidened
+          ? [styles.widened, { left: Math.min(hidden, seenTo - FOCUSED_WIDTH) }]
+          : { left: hidden },
       ]}
     >
       <Text numberOfLines={1} style={[styles.title, { color }]}>
@@ -64,10 +66,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: normalize(16),
   },
-  flag: {
+  widened: {
     right: 'auto',
-    width: FLAG_WIDTH,
-    // The negative offsets let the flag cover the border of the programme.
+    width: FOCUSED_WIDTH,
+    // The negative offsets cover the border of the programme, which would otherwise cross the text.
     height: 'auto',
     top: -BORDER,
     bottom: -BORDER,

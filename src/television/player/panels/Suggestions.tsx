@@ -21,7 +21,6 @@ import { BottomPanel } from './BottomPanel';
 const size = { width: normalize(336), height: normalize(189) };
 const landscape = {};
 
-/** Episodes per request. */
 const LIMIT = 100;
 
 /**

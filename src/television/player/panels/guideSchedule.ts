@@ -27,10 +27,7 @@ export function createGuideSchedule({ start, end }: TimeScale, openedAt: number)
       const slot = channel && slotsOf(channel).find((one) => time < one.end);
       return slot && idOf(channel, slot);
     },
-    /**
-     * True if the programme had ended when the guide was opened. Programmes that end later are not disabled, because
-     * they may have the focus.
-     */
+    /** False for programmes that end while the guide is open: disabling their buttons could remove the focus. */
     isOver: (slot: Slot) => slot.end <= openedAt,
   };
 }
