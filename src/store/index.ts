@@ -14,8 +14,8 @@ const forgetAnalyticsUser: Middleware = () => (next) => (action) => {
 export const store = configureStore({
   reducer: { home, auth, miscellaneous },
   /**
-   * In development, these checks would go through the whole store after every action. That takes too long with a
-   * dictionary in the store.
+   * In development, these checks would go through the whole store after every action, which takes too long with all its
+   * translations.
    */
   middleware: (defaults) =>
     defaults({ immutableCheck: false, serializableCheck: false }).concat(forgetAnalyticsUser),

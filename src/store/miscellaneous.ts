@@ -12,7 +12,8 @@ export interface MiscellaneousState {
   /** The viewer doesn't want to be asked again whether they are still watching. */
   inactivePlaybackPromptCheckbox: boolean;
   /**
-   * False from the start of a player until its last position was sent. A history fetched in between would be outdated.
+   * False from the start of a player until it has sent the last watched position. The watch history of the service is
+   * outdated during this time.
    */
   isSafeToFetchCWHistory: boolean | null;
 }

@@ -27,7 +27,7 @@ export interface TokenDetails {
 export interface SessionRecord {
   subscriber?: Subscriber;
   tokenDetails?: TokenDetails;
-  /** The service's message after signing in. */
+  /** The service's message after signing in. Only analytics uses it. */
   serverResponse?: string;
   status?: boolean;
 }
@@ -97,7 +97,7 @@ export interface AppUpgrade {
 }
 
 interface QrCodeLogin {
-  /** Seconds between two pairing status requests. */
+  /** Seconds between two requests by which a television asks whether it has been signed in. */
   refereshInterval?: number;
   tvSignIn?: { redirectionlink?: string };
   tvSignUp?: { redirectionlink?: string; qrCodeLink?: string };
@@ -193,7 +193,7 @@ export interface SubscriptionRecord {
   /** "ACTIVE" or, after its end, "INACTIVE". */
   state?: string;
   endDate?: string;
-  /** Ids of the profiles that may use the subscription. A rental without ids is for all profiles. */
+  /** Ids of the profiles that may use the subscription. Without ids, a rental is for all profiles, a pack for none. */
   applicableProfiles?: string[];
   /** The subscription gives access to everything whose offer has one of these names in `entitlement`. */
   entitlements?: string[];
@@ -272,8 +272,8 @@ export type DeepLinkParams =
   { contentId: string; contentType: string } | { tab: string } | { code: string } | SideDoorLink;
 
 /**
- * What the viewer wanted to do when they had to sign in or choose a profile first. `signInFor` stores it, and
- * `followIntention` does it afterwards, in the order of these fields.
+ * What the viewer wanted to do before they had to sign in or choose a profile. `followIntention` continues with it
+ * afterwards.
  */
 export interface Intention {
   /** The page to open. It can be the home page itself, to select one of its tabs. */

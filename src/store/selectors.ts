@@ -34,10 +34,7 @@ export const selectSubscriptions = (state: RootState) =>
 export const selectAccess = (title: PaidContent, episode?: PaidContent) => (state: RootState) =>
   accessTo(title, episode, selectSubscriptions(state), selectCurrentProfile(state)?.profileId);
 
-/**
- * Like `selectAccess`, for labels on pages. Undefined until the subscriptions of a signed-in viewer have been fetched,
- * because the viewer may have paid already.
- */
+/** Like `selectAccess`, but returns undefined as long as it isn't known whether a signed-in viewer has already paid. */
 export const selectShownAccess = (title: PaidContent) => (state: RootState) => {
   const access = selectAccess(title)(state);
   const isCertain = access === 'play' || !selectIsSignedIn(state) || !!selectSubscriptions(state);
