@@ -69,7 +69,7 @@ export const SIGNUP_FIELDS: readonly SignUpField[] = [
  */
 export const HELP_TEXT = { name: 'name_error', password: 'password_length' } as const;
 
-/** Each English text is also its key in the dictionaries. */
+/** Each English text is also the key of its translations. */
 export const SIGN_IN = {
   EMPTY_MSG: 'This field cannot be empty',
   EMAIL_ERROR: 'Please enter a valid email address, for example name@example.com',

@@ -11,7 +11,7 @@ interface ContentPaidStatus {
 }
 
 export interface PaidContent {
-  /** Only the first offer counts. */
+  /** Only the first one decides whether the viewer has to pay. */
   offers?: Offer[];
 }
 
@@ -20,10 +20,7 @@ const RESTRICTED: ContentPaidStatus = { ...OPEN, isRestricted: true };
 const RENTED: ContentPaidStatus = { ...RESTRICTED, isTvod: true };
 const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
 
-/**
- * Whether a profile may use a subscription. Without a `profileId`, as on televisions, all subscriptions of the account
- * can be used. A rental without `applicableProfiles` is for all profiles.
- */
+/** Televisions have no profiles: without a `profileId`, all subscriptions of the account can be used. */
 export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, profileId?: string) =>
   profileId === undefined ||
   applicableProfiles.includes(profileId) ||

@@ -41,8 +41,8 @@ export function getAdTag(template: string, session: SessionRecord | undefined, a
 }
 
 /**
- * Returns the URL of a stream with advertisements. If that URL has to be requested first, returns the data for the
- * request instead, and `getManifestURL` is true.
+ * Returns either the URL of the stream with advertisements (`manifestUrl`) or, if `getManifestURL` is true, the data
+ * for requesting this URL.
  */
 export function getAdVideoURL(
   manifestUrl: string,

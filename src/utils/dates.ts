@@ -48,7 +48,7 @@ export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay
     .join(' ');
 }
 
-/** Services also send epoch milliseconds as text. */
+/** Services also send epoch milliseconds as text, which `dayjs` would misread. */
 const readTime = (time?: Time | string | null) =>
   dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
 

@@ -15,7 +15,6 @@ export function progressAt(now: number, { eventStartUtc, eventEndUtc }: Timed) {
 export const onAirAt = <Programme extends Timed>(now: number, programmes: Programme[]) =>
   programmes.find(({ eventStartUtc, eventEndUtc }) => isActiveEpg(eventStartUtc, eventEndUtc, now));
 
-/** Returns the programmes that aren't over yet. */
 export const leftAt = <Programme extends Timed>(now: number, programmes: Programme[]) =>
   programmes.filter(({ eventEndUtc }) => eventEndUtc > now);
 
@@ -27,8 +26,8 @@ export interface Slot<Programme = Timed> {
 }
 
 /**
- * Divides the time between `from` and `to` into slots without gaps. Where programmes overlap, the earlier one ends
- * when the later one starts.
+ * Fills the time between `from` and `to` with programmes and gaps. Where programmes overlap, the earlier one ends when
+ * the later one starts.
  */
 export function fillSlots<Programme extends Timed>(
   programmes: Programme[],

@@ -10,9 +10,7 @@ export interface AccountIdentifier {
 export const isPhoneNumber = ({ userNameType }: AccountIdentifier) =>
   userNameType === USERNAME_TYPE.phone;
 
-/**
- * Returns the field that identifies the account in a request. `phoneKey` is the name of that field for a phone number.
- */
+/** Some services call the field for a phone number `phone`, others `phoneNumber`. */
 export const identifierBody = (
   identifier: AccountIdentifier,
   phoneKey: 'phone' | 'phoneNumber' = 'phone',

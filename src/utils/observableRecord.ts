@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import { sharedValue } from './sharedValue';
 
 /**
- * A shared record. `useField` re-renders a component only when its own field changes, because other fields may change
- * many times a second during playback.
+ * A `sharedValue` with several fields. `useField` re-renders a component only when the given field changes, because
+ * other fields may change many times a second during playback.
  */
 export function createObservableRecord<Fields extends object>(initial: Fields) {
   type Name = keyof Fields;

@@ -43,5 +43,4 @@ export const episodeCode = ({
     .filter(Boolean)
     .join(' ');
 
-/** Prevents line breaks within a text. */
 export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
