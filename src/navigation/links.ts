@@ -19,8 +19,8 @@ function decoded(segment = '') {
  */
 export function readLink(url: string): DeepLinkParams | null {
   if (url.includes('/webTvPairing')) {
-    // A link can contain the code of a stranger's television, which would then use the viewer's account. The pairing
-    // page only warns of this if the code is complete, so links with incomplete codes are ignored.
+    // Links with only a part of the code are ignored: the pairing page warns that the television may be a stranger's,
+    // but only if the code is complete.
     const code = /[?&]code=(\w{6})(?:[&#]|$)/.exec(url)?.[1];
     // Televisions can't sign another television in.
     return code && !platformFlags.isTV ? { code } : null;

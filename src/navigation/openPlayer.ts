@@ -37,12 +37,11 @@ export const titleOfPlayer = ({
 
 let playerResult: PlayerResult | undefined;
 
-/** The player calls this when it closes. */
+/** The player calls this when it closes. The page that opened the player then calls `takePlayerResult`. */
 export function leavePlayerResult(result?: PlayerResult) {
   playerResult = result;
 }
 
-/** Returns the result only once, to the page that opened the player. */
 export function takePlayerResult() {
   const result = playerResult;
   playerResult = undefined;

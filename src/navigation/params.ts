@@ -99,7 +99,9 @@ interface KnownParams {
    * page.
    */
   ProgramGuideFromLive: { selectedChannelId: string; day: number };
-  /** The page of a sport. `linkToPage` is its id, `categoryId` the id of the category that contains it. */
+  /**
+   * The page of a sport. `linkToPage` is the id of the page, `categoryId` that of the category that contains the sport.
+   */
   sports: { categoryId?: string; linkToPage?: string; title?: string };
   moreItemsSection: ViewAllParams;
   /** With `genre` the page starts with the films and series of that genre. */
@@ -117,8 +119,8 @@ interface KnownParams {
   ManageProfile: { purchasedItem: SubscriptionRecord };
   MyProfiles: { fromNavHeader?: boolean };
   /**
-   * Asks for the PIN of the profile that the viewer switches to. Without `profileId` it asks for the PIN of the
-   * current profile, in order to remove (`resetPin`) or change it.
+   * Asks for a PIN. With `profileId`, the viewer then switches to that profile. Otherwise they change the PIN of the
+   * current profile or, with `resetPin`, remove it.
    */
   PinValidation: { profileId?: string; resetPin?: boolean };
   /**
@@ -133,8 +135,8 @@ interface KnownParams {
   Genres: { genre?: string[] };
   LanguageSetting: { languages?: string[] };
   /**
-   * Lists the devices of the signed-in account. With `fromLimitReached` it lists those of `heldSignIn`, a sign-in
-   * that waits until the viewer removes a device.
+   * Lists the devices of the signed-in account or, with `fromLimitReached`, of the account that can't sign in until the
+   * viewer removes one of its devices.
    */
   ManageDevices: { fromLimitReached?: boolean } | undefined;
   /** Changes one field of the account. `field` is also the text key of its label. */
