@@ -1,10 +1,10 @@
 import type { Pager } from '#/services/fetching/pager';
 import type { RailItem } from '#/services/records/railItem';
 
-/** Milliseconds until the next request if the service still returns a programme that has ended. */
+/** Milliseconds until the list is requested again if the service has returned a programme that had already ended. */
 const LAG = 60_000;
 
-/** Whether one of the programmes on air has ended since the list was fetched. */
+/** Whether the list has to be fetched again, because one of its programmes has ended. */
 export function isOutdated(pager: Pager<RailItem>) {
   const now = Date.now();
   const askedAt = pager.askedAt();

@@ -52,7 +52,7 @@ export function createPageRails(pageId: string, categoryId?: string) {
 
   return {
     rails,
-    /** By rail id, whether the rail has items. Undefined until that is known. */
+    /** By rail id, whether the rail has items. Until these arrive or `TIMEOUT` is over, the entry is missing. */
     useFilled: filled.useValue,
     hasFailed: () =>
       !!rails.get().failure || [...contents.values()].some(({ pager }) => pager.get().failure),

@@ -10,7 +10,7 @@ import { isOutdated } from './isOutdated';
 import { getShownItems } from './openSeeAll';
 import { itemsOf, railKindOf } from './railKinds';
 
-/** The first items appear at once, because the previous page has already loaded them. */
+/** Starts with the items that the previous page has already loaded, except in rails that need an account. */
 export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
   const [pager] = useState(() => {
     const { isFromEngine, needsAccount } = railKindOf(rail);

@@ -15,7 +15,7 @@ export function mergeSearchData(shown: SearchResults, page: SearchResults): Sear
 }
 
 /**
- * Compares `count` with the number of requested items. Fewer may be shown, because `mergeSearchData` drops duplicates.
+ * Compares `count` with the number of requested items, not of shown ones, because `mergeSearchData` drops duplicates.
  */
 export const hasMoreIn = (group: SearchResults[string] | undefined, pages: number) =>
   (group?.count ?? 0) > pages * VIEW_ALL_LIMIT;

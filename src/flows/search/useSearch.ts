@@ -63,7 +63,7 @@ export function useSearch() {
     suggestions,
     search,
     filters,
-    /** The available filters. They also contain the names of the result groups. */
+    /** The groups of filters that the viewer can choose from, for example the genres. */
     groups,
 
     clear() {

@@ -23,7 +23,7 @@ function useOwnDeviceId() {
   return id;
 }
 
-/** This device comes first. */
+/** Returns a row for each device, the one in use first. */
 export function useDeviceRows(devices: DeviceRecord[]) {
   const text = useText();
   const ownId = useOwnDeviceId();

@@ -1,7 +1,7 @@
 import { reloadConfiguration } from '#/services/configuration';
 import { getProfileList } from '#/services/profiles';
 
-/** Sends a request before the page that needs the answer has mounted. */
+/** Saves time: `ask` already sends the request while the page that calls `take` still has to be loaded. */
 function createAhead<Answer>(fetch: () => Promise<Answer>) {
   let asked: Promise<Answer> | undefined;
   return {

@@ -63,7 +63,7 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
   return access();
 }
 
-/** Like `findAccess`, for a component: it renders again when the result changes. */
+/** The hook version of `findAccess`, which re-renders the component when the result changes. */
 export function useAccess(title: PaidContent) {
   const access = useAppSelector(selectShownAccess(title));
   const canPlay = access === 'play';

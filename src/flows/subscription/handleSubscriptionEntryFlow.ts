@@ -79,12 +79,12 @@ function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
   }
 }
 
-/** The page for which packs are being fetched. */
+/** The page for which packs are being fetched. Meanwhile, further calls from this page are ignored. */
 let asking: { page?: string } | undefined;
 
 /**
- * Opens the packs that the viewer can buy: a list, or the page of the pack if there is only one. Further calls from the
- * same page are ignored while the packs are being fetched. Never rejects: the viewer sees a message if something fails.
+ * Opens the packs that the viewer can buy: a list, or the page of the pack if there is only one. Never rejects: the
+ * viewer sees a message if something fails.
  */
 export async function handleSubscriptionEntryFlow(
   entry: SubscriptionEntryParams = {},
@@ -105,7 +105,6 @@ export async function handleSubscriptionEntryFlow(
       fetchSubscriptionDetails(query ?? packQuery(params)),
       askAgain?.(),
     ]);
-    // The viewer has left the page while the packs were being fetched.
     if (currentPage() !== page) return;
     if (access === 'play') openWanted(params.returnParams);
     else openPacks(packs, params);

@@ -12,7 +12,7 @@ import { selectCurrentProfile } from '#/store/selectors';
  * service each time.
  */
 export interface PendingOrder extends PaymentInitiation {
-  /** A random id from this device: `transactionId` is missing until the service has answered. */
+  /** Identifies the order on this device, also before the service has returned a `transactionId`. */
   orderId: number;
   plan: PackRecord;
   /** The film or series to play after the payment. */

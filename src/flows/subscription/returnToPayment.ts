@@ -23,8 +23,8 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
     applyCustomToast(getText(notice), plan.packExts?.displayName);
     return;
   }
-  // A page that the viewer has left only opens again if the service doesn't know the payment (no `record`). The page
-  // then finds out whether there is a payment at all.
+  // Without a `record`, it isn't known whether there is a payment. The page then opens to find that out, even if the
+  // viewer has left it before.
   const staysClosed = !!record && payment.isLeft;
   const isWanted = !contentId || contentId === returnParams?.contentId;
   if (isWanted && !staysClosed && !isHeld && currentPage() === page)

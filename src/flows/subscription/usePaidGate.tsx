@@ -23,7 +23,7 @@ const isGuest = () => !selectIsSignedIn(store.getState());
 interface PaidGateOptions {
   /** The name of the page in requests for packs. */
   tvodSource: 'home' | 'content_detail';
-  /** For videos that start by themselves: shows a dialog first instead of opening the page of a rental at once. */
+  /** For videos that start by themselves: asks the viewer before the page for renting the film opens. */
   asksFirst?: boolean;
   /** Called when the viewer closes the sheet without choosing a pack or a smart card. */
   onRefuse?: () => void;
@@ -75,8 +75,8 @@ function askOnTelevision(title: SoldTitle, isForRent: boolean) {
 }
 
 /**
- * Checks whether the viewer may play something. If not, asks them to sign in or pay. The page has to render `sheet`,
- * the dialog for that.
+ * Checks whether the viewer may play something. If not, asks them to sign in or pay. Pages have to render `sheet`, the
+ * dialog that asks them.
  */
 export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGateOptions) {
   const navigation = useAppNavigation();

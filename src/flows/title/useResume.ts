@@ -66,7 +66,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
         const known = await within(TIMEOUT, arrival.current ?? Promise.resolve([])).catch(() => {});
         return lastWatched(known ?? history, isSeries)?.contentEditorial;
       },
-      /** Percentage watched by episode id. */
+      /** Maps the id of each watched episode to the percentage that the viewer has watched. */
       progressOf: Object.fromEntries(
         history.map((entry) => [entry.contentEditorial?.id, entry.progress]),
       ),

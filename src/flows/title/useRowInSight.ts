@@ -10,8 +10,8 @@ const LAYOUT_MILLISECONDS = 300;
 const MOST_TRIES = 20;
 
 /**
- * Props for a `FlatList` that scrolls once to the row at `index`, as soon as `index` isn't negative. `viewPosition` is
- * 0 to show the row at the top and 1 at the bottom. If the viewer scrolls first, the list stays where it is.
+ * Props for a `FlatList` that scrolls once to the row at `index`, as soon as `index` isn't negative. If the viewer
+ * scrolls first, the list stays where it is.
  */
 export function useRowInSight<Row>(index: number, viewPosition = 0.5) {
   const ref = useRef<FlatList<Row>>(null);

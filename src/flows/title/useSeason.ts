@@ -10,8 +10,8 @@ const noEpisodes = createPager<Episode>(async () => ({ items: [], total: 0 }));
 const BEHIND = 10;
 
 /**
- * Shows the season that the viewer has chosen, or else the one that the page was opened for. Without both, or after the
- * viewer has watched another episode, shows the season of the last watched episode.
+ * Shows the season that the viewer has chosen or that the page was opened for. If there is none, or once the viewer has
+ * watched another episode, shows the season of the last watched episode.
  */
 export function useSeason(
   seasons: SeasonEntry[],

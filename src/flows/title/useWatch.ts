@@ -101,7 +101,6 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
       return;
     }
     const isAdmitted = await run(() => gate.admits(contentData, episode));
-    // The viewer may have left the page while the request was pending.
     if (!isAdmitted || !navigation.isFocused()) return;
     openPlayer(playerParams(contentData, episode));
   }
@@ -110,8 +109,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   async function watch(named?: WatchedEpisode) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
-    // Guests sign in first (see `play`), because the episode to resume isn't known before. If the series has no
-    // episodes, they see a message instead.
+    // Guests have to sign in first (see `play`), unless the series has no episodes to watch.
     if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
       play(wantedEpisode);
       return;
