@@ -9,8 +9,8 @@ const findHeading = () =>
   );
 
 /**
- * Screen readers don't notice a new page by themselves, because the browser loads no document. So the first heading of
- * a page gets the focus when the page is shown for the first time, unless another element has the focus.
+ * Uses the page's heading as the document's title. When the page is shown for the first time, the heading also gets the
+ * focus, so that screen readers read it out.
  */
 export function announcePage(page: string) {
   search?.disconnect();

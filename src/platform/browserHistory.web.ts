@@ -2,8 +2,8 @@ import type { BrowserHistory } from './browserHistory.types';
 import { addressPrefix, addressSuffix } from './startAddress.web';
 
 /**
- * The Navigation API, which some browsers lack. Unlike `window.history` it skips the entries that a page in a frame,
- * such as a bank's, has added.
+ * The Navigation API, which some browsers lack. Unlike `window.history` it skips the entries that pages in frames have
+ * added, for instance a bank's page during a payment.
  */
 const ownEntries = window.navigation;
 

@@ -11,7 +11,7 @@ export const deviceInfo: DeviceInfo = {
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   async getDeviceId() {
-    // For security, a television gets a new id at each sign-out (see `endSession`). The system's id never changes.
+    // A television needs a new id after each sign-out (see `endSession`), but the system's id never changes.
     if (platformFlags.isTV) return keptDeviceId();
     try {
       const id = platformFlags.isIOS

@@ -2,7 +2,7 @@ import { AsyncStorageKey } from '#/constants/storageKeys';
 import { generateRandomValue } from '#/utils/random';
 import { LocalStorageService } from './storage';
 
-/** Returns a random id from the storage: for browsers, televisions, and devices whose system reports no id. */
+/** Creates a random id once and stores it, for browsers, televisions and devices whose system reports no id. */
 export function keptDeviceId(): string {
   const kept = LocalStorageService.getItem<string>(AsyncStorageKey.DEVICE_ID);
   if (kept) return kept;

@@ -6,19 +6,16 @@ const lastFocused = new Map<string, HTMLElement>();
 let findCurrentPage: () => string | undefined = () => undefined;
 
 /**
- * If no element has the focus, returns it to the one that had it last on the current page. Dialogs call this before
- * they open, because they remember the focused element and return the focus to it when they close.
+ * If no element has the focus, focuses the one that had it last on the current page. Dialogs call this before they
+ * open, so that they can focus the same element again when they close.
  */
 export function restorePageFocus() {
-  // Only while the user presses keys: focusing a text field would open a phone's keyboard.
+  // Only for keyboard users: on a phone, focusing a text field would open the on-screen keyboard.
   if (!usesKeyboard() || document.activeElement !== document.body) return;
   lastFocused.get(findCurrentPage() ?? '')?.focus({ preventScroll: true });
 }
 
-/**
- * Browsers forget the focus of a page that another page covers. This remembers it, and the returned function restores
- * it: call that function after each navigation.
- */
+/** Remembers which element had the focus on each page. The returned function restores the focus after a navigation. */
 export function rememberPageFocus(currentPage: () => string | undefined) {
   findCurrentPage = currentPage;
   document.addEventListener('focusin', ({ target }) => {

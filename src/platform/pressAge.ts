@@ -1,2 +1,2 @@
-/** Always 0: in native apps the time of a press comes from another clock than `Date.now()`. */
+/** Always 0, because the timestamp of a native press can't be compared with `Date.now()`. */
 export const pressAge = () => 0;

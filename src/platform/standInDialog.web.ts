@@ -9,10 +9,7 @@ addCss(`
 .stand-in button[value=yes]{background:#FFF;color:#000}
 `);
 
-/**
- * Whether made-up accounts and captcha tokens can be used. Only the demo backend accepts them, and builds for a real
- * backend set `EXPO_PUBLIC_BASE_URL`.
- */
+/** False in production builds for a real backend, which refuses made-up accounts and captcha tokens. */
 export const hasStandIns = __DEV__ || !process.env.EXPO_PUBLIC_BASE_URL;
 
 /**

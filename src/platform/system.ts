@@ -20,8 +20,8 @@ export async function openLink(address: string) {
 }
 
 /**
- * Opens a web page in an in-app browser, or outside the app on devices without one, like Apple's televisions. The promise
- * resolves when the viewer closes the in-app browser on an iPhone, but at once on Android.
+ * Opens a web page in an in-app browser, or outside the app if the device has none. On iPhones and iPads the promise
+ * resolves when the viewer closes the in-app browser.
  */
 export async function openLinkInApp(address: string) {
   try {

@@ -13,10 +13,7 @@ const focusTab = () =>
     .findLast(isOnShow)
     ?.focus();
 
-/**
- * Moves the focus to the app's tab bar, which is at the end of the document. The Tab key reaches this button first on a
- * page; it is hidden until it has the focus.
- */
+/** Lets keyboard users skip to the tab bar at the end of the document. Invisible until the Tab key focuses it. */
 export const TabsLink = ({ label }: { label: string }) => (
   <button type="button" className="tabs-link" onClick={focusTab}>
     {label}

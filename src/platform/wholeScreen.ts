@@ -2,5 +2,4 @@
 export function enterWholeScreen() {}
 export function leaveWholeScreen() {}
 
-/** Only browsers have a full-screen mode that the app can switch on and off. */
 export const useWholeScreen = (): boolean | undefined => undefined;

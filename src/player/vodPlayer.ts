@@ -1,6 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { EpisodeContext } from '#/navigation/params';
-import { onLastMoment } from '#/platform/lastMoment';
+import { onPageClose } from '#/platform/pageClose';
 import type { VideoEvents } from '#/platform/video/types';
 import type { Episode } from '#/services/records/title';
 import { playerLeft } from '#/services/watching/positions';
@@ -92,7 +92,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     },
     thresholdsOf({ genre: [], contentType: chosen.contentType }).cwPollingInterval,
   );
-  const stopListening = onLastMoment(reportPosition);
+  const stopListening = onPageClose(reportPosition);
 
   function goOnWithoutAds() {
     serverAds.leaveOut();

@@ -9,9 +9,8 @@ export const SurroundingGroupId = createContext('');
 
 type Element = {
   view: View;
-  /** Until a group has had the focus, returns its `begin` prop: the id of the element to focus first. */
+  /** Returns the `begin` prop of a group, or undefined once the group has had the focus. */
   getUnusedBegin?: () => string | undefined;
-  /** Returns the `begin` prop at any time, because on Android arrow keys always enter a group at that element. */
   getBegin?: () => string | undefined;
 };
 
@@ -105,7 +104,7 @@ export function noteArrival() {
   if (waiting) requestWhenDrawn();
 }
 
-/** Milliseconds. The system first moves the focus and then reports the key, at most this much later. */
+/** Milliseconds. A key press is reported up to this long after it has moved the focus. */
 const RECENTLY = 600;
 
 let movedAt = 0;
@@ -121,10 +120,7 @@ export function noteFocus() {
 
 export const isFocusPending = () => waiting !== undefined;
 
-/**
- * Returns whether the focus has just moved, and so whether the current key press has moved it. Each move only counts
- * for one key press.
- */
+/** Returns whether the current key press has moved the focus. Each move only counts for one key press. */
 export function takeMove() {
   const hasMoved = Date.now() - movedAt < RECENTLY;
   movedAt = 0;

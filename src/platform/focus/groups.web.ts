@@ -48,8 +48,8 @@ function closestIn(group: Element, { left, top }: DOMRect): HTMLElement | undefi
 }
 
 /**
- * Returns the element that had the focus. After a remount, finds the new element by its id, or the one at the same
- * position in its group.
+ * Returns the element that had the focus. If it was remounted, finds the new element by its id, or by its position in
+ * the group.
  */
 function ownerOf({ element, groups, box }: FocusMemory) {
   if (element.isConnected && element.matches(FOCUSABLE)) return element;

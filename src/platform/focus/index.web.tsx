@@ -15,8 +15,8 @@ addCss(
   :where(button,a,[role],[tabindex]){outline-offset:2px}`,
 );
 
-// While Enter is held, browsers and react-native-web press a button repeatedly. If the first press opened a dialog, the
-// next one would confirm it before the user has seen it.
+// Lets Enter press a button only once while the key is held. If the first press opened a dialog, the next one would
+// confirm the dialog before the user has seen it.
 document.addEventListener(
   'keydown',
   (event) => {
@@ -49,8 +49,8 @@ export function Focusable({
   const { disabled } = rest;
   const hadFocus = !!element.current && document.activeElement === (element.current as unknown);
 
-  // Browsers take the focus from a button that is disabled, for instance while it loads. So this removes the attribute
-  // `disabled`. `Pressable` still ignores presses.
+  // Browsers take the focus from a button that becomes disabled, so this removes the attribute `disabled`. `Pressable`
+  // still ignores presses.
   useLayoutEffect(() => {
     const button = element.current as HTMLElement | null;
     if (!disabled || !hadFocus) return;

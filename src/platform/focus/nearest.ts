@@ -32,7 +32,7 @@ export function nearest<Item>(
   let bestDistance = Number.POSITIVE_INFINITY;
   for (const item of items) {
     const there = turned(boxOf(item), direction);
-    // Compares with the focused element's middle, because it may be drawn larger and overlap its neighbours.
+    // Compares with the middle of the focused element, which may be drawn larger and overlap its neighbours.
     const isAhead = there.start > (here.start + here.end) / 2;
     const gap = Math.max(there.start - here.end, 0);
     const offset = Math.max(there.from - here.to, here.from - there.to, 0);

@@ -17,8 +17,8 @@ export { focus } from './elements';
 export { useRemote } from './useRemote';
 
 /**
- * The `scrollEnabled` prop for lists on televisions. tvOS lists need it to scroll to the focused element. Android's
- * lists scroll there anyway, but with `scrollEnabled` an arrow key could scroll them without moving the focus.
+ * The `scrollEnabled` prop for lists. Without it, tvOS lists don't scroll to the focused element. With it, an arrow key
+ * could scroll an Android list without moving the focus.
  */
 export const systemMayScroll = platformFlags.isTVOS;
 

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 
-/** The handler that was added last runs first. */
 const handlers: (() => boolean)[] = [];
 
 /**
@@ -19,5 +18,5 @@ export function useBack(handler: () => boolean) {
   }, []);
 }
 
-/** Only needed on tvOS, where the system closes the app. */
+/** Only needed on tvOS, where apps can't close themselves. */
 export function useWayOut(_isActive: boolean) {}

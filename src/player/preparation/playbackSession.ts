@@ -1,5 +1,5 @@
 import { deviceInfo } from '#/platform/deviceInfo';
-import { onLastMoment } from '#/platform/lastMoment';
+import { onPageClose } from '#/platform/pageClose';
 import { isRefusal } from '#/services/failures';
 import {
   initializePlaybackSession,
@@ -63,7 +63,7 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
     keepAlive.cancel();
     if (request) invalidatePlaybackSession(request).catch(ignore);
   }
-  const stopListening = onLastMoment(rest);
+  const stopListening = onPageClose(rest);
 
   function rest() {
     restLater.cancel();

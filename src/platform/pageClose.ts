@@ -1,2 +1,2 @@
 /** Only needed in browsers. Native apps save their data when they go to the background. */
-export const onLastMoment = (_listener: () => void) => () => {};
+export const onPageClose = (_listener: () => void) => () => {};
