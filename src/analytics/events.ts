@@ -143,7 +143,7 @@ export const SIGNED_IN_ORIGIN = { HOME: 'Home' } as const;
 export const SIGNED_IN_TYPE = { EMAIL_MOBILE: 'Email' } as const;
 
 /**
- * Event names for a third analytics service, by subject. The app has no such service yet, so it never reports them.
+ * The app doesn't report these events yet.
  * @public
  */
 export const analyticsEvents = {
@@ -179,8 +179,5 @@ export const analyticsEvents = {
   },
 } as const;
 
-/**
- * Event names that the app doesn't report at present.
- * @public
- */
+/** @public */
 export const ANALYTICS_EVENTS = { SIGNIN: 'SignIn', WATCHDETAILS: 'WatchDetails' } as const;

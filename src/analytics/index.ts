@@ -12,7 +12,7 @@ function quietly(tell: () => void) {
   try {
     tell();
   } catch {
-    // A lost event is better than a caller that fails, for example because the store holds unexpected data.
+    // Drops the event, because an error in analytics must not stop the caller.
   }
 }
 

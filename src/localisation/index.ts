@@ -58,10 +58,7 @@ export function useRichText() {
     createElement(Fragment, null, ...fillPlaceholders(text(key), t(key), values));
 }
 
-/**
- * Later requests ask the backend for this language. The texts on screen only change when the new dictionary has been
- * fetched.
- */
+/** Sets the language of later requests. The caller then has to fetch the new texts with `reloadConfiguration`. */
 export function changeLanguage(code = 'en') {
   LocalStorageService.setItem(AsyncStorageKey.SELECTED_LANGUAGE, code);
   sayPageLanguage(code);

@@ -1,15 +1,12 @@
 /** For example "Back {{seconds}} seconds". */
 const PLACEHOLDER = /\{\{(\w+)\}\}/;
 
-/**
- * Matches English texts with a placeholder only before or after all words, such as "Welcome, {{name}}". Only then is it
- * clear where the value belongs in a translation without the placeholder.
- */
+/** Matches texts whose placeholders are at the start or end, such as "Welcome, {{name}}". */
 const BESIDE_WORDS = /^(\{\{\w+\}\} )?[^{}]*[^{} ]( *\{\{\w+\}\}\W*)?$/;
 
 /**
- * Splits a text at its placeholders and inserts the values. The backend's dictionary may have the same text without
- * the placeholder ("Welcome, "). The value is then added where the English text has it.
+ * Splits a text at its placeholders and inserts the values. If the backend's text lacks the placeholder ("Karibu, "),
+ * the value is added before or after the text, as in English.
  */
 export function fillPlaceholders<Value>(
   text: string,
