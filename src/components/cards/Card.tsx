@@ -78,8 +78,7 @@ function EpgOverlay({ title, start, end }: { title?: string; start: number; end:
     <>
       <LinearGradient
         colors={[COLORS.COLOR_00112200, COLORS.COLOR_001122E6]}
-        // Darkens only the lower part of the picture, behind the texts. The upper part shows the channel's name, which
-        // would be hard to read on a darker picture.
+        // Darkens only the lower part of the picture, behind the texts, so that the channel's logo stays visible.
         locations={[0.2, 0.5]}
         style={styles.programme}
       >

@@ -15,7 +15,7 @@ export function useNearEnd(length: number, loadMore?: () => void) {
   };
   const newestLook = useRef(look);
   newestLook.current = look;
-  // Checks after every render, because `loadMore` may ignore a call while another request is pending.
+  // `loadMore` may ignore a call while another request is pending, so every render checks again.
   useEffect(look);
 
   // `FlatList` throws if `onViewableItemsChanged` changes after the first render.

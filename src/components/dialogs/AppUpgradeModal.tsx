@@ -16,7 +16,7 @@ type AppUpgradeConfig = {
   actionButtonOnPress: () => void;
   /** An empty text hides the button. */
   cancelButtonText: string;
-  /** True if the update is only recommended. If the update is required, the cancel button closes the app. */
+  /** True for a recommended update. False for a required update, whose cancel button closes the app. */
   popUpType: boolean;
 };
 

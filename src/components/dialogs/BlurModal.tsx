@@ -7,7 +7,7 @@ import { COLORS, colors, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openableDialog } from './openableDialog';
 
-/** Texts are keys of the built-in dictionary. */
+/** The texts are keys of `en.ts`. */
 type BlurModalConfig = {
   title: string;
   subTitle: string;
@@ -43,7 +43,7 @@ function BlurModalView() {
   );
 }
 
-/** So far nothing in the app opens this notice. */
+/** The app mounts this dialog, but doesn't open it yet. */
 export const BlurModal = Object.assign(BlurModalView, { show });
 
 const styles = StyleSheet.create({

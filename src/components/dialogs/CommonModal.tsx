@@ -124,8 +124,8 @@ function MessageCard({ config, isBusy, onConfirm, onClose }: MessageProps) {
 }
 
 /**
- * Escape and the back key of a remote do the same as the close button. If the only button has a handler, the viewer has
- * to press that button: Escape and the back key do nothing.
+ * Escape and the back key of a remote do the same as the close button. If `onPressConfirm` is set and there is no close
+ * button, they do nothing, because the viewer has to confirm.
  */
 export const CommonModal = Object.assign(CommonModalView, { show, hide });
 

@@ -16,8 +16,8 @@ const retryFace = [COLORS.COLOR_D9D9D933, COLORS.COLOR_D9D9D933] as const;
 export type OfflineNoticeProps = { isRetrying: boolean; onRetry: () => void };
 
 /**
- * Shown while the device is offline (`isVisible` is false). Stays hidden while a player is open, because players show
- * their own message.
+ * Despite its name, `isVisible` means that the device is online, so the notice appears while it is false. The notice
+ * stays hidden while a player is open, because players show their own message.
  */
 export function NoInternet({ isVisible: isOnline }: { isVisible: boolean }) {
   const { NoInternetPage: Notice = NoInternetSheet } = televisionForms.useValue();

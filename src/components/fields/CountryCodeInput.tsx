@@ -13,8 +13,8 @@ import { normalize, normalizeFont } from '../theme/scaling';
 import { colors, FONTS } from '../theme/themeTokens';
 
 /**
- * For lazily loaded code. If several lazy files imported `#/utils/phoneNumber`, the bundler would move that large
- * module into the app's first load.
+ * Lazily loaded code imports these functions from here. If several lazy files imported the large module
+ * `#/utils/phoneNumber`, the bundler would move it into the app's first load.
  */
 export { maskPhoneNumber, readPhoneNumber };
 

@@ -17,8 +17,8 @@ type LazyPageOptions = Pick<ComponentProps<typeof PageStandIn>, 'isBlack'>;
 const loadedPages = new Map<Load, ComponentType>();
 
 /**
- * Replaces React's `lazy`, which would keep the loader on screen for at least 300 milliseconds, and would throw
- * without a retry when the download fails.
+ * Replaces React's `lazy`, which would keep the loader on screen for at least 300 milliseconds, and would never
+ * repeat a failed download.
  */
 function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
   const [Page, setPage] = useState(() => loadedPages.get(load));
@@ -41,8 +41,7 @@ function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
     if (!Page) fetchPage();
   }, [Page, fetchPage]);
 
-  // After a new release the server may have deleted the files of the running version. Only a reload of the app finds
-  // the new files.
+  // The second retry reloads the app, because the server may have deleted the running version's files after a release.
   const retry = () => (tries.current > 1 ? reloadAppAsync() : fetchPage());
 
   if (Page) return <Page />;

@@ -48,7 +48,7 @@ export function OtpModal({ visible, onClose, step, requestId }: OtpModalProps) {
     >
       {step && (
         <OtpEntry
-          // Clears the typed code after each new request, even if the sheet opens again while it is still fading out.
+          // Without this key, a sheet that opens again while it fades out would still show the former code.
           key={requestId}
           step={step}
           requestId={requestId}

@@ -22,14 +22,12 @@ export interface OtpStep extends AccountIdentifier {
    * separate service.
    */
   smartCard?: string;
-  /** Called after the sheet was closed. `proof` shows the services that the viewer typed the right code. */
+  /** Called after the sheet was closed. Changes of profiles and PINs are only accepted with `proof`. */
   onOtpSuccess: (proof: PinProof) => void;
   /** For analytics: called when the typed code was wrong or could not be checked. The sheet itself shows the reason. */
   onOtpFailed?: (failure: ServiceFailure) => void;
   onOtpResentSuccess?: () => void;
-  /**
-   * Called with `failure` when no new code could be sent, and without it after the last code that the service allows.
-   */
+  /** Called with `failure` when no code was sent, and without `failure` when the last allowed code was sent. */
   onOtpResentFailed?: (failure?: ServiceFailure) => void;
 }
 
@@ -57,12 +55,12 @@ export function recordGenerateOtp(
   });
 }
 
-/** Whether the service refuses new codes, or further attempts to type one, for some time. */
+/** Whether the viewer has requested or mistyped too many codes, and has to wait. */
 export const isOtpLimit = (failure: unknown) => hasErrorCode(failure, 'ERR_100_303', 'ERR_100_307');
 
 /**
- * When a limit is reached, the message says how long the viewer has to wait. It appears in a dialog, because a toast
- * would disappear too soon.
+ * If the viewer has to wait, the message says how long. It appears in a dialog, because a toast would disappear too
+ * soon.
  */
 export function showOtpFailure(failure: unknown) {
   if (!isOtpLimit(failure)) return failureToast(failure);

@@ -19,14 +19,14 @@ export type PlaceHolderImageProps = {
   header?: boolean;
   /** For channel logos and portraits: the placeholder has a small logo. */
   topcast?: boolean;
-  /** For banners: the placeholder is the tenant's logo, large, or nothing if the tenant has none. */
+  /** For banners: the placeholder is the tenant's logo in a large size. Without a tenant's logo it is empty. */
   bannerCard?: boolean;
   placeholderBG?: string;
   /** Shown as text when the picture is missing or fails to load. */
   title?: string;
   /** Leave this out when a text beside the picture says the same. */
   'aria-label'?: string;
-  /** Overrides settings of the resizing service. */
+  /** Settings of the resizing service that differ on televisions. */
   request?: { scale: number; separator: string };
 };
 

@@ -13,7 +13,7 @@ import { currentToast, type Toast } from './toast';
 const { isTV } = platformFlags;
 
 /**
- * The ids of all mounted `ToastHost` components. A dialog covers the app's own host, so every dialog has another host.
+ * The ids of all mounted `ToastHost` components. A dialog covers the app's own host, so every dialog has its own.
  * Only the host that was mounted last shows the toast.
  */
 const hosts = sharedValue<string[]>([]);
@@ -50,7 +50,7 @@ export function ToastHost({ isHigh = isTV }: { isHigh?: boolean }) {
   );
 }
 
-/** Milliseconds, including both fades. */
+/** Milliseconds for which a toast is on screen, including both fades. */
 const TOAST_TIME = 3000;
 const FADE_TIME = 200;
 const EDGE = normalize(16);
