@@ -13,7 +13,7 @@ import { currentToast, type Toast } from './toast';
 const { isTV } = platformFlags;
 
 /**
- * The ids of all mounted `ToastHost` components. A dialog covers the app's own host, so every dialog has its own.
+ * The ids of all mounted `ToastHost` components. A dialog covers the app's own host, so every dialog has its own host.
  * Only the host that was mounted last shows the toast.
  */
 const hosts = sharedValue<string[]>([]);
