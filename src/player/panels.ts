@@ -10,8 +10,7 @@ export function createPanels(control$: PlayerControlStore, overlay: Overlay, isL
   return {
     openPanel(panel: PlayerModalType) {
       wasPaused = control$.get('isPaused');
-      // Live channels and televisions play on behind a panel. Only the question whether somebody still watches always
-      // pauses playback.
+      // Live channels and televisions play on behind panels, except behind the question whether somebody still watches.
       const mustPause = panel === 'INACTIVE_PLAYBACK' || !(isLive || platformFlags.isTV);
       control$.assign({ selectedModal: panel, isPaused: wasPaused || mustPause });
       overlay.setOverlayTimeoutHide();

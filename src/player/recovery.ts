@@ -4,7 +4,7 @@ import type { FailurePrompt, PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';
 import type { Stage } from './stage';
 
-/** After these failures, playback is retried automatically. After all others, the viewer has to press Retry. */
+/** After these failures, playback is retried automatically. */
 const PASSING: PlayerModalType[] = ['NETWORK_ERROR', 'ERROR'];
 
 const FIRST_WAIT = 5_000;

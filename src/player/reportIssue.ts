@@ -13,7 +13,7 @@ interface Issue {
   emailId?: string;
   phoneNumber?: string;
   feedback?: string;
-  /** Time of the report, as text. If it is missing, the ticket contains a timestamp. */
+  /** Time of the report, such as "3:05 PM". The default is `Date.now()`. */
   loggedDate?: string;
 }
 

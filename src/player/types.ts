@@ -16,7 +16,7 @@ export interface PlayerContent {
   title?: string;
   episodeContext?: EpisodeContext;
   contentId?: string;
-  /** "movies", "tv_show", "series", "trailer" or "channel". */
+  /** "movies", "tv_show" (an episode), "trailer" or "channel". */
   contentType?: string;
   /** The backend's record of the film or episode. Missing for live programmes. */
   about?: ContentMeta;
@@ -54,7 +54,7 @@ export interface ShellProps {
   isCovered: boolean;
   coverImage?: string;
   isAdPlaying?: boolean;
-  /** Missing if the advertisement isn't part of the stream. */
+  /** The advertisement that is playing, if it is part of the stream. */
   serverAd?: ServerAd;
 }
 
@@ -73,7 +73,7 @@ export interface Player {
   playerFeatureConfig: PlayerFeatures;
   /** A live channel plays within its page instead of filling the screen. */
   isLiveInPortrait: boolean;
-  /** Empty if the last failure had no code. */
+  /** The code of the last failure, or an empty text if there is no code. */
   errorCode: string;
 
   /** `position` is in seconds. */

@@ -23,7 +23,7 @@ import { offerTracks } from './tracks/offerTracks';
  */
 const LEFT_AT_END = 5;
 
-/** Milliseconds that a retry waits for the schedule of advertisements. */
+/** Milliseconds that a retry waits for the schedule of advertisements before it starts without the schedule. */
 const SCHEDULE_TIMEOUT = 3_000;
 
 /** Milliseconds after which a stream with advertisements that doesn't load is replaced by the stream without them. */
@@ -128,7 +128,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   }
 
   function beginAnew() {
-    // Without an error, playback has stalled. An advertisement may be the reason, so the retry leaves them all out.
+    // `error` is false after a stall. Advertisements may be the cause, so the retry uses the stream without them.
     if (!control$.get('error')) serverAds.leaveOut();
     start();
   }
@@ -294,7 +294,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   control$.onChange('googleCastConnected', (isConnected) => {
     if (!isConnected) return playback.moveStart(position);
     recovery.rest();
-    // Keeps the receiver from starting in the middle of an ad break. `serverAds` isn't needed while casting.
+    // Keeps the receiver from starting in the middle of an ad break.
     control$.set('currentTime', serverAds.resumePositionAt(control$.get('currentTime')));
     serverAds.end();
   });

@@ -71,15 +71,13 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
       return loadSchedule(content);
     },
     areLeftOut: () => areLeftOut,
-    /**
-     * Called when a stream fails, perhaps because of its advertisements. The next attempt uses the stream without them.
-     */
+    /** Called if advertisements may have broken the stream. The next attempt uses the stream without them. */
     leaveOut() {
       areLeftOut = true;
     },
     /** If the stream without advertisements doesn't load either, the next attempt includes the advertisements again. */
     takeBack() {
-      // Once a stream without advertisements has loaded, `pods` is empty.
+      // `pods` is empty once the stream without advertisements has loaded. Retries then keep using that stream.
       if (pods.length > 0) areLeftOut = false;
     },
     /**

@@ -36,7 +36,7 @@ const motions = {
 const move = (value: Animated.Value, toValue: number, motion: keyof typeof motions) =>
   Animated.timing(value, { toValue, ...motions[motion], useNativeDriver: hasNativeDriver });
 
-/** The number in the icon moves out at the first press, grows with each further press, and returns after the seek. */
+/** The number of seconds moves out of the icon while presses add up, and back into it when the player seeks. */
 export function JumpButton({ side }: { side: keyof typeof sides }) {
   const text = useText();
   const { control$, jump, setOverlayTimeoutShow } = usePlayer();

@@ -13,7 +13,7 @@ export function LivePortraitBottomSection() {
   const text = useText();
   const { control$, currentPlayingEPGData, playerFeatureConfig: features } = usePlayer();
   const isMuted = useField(control$, 'muted');
-  // At the live edge, `LiveProgress` would only repeat the programme's progress bar on the page below.
+  // `LiveProgress` is hidden at the live edge, where it would only repeat the progress bar on the page below.
   const isBehind = !useField(control$, 'isPlayingAtLiveEdge');
   const toggle = () => control$.toggle('muted');
   useControlKey(['m'], toggle);

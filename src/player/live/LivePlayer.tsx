@@ -35,7 +35,7 @@ export function LivePlayer({
     return () => onFullScreenChange?.(false);
   }, [isFullScreen, onFullScreenChange]);
 
-  // Viewers can also leave the browser's full screen with the Escape key, which doesn't change `fullScreen`.
+  // Viewers can also leave the browser's full screen with the Escape key. The effect below then updates `fullScreen`.
   const hasWholeScreen = useWholeScreen();
   useEffect(() => {
     if (hasWholeScreen === false) control$.set('fullScreen', false);

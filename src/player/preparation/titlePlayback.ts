@@ -37,8 +37,8 @@ export interface NotAllowed {
 }
 
 /**
- * Why the player has to close: "last" if no episode follows, or `NotAllowed`. Undefined if the player stays open,
- * either to play or to show an error.
+ * Why the player has to close: "last" if nothing follows, or `NotAllowed`. Undefined if the player stays open, either
+ * to play or to show an error.
  */
 export type Ending = 'last' | NotAllowed | undefined;
 
@@ -124,7 +124,7 @@ export function createPlayback({
     const stream = await latest(fetchStream(chosen, { isTrailer, withAds }));
     wantTracks(control$, wanted);
     const startPosition = isTrailer ? 0 : chosen.resume.position;
-    // A retry must not lose `isContinuation`, so it is copied from the old record.
+    // A retry must not lose `isContinuation`, so it is copied from the old `metaData`.
     const { isContinuation } = playing.get('metaData');
     playing.set('metaData', {
       ...description,

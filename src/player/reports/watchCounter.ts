@@ -2,7 +2,7 @@
 export function createWatchCounter() {
   let playingSince: number | undefined;
   let played = 0;
-  /** Set from the start, because a player first has to load its stream. */
+  /** Set from the start, because loading the stream counts as waiting. */
   let waitingSince: number | undefined = Date.now();
   let waited = 0;
   let lastRate = 0;

@@ -67,7 +67,7 @@ export function PlayerShell({
         <Pressable
           aria-label={text('show_controls')}
           aria-hidden={isCovered}
-          // Screen readers ignore the children of an `accessible` view, and the controls are children of this one.
+          // Not while the controls are shown: screen readers ignore all children of an `accessible` view.
           accessible={!isShown}
           tabIndex={-1}
           disabled={hasError || isAdPlaying}
