@@ -12,13 +12,13 @@ export function Home() {
   const navigation = useAppNavigation();
   const { screen } = useRouteParams<'HomeScreen'>();
   const [visits, setVisits] = useState(0);
-  // The first tab is `entries[1]`, because `entries[0]` is the search.
+  // The default is the first tab, `entries[1]`. `entries[0]` is the search.
   const current = entries.find(({ id }) => id === screen) ?? entries[1];
   if (!current) return null;
   const Page = menuPageOf(current);
 
   const choose = (entry: MenuItem) => {
-    // Televisions have little memory, so the pictures of the previous page are removed from it.
+    // Televisions have little memory, so this removes the pictures of the previous page.
     Image.clearMemoryCache();
     setVisits(visits + 1);
     navigation.setParams({ screen: entry.id });

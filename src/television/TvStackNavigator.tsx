@@ -13,7 +13,7 @@ import { Splash } from './start/Splash';
 const MainStack = createNativeStackNavigator<ParamListBase>();
 const OuterStack = createNativeStackNavigator<ParamListBase>();
 
-/** `ResetStack` and links expect these pages in a nested stack named `MAIN_NATIVE_STACK`, as on phones. */
+/** These pages are in a nested stack, because `ResetStack` opens them there, as on phones. */
 const MainPages = () => (
   <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
     <MainStack.Screen name={routeNames.SPLASH} component={Splash} />

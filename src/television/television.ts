@@ -1,6 +1,6 @@
 /**
- * Everything for televisions, in one file that phones never load. If televisions loaded several files, the bundler
- * would move their shared code into the first bundle, which phones load, too.
+ * One dynamic import of this file loads the components and the pages of televisions. With two dynamic imports, the
+ * bundler would move the code that they share into the main bundle, which phones load, too.
  */
 import { televisionForms } from '#/components';
 import * as kit from '#/components/television';

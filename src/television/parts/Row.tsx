@@ -50,7 +50,7 @@ export const tileStepOf = ({ width }: CardSize) => width + 2 * frame + tileGap;
 
 export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (frame + tileRoom);
 
-/** The row scrolls so that the focused tile is at its left end, until the last tile is visible. */
+/** Scrolls the focused tile to the left end of the row, unless the row is already scrolled to its last tile. */
 export function Row<Item>({
   title,
   items,

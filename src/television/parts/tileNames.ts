@@ -21,8 +21,8 @@ export function findFocusedIndex<Item>(
 }
 
 /**
- * Returns a number for each tile of a row, for its `focusId` and React key. The focused tile keeps its number, and so
- * the focus, when its item is replaced or moves to another index.
+ * Returns a number for each tile of a row, for its `focusId` and React key. When the focused item moves to another
+ * index, its number moves too, so that React keeps the tile and the tile keeps the focus.
  */
 export function useTileNumbers(total: number, moved: { from: number; to: number }) {
   const former = useRef<number[]>([]);

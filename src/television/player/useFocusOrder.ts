@@ -5,7 +5,7 @@ import { usePlayer } from '#/player/PlayerContext';
 import { useField } from '#/utils/observableRecord';
 import { OFFER, openerOf, PICTURE, PLAY } from './focusIds';
 
-/** When a panel closes, or the controls appear or disappear, the first of `places` that exists gets the focus. */
+/** Moves the focus when a panel closes, and when the controls appear or disappear. */
 export function useFocusOrder(areControlsShown: boolean) {
   const panel = useField(usePlayer().control$, 'selectedModal');
   const closed = useRef<PlayerModalType>('NONE');
@@ -16,6 +16,7 @@ export function useFocusOrder(areControlsShown: boolean) {
       return;
     }
     const places = [openerOf(closed.current), OFFER, areControlsShown ? PLAY : PICTURE];
+    // Focuses the first of these elements that exists.
     places.some(focus);
     closed.current = 'NONE';
   }, [panel, areControlsShown]);

@@ -33,7 +33,7 @@ const RESERVE = 10;
 type RailRowProps = {
   rail: RailData;
   page: PageRails;
-  /** Shows a placeholder while a rail above is loading: if that rail is empty, it disappears, and this one moves up. */
+  /** Shows a placeholder until all rails above have loaded: if one of them is empty, this rail moves up. */
   waits: boolean;
   onFocus: (id: string, title?: RailItem) => void;
 };

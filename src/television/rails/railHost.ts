@@ -13,7 +13,7 @@ export interface RailProps {
   onFocus: (title?: RailItem) => void;
 }
 
-/** Provided by the page that shows the rails. */
+/** What the rails need to know about the page that shows them. */
 export interface RailHost {
   /** On the page of a sport, this is the sport's id. */
   linkToPage: string;

@@ -11,7 +11,7 @@ export type SearchFieldProps = {
   onSubmit: (text: string) => void;
 };
 
-/** The television's system provides the on-screen keyboard. */
+/** A press on the field opens the television's own on-screen keyboard. */
 export function SearchField({ typed, onType, onSubmit }: SearchFieldProps) {
   const text = useText();
   const [hasFocus, setHasFocus] = useState(false);

@@ -6,7 +6,7 @@ import { Line } from './Line';
 
 type DeviceLinesProps = { devices: DeviceRecord[]; onRemove: (device: DeviceRecord) => void };
 
-/** This television itself has no button to remove it, because that would sign the viewer out. */
+/** The viewer can't remove the television that they are using, because that would sign them out. */
 export function DeviceLines({ devices, onRemove }: DeviceLinesProps) {
   const text = useText();
   return (

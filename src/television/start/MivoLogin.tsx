@@ -52,7 +52,7 @@ export function MivoLogin() {
   const text = useText();
   const navigation = useAppNavigation();
   useBack(() => {
-    // Only reports the event: the system closes the app, because this is the first page of the stack.
+    // Only reports that the viewer leaves. The system closes the app, because this is the first page of the stack.
     if (navigation.isFocused()) recordEvent(cleverTapEvents.APP_EXITS);
     return false;
   });

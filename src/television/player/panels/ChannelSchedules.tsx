@@ -56,7 +56,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
     if (left + width < seenFrom - reach || left > seenTo + reach) return null;
     const isOnAir = start <= now && now < end;
     const title = programme?.title ?? text('no_program_details');
-    // `time` can be outside of this programme while another programme has the focus.
+    // If `time` is outside of this programme, Up and Down use its start, or the current time if it has already begun.
     const timeHere = start <= time && time < end ? time : Math.max(start, now);
     return (
       <FocusableButton

@@ -18,7 +18,7 @@ const SPARE_ROWS = 3;
 const HOUR_WIDTH = normalize(560);
 const CHANNEL_LEFT_BAR_WIDTH = normalize(250);
 const HOURS_WIDTH = WINDOW_WIDTH - 2 * edge.x - CHANNEL_LEFT_BAR_WIDTH;
-/** How often the texts of partly visible programmes are moved into view while the guide scrolls. */
+/** While the guide scrolls, the texts of partly visible programmes are moved into view at this interval. */
 const FOLLOW_MILLISECONDS = 100;
 
 interface GuideGridProps {

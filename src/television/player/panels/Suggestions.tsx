@@ -23,12 +23,9 @@ const landscape = {};
 
 const LIMIT = 100;
 
-/**
- * A series without seasons (`isOpen`) can have very many episodes, so this fetches only the group of `LIMIT` episodes
- * that contains the current one.
- */
 async function fetchSeason({ series, seasonId, episodeNumber = 1 }: EpisodeContext) {
   if (series.isOpen) {
+    // Without seasons, a series can have thousands of episodes, so this fetches only the hundred with the current one.
     const offset = Math.floor((episodeNumber - 1) / LIMIT) * LIMIT;
     const { contentId } = series;
     return fetchEpisodeList({ contentType: 'series_episode', contentId, limit: LIMIT, offset });
