@@ -20,7 +20,7 @@ test("events include the viewer, and the caller's own values take precedence", (
   ]);
 });
 
-test('empty properties are left out', () => {
+test('events contain no empty properties', () => {
   recordEvent('Login', { Gender: '', email: 'N/A', SubscriberName: null, Amount: 0 });
   const [name, properties] = lastReport()?.details ?? [];
   expect(name).toBe('Login');
@@ -33,7 +33,7 @@ test('empty properties are left out', () => {
   expect(keptReports).toHaveLength(before);
 });
 
-test('the caller gets no error from a damaged store or a failing service', () => {
+test('reporting an event never throws, even if the store is damaged or the service fails', () => {
   store.dispatch(setUserSubscriptionDetails({ subscriptions: {} } as SubscriptionDetails));
   expect(() => logGAEvent('settings_click')).not.toThrow();
   store.dispatch(setUserSubscriptionDetails(null));

@@ -10,9 +10,9 @@ jest.mock('react-native-volume-manager', () => mockMissing('VolumeManager'));
 jest.mock('react-native-webview', () => mockMissing('RNCWebViewModule'));
 
 test.each([
-  ['its pages', () => import('#/television/television')],
-  ['its players', () => import('#/player/players')],
+  ['the pages', () => import('#/television/television')],
+  ['the players', () => import('#/player/players')],
   ['the older pages', () => import('#/classic')],
-])('a television of Apple, which lacks some native modules, loads %s', async (_case, load) => {
+])('%s can be loaded on Apple televisions, which lack some native modules', async (_case, load) => {
   await expect(load()).resolves.toBeDefined();
 });

@@ -31,7 +31,7 @@ test('on a phone a viewer signs in, watches a film and a channel, and listens to
   await press('Play Coast FM');
   await screen.findByRole('button', { name: 'Pause Coast FM' });
 
-  // Whoever opens a message may hold somebody else's phone.
+  // A push message first asks who is watching, because somebody else may have opened it.
   openMessage({});
   await screen.findByText('Who is Watching?');
 });

@@ -10,7 +10,7 @@ Object.assign(jest.requireMock('react-native/Libraries/Components/View/ViewNativ
 const window = { width: 960, height: 540, scale: 2, fontScale: 1 };
 Dimensions.set({ window, screen: window });
 
-test('a television is signed in by a phone, and plays a film and a channel', async () => {
+test('a viewer signs in on a television with a phone, and watches a film and a channel', async () => {
   const { url } = await startApp();
   await press(/Web Browser/);
   const { children } = await screen.findByText(/^\d{6}$/);

@@ -95,7 +95,7 @@ test.each([
     'sports',
     { linkToPage: 'boxing', categoryId: 'home' },
   ],
-] as const)('%s opens', (_, sent, route, params) => {
+] as const)('opens the page for %s', (_, sent, route, params) => {
   openContent(toRailItem(sent), { categoryId: 'home' });
   expect(openPage).toHaveBeenCalledWith(route, expect.objectContaining(params));
 });
@@ -104,7 +104,7 @@ const film = { id: 'f', contentType: 'movies' };
 const channel = { id: 'c', contentType: 'channel' };
 const plansUrl = 'https://mivo.example/user/subscriptions?source=home&code=a%3Db';
 
-test('guests can open titles, and channels where the page allows it', () => {
+test('guests can open films, and with `liveForGuests` also channels', () => {
   signIn();
   openContent(film);
   openContent(channel, { liveForGuests: true });
@@ -151,7 +151,7 @@ test.each([
     { contentId: 'night-ferry' },
   ],
   ['https://mivo.example/terms', 'Browser', { redirectUrl: 'https://mivo.example/terms' }],
-])('a banner leads to %s', (redirectionUrl, route, params) => {
+])('a banner with the link %s opens the page %s', (redirectionUrl, route, params) => {
   openContent({ ...banner, redirectionUrl });
   expect(openPage).toHaveBeenCalledWith(route, expect.objectContaining(params));
 });

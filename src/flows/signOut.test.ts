@@ -20,7 +20,7 @@ beforeEach(() => {
   });
 });
 
-test('removes the viewer’s data and keeps the settings of the device', () => {
+test('signing out removes the viewer’s data and keeps the settings of the device', () => {
   for (const key of Object.values(AsyncStorageKey)) LocalStorageService.setItem(key, 'kept');
   store.dispatch(addFavourites({ film: true }));
   store.dispatch(setUserSubscriptionDetails({ subscriptions: [] }));
@@ -49,9 +49,9 @@ test('removes the viewer’s data and keeps the settings of the device', () => {
     email: 'asha@example.com',
     mobile_number: '',
   });
-  // Reported before the viewer's data was removed.
+  // This event has the viewer's id, because it was reported before their data was removed.
   expect(reported('Signed Out').at(-1)).toMatchObject({ 'Subscriber ID': '7' });
-  // Further events must not count for the former viewer.
+  // Without this call, further events would count for the former viewer.
   expect(keptReports.findLast(({ call }) => call === 'setUserId')?.details).toEqual([null]);
 });
 

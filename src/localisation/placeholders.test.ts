@@ -10,13 +10,18 @@ test.each([
   ],
   ['added at the start', 'imeongezwa', '{{title}} added to My List', '$& imeongezwa'],
   [
-    'left out, without placeholders',
+    'left out if the translation lacks several placeholders',
     'Thibitisha sasa',
     'Pay {{count}} {{unit}} on your phone.',
     'Thibitisha sasa',
   ],
-  ['ignored', 'Malipo hayajulikani', 'We have not\nheard yet', 'Malipo hayajulikani'],
-])('the values are %s', (_, text, english, written) => {
+  [
+    'ignored if the English text has no placeholders',
+    'Malipo hayajulikani',
+    'We have not\nheard yet',
+    'Malipo hayajulikani',
+  ],
+])('the values in a translated text are %s', (_, text, english, written) => {
   const values = { count: 2, unit: 'days', title: '$&' };
   expect(fillPlaceholders<string | number>(text, english, values).join('')).toBe(written);
 });

@@ -16,10 +16,15 @@ test('reads a value as it was written, and null when its text is damaged', () =>
 });
 
 test.each<[string, object, string[], string]>([
-  ['is stored', { getItem: () => 'kept' }, [], 'mivo'],
-  ['is missing, also when a backup has restored the file', {}, ['mivo'], 'mivo'],
-  ['can be neither read nor stored', { getItem: refuse, setItem: refuse }, ['passing'], 'passing'],
-])('the storage of a device whose key %s', (_key, secureStore, deleted, opened) => {
+  ['is opened with the stored key', { getItem: () => 'kept' }, [], 'mivo'],
+  ['is emptied if its key is missing, as after a restored backup', {}, ['mivo'], 'mivo'],
+  [
+    'is temporary if the key can be neither read nor stored',
+    { getItem: refuse, setItem: refuse },
+    ['passing'],
+    'passing',
+  ],
+])('the encrypted storage of the native app %s', (_key, secureStore, deleted, opened) => {
   const createMMKV = jest.fn();
   const deleteMMKV = jest.fn();
   jest.isolateModules(() => {

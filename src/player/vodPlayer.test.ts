@@ -36,7 +36,7 @@ const positions = () =>
     ),
   );
 
-/** Simulates another device. */
+/** Saves a position as another device would. */
 const keepPosition = (contentId: string, watchDuration: number, choices: object = {}) =>
   postRequestAuthenticated(apiConstants.UPDATE_CONTINUE_WATCHING_DATA, {
     contentId,
@@ -44,7 +44,7 @@ const keepPosition = (contentId: string, watchDuration: number, choices: object 
     ...choices,
   });
 
-/** Simulates another device. */
+/** Removes the position, as another device does when a film is finished there. */
 const finish = (contentId: string) =>
   deleteRequestAuthenticated(apiConstants.REMOVE_CONTINUE_WATCHING, {
     contentId,
@@ -120,16 +120,16 @@ test.each([
   ['a trailer', { contentId: 'harbour-lights-trailer', contentType: 'trailer' }, 'NONE'],
   ['a title that is gone', { ...film, contentId: 'gone' }, 'PLAYBACK_ERROR'],
   ['a whole series', { contentId: 'dark-tides', contentType: 'series' }, 'PLAYBACK_ERROR'],
-])('opening %s', async (_, title, prompt) => {
+])('plays %s, or shows an error if that is impossible', async (_, title, prompt) => {
   await expect(open(title).outcome()).resolves.toBe(prompt);
 });
 
-test('without a connection the prompt says so', async () => {
+test('without a connection the player shows the network error', async () => {
   platform.state.control.failures.push({ path: 'content-detail', times: 9, with: 'nothing' });
   await expect(open(film).outcome()).resolves.toBe('NETWORK_ERROR');
 });
 
-test('a refused session stops playback, even if the licence token arrives later', async () => {
+test('a refused playback session stops the player, even if the licence token arrives later', async () => {
   await watchOnTablet();
   platform.state.control.delays.push({ path: 'auth-token', milliseconds: 100 });
   const player = open(protectedFilm);
@@ -178,7 +178,7 @@ test('after three hours without a touch the still-watching prompt opens, unless 
 
   player.closePanel();
   await expect(promptAfter(361)).resolves.toBe('NONE');
-  // On televisions, playback continues behind an open list.
+  // An open list must not delay the prompt: on televisions, playback continues behind the list.
   player.openPanel('PLAYBACK_SPEED');
   await expect(promptAfter(541)).resolves.toBe('INACTIVE_PLAYBACK');
   player.closePanel();
@@ -378,7 +378,7 @@ test.each([
   [29, undefined],
   [30, 30],
 ])(
-  'with reports every 30 seconds, a film left after %i has the position %s',
+  'with reports every 30 seconds, a film left at second %i has the saved position %s',
   async (seconds, kept) => {
     const [config] = store.getState().auth.configInfo;
     // For phones, both are in milliseconds, and `start_threshold` is ignored.
@@ -562,7 +562,7 @@ describe('advertisements in the stream', () => {
     return { ...player, playOn, getPlace: () => place };
   }
 
-  test('a schedule that arrives after a restart does not remove the cover', async () => {
+  test('do not uncover the video when their schedule arrives after a retry', async () => {
     const { metaData, videoEvents, operations, stage } = open(sponsored);
     await until(() => metaData().playbackUrl);
     platform.state.control.delays.push({ path: 'sponsored/ads', milliseconds: 100 });
@@ -585,7 +585,7 @@ describe('advertisements in the stream', () => {
 
     seekTo(105);
     expect(playOn(11)).toEqual(['3-hushclock']);
-    // Only the last seconds of the film follow this break.
+    // A watched break is skipped even if only the last seconds of the film follow.
     seekTo(107);
     expect(playOn(3)).toEqual([]);
     expect(getPlace()).toBeGreaterThan(115);
@@ -597,7 +597,7 @@ describe('advertisements in the stream', () => {
     ['past a break', false, 70, 70, []],
     ['past a break', true, 70, 44.16, ['2-hushclock', '2-moonjar']],
     ['into a break', true, 50, 44.16, ['2-hushclock', '2-moonjar']],
-  ])('a seek %s (playsEveryBreak: %s)', async (_, playsEveryBreak, target, lands, seen) => {
+  ])('a seek %s with `playsEveryBreak: %s`', async (_, playsEveryBreak, target, lands, seen) => {
     const { seekTo, playOn, getPlace } = await watch({ playsEveryBreak });
     seekTo(target);
     expect(getPlace()).toBeCloseTo(lands);
@@ -615,7 +615,7 @@ describe('advertisements in the stream', () => {
       player.seekTo(40);
       player.control$.set('isPaused', true);
       player.videoEvents.onError(failure);
-      // The first break took six seconds of the stream.
+      // Without advertisements the film lacks the first break, so the same scene has a lower position.
       await until(() => isBare(player));
       expect(player.metaData().startPosition).toBeCloseTo(40 - 5.76);
       expect([player.control$.get('selectedModal'), player.control$.get('isPaused')]).toEqual([

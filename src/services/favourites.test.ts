@@ -30,7 +30,7 @@ beforeAll(async () => {
 
 afterAll(() => platform.close());
 
-it('shows a change at once, and takes it back if the service refuses', async () => {
+it('shows a changed favourite at once, and undoes the change if the service refuses it', async () => {
   const add = () => addContentToFavourite({ contentId, contentType: 'VOD' });
   for (const change of [add, () => removeContentToFavourite(contentId)]) {
     const before = isShown();
@@ -46,7 +46,7 @@ it('shows a change at once, and takes it back if the service refuses', async () 
   }
 });
 
-it('takes over changes by other devices, but ignores answers older than the last press', async () => {
+it('follows favourites of other devices, but ignores answers requested before the last change', async () => {
   const add = () => addContentToFavourite({ contentId, contentType: 'VOD' });
   await add();
   await deleteRequestAuthenticated(apiConstants.REMOVE_FAVOURITE(contentId));
@@ -60,7 +60,7 @@ it('takes over changes by other devices, but ignores answers older than the last
   await change;
 });
 
-it('brings a long list to its end, each title once', async () => {
+it('loads a long list of favourites to its end, without duplicates', async () => {
   const added = titles.map(({ id }) => id);
   for (const id of added) await addContentToFavourite({ contentId: id, contentType: 'VOD' });
   const pager = createPager((offset, limit) => fetchFavouriteRail({ offset, limit }));
@@ -69,7 +69,7 @@ it('brings a long list to its end, each title once', async () => {
   expect(pager.get().items.map(({ id }) => id)).toEqual(added.reverse());
 });
 
-it('never shows the hearts of one profile to the next', async () => {
+it('never shows the favourites of one profile to the next', async () => {
   const choose = (profileId?: string) => {
     store.dispatch(clearFavourites());
     store.dispatch(setCurrentProfile({ profileId }));

@@ -75,7 +75,7 @@ describe('an expired access token', () => {
   });
 
   it.each(['nothing', 'html', 'cut', 500, 429] as const)(
-    'keeps the session if the refresh ends in "%s"',
+    'does not sign the viewer out if the refresh fails with "%s"',
     async (manner) => {
       platform.state.control.failures.push({ path: 'refresh-token', times: 1, with: manner });
       await expect(getProfileList()).rejects.toMatchObject({
@@ -90,9 +90,9 @@ describe('an expired access token', () => {
   );
 
   it.each([
-    ['before this one refreshes it', 0],
-    ['while a refresh is refused to this one', 1],
-  ])('is replaced by the new one of another window %s', async (_, renewals) => {
+    ['before this window refreshes it', 0],
+    ['while the service refuses a refresh to this window', 1],
+  ])('is replaced by the new token that another browser window stores %s', async (_, renewals) => {
     const { tokenDetails } = await socialLogin(asha);
     const renewElsewhere = () =>
       LocalStorageService.setItem(AsyncStorageKey.TOKEN_DETAILS, tokenDetails);
@@ -110,7 +110,7 @@ describe('an expired access token', () => {
     control.delays = [];
   });
 
-  it('is renewed for a change of the profile that made it, whoever watches by then', async () => {
+  it('does not move a pending change to another profile when it is sent again after the refresh', async () => {
     const profiles = () =>
       sent.mock.calls.flatMap(([address, { headers } = {}]) =>
         `${address}`.endsWith(apiConstants.SET_FAVOURITES)
@@ -148,7 +148,7 @@ it('drops an answer that arrives after the viewer has signed out', async () => {
   expect(selectProfileList(store.getState())).toEqual([]);
 });
 
-it('hands a caller what it has asked for by the name of another profile', async () => {
+it('after a change of profile, only requests that name their profile get an answer', async () => {
   const ofProfile = (headers = {}) =>
     getRequestAuthenticated(apiConstants.GET_FAVOURITES, { headers });
   const profileId = selectSubscriber(store.getState())?.defaultProfileId;

@@ -46,7 +46,7 @@ describe('headers', () => {
     LocalStorageService.setItem(AsyncStorageKey.SELECTED_LANGUAGE, 'swa');
     LocalStorageService.setItem(AsyncStorageKey.CURRENT_COUNTRY_CODE, 'TZ');
     store.dispatch(setCurrentProfile({ profileId: '7' }));
-    // Another window of the browser has stored another profile.
+    // The profile of another browser window must not get into the headers.
     LocalStorageService.setItem(AsyncStorageKey.CURRENT_PROFILE_INFO, { profileId: 8 });
     keepSession({ subscriber: { customerId: '1001' }, tokenDetails: { accessToken: 'token' } });
   });
@@ -67,7 +67,7 @@ describe('headers', () => {
     [apiConstants.GET_CONTINUE_WATCHING_RAIL, { ...viewer, ...profile }],
     [apiConstants.UPDATE_CONTINUE_WATCHING_DATA, { ...viewer, ...profile }],
     [apiConstants.SET_LIKE_DISLIKE, { ...viewer, ...profile }],
-  ])('%s', async (path, expected) => {
+  ])('of %s contain only the ids that it needs', async (path, expected) => {
     const { data: headers } = await sendGetRequest<Record<string, string>>(path);
     expect(headers).toMatchObject({ platform: 'ANDROID', languagecode: 'swa', ...expected });
     const others = Object.keys(all).filter((name) => !(name in expected) && name in headers);
@@ -123,7 +123,7 @@ it.each([
   expect(failureText(failure)).toBe(text);
 });
 
-it('null fields are left out', async () => {
+it('answers lose their null fields', async () => {
   const body = '{"status":true,"data":{"title":"Orbit Nine","actor":null,"season":{"id":null}}}';
   const { data } = await accepted(sendGetRequest(`trouble/200/${encodeURIComponent(body)}`));
   expect(data).toStrictEqual({ title: 'Orbit Nine', season: {} });

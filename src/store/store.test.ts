@@ -16,12 +16,12 @@ import { selectIsSignedIn } from './selectors';
 const { dispatch, getState } = store;
 
 test.each([
-  ['seconds', { secondsOfContentWatched: 30 }, 30, 25],
-  ['the other field for seconds', { watchDuration: 60 }, 60, 50],
-  ['the start of the film', { secondsOfContentWatched: 0, watchDuration: 60 }, 0, 0],
-  ['no seconds that aren’t a number', { secondsOfContentWatched: Number.NaN }, 12, 10],
-  ['nothing from an empty report', {}, 12, 10],
-])('continue watching takes %s', (_, reported, secondsOfContentWatched, progress) => {
+  ['the watched seconds', { secondsOfContentWatched: 30 }, 30, 25],
+  ['the seconds in `watchDuration`', { watchDuration: 60 }, 60, 50],
+  ['zero seconds', { secondsOfContentWatched: 0, watchDuration: 60 }, 0, 0],
+  ['nothing if the seconds aren’t a number', { secondsOfContentWatched: Number.NaN }, 12, 10],
+  ['nothing if the report is empty', {}, 12, 10],
+])('"continue watching" takes %s', (_, reported, secondsOfContentWatched, progress) => {
   const entry = { secondsOfContentWatched: 12, progress: 10 };
   dispatch(
     setContinueWatchingData([

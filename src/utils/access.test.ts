@@ -31,7 +31,7 @@ test.each([
     [pack],
     open,
   ],
-])('%s', (_, content, subscriptions, expected) => {
+])('restrictions with %s', (_, content, subscriptions, expected) => {
   expect(checkIfContentIsPaid(content, subscriptions, '12')).toEqual(expected);
 });
 
@@ -46,8 +46,8 @@ test.each([
   ['the free episode of a series with a pack', silver, free, [], 'play'],
   ['an episode for rent', free, rental, [pack], 'buySeason'],
   ['the free episode of a series for rent', rental, free, [pack], 'buyTitle'],
-  ['a season that is paid, of a series for rent', rental, gold, [pack], 'play'],
-])('%s', (_, title, episode, subscriptions, access) => {
+  ['an episode in the viewer’s pack, of a series for rent', rental, gold, [pack], 'play'],
+])('access to %s', (_, title, episode, subscriptions, access) => {
   expect(accessTo(title, episode, subscriptions, '12')).toBe(access);
 });
 

@@ -13,7 +13,7 @@ test.each([
   [3600, '01:00:00', '01:00:00', '1:00:00', '1h'],
   [5400, '01:30:00', '01:30:00', '1:30:00', '1h 30min'],
   [360_000, '100:00:00', '100:00:00', '100:00:00', '100h'],
-])('%d seconds', (seconds, full, long, short, words) => {
+])('formats %d seconds as "%s", "%s", "%s" and "%s"', (seconds, full, long, short, words) => {
   expect(formatTimeSecondsToHMS(seconds)).toBe(full);
   expect(formatTimeSecondsToHMS_V2(seconds)).toBe(long);
   expect(secondsToTimeString(seconds)).toBe(long);
@@ -21,7 +21,7 @@ test.each([
   expect(toHHMMSS(String(seconds))).toBe(words);
 });
 
-test('anything but a number becomes an empty text', () => {
+test('a duration that is not a number becomes an empty text', () => {
   expect(secondsToTimeString(null)).toBe('');
   expect(secondsToTimeString(Number.NaN)).toBe('');
   expect(toHHMMSS('soon')).toBe('');

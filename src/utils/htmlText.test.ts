@@ -14,13 +14,13 @@ test.each([
     '<details><summary>Why?</summary><p>For:</p><ul><li>one<li>two</ul></details>',
     ['# Why?', 'For:', '• one', '• two'],
   ],
-  ['words without a page around them', 'Just<br>words', ['Just', 'words']],
+  ['text without a page around it', 'Just<br>words', ['Just', 'words']],
   [
     'entities',
     'A &amp; B &lt; C &#8217;&#x27; &nbsp;&unknown; 1 < 2',
     ["A & B < C ’' &unknown; 1 < 2"],
   ],
-  ['no comments or scripts', 'a<!-- <p>b</p> --><script>c()</script>', ['a']],
-])('reads %s', (_, html, paragraphs) => {
+  ['comments and scripts, which are left out', 'a<!-- <p>b</p> --><script>c()</script>', ['a']],
+])('turns HTML into paragraphs: %s', (_, html, paragraphs) => {
   expect(read(html)).toEqual(paragraphs);
 });

@@ -13,7 +13,7 @@ test.each([
   ['Harbour Lights', 'harbour', ['Harbour', ' Lights']],
   ['Harbour Lights', 'night', ['Harbour Lights']],
   ['Harbour Lights', '', ['Harbour Lights']],
-])('%s cut at %j', (text, part, pieces) => {
+])('the text "%s" is split at the search term %j', (text, part, pieces) => {
   expect(searchAndSplitString(text, part)).toEqual(pieces);
 });
 
@@ -21,7 +21,7 @@ test.each([
   ['as long as allowed', 20, 'as long as allowed'],
   ['a word is cut in here', 10, '... in here'],
   ['without-any-gap', 7, '...any-gap'],
-])('%j in %i characters', (text, limit, shown) => {
+])('the text %j is shortened to %i characters', (text, limit, shown) => {
   expect(trimText(text, limit)).toBe(shown);
 });
 
@@ -40,16 +40,16 @@ test.each([
   ['off', 'off'],
   ['originalAudio', 'originalAudio'],
   [undefined, ''],
-])('the language %s is %j', (code, name) => {
+])('the language code %s stands for %j', (code, name) => {
   expect(getLanguageName(code)).toBe(name);
 });
 
-test('a language has codes of two and of three letters', () => {
+test('the two-letter and the three-letter code of a language count as the same', () => {
   expect(isSameLanguage('en', 'ENG')).toBe(true);
   expect(isSameLanguage('en', 'swa')).toBe(false);
 });
 
-describe('an update', () => {
+describe('the update notice', () => {
   const appUpgrade = {
     forceUpgradeVersion: '2.1',
     forceUpgradeTitle: { en: 'Update now', swa: 'Sasisha sasa' },
@@ -72,7 +72,7 @@ describe('an update', () => {
     });
   });
 
-  test('is not asked for without a record', () => {
+  test('is not shown if no update is configured', () => {
     expect(getAppUpdateInfo()).toMatchObject({ isForceUpdate: false, appUrl: '' });
   });
 });

@@ -6,10 +6,10 @@ const at = (time: string, day = '2026-12-03') => dayjs(`${day}T${time}`).valueOf
 const scaleFrom = (start: number) => ({ start, end: nextDay(start), hourWidth: 240 });
 
 test.each([
-  ['afternoon', at('14:00'), 10],
-  ['last hour', at('23:00'), 1],
-  ['whole day', at('00:00'), 24],
-])('%s', (_, start, hours) => {
+  ['an afternoon', at('14:00'), 10],
+  ['the last hour', at('23:00'), 1],
+  ['a whole day', at('00:00'), 24],
+])('the time scale of a guide for %s', (_, start, hours) => {
   const scale = scaleFrom(start);
   expect(hoursOf(scale)).toHaveLength(hours);
   expect(placeOf(scale, start + 30 * 60_000)).toBe(120);

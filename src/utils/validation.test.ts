@@ -25,7 +25,7 @@ test.each([
   ['checkNumber', '12a', false],
   ['mobileNumber_my', '25571234567', true],
   ['mobileNumber_my', '2557123456', false],
-] as const)('%s: %j is %s', (rule, text, expected) => {
+] as const)('the rule "%s" matches %j: %s', (rule, text, expected) => {
   expect(validateData(rule, text)).toBe(expected);
 });
 

@@ -10,7 +10,7 @@ const noon = new Date(2027, 0, 31, 12).getTime();
 beforeEach(() => jest.useFakeTimers({ now: noon + 20 * MINUTE, doNotFake: ['setImmediate'] }));
 afterEach(() => jest.useRealTimers());
 
-test('gaps of more than ten minutes are filled, and the first programme is cut to the current hour', () => {
+test('the guide fills gaps of more than ten minutes, and starts at the current hour', () => {
   const programme = (from: number, to: number) => ({
     eventStartUtc: noon + from * MINUTE,
     eventEndUtc: noon + to * MINUTE,
@@ -25,7 +25,7 @@ test('gaps of more than ten minutes are filled, and the first programme is cut t
   expect(programmes[0]).toEqual(programme(-30, 30));
 });
 
-test('days, hours and spans of time follow the calendar', () => {
+test('parses dates, adds days, lists days and hours, and measures durations', () => {
   expect(dates.getEpochFromDate('31-01-2027')).toBe(noon - 12 * 60 * MINUTE);
   expect(dates.formatDate_DDMMYYYY(dates.addDateDays(noon, 1))).toBe('01-02-2027');
   expect(dates.getEachDayOfInterval(noon, dates.addDateDays(noon, 2))).toHaveLength(3);
@@ -50,7 +50,7 @@ test.each([
   [ACTION_BUTTON_TYPE.PURCHASE, 'Subscribe'],
   [ACTION_BUTTON_TYPE.UPCOMING, 'Set Reminder'],
   ['', 'Watch Now'],
-])('the action "%s" is offered as "%s"', (type, title) => {
+])('the button for the action "%s" is called "%s"', (type, title) => {
   const onPress = jest.fn();
   renderInApp(<ActionButton type={type} onPress={onPress} />);
   fireEvent.press(screen.getByText(title));

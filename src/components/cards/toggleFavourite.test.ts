@@ -3,7 +3,7 @@ import { toggleFavourite } from './toggleFavourite';
 
 jest.mock('#/services/favourites');
 
-test('the second press of an accidental double tap is ignored', async () => {
+test('an accidental double tap changes a favourite only once', async () => {
   jest.useFakeTimers();
   const film = { id: 'night-ferry', contentType: 'movies' };
   toggleFavourite(film);

@@ -17,7 +17,7 @@ test('the common dialog translates keys and closes with its button', () => {
   expect(screen.queryByText('Close')).toBeNull();
 });
 
-test('a handler of the common dialog decides when it closes', () => {
+test('the common dialog stays open after a confirmation until the handler closes it', () => {
   const onPressConfirm = jest.fn();
   renderInApp(<CommonModal />);
   act(() => CommonModal.show({ title: 'signOut', confirmButtonText: 'yes', onPressConfirm }));
@@ -50,7 +50,7 @@ test('the common dialog ignores presses while its handler is running', async () 
 test.each([
   ['forced', false, 1],
   ['recommended', true, 0],
-])('the button closes only a recommended update notice: %s', (_kind, popUpType, open) => {
+])('"Update" closes only the notice of a recommended update: %s', (_kind, popUpType, open) => {
   const actionButtonOnPress = jest.fn();
   renderInApp(<AppUpgradeModal />);
   const texts = { actionButtonText: 'Update', cancelButtonText: 'Skip' };

@@ -9,7 +9,7 @@ function wait(seconds: number) {
   for (let second = 0; second < seconds; second += 1) act(() => jest.advanceTimersByTime(1000));
 }
 
-test('counts a minute down, then offers a new code, then reports the end', () => {
+test('counts down a minute, then offers a new code and calls `hasTimerEnded`', () => {
   const hasTimerEnded = jest.fn();
   renderInApp(<OtpTimer hasTimerEnded={hasTimerEnded} />);
   expect(screen.getByText('01:00')).toBeOnTheScreen();

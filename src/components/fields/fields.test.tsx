@@ -7,7 +7,7 @@ import { TextInputBox } from './TextInputBox';
 import { useCodeEntry } from './useCodeEntry';
 import { useNewPassword } from './useNewPassword';
 
-test('the hint of an empty field shows once it has had the focus, an error always', () => {
+test('an empty field shows its hint once it has had the focus, and an error at any time', () => {
   const texts = { label: 'Name', helpText: 'Hint', errorMessage: 'Too short' };
   const { rerender } = renderInApp(<TextInputBox {...texts} />);
   expect(screen.queryByText('Hint')).toBeNull();
@@ -56,7 +56,7 @@ test.each([
   ['ignore', '12'],
   ['clear', ''],
   ['accept', '12a'],
-] as const)('a letter in a code: %s', (nonDigits, code) => {
+] as const)('a letter after "12" with `nonDigits: "%s"` gives "%s"', (nonDigits, code) => {
   const { result } = renderHook(() => useCodeEntry({ nonDigits }));
   act(() => result.current.boxes.onChangeText('12'));
   act(() => result.current.boxes.onChangeText('12a'));
@@ -68,14 +68,14 @@ function Pin() {
   return <CodeBoxes entry={entry} label="PIN" masked />;
 }
 
-test('nobody hears or sees the digits of a PIN', () => {
+test('the digits of a PIN are neither shown nor read out', () => {
   renderInApp(<Pin />);
   fireEvent.changeText(screen.getByLabelText('PIN'), '12');
   expect(screen.getAllByText('*', { includeHiddenElements: true })).toHaveLength(2);
   expect(screen.getByLabelText('PIN')).toHaveProp('secureTextEntry', true);
 });
 
-test('a complete code is reported once, and typing replaces a code that was filled in', () => {
+test('a complete code is reported once, and typing replaces an automatically filled code', () => {
   const onComplete = jest.fn();
   const { result } = renderHook(() => useCodeEntry({ length: 4, onComplete }));
   for (const text of ['1', '12', '123', '1234']) act(() => result.current.boxes.onChangeText(text));
@@ -87,7 +87,7 @@ test('a complete code is reported once, and typing replaces a code that was fill
   expect(result.current.code).toBe('5');
 });
 
-test('an entry requests the focus, unless the viewer types in the one beside it', () => {
+test('a code field requests the focus, unless the viewer is typing in the field beside it', () => {
   jest.useFakeTimers();
   const focusOf = (isOtherFocused: boolean) => {
     const { result } = renderHook(() => {
@@ -106,7 +106,7 @@ test('an entry requests the focus, unless the viewer types in the one beside it'
   jest.useRealTimers();
 });
 
-test('a new password is good when it has 8 to 12 characters and was typed twice', () => {
+test('a new password is accepted when it has 8 to 12 characters and was typed twice', () => {
   const { result } = renderHook(useNewPassword);
   const type = (password: string, confirmation?: string) => {
     act(() => result.current.fields.onChangePassword(password));

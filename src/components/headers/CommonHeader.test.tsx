@@ -7,7 +7,7 @@ import { CommonHeader } from './CommonHeader';
 
 jest.mock('#/navigation/navigationRef');
 
-test('the logo leads home as soon as there is a menu', () => {
+test('the logo opens the home page once the menu has loaded', () => {
   renderInApp(<CommonHeader />);
   fireEvent.press(screen.getByLabelText('Mivo'));
   expect(ResetStack).not.toHaveBeenCalled();

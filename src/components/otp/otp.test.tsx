@@ -56,7 +56,7 @@ async function openSheet() {
   return { onOtpSuccess, code };
 }
 
-test('a wrong code clears the field, and the proof belongs to the newest code', async () => {
+test('a wrong code clears the field, and the right one gives a proof with which a PIN can be set', async () => {
   const { onOtpSuccess, code } = await openSheet();
   fireEvent.changeText(code, '111111');
   await screen.findByText('This code is not right. You have 4 tries left.');
@@ -84,7 +84,7 @@ test('a code goes to the current address of the account, even if another device 
   expect(screen.getByText('viewer@example.com')).toBeOnTheScreen();
 });
 
-test('after too many wrong codes the viewer reads how long to wait', async () => {
+test('after too many wrong codes a message says how long to wait', async () => {
   const { code } = await openSheet();
   for (const left of ['4 tries', '3 tries', '2 tries', 'one try']) {
     fireEvent.changeText(code, '111111');

@@ -32,9 +32,9 @@ const focusedFirst = () =>
     .map(({ props }) => props['aria-label'] ?? props.accessibilityLabel);
 
 test.each([
-  ['leaving', {}, 'Are you sure you want to exit?', 'Yes', 'Not Now', 'Not Now'],
+  ['leaving the app', {}, 'Are you sure you want to exit?', 'Yes', 'Not Now', 'Not Now'],
   ['signing out', { title: 'Sign out?', isSignOut: true }, 'Sign out?', 'Ok', 'Cancel', 'Ok'],
-])('confirms %s', (_case, options, question, accept, decline, first) => {
+])('asks for confirmation before %s', (_case, options, question, accept, decline, first) => {
   const onAccept = jest.fn();
   const onBackPressed = jest.fn();
   renderInApp(<ConfirmationModal showModal {...options} {...{ onAccept, onBackPressed }} />);
@@ -62,7 +62,7 @@ test('the update button has the focus first, and a recommended update can be ski
   expect(screen.queryByText('New')).toBeNull();
 });
 
-test('a message ignores presses while its handler is running', async () => {
+test('the common dialog ignores presses while its handler is running', async () => {
   const onPressConfirm = jest.fn(async () => {});
   renderInApp(<CommonModal />);
   act(() => CommonModal.show({ title: 'logged_out', onPressConfirm }));
@@ -75,8 +75,8 @@ test('a message ignores presses while its handler is running', async () => {
 
 test.each([
   ['a notice', true, {}],
-  ['a question', true, { onPressConfirm() {}, closeButtonText: 'cancel' }],
-  ['what has to be confirmed', false, { onPressConfirm() {} }],
+  ['a question that can be cancelled', true, { onPressConfirm() {}, closeButtonText: 'cancel' }],
+  ['a message that must be confirmed', false, { onPressConfirm() {} }],
 ])('the back key closes %s: %s', (_what, closes, config) => {
   renderInApp(<CommonModal />);
   act(() => CommonModal.show({ title: 'logged_out', ...config }));
@@ -84,7 +84,7 @@ test.each([
   expect(screen.UNSAFE_getByType(Modal).props.visible).toBe(!closes);
 });
 
-test('the offline notice covers the screen and uses the texts of the server’s dictionary', () => {
+test('the offline notice offers a retry, and uses the texts of the server’s dictionary', () => {
   const { rerender } = renderInApp(<NoInternet isVisible={false} />);
   expect(screen.getByRole('heading')).toHaveTextContent('Network Error!');
   expect(focusedFirst()).toEqual(['Try Again']);
@@ -100,7 +100,7 @@ test('the offline notice covers the screen and uses the texts of the server’s 
   expect(screen.queryByText('Try Again')).toBeNull();
 });
 
-test('another code can be asked for once the time is up', () => {
+test('after a minute the viewer can request another code', () => {
   const resendOtp = jest.fn();
   renderInApp(<OtpTimer resendOtp={resendOtp} />);
   for (let second = 0; second < 60; second += 1) act(() => jest.advanceTimersByTime(1000));
@@ -109,7 +109,7 @@ test('another code can be asked for once the time is up', () => {
   expect(screen.getByText('01:00')).toBeOnTheScreen();
 });
 
-test('greets a paired television in the language of its viewer', () => {
+test('after pairing, a toast greets the viewer in their language', () => {
   store.dispatch(setDictionary({ paired_successfully: '{{device}} imeunganishwa' }));
   renderInApp(<ToastHost />);
   act(showLoggedInSuccessfullyToast);
@@ -120,7 +120,7 @@ test('greets a paired television in the language of its viewer', () => {
 test.each([
   ['Android TV', true, ',f_webp,q_auto,fl_lossy/'],
   ['Apple TV', false, ',q_80/'],
-])('%s asks for pictures at twice their size', (_device, isAndroidTv, separator) => {
+])('%s requests pictures at twice their layout size', (_device, isAndroidTv, separator) => {
   jest.replaceProperty(platformFlags, 'isAndroidTv', isAndroidTv as true);
   const imageService = {
     imageServiceUrl: 'https://resize/',

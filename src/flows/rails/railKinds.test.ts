@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => platform.close());
 
-test('search results contain no duplicates, whatever the size of the requests', async () => {
+test('a rail of search results has no duplicates, even if requests differ in size', async () => {
   const rail = { id: 'a', railType: RAIL_TYPES_V3.SEARCH_RAIL, contentType: 'MOVIES' };
   const pager = createPager(itemsOf(rail), { limit: 5 });
   await pager.loadUpTo(8);

@@ -8,7 +8,7 @@ const choose = (...choices: [ReturnType<typeof group>, string][]) =>
   choices.reduce<Filters>((filters, [of, option]) => toggleFilter(filters, of, option), {});
 
 test.each([
-  ['nothing chosen', choose(), { contentType: ['ALL'], promotionType: 'ALL', sortBy: '' }],
+  ['no filters', choose(), { contentType: ['ALL'], promotionType: 'ALL', sortBy: '' }],
   ['several options of a group', choose([genres, 'A'], [genres, 'B']), { genres: ['A', 'B'] }],
   [
     'an option that was removed again',
@@ -16,32 +16,32 @@ test.each([
     { genres: ['B'] },
   ],
   [
-    'the last of several single choices',
+    'two options of a group that allows only one',
     choose([sortBy, 'NEW'], [sortBy, 'OLD']),
     { sortBy: 'OLD' },
   ],
   [
-    'a single choice that was removed again',
+    'an option that was removed again from a group that allows only one',
     choose([sortBy, 'NEW'], [sortBy, 'NEW']),
     { sortBy: '' },
   ],
   [
-    'a single choice that the service expects as a list',
+    'one option that the service expects as a list',
     choose([group('contentType', false), 'SERIES']),
     { contentType: ['SERIES'] },
   ],
-  ['a group that only the server knows', choose([group('mood', false), 'CALM']), { mood: 'CALM' }],
-])('a search with %s', (_, filters, body) => {
+  ['an option of a new group', choose([group('mood', false), 'CALM']), { mood: 'CALM' }],
+])('the search request after choosing %s', (_, filters, body) => {
   expect(searchRequestOf('the', filters, 1)).toMatchObject({ searchQuery: 'the', ...body });
 });
 
-test('filters are the same in any order', () => {
+test('filters count as the same in whatever order they were chosen', () => {
   const one = choose([genres, 'A'], [genres, 'B'], [sortBy, 'NEW']);
   expect(areSameFilters(one, choose([sortBy, 'NEW'], [genres, 'B'], [genres, 'A']))).toBe(true);
   expect(areSameFilters(one, choose([genres, 'A'], [genres, 'B']))).toBe(false);
 });
 
-test('a further page only adds new items, also of the same series', () => {
+test('a further page of results adds only the episodes that the list lacks', () => {
   const episode = (episodeNumber: number) => ({ id: 'tides', seasonNumber: 1, episodeNumber });
   const none = { count: 0, contents: [] };
   const shown = { EPISODES: { count: 30, contents: [episode(1), episode(2)] }, MOVIES: none };

@@ -11,7 +11,7 @@ test.each([
   ['255viewer@example.com', '255viewer@example.com'],
   ['two words@example.com', undefined],
   ['712345678', undefined],
-])('an address typed as "%s"', (typed, email) => {
+])('the e-mail address typed as "%s" is read as %s', (typed, email) => {
   const { result } = renderHook(() => useIdentifierEntry());
   act(() => result.current.type(typed));
   expect(result.current.error).toBe(email ? '' : complaints.address);
@@ -30,7 +30,7 @@ test.each([
   ['712abc345678', 'KE', undefined],
   ['7123', 'TZ', undefined],
   ['+44 7400 123456', 'TZ', undefined],
-])('a number typed as "%s" in %s', (typed, country, phone) => {
+])('the phone number typed as "%s" in %s is read as %s', (typed, country, phone) => {
   const { result } = renderHook(() => useIdentifierEntry());
   act(() => result.current.choose(true));
   act(() => {

@@ -26,7 +26,7 @@ test.each([
   ],
   [{ source: 'playback_restriction', returnParams: film }, { source: 'playback_restriction' }],
   [{ source: 'home' }, {}],
-])('an entry with %j requests the packs for %j', async (entry, query) => {
+])('the subscription flow with %j requests packs with the query %j', async (entry, query) => {
   fetchPacks.mockResolvedValue([]);
   await handleSubscriptionEntryFlow(entry);
   expect(fetchPacks).toHaveBeenCalledWith(query);

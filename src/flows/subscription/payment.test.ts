@@ -40,7 +40,7 @@ beforeEach(async () => {
 afterEach(() => keepOrder(undefined));
 afterAll(() => platform.close());
 
-/** The owner of this wallet never replies. */
+/** Nobody confirms payments from this wallet, so they stay pending. */
 const unanswered = '+255712345672';
 
 const failOnce = (path: string, failure: 'lost' | 503) =>
@@ -50,7 +50,7 @@ const countPayments = async () => (await fetchAllPayments()).length;
 const newestPayment = async () => (await fetchAllPayments())[0];
 const openOne = () => pendingOrder() as PendingOrder;
 
-test('a double press orders once, and another order for the same pack needs the viewer’s decision', async () => {
+test('a double press orders once, and the viewer has to confirm a second order for the same pack', async () => {
   const before = await countPayments();
   const presses = await Promise.all([startPayment(order), startPayment(order)]);
   expect(presses).toEqual([undefined, expect.objectContaining({ reason: 'payment_pending' })]);
@@ -62,22 +62,32 @@ test('a double press orders once, and another order for the same pack needs the 
   });
   expect(await countPayments()).toBe(before + 1);
 
-  // The viewer decides to pay again, because nobody replies at the first number.
+  // `isDecided` means that the viewer has confirmed the second order.
   expect(await startPayment({ ...order, isDecided: true })).toBeUndefined();
   expect(await countPayments()).toBe(before + 2);
   expect(openOne().orderId).not.toBe(orderId);
 });
 
 test.each([
-  ['is paying for the same', { paidIn: 3600 }, {}, 'payment_pending'],
   [
-    'has just paid for the same, and the pack isn’t listed yet',
+    'doesn’t start while another device is paying for the same pack',
+    { paidIn: 3600 },
+    {},
+    'payment_pending',
+  ],
+  [
+    'doesn’t start while a pack that another device has paid for isn’t listed yet',
     {},
     { packsEndIn: 0 },
     'payment_pending',
   ],
-  ['is paying for something else', { pack: 'rent-glass-mountain', paidIn: 3600 }, {}, undefined],
-])('another device %s', async (_, purchase, then, reason) => {
+  [
+    'starts although another device is paying for something else',
+    { pack: 'rent-glass-mountain', paidIn: 3600 },
+    {},
+    undefined,
+  ],
+])('a payment %s', async (_, purchase, then, reason) => {
   await control({ purchase: { pack: plan.id, ...purchase }, ...then });
   const theirs = await newestPayment();
   const obstacle = await startPayment(order);
@@ -89,7 +99,7 @@ test.each([
   ['by wallet on this device', () => startPayment(order), false],
   ['by card on this device', () => startPayment({ plan, provider: 'CARD' }), true],
   ['on another device', () => control({ purchase: { pack: plan.id, paidIn: 3600 } }), false],
-])('who chooses the year while the month is paid %s may wait for the month', async (...begun) => {
+])('no payment for a year starts while a month is being paid %s', async (...begun) => {
   const [, pay, isAtBank] = begun;
   await pay();
   const packs = await fetchSubscriptionDetails();
@@ -99,7 +109,7 @@ test.each([
   expect(obstacle).toMatchObject({ reason: 'payment_pending', other: { plan, isAtBank } });
 });
 
-test('a payment whose answer got lost is found again among those of other devices', async () => {
+test('if the answer to an order got lost, its payment is found in the list of payments', async () => {
   await failOnce('initiate', 'lost');
   await startPayment(order);
   expect(openOne().transactionId).toBeUndefined();
@@ -112,7 +122,7 @@ test('a payment whose answer got lost is found again among those of other device
   expect(openOne().transactionId).toBe(own?.transactionId);
 });
 
-test('an order that never reached the service is no payment, and a refused order is removed', async () => {
+test('an order that never reached the service has no payment, and a refused order is removed', async () => {
   await failOnce('initiate', 503);
   await startPayment(order);
   expect(await checkPayment(openOne())).toBeUndefined();
@@ -139,7 +149,7 @@ test.each([
   expect(await countPayments()).toBe(before);
 });
 
-test('an order belongs to the profile that made it, and the bank’s page to its session', async () => {
+test('only the profile that made an order sees it, and signing out removes the link to the bank', async () => {
   await startPayment({ plan, provider: 'CARD' });
   const { redirectUrl, ...payment } = openOne();
   expect(redirectUrl).toMatch(/^http/);

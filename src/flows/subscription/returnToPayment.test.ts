@@ -49,14 +49,14 @@ test.each([
     film,
     0,
   ],
-])('a pending payment %s', async (_, meanwhile, wanted, count) => {
+])('the page of a pending payment %s', async (_, meanwhile, wanted, count) => {
   await control(meanwhile);
   await returnToPayment(wanted);
   expect(openPage).toHaveBeenCalledTimes(count);
   expect(pendingOrder()).toBeDefined();
 });
 
-test('if the viewer has left the page of a payment, they only see its outcome', async () => {
+test('if the viewer has left the page of a payment, only a toast tells them the outcome', async () => {
   updateOrder(pendingOrder()?.orderId ?? 0, { isLeft: true });
   await returnToPayment();
   expect(currentToast.get()).toBeUndefined();

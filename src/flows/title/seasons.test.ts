@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => platform.close());
 
-test('a group of an open series never loads episodes of the next group', async () => {
+test('the groups of episodes in a series without seasons don’t overlap', async () => {
   const series = await fetchContentData({ contentId: 'daily-kitchen', contentType: 'series' });
   const groups = seasonsOf(series);
   await Promise.all(groups.map(({ episodes }) => episodes.loadUpTo(30)));

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { FlatList } from 'react-native';
 import { useRowInSight } from './useRowInSight';
 
-test('a list scrolls on until the row is laid out, or until the viewer scrolls', () => {
+test('a list scrolls towards a row that isn’t rendered yet, until the viewer scrolls', () => {
   jest.useFakeTimers();
   const { result } = renderHook(() => useRowInSight(100));
   let known = 10;

@@ -48,7 +48,7 @@ test('a stream that breaks off is loaded again until it plays, or the listener p
 
 test('in the background, where no timers run, a broken stream is loaded again at once, but not in a loop', () => {
   AppState.currentState = 'background';
-  // Long after the retries of the other tests, so that this retry is due.
+  // Moves the clock on, because a retry is only due some seconds after the last one, even from another test.
   jest.setSystemTime(Date.now() + 600_000);
   service.seekToLiveEdge();
   tell('playing');
@@ -75,7 +75,7 @@ test('a paused station is loaded again, but not played, when a lost connection i
   expect(playback.get('state')).toBe('paused');
 });
 
-test('another player pauses the radio, and the radio silences the other player', () => {
+test('starting a film pauses the radio, and starting the radio silences the film', () => {
   service.seekToLiveEdge();
   tell('playing');
   const silenceFilm = jest.fn();
@@ -86,7 +86,7 @@ test('another player pauses the radio, and the radio silences the other player',
   expect(silenceFilm).toHaveBeenCalledTimes(1);
 });
 
-describe('on a device', () => {
+describe('in the native app', () => {
   const device = {
     addListener: jest.fn(),
     replace: jest.fn(),
@@ -121,7 +121,7 @@ describe('on a device', () => {
     [{ playing: true, isBuffering: true }, 'buffering'],
     [{ playing: false, isBuffering: false }, 'paused'],
     [{ playing: false, isBuffering: true, error: 'Source error' }, 'failed'],
-  ])('%j is reported as "%s"', (status, event) => {
+  ])('the player status %j is reported as "%s"', (status, event) => {
     device.addListener.mock.lastCall?.[1](status);
     expect(onEvent).toHaveBeenLastCalledWith(event);
   });

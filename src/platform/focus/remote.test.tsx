@@ -50,7 +50,7 @@ describe('the remote', () => {
   });
 
   test.each([
-    ['a press at the edge', false, () => send('left', 1), ['hold left', 'release left']],
+    ['a press that moves nothing', false, () => send('left', 1), ['hold left', 'release left']],
     [
       'a press that moves the focus',
       false,
@@ -73,7 +73,7 @@ describe('the remote', () => {
       ['hold left moved', 'release left moved'],
     ],
     [
-      'a held key for which a listener moves something itself',
+      'a held key as moved if a listener has handled it',
       true,
       () => {
         send('longRight', 0);
@@ -83,7 +83,7 @@ describe('the remote', () => {
       },
       ['hold right', 'hold right', 'hold right', 'release right moved'],
     ],
-    ['OK', false, () => send('select', 1), ['release select']],
+    ['only the release of OK', false, () => send('select', 1), ['release select']],
   ])('reports %s', (_case, uses, press, expected) => {
     isUsed = uses;
     press();
@@ -132,21 +132,21 @@ test('a page gets the focus when its content is mounted late, and hidden control
   expect(requestTVFocus).toHaveBeenCalledTimes(1);
 });
 
-test('on Android an arrow key that leads to a group leads to its first element', () => {
+test('on Android an arrow key that leads to a group focuses its `begin` element', () => {
   render(
     <FocusGroup focusId="seasons" begin="season-2">
       <Focusable focusId="season-1" />
       <Focusable focusId="season-2" testID="second" />
     </FocusGroup>,
   );
-  // The second time, the group has had the focus before.
+  // Also tests a group that has had the focus before.
   for (const _time of [1, 2]) {
     expect(findNeighbour('seasons')?.props.testID).toBe('second');
     fireEvent(screen.getByTestId('second'), 'focus');
   }
 });
 
-test('a group first gives the focus to its `begin` element, also when a list mounts that late', () => {
+test('a group gives the focus to its `begin` element, even if a list mounts that element late', () => {
   const group = (...episodes: string[]) => (
     <FocusGroup begin="episode-40">
       {episodes.map((id) => (

@@ -11,20 +11,27 @@ jest.mock('expo-apple-authentication', () => ({
 const { AUTHORIZED, REVOKED } = apple.AppleAuthenticationCredentialState;
 
 test.each([
-  ['confirms', { identityToken: 'proof' }, AUTHORIZED, 'proof'],
-  ['has revoked the access of the app', { identityToken: 'proof' }, REVOKED, undefined],
-  ['cancels', { code: 'ERR_REQUEST_CANCELED' }, AUTHORIZED, undefined],
-])(
-  'on an iPhone the system asks for the Apple account, and the viewer %s',
-  async (_case, answer, state, token) => {
-    jest.replaceProperty(platformFlags, 'isIOS', true);
-    expect(isProviderKnown('APPLE')).toBe(true);
-    jest.mocked(apple.signInAsync).mockImplementation(async () => {
-      if ('code' in answer) throw answer;
-      return answer as never;
-    });
-    jest.mocked(apple.getCredentialStateAsync).mockResolvedValue(state);
-    await expect(getProviderToken('APPLE')).resolves.toBe(token);
-    jest.restoreAllMocks();
-  },
-);
+  ['gives a token when the viewer confirms', { identityToken: 'proof' }, AUTHORIZED, 'proof'],
+  [
+    'gives no token when the viewer has revoked the access of the app',
+    { identityToken: 'proof' },
+    REVOKED,
+    undefined,
+  ],
+  [
+    'gives no token when the viewer cancels',
+    { code: 'ERR_REQUEST_CANCELED' },
+    AUTHORIZED,
+    undefined,
+  ],
+])('on an iPhone, signing in with Apple %s', async (_case, answer, state, token) => {
+  jest.replaceProperty(platformFlags, 'isIOS', true);
+  expect(isProviderKnown('APPLE')).toBe(true);
+  jest.mocked(apple.signInAsync).mockImplementation(async () => {
+    if ('code' in answer) throw answer;
+    return answer as never;
+  });
+  jest.mocked(apple.getCredentialStateAsync).mockResolvedValue(state);
+  await expect(getProviderToken('APPLE')).resolves.toBe(token);
+  jest.restoreAllMocks();
+});

@@ -46,7 +46,7 @@ test('a channel is not loaded again for its next programme', () => {
   expect(second).toBe(first);
 });
 
-test('subtitles leave room for the controls, which Android measures in physical pixels', () => {
+test('subtitles leave room for the controls, on Android in physical pixels', () => {
   render(<VideoPlayer {...settings} source={source} subtitleOffset={99} subtitleInset={20} />);
   expect(mockVideo.mock.lastCall?.[0].subtitleStyle).toEqual({
     paddingBottom: 297,
@@ -57,7 +57,7 @@ test('subtitles leave room for the controls, which Android measures in physical 
 test.each([
   ['a phone', false, ['eng', 'swa']],
   ['a television', true, ['swa']],
-])('%s lists the subtitles that it can switch', (_, isTV, languages) => {
+])('%s lists only subtitles that it can switch on and off', (_, isTV, languages) => {
   jest.replaceProperty(platformFlags, 'isTV', isTV);
   const onLoad = jest.fn();
   render(<VideoPlayer {...settings} source={source} onLoad={onLoad} />);
@@ -71,7 +71,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('after a call a film goes on, unless the viewer had paused it', () => {
+test('after a phone call a film continues, unless the viewer had paused it', () => {
   const heard: boolean[] = [];
   const draw = (isPaused: boolean) => (
     <VideoPlayer
@@ -96,10 +96,9 @@ test('after a call a film goes on, unless the viewer had paused it', () => {
 });
 
 test.each([
-  // On iOS the position goes on counting during a pause, but isn't reported. `seekableDuration` stays the same, because
-  // old parts are removed.
+  // On iOS the position of the live edge grows with time, and isn't reported during a pause.
   ['an iPhone', true, { currentTime: 7185, seekableDuration: 1800 }, undefined, 7785],
-  // On Android the position counts from the oldest part that can still be played, and is also reported during a pause.
+  // On Android positions count from the oldest part that can still be played, so the live edge keeps its position.
   [
     'Android',
     false,
@@ -108,7 +107,7 @@ test.each([
     1785,
   ],
 ])(
-  'after a pause of ten minutes, %s goes on at the live edge',
+  'after a pause of ten minutes, `seekToLiveEdge` finds the live edge on %s',
   (_, isIOS, playing, paused, place) => {
     jest.useFakeTimers();
     jest.replaceProperty(platformFlags, 'isIOS', isIOS);

@@ -115,7 +115,7 @@ test('closing the player stops the receiver', () => {
   expect(client.stop).toHaveBeenCalledTimes(1);
 });
 
-test('AirPlay shows as connected without being asked to load the film', () => {
+test('AirPlay is shown as connected, and no cast receiver is asked to load the film', () => {
   const { control$, close } = open();
   report({ isAirPlayConnected: true });
   screen.getByText('Connected with Airplay');

@@ -253,7 +253,7 @@ test('closing the report form after a failure brings back the error prompt', asy
   expect(control$.get('selectedModal')).toBe('PLAYBACK_ERROR');
 });
 
-test('the bar of a paused channel gets shorter for three minutes at most, then playback goes on live', () => {
+test('a paused channel falls behind by three minutes at most, then playback continues live', () => {
   const hour: EpgEvent = { eventStartUtc: 1_000_000, eventEndUtc: 4_600_000 };
   const { control$, seekToLiveEdge } = renderOver(<BottomSection />, {
     videoType: 'live',

@@ -25,7 +25,7 @@ const INTERVAL = 10;
 /** Seconds of the film and of every episode. */
 const DURATION = 400;
 const CREDITS = DURATION * 0.95;
-/** The service's position may differ by so many seconds. */
+/** The position in the watch history may be wrong by this many seconds. */
 const TOLERANCE = 45;
 
 const film = 'harbour-lights';
@@ -50,11 +50,11 @@ const episodeContextOf = (contentId: string) =>
 
 const currentProfile = () => selectCurrentProfile(store.getState())?.profileId;
 
-/** Resolves when all code has run that doesn't wait for an answer of the service. */
+/** Lets all code run that isn't waiting for an answer of the service. */
 const settle = () => new Promise(setImmediate);
 const never = new Promise<never>(() => {});
 
-/** Random numbers that are the same for the same seed. */
+/** Returns the same random numbers for the same seed, so that a failed evening can be repeated. */
 function createDice(seed: number) {
   let state = seed;
   const roll = () => {
@@ -95,7 +95,7 @@ function createHistoryService() {
     );
   return {
     secondsOf: (id: string) => reportsOf().find(({ contentId }) => contentId === id)?.seconds ?? 0,
-    /** What was reported last of a title. */
+    /** Returns the last report for the film, or for any episode of the series. */
     lastOf: (profileId: string, title: string) =>
       reportsOf(profileId)
         .filter(({ contentId }) => titleOf(contentId) === title)
@@ -105,7 +105,7 @@ function createHistoryService() {
 
 type Modules = typeof import('./resumePoints') & typeof import('#/services/watching/positions');
 
-/** These have no state that belongs to one start of the app. Loading them for each start would take too long. */
+/** All starts of the app share these modules, because loading them again for each start would take too long. */
 const sharedModules = Object.fromEntries(
   [
     '#/store',
@@ -121,7 +121,7 @@ const sharedModules = Object.fromEntries(
   ].map((name) => [name, jest.requireActual(name)]),
 );
 
-/** Loads the tested modules as a start of the app does: only the storage is left of the last start. */
+/** Loads the tested modules again, as a start of the app does, so that they keep no state except `storage`. */
 function loadModules(storage: Map<string, string>, connect: <F>(call: F) => F): Modules {
   const calls = Object.entries(jest.requireActual('#/services/watching/calls'));
   let modules = {} as Modules;
@@ -158,11 +158,11 @@ interface Evening {
   connection: Connection;
   service: ReturnType<typeof createHistoryService>;
   tell: (event: string) => void;
-  /** What was watched last, by profile and title. It has no position once it was watched to its end. */
+  /** What the history should contain, by profile and title. `position` is missing after the end of the last episode. */
   latest: Map<string, { contentId: string; position?: number }>;
 }
 
-/** One start of the app on a device. */
+/** Simulates the app on a device, from its start until it is closed. */
 function startApp(storage: Map<string, string>, { dice, connection }: Evening) {
   let isConnected = true;
   let isClosing = false;
@@ -183,7 +183,7 @@ function startApp(storage: Map<string, string>, { dice, connection }: Evening) {
       return answer;
     }) as F;
 
-  /** Lets some seconds pass, after which slow answers arrive. */
+  /** Delivers the slow answers, as if some seconds had passed. */
   async function pass() {
     for (const arrive of slowAnswers.splice(0)) arrive();
     await settle();
@@ -217,7 +217,7 @@ function startApp(storage: Map<string, string>, { dice, connection }: Evening) {
 
 type App = ReturnType<typeof startApp>;
 
-/** Plays titles as far as the service notices it. */
+/** Simulates a player by the requests that it sends, without a video. */
 async function openPlayer(app: App, evening: Evening, firstId: string) {
   const { dice, latest, service, tell } = evening;
   const resumePoints = app.createResumePoints(createOnDemandControl());
@@ -343,7 +343,7 @@ function createDevice(name: string, family: Evening) {
   async function goOnAfterPause() {
     tell('goes on with its paused player');
     player?.unpause();
-    // If the episode was finished on another device, a few more seconds of it here don't count.
+    // Watches for at least 30 seconds, because fewer don't count if the episode was finished on another device.
     return player?.watch(3 + dice.upTo(30));
   }
 
@@ -356,7 +356,7 @@ function createDevice(name: string, family: Evening) {
     async use() {
       choose();
       if (dice.chance(0.2)) {
-        // The last report may still be under way when the other profile is chosen.
+        // Doesn't wait for `leavePlayer`, so that its last report is still pending when another profile is chosen.
         leavePlayer();
         await settle();
         choose(dice.of(profiles));
@@ -417,7 +417,7 @@ async function spendEvening(seed: number, connection: Connection) {
       position === undefined
         ? !isThere
         : (isThere && Math.abs(last.seconds - position) <= TOLERANCE) ||
-          // So little of a title isn't reported.
+          // Players don't report positions below `INTERVAL`.
           (!last && position < INTERVAL);
     if (isRight) continue;
     const found = last ? `${last.contentId} ${last.seconds}` : 'nothing';
@@ -431,11 +431,11 @@ beforeAll(() =>
 );
 
 test.each([
-  // The position of another device goes unnoticed if it is, by chance, the same second as this device's last one.
+  // If both devices happen to stop at the same second, the app takes the other device's position for its own.
   ['with a good connection', good, 0.001],
-  // Two devices can both have positions that the service never got, and nobody knows which one is newer.
+  // If the service misses the last positions of both devices, the app can't know which one is newer.
   ['with answers that get lost and connections that end', bad, 0.01],
-])('the newest position counts %s', async (_, connection, tolerated) => {
+])('the watch history ends up with the newest position, %s', async (_, connection, tolerated) => {
   const wrong: string[] = [];
   for (let seed = 1; seed <= EVENINGS; seed += 1) {
     const events = await spendEvening(seed, connection);

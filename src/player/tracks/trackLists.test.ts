@@ -20,7 +20,7 @@ const stream = {
   ],
 };
 
-test('lists the languages by name, and the heights with their highest bit rates', () => {
+test('lists languages by name, and each video height with its highest bit rate', () => {
   const { audioTracks, textTracks, videoTracks } = listTracks(stream, { swa: 'Kiswahili' });
   expect(audioTracks.map(({ title }) => title)).toEqual(['one', 'Kiswahili']);
   expect(textTracks.map(({ language, title }) => [language, title])).toEqual([

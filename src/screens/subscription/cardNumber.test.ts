@@ -15,6 +15,6 @@ test.each([
   [full, `${full}345`, full],
   [full, `${full}2222 3333 4444`, '222233334444'],
   ['', `${full}345`, full],
-])('"%s" changed to "%s" is the number %s', (former, text, number) => {
+])('when the text changes from "%s" to "%s", the card number is %s', (former, text, number) => {
   expect(changeCardNumber(former, text)).toBe(number);
 });

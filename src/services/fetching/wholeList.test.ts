@@ -14,7 +14,7 @@ test.each([
   ['careless', 99, [0]],
   ['careless', 100, [0, 100]],
   ['careless', 230, [0, 230]],
-] as const)('of a %s service a list of %i is whole', async (service, length, offsets) => {
+] as const)('a %s service: all %i items are fetched', async (service, length, offsets) => {
   const list = Array.from({ length }, (_, index) => index);
   const asked: number[] = [];
   const items = await fetchWhole(

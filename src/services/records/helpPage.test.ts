@@ -4,10 +4,10 @@ const html = '<h2>Vigezo & masharti</h2><p>Karibu “Mivo”</p>';
 
 it.each([
   ['as it is', html],
-  ['with percent signs', encodeURIComponent(html)],
-  ['with entities', html.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;')],
+  ['percent-encoded', encodeURIComponent(html)],
+  ['escaped', html.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;')],
   ['as Base64', Buffer.from(html).toString('base64')],
-])('reads a page that comes %s', (_, sent) => {
+])('reads a help page that is sent %s', (_, sent) => {
   expect(toStaticPage({ content: { swa: sent } })).toEqual({ name: {}, html: { swa: html } });
   expect(toStaticPage({ formattedContent: { sw: sent } }).html).toEqual({ sw: html });
 });

@@ -9,7 +9,11 @@ const accessOf = (read: typeof offers) => (answer: Record<string, unknown>) =>
 
 test.each([
   ['a free offer', { offers: [{ contractType: 'Free' }] }, 'play'],
-  ['the first offer', { offers: [{ entitlement: 'GOLD' }, { subscriptionType: 'Tvod' }] }, 'play'],
+  [
+    'several offers, of which only the first one counts',
+    { offers: [{ entitlement: 'GOLD' }, { subscriptionType: 'Tvod' }] },
+    'play',
+  ],
   [
     'an offer of another pack',
     { offers: { subscriptionType: 'Svod', entitlement: ['A'] } },
@@ -17,7 +21,7 @@ test.each([
   ],
   ['no offer', { offers: [], subscriptionType: 'Svod', entitlements: ['A'] }, 'play'],
   ['no offer but a rental', { subscriptionType: 'tvod', entitlements: ['A'] }, 'buyTitle'],
-])('a title with %s', (_, answer, access) => {
+])('access to a title with %s', (_, answer, access) => {
   expect(accessOf(offers)(answer)).toBe(access);
 });
 
@@ -39,6 +43,6 @@ test.each([
     { subscriptionType: ['Tvod'], entitlements: ['GOLD'] },
     'play',
   ],
-])('an episode without offers: %s', (_, answer, access) => {
+])('access to an episode without offers: %s', (_, answer, access) => {
   expect(accessOf(episodeOffers)(answer)).toBe(access);
 });

@@ -19,7 +19,7 @@ export function NoDataFound() {
 
 type PageFailureProps = { failure: unknown; onRetry: () => void };
 
-/** The backend refuses requests for content that doesn't exist, so the viewer isn't offered to try again. */
+/** The backend refuses requests for content that doesn't exist, so trying again wouldn't help. */
 export const PageFailure = ({ failure, onRetry }: PageFailureProps) =>
   isRefusal(failure) ? <NoDataFound /> : <LoadFailure isWholePage onRetry={onRetry} />;
 

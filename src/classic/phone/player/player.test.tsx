@@ -27,7 +27,7 @@ test.each([
   [270, 240],
   [100, 240],
   [0, ''],
-])('for a wanted height of %d the player chooses "%s"', (wanted, seen) => {
+])('for a preferred video height of %d the player chooses "%s"', (wanted, seen) => {
   const quality = (height: number | '') => ({ height }) as QualityEntry;
   const offered = (['', 240, 360, 480] as const).map(quality);
   expect(pictureFor(quality(wanted), offered).height).toBe(seen);
@@ -55,9 +55,9 @@ test('offers the audio tracks that the device can decode, each language once', a
 });
 
 test.each([
-  ['plays on once', false],
-  ['stays paused after', true],
-])('an iPhone %s the page of an advertiser is closed', async (_what, wasPaused) => {
+  ['continues a film', false],
+  ['doesn’t continue a paused film', true],
+])('an iPhone %s when the page of an advertiser is closed', async (_what, wasPaused) => {
   jest.replaceProperty(platformFlags, 'isIOS', true);
   const control$ = createOnDemandControl();
   control$.set('isPaused', wasPaused);
