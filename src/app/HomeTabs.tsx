@@ -67,7 +67,7 @@ export function HomeTabs() {
 
   const navigation = useAppNavigation();
   const { hasDrawer = false } = useRouteParams<'HomeScreen'>();
-  // `screen` names the tab that a link has opened. Without clearing it, the navigator would return to that tab.
+  // A link may have set `screen` to a tab. Without clearing it, opening the drawer would return to that tab.
   const showDrawer = (isWanted: boolean) =>
     navigation.setParams({ screen: undefined, hasDrawer: isWanted });
 

@@ -19,16 +19,13 @@ const theme = {
   colors: { ...DarkTheme.colors, background: colors.background, card: COLORS.COLOR_000000 },
 };
 
-/** `followBrowserButtons` handles browser history, because the navigator would reopen pages closed by `ResetStack`. */
+/** If enabled, the browser's back button could reopen pages that `ResetStack` has closed. */
 const linking = { prefixes: [], enabled: false };
 
 /** If enabled, the browser's title would be the name of the current route. */
 const documentTitle = { enabled: false };
 
-/**
- * Only for the demo's page, which shows the app in the frame of a device: `turnDevice` rotates that frame. On real
- * devices the page's `orientation` option rotates the screen.
- */
+/** Rotates the device that the demo's page draws around the app. Real devices follow the `orientation` option. */
 const followOrientation = () =>
   navigationRef.addListener('options', ({ data }) => {
     const { orientation }: NativeStackNavigationOptions = data.options;

@@ -50,10 +50,7 @@ const pagesFromSignIn: Page[] = [
   },
 ];
 
-/**
- * These pages are in `MainStack` and in `OuterStack`, so that they open in the same stack as the page that leads to
- * them.
- */
+/** In both `MainStack` and `OuterStack`, so that they open in the stack of the page that leads to them. */
 const purchasePages: Page[] = [
   {
     name: routeNames.NEW_SUBSCRIPTION,
@@ -128,10 +125,7 @@ const mainPages: Page[] = [
   ...pagesFromSignIn,
 ];
 
-/**
- * Pages for signed-in viewers. They are removed when the session ends, so that "back" can't lead to the former viewer's
- * data.
- */
+/** These pages are removed when the session ends, so that "back" can't lead to the former viewer's data. */
 const accountPages: Page[] = [
   {
     name: routeNames.PIN_VALIDATION,
