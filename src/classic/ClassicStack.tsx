@@ -22,8 +22,8 @@ export interface ClassicPage {
 const Stack = createNativeStackNavigator<ParamListBase>();
 
 /**
- * Pages of earlier releases, each with its own address: "/classic/Login", or "/classic/Player/movies/7" for a film. Any
- * other address leads to the home page.
+ * Shows pages of earlier releases at addresses such as "/classic/Login" and "/classic/Player/movies/7". Unknown
+ * addresses lead to the home page.
  */
 export function ClassicStack({ pages }: { pages: ClassicPage[] }) {
   const { page, contentType, contentId } = useRouteParams<'SideDoor'>();

@@ -32,9 +32,9 @@ export const requestCode = (flowType: OnboardFlow, identifier: AccountIdentifier
     }),
   );
 
-/** Only televisions pass `otp`: the digits that the viewer has typed so far. */
-export const resendOtp = (identifier: AccountIdentifier, otp?: string) =>
-  accepted(sendPostRequest(pathOf('resendOtp'), { ...recipientOf(identifier), otp }));
+/** As in earlier releases, the request from a television also contains the digits typed so far. */
+export const resendOtp = (identifier: AccountIdentifier, typed?: string) =>
+  accepted(sendPostRequest(pathOf('resendOtp'), { ...recipientOf(identifier), otp: typed }));
 
 interface Confirmation {
   subscriber?: unknown;

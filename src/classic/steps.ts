@@ -15,8 +15,5 @@ export type StepParams<Name extends keyof Steps> = NonNullable<Steps[Name]>;
 
 export const useSteps = () => useNavigation<NativeStackNavigationProp<Steps>>();
 
-/**
- * The access token from a confirmed one-time code, for the page that sets a password. It isn't a route parameter,
- * because the navigation state must not contain tokens.
- */
-export const confirmed = { token: '' };
+/** For `setPassword`. It isn't a route parameter, because the navigation state must not contain tokens. */
+export const passwordAccess = { token: '' };

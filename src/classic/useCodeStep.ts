@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { type CodeEntry, failureToast } from '#/components';
 import { useSignInCall } from '#/flows/signIn/useSignInCall';
 import { otpVerify, resendOtp } from './olderCodes';
-import { confirmed, type StepParams, useSteps } from './steps';
+import { passwordAccess, type StepParams, useSteps } from './steps';
 
 /** Depending on `flowType`, a confirmed code signs the viewer in or leads to the page that sets a password. */
 export function useCodeStep(entry: CodeEntry) {
@@ -19,7 +19,7 @@ export function useCodeStep(entry: CodeEntry) {
         return;
       }
       const { tokenDetails } = await run(confirm);
-      confirmed.token = tokenDetails?.accessToken ?? '';
+      passwordAccess.token = tokenDetails?.accessToken ?? '';
       navigation.replace('CreateProfile', { flowType, identifier });
     } catch (failure) {
       failureToast(failure);

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { failureToast, useNewPassword } from '#/components';
 import { useOneCall } from '#/services/fetching/oneCall';
 import { setPassword } from './olderCodes';
-import { confirmed, type StepParams, useSteps } from './steps';
+import { passwordAccess, type StepParams, useSteps } from './steps';
 
 /** Used for new accounts and for forgotten passwords. */
 export function useNewPasswordStep() {
@@ -14,8 +14,8 @@ export function useNewPasswordStep() {
   const save = async () => {
     if (!entry.isGood) return entry.demandBoth();
     try {
-      await run(() => setPassword(entry.password, identifier, confirmed.token));
-      confirmed.token = '';
+      await run(() => setPassword(entry.password, identifier, passwordAccess.token));
+      passwordAccess.token = '';
       if (navigation.isFocused()) navigation.replace('OtpSuccess', { flowType });
     } catch (failure) {
       failureToast(failure);

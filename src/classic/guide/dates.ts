@@ -95,8 +95,8 @@ export const generateFillerData = (eventStartUtc: number, eventEndUtc: number) =
 const TEN_MINUTES = 600_000;
 
 /**
- * Inserts a filler between programmes that are more than `gap` milliseconds apart. If `programmes[0]` began before the
- * current hour, its start is set to that hour.
+ * Inserts a filler between programmes that are more than `gap` milliseconds apart. The guide begins with the current
+ * hour, so the first programme gets no earlier start.
  */
 export function addFillerData<Item extends Programme, Filler>(
   programmes: Item[],

@@ -22,7 +22,7 @@ const count = pictures.length;
 /** Milliseconds for fading a slide in, and the same again for fading it out. */
 const FADE_TIME = 5000;
 
-/** Shows the next slide when the current one has faded out. Left and Right change the slide at once. */
+/** Shows the next slide when the current one has faded out. */
 function useSlides() {
   const [current, setCurrent] = useState(0);
   const [presence] = useState(() => new Animated.Value(0));

@@ -26,7 +26,7 @@ export function useOffersNextEpisode() {
   return isTime && metaData.isLastEpisode === false;
 }
 
-/** How long the card stays when a movement of the mouse shows the controls, so that the viewer can click the card. */
+/** The controls hide the card with this delay, so that a viewer who moves the mouse to the card can still click it. */
 const ARRIVAL_MILLISECONDS = 1500;
 
 /** The card is hidden while the viewer uses the controls, which also have a button for the next episode. */

@@ -7,7 +7,6 @@ import { useParts } from './parts';
 
 type OptionSheetProps = { lists: OptionList[]; onClose: () => void };
 
-/** Covers the whole video. A choice closes the sheet. */
 export function OptionSheet({ lists, onClose }: OptionSheetProps) {
   const text = useText();
   const { OptionRows } = useParts();

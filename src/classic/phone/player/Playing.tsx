@@ -19,7 +19,7 @@ function useOpener() {
     return () => {
       const result = takePlayerResult();
       if (!result || !seriesId) return;
-      // The player has closed because the next episode must be paid for. The page of the series offers to buy it.
+      // The next episode must be paid for. With `result`, the page of the series offers the purchase.
       leavePlayerResult(result);
       openPage(routeNames.DETAILS_PAGE, {
         contentId: seriesId,

@@ -18,10 +18,7 @@ const quality = (index: number, height: number, bitrate: number): QualityEntry =
   disabled: false,
 });
 
-/**
- * The viewer always chooses from these qualities, even if the stream has others. `pictureFor` then finds the closest
- * quality of the stream.
- */
+/** Offered for every stream. If the stream has other qualities, `pictureFor` finds the closest one. */
 const ladder = [
   quality(0, 720, 4_700_000),
   quality(1, 540, 2_200_000),
@@ -43,8 +40,8 @@ export function pictureFor(wanted: QualityEntry, offered: QualityEntry[]) {
 const lastChosen = () =>
   LocalStorageService.getItem<QualityEntry>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY);
 
-/** Returns the height of the lowest option that is at least as high as `height`, or 0 for "Auto". */
-const rowFor = ({ height }: QualityEntry) =>
+/** Returns the lowest height in `ladder` that isn't below the given one, or 0 for "Auto". */
+const ladderHeightFor = ({ height }: QualityEntry) =>
   ladder.findLast((entry) => height && entry.height && entry.height >= height)?.height ?? 0;
 
 const play = (control$: PlayerControlStore, wanted: QualityEntry) =>
@@ -63,7 +60,7 @@ export function useQualities(): OptionList {
   const text = useText();
   const { control$ } = usePlayer();
   const playing = useField(control$, 'selectedVideoTrack');
-  const chosen = lastChosen()?.height ?? rowFor(playing);
+  const chosen = lastChosen()?.height ?? ladderHeightFor(playing);
 
   function choose(wanted: QualityEntry) {
     if (Number(wanted.height) >= HIGH && !selectIsSignedIn(store.getState())) {

@@ -2,7 +2,7 @@ import platformFlags from '#/platform/flags';
 import { supportedMediaTypeStore } from '#/platform/supportedMediaTypes';
 import type { AudioEntry } from '#/player/tracks/entries';
 
-/** Leaves out tracks that the device can't decode, and tracks that repeat a title or a language. */
+/** On Android, leaves out duplicates, tracks without a name, and tracks that the device can't decode. */
 export function filterSupportedAudioTracks(tracks: AudioEntry[]) {
   const types = supportedMediaTypeStore.get();
   // iOS only reports tracks that it can decode.

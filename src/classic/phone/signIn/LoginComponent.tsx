@@ -14,9 +14,8 @@ import { CodeForm } from './CodeForm';
 import { PasswordForm } from './PasswordForm';
 import { SignUpForm } from './SignUpScreen';
 
-/** Text keys of the tabs, and of the titles of the forms that open in place of the tabs. */
 const tabs = { PASSWORD: 'signIn', SIGN_UP: 'signUp' };
-const titles = { SIGN_IN: 'sign_in_with_otp', FORGOT_PASSWORD: 'forgotPassword' };
+const formTitles = { SIGN_IN: 'sign_in_with_otp', FORGOT_PASSWORD: 'forgotPassword' };
 
 type Way = 'PASSWORD' | OnboardFlow;
 
@@ -38,7 +37,7 @@ export function LoginComponent() {
 
   if (!isTab(way)) {
     return (
-      <ScrollPage title={text(titles[way])} onBackPress={startOver} contentStyle={formColumn}>
+      <ScrollPage title={text(formTitles[way])} onBackPress={startOver} contentStyle={formColumn}>
         <CodeForm flowType={way} />
       </ScrollPage>
     );

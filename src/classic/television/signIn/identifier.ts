@@ -14,9 +14,7 @@ export function complaintAbout(typed: string) {
   return validateData('checkNumber', typed) ? 'phoneNumberErrorMsg' : 'emailErrorMsg';
 }
 
-/**
- * Reads the text as an e-mail address or a mobile number. Numbers are typed without the country code of `homeCountry`.
- */
+/** Adds the country code of `homeCountry` to mobile numbers, which viewers type without it. */
 export async function toIdentifier(typed: string): Promise<AccountIdentifier> {
   if (!isMobileNumber(typed)) return { userName: typed, userNameType: USERNAME_TYPE.email };
   const { readPhoneNumber } = await import('#/components/fields/CountryCodeInput');
