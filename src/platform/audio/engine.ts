@@ -31,8 +31,7 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     current = track;
     lastHeard = Date.now();
     if (!track) {
-      // A player can't unload its stream, so the whole player is removed. This also removes the system's media
-      // controls.
+      // A player can't unload its stream. Removing the player also removes the system's media controls.
       const former = player;
       player = undefined;
       former?.remove();
@@ -57,7 +56,7 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     },
     pause: () => player?.pause(),
     catchUp(margin) {
-      // `expo-audio` doesn't report the live edge, but a stream that is loaded again starts there.
+      // `expo-audio` doesn't report the live edge, but a stream that is loaded again starts at the live edge.
       if (Date.now() - lastHeard > margin * 1000) load(current);
     },
   };

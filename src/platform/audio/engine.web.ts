@@ -3,7 +3,7 @@ import type { AudioTrack, CreateAudioEngine } from './types';
 
 type Actions = { play: () => void; pause: () => void };
 
-/** Fills the browser's media controls, and makes the media keys of keyboards and headphones work. */
+/** Shows the track in the browser's media controls, and makes the media keys of keyboards and headphones work. */
 function showControls(track?: AudioTrack, actions?: Actions) {
   const { mediaSession } = navigator;
   if (!mediaSession) return;

@@ -10,10 +10,7 @@ const RETRY_AFTER = { failed: 3000, buffering: 10_000 };
 /** After a pause, the radio jumps ahead if it is more than this many seconds behind the live edge. */
 const LIVE_MARGIN = 5;
 
-/**
- * Plays the radio: one stream without a picture, also while the app is in the background. A stream that breaks off is
- * loaded again until it plays or the user pauses it.
- */
+/** Plays the radio, also in the background. A failed stream is loaded again until it plays or the user pauses it. */
 export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   const playback = createObservableRecord({
     state: 'none' as 'none' | 'paused' | 'buffering' | 'playing',
@@ -34,8 +31,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
 
   function follow(event: AudioEvent) {
     if (!playback.get('track')) return;
-    // While a stream waits for a retry it also reports "paused", although the user hasn't paused it. That must not
-    // cancel the retry.
+    // A stream that waits for a retry also reports "paused". This report must not cancel the retry.
     if (event === 'paused' && retry !== undefined) return;
     clearTimeout(retry);
     retry = undefined;
@@ -45,8 +41,8 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
     }
     if (event === 'paused') isWanted = false;
     if (isWanted && (event === 'failed' || event === 'buffering')) {
-      // Android runs no timers in the background, so there a failed stream is loaded again at once. `isDue` prevents an
-      // endless loop if each attempt fails immediately.
+      // Android runs no timers in the background, so the retry can't wait. `isDue` prevents an endless loop if each
+      // attempt fails immediately.
       const isDue = event === 'failed' && Date.now() - retriedAt >= RETRY_AFTER.failed;
       if (isDue && AppState.currentState === 'background') startAnew();
       else retry = setTimeout(startAnew, RETRY_AFTER[event]);
@@ -58,7 +54,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   onConnectionBack(() => {
     const state = playback.get('state');
     if (state === 'buffering') startAnew();
-    // A paused stream can't follow the live edge without a connection. Loading the stream again finds the current edge.
+    // `seekToLiveEdge` needs the current live edge, which a paused stream can't learn without a connection.
     if (state === 'paused') engine.load(playback.get('track'));
   });
 

@@ -1,9 +1,6 @@
 interface CaptchaSource {
   siteKey: string;
-  /**
-   * The website that `siteKey` is registered for. The captcha's page gets this address as its origin, because the key
-   * is refused on other websites.
-   */
+  /** The website for which `siteKey` is registered. On pages of other websites the key is refused. */
   site: string;
   onToken: (token: string) => void;
 }

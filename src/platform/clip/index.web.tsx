@@ -6,8 +6,7 @@ const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } a
 export function Clip({ source, onEnd }: ClipProps) {
   const video = useRef<HTMLVideoElement>(null);
 
-  // Some browsers refuse to play even a muted video before the user has pressed something. `onEnd` is called at once
-  // then.
+  // In some browsers `play` fails until the user has pressed something, even for muted videos.
   useEffect(() => {
     video.current?.play().catch(onEnd);
   }, [onEnd]);

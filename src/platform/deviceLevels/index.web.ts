@@ -2,7 +2,7 @@ import type { DeviceLevel } from './types';
 
 export type { DeviceLevel } from './types';
 
-/** Pages can't change the device's brightness or volume, so the app keeps levels of its own. */
+/** Web pages can't change the device's brightness or volume, so the app keeps levels of its own. */
 function keptLevel(apply = (_level: number) => {}): DeviceLevel {
   let level = 1;
   const listeners = new Set<(level: number) => void>();

@@ -4,9 +4,6 @@ export interface DeviceLevel {
   set(level: number): void;
   /** `listener` is also called when the user presses the device's volume keys. */
   onChange(listener: (level: number) => void): () => void;
-  /**
-   * Called when the slider is mounted, for example to hide the system's own volume display. The returned function is
-   * called on unmount, for example to restore the brightness.
-   */
+  /** Called when the slider is mounted. The returned function is called on unmount, and restores the system's state. */
   takeOver(): () => void;
 }

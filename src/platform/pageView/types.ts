@@ -7,8 +7,8 @@ export type HtmlPageProps = {
 export type WebPageProps = {
   address: string;
   /**
-   * Called after each load. Browsers hide the title and address of other websites' pages, so the app gets the name of
-   * the host and the original address instead.
+   * Called after each load. Browsers hide both values for pages of other websites: `title` is then the host's name, and
+   * `address` the one from the props.
    */
   onLoad: (page: { title: string; address: string }) => void;
 };

@@ -33,7 +33,7 @@ function stepOf(row: HTMLElement) {
   return second.getBoundingClientRect().left - first.getBoundingClientRect().left;
 }
 
-/** If snapping were switched on again earlier, the moving row would jump. */
+/** Switches snapping on again. A row that still moves would jump. */
 function snapWhenStill(row: HTMLElement) {
   const place = row.scrollLeft;
   // A timer, because browsers send no `scrollend` event if the row was at its end and didn't scroll.
@@ -46,7 +46,7 @@ function snapWhenStill(row: HTMLElement) {
 
 function letGo(row: HTMLElement, speed: number, snaps: boolean) {
   const page = snaps ? stepOf(row) : row.clientWidth;
-  // Less than half an item, so that the row snaps to the next item and not to the one after it.
+  // Less than half an item, so that a short flick doesn't skip an item.
   const furthest = snaps ? page * 0.45 : page;
   const aim = row.scrollLeft - Math.min(Math.max(speed * RUN_OUT, -furthest), furthest);
   moveBy(row, (snaps ? Math.round(aim / page) * page : aim) - row.scrollLeft);
@@ -86,8 +86,8 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   addEventListener('pointercancel', end, { signal });
 });
 
-// Browsers don't scroll to a focused card if a part of it is visible. The row must not move after a click, so this only
-// reacts to the keyboard's focus.
+// Browsers don't scroll to a focused item if a part of it is visible. `:focus-visible` leaves out items that were
+// clicked, because the row must not move after a click.
 document.addEventListener('focusin', ({ target }) => {
   if (!rowAt(target) || !(target instanceof Element) || !target.matches(':focus-visible')) return;
   target.scrollIntoView({ block: 'nearest', inline: 'nearest' });

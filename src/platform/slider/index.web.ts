@@ -29,9 +29,10 @@ export const sliderAccess: SliderAccess = (axis, adjust) => {
       event.preventDefault();
       window.addEventListener('mouseup', swallowClick, { once: true });
     },
-    // Keeps clicks on the slider, and the clicks that browsers create from touches, from reaching the views around it.
+    // Otherwise a click on the slider would also press the views around it.
     onClick: (event: SyntheticEvent) => event.stopPropagation(),
     onTouchEnd(event: GestureResponderEvent) {
+      // Keeps the browser from turning the touch into a click.
       if (event.cancelable) event.preventDefault();
     },
   };

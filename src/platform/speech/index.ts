@@ -20,7 +20,7 @@ export async function askForMicrophone() {
   return (await recogniser.requestPermissionsAsync()).granted;
 }
 
-/** Quieter sounds count as silence. Both systems report volumes from -2 to 10. */
+/** On a scale from -2 to 10. Quieter sounds count as silence. */
 const AUDIBLE = platformFlags.isIOS ? 2 : 1;
 
 export function listen({ onText, onSound, onEnd }: Hearing): Listening {

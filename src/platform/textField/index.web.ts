@@ -17,7 +17,7 @@ export const typedText = (color: string) =>
     WebkitTextFillColor: color,
   }) as unknown as TextStyle;
 
-/** Browsers ignore "off" in password fields, and would fill in the account's password. */
+/** Browsers ignore "off" in password fields, and would fill the account's password into the field for a PIN. */
 export const NO_SUGGESTION = 'one-time-code';
 
 /** Browsers open pages without a transition, so the keyboard can open at once. */

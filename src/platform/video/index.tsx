@@ -88,7 +88,7 @@ const subtitlePadding = (length: number) =>
 const withoutNumber = ({ title = '', ...track }: AudioOrTextTrack) =>
   /^Track \d+$/.test(title) ? track : { ...track, title };
 
-/** Televisions leave captions that are embedded in the video (CEA-608 and CEA-708) out of the list of subtitles. */
+/** Televisions only offer subtitles, not the captions that are embedded in the video (CEA-608 and CEA-708). */
 const isOffered = ({ type }: { type?: string | null }) =>
   !(platformFlags.isTV && type?.includes('cea'));
 
@@ -234,7 +234,7 @@ export function VideoPlayer({
           });
         }}
         onPlaybackStateChanged={(event) => {
-          // In the foreground this event also fires for buffering and seeking, so it is ignored there.
+          // In the foreground this event also fires for buffering and seeking.
           if (platformFlags.isIOS && AppState.currentState === 'background') {
             onPlaybackStateChanged?.(event);
           }

@@ -139,8 +139,7 @@ export function VideoPlayer({
           subtitles.current?.style.setProperty('--picture-ratio', ratio);
           followPause();
         }}
-        // Browsers send `play` and `pause` events with a delay. An outdated one would look like a press on a media key,
-        // and undo the viewer's last press.
+        // Browsers send `play` and `pause` events with a delay. An outdated event would undo the viewer's last press.
         onPlay={({ currentTarget }) => !currentTarget.paused && tellState(true)}
         onPlaying={() => tellRate(rate)}
         onRateChange={({ currentTarget }) =>

@@ -2,14 +2,12 @@ import platformFlags from '../flags';
 
 type Progress = { currentTime: number; seekableDuration: number };
 
-/**
- * Estimates the live edge. Players always stay some seconds behind the end of a live stream, so the live edge is that
- * end minus the smallest distance that playback has had to it.
- */
+/** Estimates the live edge: the furthest position that players reach, always some seconds before the stream's end. */
 export function createLiveEdge() {
   let length = 0;
   let distance: number | undefined;
-  // On iOS `seekableDuration` hardly changes while `currentTime` grows, so `currentTime` is compared with the clock.
+  // On iOS `seekableDuration` hardly changes during playback, so the clock replaces it. `distance` then also contains
+  // the difference between the clock and the stream's time.
   const end = () => (platformFlags.isIOS ? Date.now() / 1000 : length);
 
   return {

@@ -189,8 +189,7 @@ export function createStream({ video, subtitles }: StreamElements, listeners: Li
       }
     });
     player.getNetworkingEngine()?.registerResponseFilter((_type, { uri, headers }) => {
-      // The Wi-Fi of hotels, and some proxies, may answer any request with an HTML page. This counts as a network
-      // error.
+      // Hotel Wi-Fi and some proxies may answer with an HTML page. This counts as a lost connection.
       if (!headers['content-type']?.startsWith('text/html')) return;
       const { Severity, Category, Code } = library.util.Error;
       throw new library.util.Error(Severity.RECOVERABLE, Category.NETWORK, Code.HTTP_ERROR, uri);
