@@ -16,7 +16,7 @@ export function AccountDetails() {
   const text = useText();
   const navigation = useAppNavigation();
   const { contact, hasFailed, refresh } = useContact();
-  // A request disables `ProfilePin` and `DeleteAccount`, because a second one-time code would invalidate the first.
+  // Shared by `ProfilePin` and `DeleteAccount`, so that only one of them requests a one-time code at a time.
   const otp = useOtpRequest();
 
   return (

@@ -2,7 +2,7 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import { dayOf } from '#/utils/dates';
 import { hourAt, placeOf, type TimeScale } from '#/utils/timeScale';
 
-/** How long the animated scroll by an hour takes. */
+/** Long enough for the platform's scroll animation to end. */
 const MOVE_MILLISECONDS = 500;
 
 const timeOfDay = (time: number) => time - dayOf(time);

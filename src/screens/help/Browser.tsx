@@ -15,7 +15,7 @@ import { WebPage } from '#/platform/pageView';
 import { openLink } from '#/platform/system';
 import { isValidHttpUrl } from '#/utils/validation';
 
-/** Shows a web page inside the app. Some sites forbid embedding, so a button opens the page in the viewer's browser. */
+/** Embeds a web page in the app. Some sites forbid that, so a button can open the page in the viewer's browser. */
 export function Browser() {
   const text = useText();
   const { redirectUrl = '' } = useRouteParams<'Browser'>();

@@ -8,12 +8,11 @@ import { Strip } from './Strip';
 const tile = { width: normalize(90), height: normalize(155), borderRadius: normalize(8) };
 export const GENRE_TILE_HEIGHT = tile.height;
 
-/** This many tiles fit into the window. "View all" is only shown if the rail has more. */
-const MORE_SHOWN_LIMIT = platformFlags.isTab ? 5 : 3;
+const TILES_IN_WINDOW = platformFlags.isTab ? 5 : 3;
 
 export function GenreRail({ rail, items, content }: RailProps) {
   const { open } = useRailHost();
-  const hasMore = items.length > MORE_SHOWN_LIMIT;
+  const hasMore = items.length > TILES_IN_WINDOW;
   return (
     <>
       <RailHeadingRow

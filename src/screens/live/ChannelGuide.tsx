@@ -26,8 +26,8 @@ export function ChannelGuide({
 }: ChannelGuideProps) {
   const { top, bottom } = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);
-  /** Where the schedule starts in the scroll view, and where the wanted programme starts in the schedule. */
   const scheduleTop = useRef(0);
+  /** Offset of the `wanted` programme from the top of the schedule. */
   const [wantedTop, setWantedTop] = useState(0);
   const isWantedShown = useRef(false);
   const isDayNew = useRef(false);
@@ -36,7 +36,7 @@ export function ChannelGuide({
     isDayNew.current = true;
     guide.chooseDay(day);
   };
-  // Scrolls to the first programme of another day once its programmes are loaded.
+  // Scrolls to the first programme of a newly chosen day once the day's programmes are loaded.
   useEffect(() => {
     if (!isDayNew.current || !guide.programmes) return;
     isDayNew.current = false;

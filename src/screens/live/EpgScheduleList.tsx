@@ -10,6 +10,7 @@ import type { Guide } from './useGuide';
 interface EpgScheduleListProps {
   channel: OpenedChannel['channel'];
   guide: Guide;
+  /** The programme that the page was opened for. */
   wanted?: EpgEvent;
   /** Called with the offset of the `wanted` programme in the list. */
   onPlaceWanted: (top: number) => void;

@@ -31,7 +31,7 @@ export function AddEditProfile() {
   const [layouts, setLayouts] = useState<Layout[]>([profile ? 'name' : 'pictures']);
   const [name, setName] = useState(profile?.profileName ?? '');
   const [photo, setPhoto] = useState(profile?.profilePhoto);
-  // Fetched here, because the layout with the pictures may be mounted several times.
+  // Fetched here, so that the pictures aren't fetched again each time their layout opens.
   const pictures = useFetched(getAvatarList);
   const [isDeleting, setDeleting] = useState(false);
   const { save, remove, isBusy, otpSheet } = useProfileChanges(profile);

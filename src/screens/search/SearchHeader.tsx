@@ -20,12 +20,12 @@ interface SearchHeaderProps {
   enteredText: string;
   /** Moves the focus to the field after the page has opened. */
   startsWriting: boolean;
-  enableVSearch: boolean;
+  isVoiceSearchOpen: boolean;
   onChangeSearchText: (text: string) => void;
   onSubmitEditing: (text: string) => void;
   /** The id of the suggestion selected with the arrow keys. Screen readers read it while the field has the focus. */
   reachedId?: string;
-  /** Called with every key pressed in the field except Escape. */
+  /** Called with every key pressed in the field except Escape, which clears the text or closes the page. */
   onKey: (key: string) => void;
   resetAllStates: () => void;
   onSearchMicPress: () => void;
@@ -34,7 +34,7 @@ interface SearchHeaderProps {
 export function SearchHeader({
   enteredText,
   startsWriting,
-  enableVSearch,
+  isVoiceSearchOpen,
   onChangeSearchText,
   onSubmitEditing,
   reachedId,
@@ -59,7 +59,7 @@ export function SearchHeader({
 
   const handleFocus = () => {
     setHasFocus(true);
-    if (enableVSearch) onSearchMicPress();
+    if (isVoiceSearchOpen) onSearchMicPress();
   };
 
   const clear = () => {
@@ -116,7 +116,7 @@ export function SearchHeader({
               icon="Microphone"
               label={text('search_by_voice')}
               size={iconSize}
-              color={enableVSearch ? colors.accent : colors.textSoft}
+              color={isVoiceSearchOpen ? colors.accent : colors.textSoft}
               onPress={speak}
             />
           )

@@ -45,7 +45,7 @@ export function SearchPageView() {
 
   useEffect(() => logGAEvent(gaEvents.SEARCH_INITIATE), []);
 
-  /** True until the filters are loaded, if the page was opened for a genre. The search for the genre starts then. */
+  /** A page that was opened for a genre waits until the filters are loaded, and then searches for the genre. */
   const [isWaiting, setWaiting] = useState(!!genre);
   useEffect(() => {
     if (!genre || !isWaiting || groups.isLoading) return;
@@ -129,7 +129,7 @@ export function SearchPageView() {
       <SearchHeader
         enteredText={typed}
         startsWriting={!genre}
-        enableVSearch={microphone.enableVSearch}
+        isVoiceSearchOpen={microphone.isVoiceSearchOpen}
         onChangeSearchText={actions.write}
         onSubmitEditing={onSubmitEditing}
         reachedId={highlight.current && CURRENT_SUGGESTION}
@@ -137,7 +137,7 @@ export function SearchPageView() {
         resetAllStates={actions.clear}
         onSearchMicPress={microphone.onSearchMicPress}
       />
-      {microphone.enableVSearch ? (
+      {microphone.isVoiceSearchOpen ? (
         <VoiceSearch onSubmit={onSpoken} crossPress={microphone.voiceCrossPress} />
       ) : (
         <>
@@ -158,8 +158,8 @@ export function SearchPageView() {
         onApply={onApplyClick}
       />
       <VoiceSearchPermissionPopUp
-        permissionModal={microphone.permissionModal}
-        cancelPermissionModal={microphone.cancelPermissionModal}
+        visible={microphone.isRefused}
+        onClose={microphone.closeRefusal}
       />
     </GradientWrapper>
   );

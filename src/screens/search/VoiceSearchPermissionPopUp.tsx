@@ -12,31 +12,24 @@ import { useText } from '#/localisation';
 import { openAppSettings } from '#/platform/system';
 
 interface VoiceSearchPermissionPopUpProps {
-  permissionModal: boolean;
-  cancelPermissionModal: () => void;
+  visible: boolean;
+  onClose: () => void;
 }
 
 /** For viewers who refused access to the microphone. The system doesn't ask again, so a button opens its settings. */
-export function VoiceSearchPermissionPopUp({
-  permissionModal,
-  cancelPermissionModal,
-}: VoiceSearchPermissionPopUpProps) {
+export function VoiceSearchPermissionPopUp({ visible, onClose }: VoiceSearchPermissionPopUpProps) {
   const text = useText();
 
   const openAppSetting = async () => {
-    cancelPermissionModal();
+    onClose();
     if (!(await openAppSettings())) applyCustomToast(text('allow_microphone_in_browser'));
   };
 
   return (
-    <Sheet
-      visible={permissionModal}
-      onClose={cancelPermissionModal}
-      title={text('permission_required')}
-    >
+    <Sheet visible={visible} onClose={onClose} title={text('permission_required')}>
       <Text style={styles.text}>{text('microphone_speech_permission_required')}</Text>
       <RoundButton text={text('open_settings')} colors={twoToneGradient} onPress={openAppSetting} />
-      <RoundButton text={text('cancel')} colors={quietFace} onPress={cancelPermissionModal} />
+      <RoundButton text={text('cancel')} colors={quietFace} onPress={onClose} />
     </Sheet>
   );
 }

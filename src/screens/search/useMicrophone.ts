@@ -1,20 +1,19 @@
 import { useState } from 'react';
 import { askForMicrophone } from '#/platform/speech';
 
-/** `enableVSearch` opens the voice search, `permissionModal` a message for viewers who refused the microphone. */
 export function useMicrophone() {
-  const [enableVSearch, setVSearch] = useState(false);
-  const [permissionModal, setPermissionModal] = useState(false);
+  const [isVoiceSearchOpen, setVoiceSearchOpen] = useState(false);
+  const [isRefused, setRefused] = useState(false);
 
   return {
-    enableVSearch,
-    permissionModal,
-    voiceCrossPress: () => setVSearch(false),
-    cancelPermissionModal: () => setPermissionModal(false),
+    isVoiceSearchOpen,
+    isRefused,
+    voiceCrossPress: () => setVoiceSearchOpen(false),
+    closeRefusal: () => setRefused(false),
     async onSearchMicPress() {
-      if (enableVSearch) setVSearch(false);
-      else if (await askForMicrophone()) setVSearch(true);
-      else setPermissionModal(true);
+      if (isVoiceSearchOpen) setVoiceSearchOpen(false);
+      else if (await askForMicrophone()) setVoiceSearchOpen(true);
+      else setRefused(true);
     },
   };
 }

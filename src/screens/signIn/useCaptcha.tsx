@@ -12,10 +12,7 @@ interface CaptchaProof {
   captchaVersion?: string;
 }
 
-/**
- * An invisible check provides a captcha token. Without a token, or if the backend refuses it, the viewer gets a
- * challenge. `onGiveUp` runs when the challenge is closed or fails.
- */
+/** An invisible check provides a captcha token. Without a token, or if the backend refuses it, a challenge opens. */
 export function useCaptcha(onGiveUp: () => void) {
   const isOn = !!useAppSelector(selectConfig)?.useCaptchaOnLogin;
   const hiddenToken = useRef<string>(undefined);
@@ -26,7 +23,6 @@ export function useCaptcha(onGiveUp: () => void) {
       setChallenge({ solve });
     });
 
-  /** Sends a request with a captcha token. Each time the backend refuses the token, the viewer gets a new challenge. */
   async function withProof<Answer>(
     send: (proof: CaptchaProof) => Promise<Answer>,
   ): Promise<Answer> {

@@ -16,7 +16,7 @@ import { openLink } from '#/platform/system';
 import type { PendingProps } from './PaymentPending';
 import { texts } from './texts';
 
-/** Shows the bank's page for a card payment. Many banks forbid embedding, so a button opens it in a new window. */
+/** Embeds the bank's page for a card payment. Many banks forbid that, so a button can open the page in a new window. */
 export function HostedPage({
   payment: { plan },
   address,

@@ -29,7 +29,6 @@ import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
 import { nameOf } from './holdings';
 
-/** Smart cards are identified by their number, other subscriptions by their id. */
 const keyOf = ({ smartCard, id }: SubscriptionRecord) => smartCard?.smartCard ?? id;
 
 /** Lets the viewer choose which profiles may use a subscription or smart card. */

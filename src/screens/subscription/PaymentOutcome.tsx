@@ -63,7 +63,6 @@ const neverBegun: Look = {
   rows: () => [],
 };
 
-/** Shown when the account got the pack by another payment, for instance on another device. */
 const paidElsewhere: Look = {
   icon: 'Check',
   colour: colors.success,

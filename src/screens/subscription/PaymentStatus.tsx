@@ -8,7 +8,7 @@ import { PaymentOutcome } from './PaymentOutcome';
 import { PaymentPending } from './PaymentPending';
 import { usePaymentOutcome } from './usePaymentOutcome';
 
-/** Goes back to one of `targets`. If a browser reload has emptied the stack, opens a new checkout page instead. */
+/** Goes back to the first of `targets` in the stack. If none is left after a reload, opens the checkout page. */
 function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: PendingOrder) {
   const { routes, index } = navigation.getState();
   const names = routes.slice(0, index).map(({ name }) => name);

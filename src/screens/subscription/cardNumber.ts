@@ -10,10 +10,7 @@ function insertedText(former: string, text: string) {
   return text.slice(start, text.length - end);
 }
 
-/**
- * Returns the card's number after an edit of its field. Pasted digits replace the whole number, and the characters
- * between them are dropped. A full number takes no further digit.
- */
+/** Returns the card's number after an edit of its field. Pasted digits replace the whole number. */
 export function changeCardNumber(former: string, text: string) {
   const inserted = insertedText(former, text);
   const digits = inserted.replace(/\D/g, '');

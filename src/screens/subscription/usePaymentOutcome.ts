@@ -9,13 +9,12 @@ const UNTIL = 300_000;
 /** The backend can take 15 seconds to list a new order. If this many polls don't find it, nothing was paid. */
 const MAX_MISSES = 4;
 
-/**
- * Polls the backend until the payment has succeeded or failed. `outcome` is an empty record if there is no payment.
- * `isHeld` is true if the account has the pack from another payment, for instance on another device.
- */
+/** Polls the backend until the payment has succeeded or failed. */
 export function usePaymentOutcome(isAtBank: boolean) {
   const [payment, setPayment] = useState(pendingOrder);
+  /** An empty record if the backend knows of no payment. */
   const [outcome, setOutcome] = useState<PaymentStatusRecord>();
+  /** True if the account has the pack from another payment, for instance on another device. */
   const [isHeld, setHeld] = useState(false);
   const [isOverdue, setOverdue] = useState(false);
   const misses = useRef(0);
