@@ -25,10 +25,10 @@ const contentType = CONTENT_TYPES_V3.VOD;
 
 export interface WatchPosition extends SavedTracks {
   contentId: string;
-  /** Seconds. 0 removes the film or episode from the history, because it was watched to its end or starts over. */
+  /** Seconds. 0 removes the film or episode from the history. */
   watchDuration: number;
   contentDuration?: number;
-  /** Only for an episode, to store the position with its series on this device. Not sent to the service. */
+  /** Only for an episode. Used on this device, not sent to the service. */
   episode?: EpisodeNumbers & { seriesId: string };
 }
 
@@ -88,7 +88,7 @@ export async function sendPosition({ episode: _, ...position }: WatchPosition) {
     contentType,
     subscriberId: selectSubscriber(state)?.customerId,
   };
-  // Read before `await`, because the viewer may switch profiles in the meantime.
+  // The profile is read before `await`, because the viewer may switch to another one in the meantime.
   const headers = { profileId: selectCurrentProfile(state)?.profileId };
   const deviceId = await deviceInfo.getDeviceId();
   await accepted(

@@ -51,24 +51,27 @@ async function send(owner: string, position: WatchPosition) {
   const isBegun = position.watchDuration > 0;
   const historyAfter = (id: string) => withPosition(cachedHistory(owner, id), position);
   const last = lastWatchedIn(historyAfter(titleId));
-  const expect = (expected: UnsentTitle['expected']) => {
+  const storeExpected = (expected: UnsentTitle['expected']) => {
     const title = findUnsentTitle(owner, titleId);
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // The page may close before the response arrives, so `last` is expected already now. `null` is removed, because a
-  // missing entry then means that the viewer has finished the film or series on another device.
-  expect([...before.filter((one) => one !== null), last]);
+  // Stored before the request is sent, because the browser's page may close before the response arrives.
+  storeExpected([
+    // `null` (no entry) is left out: from now on, it means that the viewer has finished watching on another device.
+    ...before.filter((one) => one !== null),
+    last,
+  ]);
   try {
     await (isBegun ? sendPosition(position) : removePosition(position.contentId));
   } catch (failure) {
-    // Without a response, the service may or may not have saved the position, so `last` is expected as well.
-    expect(isAnswered(failure) ? before : [...before, last]);
+    // Without a response, it is unknown whether the service has saved `last`, so the old entries stay expected, too.
+    storeExpected(isAnswered(failure) ? before : [...before, last]);
     if (!isRefusal(failure)) throw failure;
     // Dropped, because a retry would be refused again.
     return dropUnsent(owner, titleId, [position]);
   }
-  expect([last]);
+  storeExpected([last]);
   dropUnsent(owner, titleId, [position]);
   for (const id of new Set([position.contentId, titleId])) {
     cacheHistory(owner, id, historyAfter(id));
@@ -90,7 +93,7 @@ async function sendLeftOver(owner: string, { titleId, expected, positions }: Uns
   for (const position of positions) await send(owner, position);
 }
 
-/** Films and episodes whose position at the service is known. For others, it is fetched before a new one is sent. */
+/** Films and episodes whose position at the service is known, so that `isFurtherElsewhere` needn't fetch it. */
 const knownAtService = new Set<string>();
 
 async function isFurtherElsewhere(
@@ -106,8 +109,8 @@ async function isFurtherElsewhere(
     ...sent.map((last) => last?.watchDuration ?? 0),
   ];
   const isFurther = isOvertaken(watchDuration, { expected, found });
-  // The viewer has finished the film or episode on another device, so this position is dropped. If they keep
-  // watching here, the next one is sent, because the cache is empty from now on.
+  // The viewer has finished the film or episode on another device. If they keep watching here nevertheless, the emptied
+  // cache makes `isOvertaken` return false for their next position.
   if (isFurther && found === 0) cacheHistory(owner, contentId, []);
   return isFurther;
 }

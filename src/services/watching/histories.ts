@@ -6,7 +6,7 @@ import type { LastWatched } from './unsent';
 
 /* A cache of the watch histories that the service has sent, updated with the positions that it has accepted since. */
 
-/** Histories and positions are stored for each profile of each account. */
+/** Identifies the account and the profile, because each profile has its own watch history. */
 export function currentOwner() {
   const state = store.getState();
   return `${selectSubscriber(state)?.customerId} ${selectCurrentProfile(state)?.profileId}`;

@@ -54,12 +54,11 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   const playersBefore = startedPlayers;
   await within(TIMEOUT, sendUnsent());
   const history = await fetchHistory(title);
-  // If a player has started in the meantime, the cache isn't changed: `delivery.ts` compares the cached position with
-  // the one at the service, to notice that the viewer has used another device.
+  // A player that has started in the meantime resumed at the cached position. If `history` replaced that position,
+  // `delivery.ts` couldn't notice any more that the viewer got further on another device.
   if (playersBefore !== startedPlayers || owner !== currentOwner()) return history;
   for (const entry of history) {
-    // The history of a series may contain entries without `watchDuration`, which must not replace complete ones in the
-    // cache.
+    // The history of a series may lack the `watchDuration` of an episode. The cached one is kept then.
     if (entry.contentId && entry.contentEditorial?.watchDuration !== undefined) {
       cacheHistory(owner, entry.contentId, [{ ...entry, primary: true }]);
     }
@@ -82,7 +81,7 @@ export const viewerWasAway = (contentId: string) => setKnownAtService(contentId,
 
 function cachedLastWatched(owner: string, titleId: string) {
   const last = lastWatchedIn(cachedHistory(owner, titleId));
-  // The history of a series may lack the `watchDuration` of the episode. The history of the episode contains it.
+  // In the history of a series, `last` may lack its `watchDuration`. The episode's own history contains it.
   return (last && lastWatchedIn(cachedHistory(owner, last.contentId))) ?? last;
 }
 

@@ -15,7 +15,7 @@ export interface UnsentTitle {
   owner: string;
   /** Id of the film or the series. */
   titleId: string;
-  /** If the newest entry at the service isn't one of these, the viewer has used another device. null means no entry. */
+  /** The newest entry at the service is one of these (`null`: no entry), unless the viewer has used another device. */
   expected: (LastWatched | null)[];
   /** In the order of watching, at most one for each film or episode. */
   positions: WatchPosition[];
