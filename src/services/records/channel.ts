@@ -51,7 +51,7 @@ export interface EpgChannel extends Pick<Streams, 'playUrls' | 'playUrlDetail'> 
   thumbnailImage?: string;
   genres?: Genres;
   offers?: Offer[];
-  /** Sent back unchanged in playback-session requests. */
+  /** Sent back unchanged when the app requests a DRM token or a playback session. */
   encryptedData?: string;
   isDrm?: boolean;
   /** Settings of a watermark, for channels that need one. */

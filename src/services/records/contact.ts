@@ -11,7 +11,7 @@ export interface ContactInformation {
   /** "phoneNumber" or "email". */
   primaryLoginType?: string;
   isPasswordExists?: boolean;
-  /** Whether the profile in the request has a PIN. */
+  /** About the profile whose `profileId` was sent with the request. */
   isProfilePinExists?: boolean;
   socialLoginTypes?: LinkedProvider[];
 }

@@ -4,7 +4,7 @@ import { flag, id, number, record, text, texts } from './reading';
 export const toMenuItem = record<MenuItem>({
   id,
   tabName: text,
-  // For televisions, the service sends only `tabName`, and never translates it.
+  // Televisions get only `tabName`. It is never translated, so it is also the default name.
   defaultTabName: (name, { tabName }) => text(name ?? tabName),
   linkToPage: text,
   placementType: texts,

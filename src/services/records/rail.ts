@@ -7,7 +7,7 @@ export interface RailData {
   id: string;
   title?: string;
   defaultTitle?: string;
-  /** Genre rails and a television's programme rails use this as their heading, other rails use `title`. */
+  /** The heading of genre rails and, on televisions, of rails with upcoming programmes. Other rails show `title`. */
   name?: string;
   /** One of `RAIL_TYPES_V3`. */
   railType?: string;
@@ -36,7 +36,7 @@ export interface RailData {
 
 const inCapitals = (value: unknown) => text(value)?.toUpperCase();
 
-/** Genres are sent without a content type. Pages search for them by name, so the name becomes the id. */
+/** Services send genres without a content type. The name of a genre is also its id. */
 export const toGenres = (sent: unknown) =>
   toRailItems(sent).map((item) => ({
     ...item,

@@ -62,7 +62,7 @@ export interface RailItem {
 const { LIVE, RADIO, EPG, MOVIE, TRAILER, SERIES, SEASON, EPISODE, PAGE_CATEGORY, CUSTOM_BANNER } =
   V3_CONTENT_TYPE;
 
-/** An item as services send it, with all ids from which `toRailItem` chooses. */
+/** An item before `toRailItem` has chosen which of its ids becomes `id`. */
 interface Listed extends Omit<RailItem, 'episodeId' | 'eventId'> {
   contentId?: string;
   seriesId?: string;
@@ -171,7 +171,7 @@ export interface ItemPage {
   seeAllFlag: boolean;
 }
 
-/** `seeAll` takes several values, because some services send the flag under either of two names. */
+/** Some services call the flag `seeAllFlag` and others `seeAll`, so callers may pass both values. */
 export const itemPage = (items: RailItem[], total: unknown, ...seeAll: unknown[]): ItemPage => ({
   items,
   total: number(total) ?? 0,

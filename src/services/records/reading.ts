@@ -2,8 +2,8 @@
 type Answer = Record<string, unknown>;
 
 /**
- * `value` is the field that has the same name in the answer as in the record. `answer` is the whole object, for
- * services that use another name.
+ * Reads one field of a record. For the field `price`, `value` is `answer.price`. If a service uses another name for the
+ * price, the function finds it in `answer`.
  */
 type Read<Value> = (value: unknown, answer: Answer) => Value;
 

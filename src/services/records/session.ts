@@ -31,7 +31,7 @@ const toSession = record<Required<Pick<SessionRecord, 'subscriber' | 'tokenDetai
 
 const toTokenDetails = record<TokenDetails>({ accessToken: text, refreshToken: text });
 
-/** All ways of signing in have the same response, and so has a token refresh. */
+/** Reads the response to a token refresh or to any way of signing in. */
 export const toSessionRecord = ({ data, message, status }: ApiEnvelope) => ({
   ...toSession(data),
   serverResponse: message,

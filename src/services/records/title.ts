@@ -86,7 +86,7 @@ export interface ContentMeta extends Streams {
   boxCoverImage?: string;
   offers?: Offer[];
   isDrm?: boolean;
-  /** Sent back unchanged in playback-session requests. */
+  /** Sent back unchanged when the app requests a DRM token or a playback session. */
   encryptedData?: string;
   adsEnabled?: boolean;
   /** The company that owns the film or series. Sent with requests for advertisements. */
