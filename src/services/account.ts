@@ -5,8 +5,8 @@ import { toContactInformation } from './records/contact';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 import { changeSubscriber } from './session';
 
-/** Before the viewer has chosen a profile, the default profile is requested, because the service requires an id. */
 export async function getContactInformation() {
+  // The id of the default profile, if the viewer hasn't chosen one yet.
   const profileId = selectProfileId(store.getState());
   const { data } = await accepted(
     getRequestAuthenticated(apiConstants.GET_CONTACT_INFORMATION, {

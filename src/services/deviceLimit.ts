@@ -8,7 +8,7 @@ interface HeldSignIn extends DeviceLimit {
   onSignedIn: (record: SessionRecord) => void;
 }
 
-/** With a route parameter instead, the browser's forward button would reopen the page with the old access token. */
+/** Not a route parameter, because the browser's forward button would reopen the list of devices with an old token. */
 let held: HeldSignIn | undefined;
 
 export const heldSignIn = () => held;

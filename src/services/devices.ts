@@ -56,9 +56,7 @@ export const removeAllDeviceOnPreLogin = (accessToken: string) =>
     postRequestAuthenticated(apiConstants.REMOVE_ALL_DEVICE_PRE_LOGIN, {}, { accessToken }),
   );
 
-/**
- * The service recognises the television by the fields in `television`, so `getSmartTvStatus` has to send the same ones.
- */
+/** Pass the same `television` to `getSmartTvStatus`, because the service recognises the device by it. */
 export async function getSmartTvCode(television: object) {
   const { data } = await accepted(
     sendGetRequest(apiConstants.SMART_TV_CODE, { deviceDetails: television }),

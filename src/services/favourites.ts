@@ -28,7 +28,7 @@ export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes 
 /** Favourites belong to a profile, so the key contains the profile's id. */
 const keyOf = (contentId: string) => `${selectProfileId(store.getState())} ${contentId}`;
 
-/** The value of `changeCount` after each favourite's last change, or `Infinity` while the change is being saved. */
+/** `changeCount` after each favourite's last change. Responses to earlier requests are outdated. */
 const lastChange = new Map<string, number>();
 let changeCount = 0;
 
@@ -59,6 +59,7 @@ async function setFavourite(
   const show = (flag: boolean) =>
     store.dispatch(flag ? addFavourites({ [contentId]: true }) : removeFavourite(contentId));
   show(isFavourite);
+  // Until the change is saved, all responses about this favourite are outdated.
   lastChange.set(key, Number.POSITIVE_INFINITY);
   try {
     // On success, phones may get only `data`, and televisions only `status: true`.

@@ -207,7 +207,8 @@ async function sendAndRemedy(
 async function sendForViewer(request: HttpRequest) {
   const sent = withHeaders(request);
   const answer = await sendAndRemedy(sent);
-  // A change of profile doesn't matter if the request saved something, or if its caller chose the profile.
+  // A request that has saved something must not seem to have failed. If the caller has set `profileId`, the request may
+  // concern any profile.
   const isForProfile = sent.method === 'GET' && !request.headers.profileId;
   const isOutdated = isForFormerAccount(sent) || (isForProfile && isForFormerProfile(sent));
   if (answer.status < 300 && isOutdated) throw new ServiceFailure();

@@ -3,7 +3,7 @@ export interface PinProof {
   token: string;
 }
 
-/** With a route parameter instead, the browser's forward button would reopen the page with the old token. */
+/** Not a route parameter, because the browser's forward button would reopen "SetPin" with an old token. */
 let handedOver: PinProof | undefined;
 
 /** Gives the page "SetPin" the proof that the viewer has entered their PIN or a one-time code. */

@@ -18,7 +18,7 @@ export interface RadioStation extends Omit<EpgChannel, 'playUrlDetail'> {
 
 const RADIO_CONTENT_LIMIT = 100;
 
-/** Returns the stations in the order of the rail. A station's `title` contains name and frequency: "Coast FM,88.4". */
+/** Returns the stations in the order of `entries`, the items of the radio rail. */
 export async function toRadioStations(stations: EpgChannel[], entries: RailItem[]) {
   const byId = new Map(stations.map((station) => [station.contentId, station]));
   const found = entries.map(async ({ id }, index): Promise<RadioStation[]> => {

@@ -27,10 +27,7 @@ const toHeaderText = (value: object) =>
     (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,
   );
 
-/**
- * Resolves with the service's answer, whatever its HTTP status. Rejects without a connection, and also for an error
- * page, cut-off JSON or an empty body.
- */
+/** Resolves with the response's JSON, whatever the HTTP status. Rejects if the response is missing or isn't JSON. */
 async function request<Data>(
   method: string,
   url: string,

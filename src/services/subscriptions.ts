@@ -43,9 +43,7 @@ function askForDetails() {
   return own;
 }
 
-/**
- * Call this after a purchase or a change of profile: the known subscriptions and pending responses are outdated then.
- */
+/** Discards the known subscriptions and fetches them again. Call this after a purchase or a change of profile. */
 export function renewSubscribeDetails() {
   underWay = undefined;
   store.dispatch(setUserSubscriptionDetails(null));
@@ -100,7 +98,7 @@ export async function fetchAllSubscribeDetails() {
 /** A subscription or smart card that profiles can share. `smartCard` is the number of the card. */
 export type SharedItem = { smartCard: string } | { subscriptionId: string };
 
-/** The profiles with the ids in `add` may use the item from now on, those in `remove` no longer may. */
+/** `add` and `remove` contain the ids of profiles. */
 export const updateProfileSubscription = (
   item: SharedItem,
   action: { add: string[]; remove: string[] },
