@@ -40,7 +40,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
     [channel, scale],
   );
   const seenFrom = placeOf(scale, hour);
-  // The grid can be scrolled half an hour before or after `hour`, so a little more is rendered on each side.
+  // `hour` is rounded: the visible part can start half an hour earlier or later, so a little more is rendered.
   const from = seenFrom - 0.6 * scale.hourWidth;
   const to = seenFrom + (hourCount + 0.8) * scale.hourWidth;
   return slots.map((slot) => {
@@ -56,7 +56,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
         row={row}
         left={left}
         width={right - left}
-        // Moves the text of a programme that began earlier into the visible part of its card.
+        // If a card starts left of the visible hours, its text is moved into the visible part of the card.
         indent={Math.max(0, Math.min(seenFrom, right - MIN_WIDTH) - left)}
         isOver={slot.end <= now}
         nowAt={slot.start <= now && now < slot.end ? placeOf(scale, now) - left : undefined}

@@ -2,8 +2,7 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import { dayOf } from '#/utils/dates';
 import { hourAt, placeOf, type TimeScale } from '#/utils/timeScale';
 
-/** Long enough for the platform's scroll animation to end. */
-const MOVE_MILLISECONDS = 500;
+const SCROLL_ANIMATION_MILLISECONDS = 500;
 
 const timeOfDay = (time: number) => time - dayOf(time);
 
@@ -20,10 +19,9 @@ export function useShownHour(scale: TimeScale) {
     offsetBeside(steps: number) {
       const from = Date.now() < aim.current.until ? aim.current.hour : hour;
       const next = hourAt(scale, placeOf(scale, from) + steps * scale.hourWidth);
-      aim.current = { hour: next, until: Date.now() + MOVE_MILLISECONDS };
+      aim.current = { hour: next, until: Date.now() + SCROLL_ANIMATION_MILLISECONDS };
       return placeOf(scale, next);
     },
-    /** The initial scroll offset of each day. */
     // biome-ignore lint/correctness/useExhaustiveDependencies: another day sets it, scrolling doesn't
     contentOffset: useMemo(() => ({ x: placeOf(scale, hour), y: 0 }), [scale]),
     follow: useCallback((place: number) => setClock(timeOfDay(hourAt(newest.current, place))), []),

@@ -95,7 +95,7 @@ export function Carousel<Item>({
         contentOffset={{ x: firstSlide * width, y: 0 }}
       >
         {slides.map((item, at) => (
-          // Only the current slide and its neighbours are rendered, as each picture is as large as the window.
+          // To save memory, only the current slide and its neighbours are rendered.
           // biome-ignore lint/suspicious/noArrayIndexKey: slides keep their order
           <View key={at} style={{ width, height }} {...(isCopy(at) && visualOnly)}>
             {Math.abs(at - slide) <= 1 && renderSlide(item, at === slide ? 0 : -1)}

@@ -8,7 +8,7 @@ import { railViewOf } from './railViews';
 type RailGeneratorProps = {
   rail: RailData;
   page: PageRails;
-  /** Shows a placeholder while the rails above load: if one of them is empty, it disappears and this rail moves up. */
+  /** Shows a placeholder until the rails above are loaded. Empty rails are removed, which would make this rail jump. */
   waits: boolean;
 };
 

@@ -30,7 +30,7 @@ export type SingleChoice = {
   event: string;
   /** The event's parameter that names the chosen option. */
   eventParameter: string;
-  /** If saving fails, restores the former choice and rejects. */
+  /** If the new choice can't be applied, restores the former one and rejects. */
   apply: (value: string, profile: CurrentProfile | null) => Promise<void>;
 };
 

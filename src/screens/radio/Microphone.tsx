@@ -7,8 +7,7 @@ import platformFlags from '#/platform/flags';
 import type { RadioStation } from '#/services/radio';
 import type { Radio } from './useRadio';
 
-/** The height at which the microphone was designed. `unit` scales all lengths of the design to the window. */
-const HEIGHT = 345;
+const DESIGN_HEIGHT = 345;
 /** The largest part of the window's height that the microphone takes. */
 const SHARE = { upright: 0.43, wide: 0.36 };
 const LARGEST = platformFlags.isTab ? 1.6 : 1;
@@ -24,7 +23,7 @@ export function Microphone({ station, state, onPress }: MicrophoneProps) {
   const text = useText();
   const { width, height } = useWindowDimensions();
   const share = width > height ? SHARE.wide : SHARE.upright;
-  const unit = Math.min(normalize(HEIGHT) * LARGEST, height * share) / HEIGHT;
+  const unit = Math.min(normalize(DESIGN_HEIGHT) * LARGEST, height * share) / DESIGN_HEIGHT;
   const { radioName, stationNumber, radioNumber, thumbnailImage, boxCoverImage } = station;
   const isPlaying = state === 'playing';
   const isBusy = state === 'buffering';
@@ -40,7 +39,7 @@ export function Microphone({ station, state, onPress }: MicrophoneProps) {
       aria-label={`${text(isPlaying || isBusy ? 'pause' : 'play')} ${radioName}`}
       aria-busy={isBusy}
       onPress={onPress}
-      style={[styles.panel, { width: 190 * unit, height: HEIGHT * unit }]}
+      style={[styles.panel, { width: 190 * unit, height: DESIGN_HEIGHT * unit }]}
     >
       <View
         style={[

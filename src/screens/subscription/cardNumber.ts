@@ -15,6 +15,7 @@ export function changeCardNumber(former: string, text: string) {
   const inserted = insertedText(former, text);
   const digits = inserted.replace(/\D/g, '');
   if (!inserted) return text;
+  // A complete number ignores further digits, unless four or more come at once: these are pasted.
   const isFull = former.length === SMART_CARD_LENGTH;
   if (!digits || (isFull && digits.length < 4)) return former;
   return inserted.length > 1 ? digits.slice(0, SMART_CARD_LENGTH) : text;
