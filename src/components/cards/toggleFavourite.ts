@@ -48,8 +48,8 @@ async function change({
 }
 
 /**
- * Changes the heart icons at once. Further presses are ignored until the service has responded and `SECOND_TAP` is
- * over.
+ * Ignores further calls for the same content during the request, and for at least `SECOND_TAP` milliseconds, because
+ * the second press of a double tap would undo the first.
  */
 export async function toggleFavourite(content: FavouriteContent) {
   const { id } = content;

@@ -43,7 +43,7 @@ function BlurModalView() {
   );
 }
 
-/** The app mounts this dialog, but doesn't open it yet. */
+/** The app mounts this dialog, but no page opens it yet. */
 export const BlurModal = Object.assign(BlurModalView, { show });
 
 const styles = StyleSheet.create({

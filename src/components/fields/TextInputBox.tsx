@@ -49,9 +49,7 @@ export type TextInputBoxProps = KeyboardOptions &
     isRequired?: boolean;
     value?: string;
     onChangeText?: (text: string) => void;
-    /**
-     * "password" adds a button that shows or hides the text. While `secureTextEntry` is set, stars replace the text.
-     */
+    /** "password" adds a button that calls `togglePasswordVisibility`. */
     type?: string;
     secureTextEntry?: boolean;
     togglePasswordVisibility?: () => void;

@@ -22,12 +22,12 @@ export interface OtpStep extends AccountIdentifier {
    * separate service.
    */
   smartCard?: string;
-  /** Called after the sheet was closed. Changes of profiles and PINs are only accepted with `proof`. */
+  /** Requests that add or delete a profile or its PIN have to include `proof`. */
   onOtpSuccess: (proof: PinProof) => void;
   /** For analytics: called when the typed code was wrong or could not be checked. The sheet itself shows the reason. */
   onOtpFailed?: (failure: ServiceFailure) => void;
   onOtpResentSuccess?: () => void;
-  /** Called with `failure` when no code was sent, and without `failure` when the last allowed code was sent. */
+  /** For analytics. The last allowed code also counts as a failure, but `failure` is undefined then. */
   onOtpResentFailed?: (failure?: ServiceFailure) => void;
 }
 

@@ -26,7 +26,7 @@ export type PlaceHolderImageProps = {
   title?: string;
   /** Leave this out when a text beside the picture says the same. */
   'aria-label'?: string;
-  /** Settings of the resizing service that differ on televisions. */
+  /** Televisions override these settings of the resizing service. */
   request?: { scale: number; separator: string };
 };
 

@@ -4,7 +4,7 @@ import { hasNativeDriver } from '#/platform/motion';
 
 type FadeInProps = {
   children: ReactNode;
-  /** Distance above the final position at which the animation starts, in layout units. */
+  /** How far above their final position the children start. They slide down while they fade in. */
   from?: number;
   style?: StyleProp<ViewStyle>;
 };

@@ -1,9 +1,6 @@
 import { normalize, normalizeHeight } from '../theme/scaling';
 
-/**
- * Margins for content, because some televisions cut off the outer five percent of the picture. All lengths refer to a
- * screen of 1920 by 1080.
- */
+/** Margins of five percent, because some televisions cut off the edges of the picture. */
 export const edge = { x: normalize(96), y: normalizeHeight(54) };
 
 /** Text smaller than `small` can't be read from a sofa. */

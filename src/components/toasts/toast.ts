@@ -32,7 +32,6 @@ export function showToast(content: ToastContent) {
   readOut([content.text1, content.text2].filter(Boolean).join('. '));
 }
 
-/** Shows the response of a service: `text1` is its message, `text2` its description. */
 export function applyCustomToast(
   text1?: string,
   text2?: string,
