@@ -28,7 +28,7 @@ export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes 
 /** Favourites belong to a profile, so the key contains the profile's id. */
 const keyOf = (contentId: string) => `${selectProfileId(store.getState())} ${contentId}`;
 
-/** `changeCount` after each favourite's last change. Responses to earlier requests are outdated. */
+/** `changeCount` after each favourite's last change. Responses to requests from before that change are outdated. */
 const lastChange = new Map<string, number>();
 let changeCount = 0;
 

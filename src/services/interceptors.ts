@@ -207,8 +207,8 @@ async function sendAndRemedy(
 async function sendForViewer(request: HttpRequest) {
   const sent = withHeaders(request);
   const answer = await sendAndRemedy(sent);
-  // A request that has saved something must not seem to have failed. If the caller has set `profileId`, the request may
-  // concern any profile.
+  // After a change of profile, only GET requests reject: other methods have already saved something. If the caller has
+  // set `profileId`, the request may concern any profile, so it doesn't reject either.
   const isForProfile = sent.method === 'GET' && !request.headers.profileId;
   const isOutdated = isForFormerAccount(sent) || (isForProfile && isForFormerProfile(sent));
   if (answer.status < 300 && isOutdated) throw new ServiceFailure();

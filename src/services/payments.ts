@@ -36,7 +36,7 @@ export async function fetchPaymentStatusAuthenticated(transactionId: string) {
 }
 
 export interface ListedPayment extends PaymentHistoryRecord {
-  /** Milliseconds since the payment by the server's clock, NaN if that is unknown. */
+  /** Milliseconds since the payment, NaN if the server's current time is unknown. */
   age: number;
 }
 

@@ -4,7 +4,7 @@ import { text } from './reading';
 const { LIVE, EPG, MOVIE, SERIES, SEASON, EPISODE, TRAILER, PAGE_CATEGORY, CUSTOM_BANNER } =
   V3_CONTENT_TYPE;
 
-/** Services have different names for the same content type. The keys are in lower case. */
+/** Services have different names for the same content type. */
 const kinds: Record<string, string> = {
   movie: MOVIE,
   movies: MOVIE,

@@ -4,7 +4,7 @@ import { flag, id, number, record, text, texts } from './reading';
 export const toMenuItem = record<MenuItem>({
   id,
   tabName: text,
-  // Televisions get only `tabName`. It is never translated, so it is also the default name.
+  // Televisions get no `defaultTabName`, but their `tabName` is never translated.
   defaultTabName: (name, { tabName }) => text(name ?? tabName),
   linkToPage: text,
   placementType: texts,

@@ -54,7 +54,7 @@ export function textsByName(value: unknown) {
 
 /**
  * Creates a function that reads a record from a service's answer, field by field. The rest of the app can then trust
- * the record's type. Fields that are missing in the answer are missing in the record, too.
+ * the record's type. Fields without a value are left out.
  */
 export function record<Fields extends object>(
   fields: {

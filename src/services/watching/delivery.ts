@@ -44,7 +44,6 @@ function fetchHistoryOf(owner: string, title: WatchedTitle) {
 
 const isAnswered = (failure: unknown) => failure instanceof ServiceFailure && !failure.noAnswer;
 
-/** The position stays in the queue if a retry may succeed. */
 async function send(owner: string, position: WatchPosition) {
   checkOwner(owner);
   const titleId = titleIdOf(position);
@@ -58,7 +57,8 @@ async function send(owner: string, position: WatchPosition) {
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
   // Stored before the request is sent, because the browser's page may close before the response arrives.
   storeExpected([
-    // `null` (no entry) is left out: from now on, it means that the viewer has finished watching on another device.
+    // `null` (no entry) is left out: if the service has no entry after this request, the viewer has finished watching
+    // on another device.
     ...before.filter((one) => one !== null),
     last,
   ]);
@@ -110,7 +110,7 @@ async function isFurtherElsewhere(
   ];
   const isFurther = isOvertaken(watchDuration, { expected, found });
   // The viewer has finished the film or episode on another device. If they keep watching here nevertheless, the emptied
-  // cache makes `isOvertaken` return false for their next position.
+  // cache lets `deliver` send their next position.
   if (isFurther && found === 0) cacheHistory(owner, contentId, []);
   return isFurther;
 }

@@ -14,5 +14,5 @@ export const isOvertaken = (
   watchDuration: number,
   { expected, found }: { expected: number[]; found: number },
 ) =>
-  // 0 means that the history has no entry, because the viewer has finished or restarted the film or episode.
+  // `found` is 0 if the history has no entry, because the viewer has finished or restarted the film or episode.
   watchDuration > 0 && !expected.includes(found) && (found === 0 || found > watchDuration);
