@@ -20,8 +20,9 @@ export type PlayerModalType =
   | 'AUDIO_AND_TEXT_TRACK'
   | 'TROUBLESHOOT'
   | 'INACTIVE_PLAYBACK'
-  /** Only on televisions: a list of further episodes or similar films, and the TV guide. */
+  /** Only on televisions: a list of further episodes or similar films. */
   | 'SUGGESTIONS'
+  /** Only on televisions: the TV guide. */
   | 'GUIDE';
 
 export type PlayerSkipMode = 'NONE' | 'INTRO' | 'RECAP' | 'CREDIT';

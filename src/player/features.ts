@@ -29,7 +29,6 @@ const columns: Record<string, number> = {
   channel: 2,
 };
 
-/** Returns no features while the content type is still unknown. */
 export function featuresOf(contentType: string | undefined, mode: PlayerMode): PlayerFeatures {
   const column = columns[contentType ?? ''];
   if (column === undefined) return {};

@@ -34,7 +34,7 @@ const ERROR_KINDS = ['adLoadError', 'adPlayError'];
 
 type AdEvent = Parameters<VideoEvents['onReceiveAdEvent']>[0];
 
-/** Some failures are reported in the `data` of other events. */
+/** Some failed advertisements aren't reported as an "ERROR" event, but in the `data` of another event. */
 function tellsOfError({ data }: AdEvent) {
   const { type, logData } = (data ?? {}) as { type?: string; logData?: { type?: string } };
   return ERROR_KINDS.includes(type ?? logData?.type ?? '');

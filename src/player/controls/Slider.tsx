@@ -22,7 +22,7 @@ type SliderProps = {
   onValueChange?: (value: number) => void;
   /** `value` is missing if the touch was an ignored tap or was cancelled by the system. */
   onSlidingComplete: (value?: number) => void;
-  /** Called for a step up or down by keyboard or screen reader. */
+  /** For arrow keys and screen readers: changes `value` by one step up (1) or down (-1). */
   onAdjust: (direction: 1 | -1) => void;
 };
 

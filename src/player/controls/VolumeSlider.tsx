@@ -11,7 +11,7 @@ export function VolumeSlider(options: LevelOptions) {
   const [level, setLevel] = useDeviceLevel(volume);
   const isMuted = useField(control$, 'muted');
 
-  // Browsers don't let the app change the device's volume, so the video view plays at this volume.
+  // In browsers, this changes the volume of the video, because web pages can't change the device's volume.
   useEffect(() => control$.set('volume', level), [control$, level]);
 
   const change = (next: number) => {

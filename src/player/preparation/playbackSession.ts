@@ -20,7 +20,7 @@ const ignore = () => {};
 interface PlaybackSessionOptions {
   /** Called when too many devices are playing. Other failures don't stop playback. */
   onRefuse: () => void;
-  /** Called after a pause: another device may have saved a position, which the next report must not overwrite. */
+  /** Called when playback resumes after the session was released. Another device may have saved a new position. */
   onReturn?: () => void;
   onKeepAlive?: () => void;
 }

@@ -23,7 +23,7 @@ export function keepQuality(entry: QualityEntry) {
 /** Earlier releases stored the height as `value`. */
 type KeptQuality = Partial<QualityEntry> & { value?: number };
 
-/** Returns undefined for automatic quality. */
+/** Returns undefined if playback should start in automatic quality. */
 export function heightToBeginWith(wanted?: number) {
   const kept = platformFlags.isTV
     ? LocalStorageService.getItem<KeptQuality>(AsyncStorageKey.LAST_SELECTED_VIDEO_QUALITY)

@@ -98,7 +98,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
       return;
     }
     const { name: userName, email: emailId, mobileNumber: phoneNumber, feedback } = form;
-    // This time isn't translated, because the support staff reads it.
+    // The classic form sends the time as a text. It is always English, because the support staff reads it.
     const loggedDate = isShort ? dayjs().format('h:mm A') : undefined;
     await run(() =>
       reportIssue(
