@@ -6,7 +6,10 @@ const answers: Record<string, Promise<Response>> = (
   window as { pageAnswers?: Record<string, Promise<Response>> }
 ).pageAnswers ?? {};
 
-/** Returns the response if the same request was sent early, but only once: the next call needs fresh data. */
+/**
+ * Returns the response if `scripts/pageRequests.js` has already sent this request. Each response is returned only once,
+ * because later calls need fresh data.
+ */
 export function takePageAnswer(address: string, headers: [string, string][]) {
   const words = JSON.stringify([address, headers.map(String).sort()]);
   const answer = answers[words];

@@ -31,7 +31,7 @@ function openStorage() {
   try {
     SecureStore.setItem(KEY_NAME, key, KEY_OPTIONS);
   } catch {
-    // The key can't be stored, so the data can only be read until the app closes.
+    // The key can't be stored, so this uses a temporary storage instead of deleting the data in "mivo".
     id = 'passing';
   }
   // Deletes data that was encrypted with a lost key, for instance after a backup was restored.

@@ -31,7 +31,7 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     current = track;
     lastHeard = Date.now();
     if (!track) {
-      // A player can't unload its stream. Removing the player also removes the system's media controls.
+      // A player can't unload its stream, so the player is removed. The system's media controls disappear with it.
       const former = player;
       player = undefined;
       former?.remove();

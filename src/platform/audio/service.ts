@@ -41,8 +41,8 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
     }
     if (event === 'paused') isWanted = false;
     if (isWanted && (event === 'failed' || event === 'buffering')) {
-      // Android runs no timers in the background, so the retry can't wait. `isDue` prevents an endless loop if each
-      // attempt fails immediately.
+      // Android runs no timers in the background, so a retry starts at once there. `isDue` prevents an endless loop if
+      // each attempt fails immediately.
       const isDue = event === 'failed' && Date.now() - retriedAt >= RETRY_AFTER.failed;
       if (isDue && AppState.currentState === 'background') startAnew();
       else retry = setTimeout(startAnew, RETRY_AFTER[event]);
@@ -54,7 +54,7 @@ export function createAudioPlaybackService(createEngine: CreateAudioEngine) {
   onConnectionBack(() => {
     const state = playback.get('state');
     if (state === 'buffering') startAnew();
-    // `seekToLiveEdge` needs the current live edge, which a paused stream can't learn without a connection.
+    // A stream that was paused without a connection no longer knows the live edge, so it is loaded again.
     if (state === 'paused') engine.load(playback.get('track'));
   });
 

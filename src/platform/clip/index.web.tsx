@@ -6,7 +6,7 @@ const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } a
 export function Clip({ source, onEnd }: ClipProps) {
   const video = useRef<HTMLVideoElement>(null);
 
-  // In some browsers `play` fails until the user has pressed something, even for muted videos.
+  // In some browsers even muted videos can't start until the user has pressed something. The clip then counts as ended.
   useEffect(() => {
     video.current?.play().catch(onEnd);
   }, [onEnd]);

@@ -4,6 +4,9 @@ export interface DeviceLevel {
   set(level: number): void;
   /** `listener` is also called when the user presses the device's volume keys. */
   onChange(listener: (level: number) => void): () => void;
-  /** Called when the slider is mounted. The returned function is called on unmount, and restores the system's state. */
+  /**
+   * Called when the slider is mounted, to hide iOS's own volume display. The returned function is called on unmount: it
+   * shows that display again, or restores the former brightness.
+   */
   takeOver(): () => void;
 }

@@ -5,7 +5,7 @@ import { useBack } from '../focus';
 import { openLink } from '../system';
 import type { HtmlPageProps, WebPageProps } from './types';
 
-/** Other addresses, such as `file:` and `tel:`, open files of the device or other apps. */
+/** Addresses that a page may load. Others, such as `file:` and `tel:`, would open the device's files or other apps. */
 const isOfTheWeb = /^(https?|about|data|blob):/;
 
 /** For HTML from the backend, such as the terms of use. */

@@ -33,7 +33,7 @@ function stepOf(row: HTMLElement) {
   return second.getBoundingClientRect().left - first.getBoundingClientRect().left;
 }
 
-/** Switches snapping on again. A row that still moves would jump. */
+/** Switches snapping on again after a drag, once the row stands still: a moving row would jump to an item. */
 function snapWhenStill(row: HTMLElement) {
   const place = row.scrollLeft;
   // A timer, because browsers send no `scrollend` event if the row was at its end and didn't scroll.

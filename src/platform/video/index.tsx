@@ -234,7 +234,8 @@ export function VideoPlayer({
           });
         }}
         onPlaybackStateChanged={(event) => {
-          // In the foreground this event also fires for buffering and seeking.
+          // In the background, iOS or its media controls may pause the video. In the foreground this event is ignored,
+          // because it also fires for buffering and seeking.
           if (platformFlags.isIOS && AppState.currentState === 'background') {
             onPlaybackStateChanged?.(event);
           }
