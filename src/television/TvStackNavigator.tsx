@@ -13,7 +13,7 @@ import { Splash } from './start/Splash';
 const MainStack = createNativeStackNavigator<ParamListBase>();
 const OuterStack = createNativeStackNavigator<ParamListBase>();
 
-/** These pages are in a nested stack, because `ResetStack` opens them there, as on phones. */
+/** `ResetStack` can only open the pages of this nested stack. */
 const MainPages = () => (
   <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
     <MainStack.Screen name={routeNames.SPLASH} component={Splash} />

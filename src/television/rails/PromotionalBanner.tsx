@@ -10,8 +10,8 @@ import { type RailProps, useRailHost } from './railHost';
 export const PROMOTION = { width: normalize(1500), height: normalizeHeight(315) };
 
 /**
- * Returns only the first item if the rail has one picture for all banners, or if a banner has no link: it then opens a
- * grid of all banners.
+ * Returns only the first banner if all banners of the rail share one picture, or if one of them has no link: a press on
+ * a banner without a link opens a grid of all banners.
  */
 const bannersOf = (rail: RailData, items: RailItem[]) =>
   !rail.largeScreenImageUrl && items.every(({ redirectionUrl }) => redirectionUrl)

@@ -33,7 +33,7 @@ const RESERVE = 10;
 type RailRowProps = {
   rail: RailData;
   page: PageRails;
-  /** Shows a placeholder until all rails above have loaded: if one of them is empty, this rail moves up. */
+  /** Shows a placeholder until all rails above have loaded, so that no tiles move when an empty rail is removed. */
   waits: boolean;
   onFocus: (id: string, title?: RailItem) => void;
 };

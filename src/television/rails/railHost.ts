@@ -15,7 +15,7 @@ export interface RailProps {
 
 /** What the rails need to know about the page that shows them. */
 export interface RailHost {
-  /** On the page of a sport, this is the sport's id. */
+  /** The id of the open page. The page of a sport has the same id as the sport. */
   linkToPage: string;
   opener: Opener;
   open: (content: Content) => void;

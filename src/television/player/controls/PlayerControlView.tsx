@@ -27,7 +27,7 @@ export function PlayerControlView({ isShown, seekBar }: PlayerControlViewProps) 
     <View {...outOfReach(!isShown)} style={[styles.layer, softly, !isShown && styles.hidden]}>
       <LinearGradient
         colors={shade}
-        // Transparent in the middle, so that the gradient doesn't darken the subtitles.
+        // Transparent in the middle, where the subtitles are while the controls are visible.
         locations={[0, 0.3, 0.73, 1]}
         style={StyleSheet.absoluteFill}
       />

@@ -63,7 +63,7 @@ export const ChannelSchedules = memo(function ChannelSchedules({
         key={start}
         focusId={schedule.idOf(channel, slot)}
         next={{ up: schedule.idAt(timeHere, above), down: schedule.idAt(timeHere, below) }}
-        disabled={schedule.isOver(slot)}
+        disabled={schedule.isDisabled(slot)}
         aria-label={`${channel.title}: ${title}`}
         onFocus={() => onFocus(row, start)}
         onPress={() => onOpen(channel, programme)}

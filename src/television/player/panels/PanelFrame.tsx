@@ -5,7 +5,7 @@ import { FocusGroup, focus } from '#/platform/focus/remote';
 type PanelFrameProps = {
   /** `focusId` of the element that gets the focus first, by default the first element. */
   begin?: string;
-  /** False while the content is loading, because there is nothing in the panel yet that could take the focus. */
+  /** The panel gets the focus when `isReady` becomes true, so this is false until the content has loaded. */
   isReady?: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;

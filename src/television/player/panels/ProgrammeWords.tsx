@@ -69,8 +69,8 @@ const styles = StyleSheet.create({
   widened: {
     right: 'auto',
     width: FOCUSED_WIDTH,
-    // The negative offsets cover the border of the programme, which would otherwise cross the text.
     height: 'auto',
+    // Moves the border of the text onto that of the programme. Otherwise the viewer would see two lines side by side.
     top: -BORDER,
     bottom: -BORDER,
     marginLeft: -BORDER,

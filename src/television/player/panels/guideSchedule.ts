@@ -27,8 +27,8 @@ export function createGuideSchedule({ start, end }: TimeScale, openedAt: number)
       const slot = channel && slotsOf(channel).find((one) => time < one.end);
       return slot && idOf(channel, slot);
     },
-    /** False for programmes that end while the guide is open, because disabling the focused one loses the focus. */
-    isOver: (slot: Slot) => slot.end <= openedAt,
+    /** Programmes that end while the guide is open stay enabled: disabling the focused one would lose the focus. */
+    isDisabled: (slot: Slot) => slot.end <= openedAt,
   };
 }
 
