@@ -96,7 +96,7 @@ const TEN_MINUTES = 600_000;
 
 /**
  * Inserts a filler between programmes that are more than `gap` milliseconds apart. The guide begins with the current
- * hour, so the first programme gets no earlier start.
+ * hour, so a first programme that began earlier gets the start of this hour as its `eventStartUtc`.
  */
 export function addFillerData<Item extends Programme, Filler>(
   programmes: Item[],

@@ -26,7 +26,7 @@ export function useOffersNextEpisode() {
   return isTime && metaData.isLastEpisode === false;
 }
 
-/** The controls hide the card with this delay, so that a viewer who moves the mouse to the card can still click it. */
+/** Moving the mouse shows the controls, which hide the card. This delay gives the viewer time to click the card. */
 const ARRIVAL_MILLISECONDS = 1500;
 
 /** The card is hidden while the viewer uses the controls, which also have a button for the next episode. */

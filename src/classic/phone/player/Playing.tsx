@@ -19,7 +19,7 @@ function useOpener() {
     return () => {
       const result = takePlayerResult();
       if (!result || !seriesId) return;
-      // The next episode must be paid for. With `result`, the page of the series offers the purchase.
+      // `result` says that the next episode must be paid for. The page of the series then offers the purchase.
       leavePlayerResult(result);
       openPage(routeNames.DETAILS_PAGE, {
         contentId: seriesId,

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { parts } from '#/player/players';
 
-/** `PartsContext` provides these components, because importing them would put them into every device's first load. */
+/** Only the type is imported. Importing the components, too, would put them into the first load of every device. */
 export type PlayerParts = typeof parts;
 
 export const PartsContext = createContext<PlayerParts | null>(null);
