@@ -1,6 +1,5 @@
 export const LANGUAGE_CODE = { en: 'eng' } as const;
 
-/** The first options on the pages for the subtitle and the audio language. The languages follow below them. */
 export const SUBTITLE_DEFAULT_OPTION = {
   id: 'off',
   webAppLanguageName: 'Off',

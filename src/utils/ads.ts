@@ -41,8 +41,8 @@ export function getAdTag(template: string, session: SessionRecord | undefined, a
 }
 
 /**
- * Returns either the URL of the stream with advertisements (`manifestUrl`) or, if `getManifestURL` is true, the data
- * for requesting this URL.
+ * Returns the URL of the stream with advertisements as `manifestUrl`. If `getManifestURL` is true, the caller has to
+ * request this URL with `params` and put `baseURL` in front of it.
  */
 export function getAdVideoURL(
   manifestUrl: string,
