@@ -21,7 +21,7 @@ export interface Content extends CallbackData {
   fromHeroBanner?: boolean;
 }
 
-/** Details about the page with the card or banner. */
+/** The page on which the viewer pressed the card or banner. */
 export interface Opener {
   /** Name of the page for analytics. */
   fromScreen?: string;

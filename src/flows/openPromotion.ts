@@ -11,8 +11,8 @@ interface BannerPage {
 }
 
 /**
- * Opens the banner's link. Without a link (`IN_APP`), opens the film, series or channel that the banner promotes, or a
- * grid of all banners if the rail has several.
+ * Opens the banner's link. Without a link (`IN_APP`), opens a grid of all banners in the rail or, if the rail has only
+ * one banner, the film, series or channel that it promotes.
  */
 export function openPromotion(
   item: RailItem,

@@ -52,7 +52,10 @@ export function createPageRails(pageId: string, categoryId?: string) {
 
   return {
     rails,
-    /** By rail id, whether the rail has items. Until these arrive or `TIMEOUT` is over, the entry is missing. */
+    /**
+     * Maps the id of each rail to whether the rail has items. The id is missing while these load. If that takes longer
+     * than `TIMEOUT`, the value is true until they arrive.
+     */
     useFilled: filled.useValue,
     hasFailed: () =>
       !!rails.get().failure || [...contents.values()].some(({ pager }) => pager.get().failure),

@@ -10,11 +10,12 @@ import { isOutdated } from './isOutdated';
 import { getShownItems } from './openSeeAll';
 import { itemsOf, railKindOf } from './railKinds';
 
-/** Starts with the items that the previous page has already loaded, except in rails that need an account. */
+/** Starts with the items that the previous page has already loaded. */
 export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
   const [pager] = useState(() => {
     const { isFromEngine, needsAccount } = railKindOf(rail);
     const limit = isFromEngine ? RAIL_DATA_LIMIT : VIEW_ALL_LIMIT;
+    // Favourites need an account, and their page opens without `openSeeAll`: `getShownItems` would return other items.
     const known = needsAccount ? [] : getShownItems();
     return createPager(itemsOf(rail, sortBy), { limit, known, keyOf });
   });

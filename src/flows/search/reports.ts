@@ -25,7 +25,7 @@ export function reportRequest({ query, byVoice }: Asked) {
   });
 }
 
-/** Call this only for a new text, not when the viewer changes a filter. */
+/** Only for searches with a new text. `reportRequest` also reports changed filters and further pages of results. */
 export function reportQuery(asked: Asked) {
   logGAEvent(asked.byVoice ? gaEvents.SEARCH_VOICE : gaEvents.SEARCH_TEXT, parametersOf(asked));
 }

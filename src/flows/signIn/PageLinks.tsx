@@ -6,7 +6,7 @@ import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 
 interface PageLinksProps {
-  /** Keys of the texts around and between the links. Anything else is shown as it is, for example "&". */
+  /** Text keys for the words around and between the links. Other texts are shown unchanged, for example "&". */
   before: string;
   between: string;
   after?: string;

@@ -16,7 +16,6 @@ import type { SessionRecord, Subscriber } from '#/store/records';
 import { followIntention } from '../followIntention';
 import { firstProfiles } from '../start/firstAnswers';
 
-/** For social sign-ins, `SocialLogin` sends `LOGIN_SOCIAL_SUCCESS`, so `reportSignIn` must not send `LOGIN_SUCCESS`. */
 const isSocial = (provider = '') => Object.values<string>(SSO).includes(provider.toUpperCase());
 
 function reportSignIn({ subscriber = {}, status, serverResponse }: SessionRecord) {
@@ -41,6 +40,7 @@ function reportSignIn({ subscriber = {}, status, serverResponse }: SessionRecord
     false,
   );
   setGAUserId(customerId);
+  // `SocialLogin` reports social sign-ins itself, as `LOGIN_SOCIAL_SUCCESS`.
   if (isSocial(provider)) return;
   const loginType = subscriber.primaryLoginType?.toUpperCase();
   logGAEvent(gaEvents.LOGIN_SUCCESS, {

@@ -25,7 +25,7 @@ interface PaidGateOptions {
   tvodSource: 'home' | 'content_detail';
   /** For videos that start by themselves: asks the viewer before the page for renting the film opens. */
   asksFirst?: boolean;
-  /** Called when the viewer closes the sheet without choosing a pack or a smart card. */
+  /** Called when the viewer closes `SubscribeModal` without choosing a pack or a smart card. */
   onRefuse?: () => void;
 }
 

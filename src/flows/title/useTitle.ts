@@ -26,7 +26,6 @@ async function openTitle(known: SoldTitle) {
   return answer;
 }
 
-/** Until the details have arrived, `contentData` only contains `known`. */
 export function useTitle(known: SoldTitle) {
   const { answer, failure, reload } = useFetched(() => openTitle(known));
   const contentData: ContentMeta = answer?.contentData ?? { ...known };

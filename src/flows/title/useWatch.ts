@@ -109,7 +109,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   async function watch(named?: WatchedEpisode) {
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
-    // Guests have to sign in first (see `play`), unless the series has no episodes to watch.
+    // `play` asks guests to sign in. If a series has no episodes, they see `content_unavailable` instead.
     if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
       play(wantedEpisode);
       return;
