@@ -25,7 +25,7 @@ const linking = { prefixes: [], enabled: false };
 /** If enabled, the browser's title would be the name of the current route. */
 const documentTitle = { enabled: false };
 
-/** Rotates the device that the demo's page draws around the app. Real devices follow the `orientation` option. */
+/** Rotates the frame of a phone in which `npm start` shows the app. Real phones follow the `orientation` option. */
 const followOrientation = () =>
   navigationRef.addListener('options', ({ data }) => {
     const { orientation }: NativeStackNavigationOptions = data.options;

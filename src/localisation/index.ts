@@ -22,7 +22,6 @@ function lookUp(texts: Dictionary, key: string | undefined) {
   return key && texts && Object.hasOwn(texts, key) ? texts[key] : undefined;
 }
 
-/** The built-in English text of a key, or the key itself. */
 export function t(key?: string): string {
   return lookUp(enTranslations, key) ?? key ?? '';
 }

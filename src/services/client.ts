@@ -17,7 +17,7 @@ export interface HttpAnswer {
   status: number;
   /** The parsed JSON body, undefined if the body isn't JSON. */
   data: unknown;
-  /** The `Date` header in epoch milliseconds, NaN if it is missing or hidden by CORS. */
+  /** The `Date` header in epoch milliseconds, undefined if it is missing or hidden by CORS. */
   answeredAt?: number;
   /** The service refused the request with 401, and the viewer is signed out now. */
   isSessionOver?: boolean;
@@ -72,7 +72,7 @@ export async function exchange(request: HttpRequest): Promise<HttpAnswer> {
         signal: canceller.signal,
         ...(keepalive && { keepalive }),
       }));
-    const answeredAt = Date.parse(response.headers.get('Date') ?? '');
+    const answeredAt = Date.parse(response.headers.get('Date') ?? '') || undefined;
     return { status: response.status, data: parse(await response.text()), answeredAt };
   } finally {
     clearTimeout(timer);

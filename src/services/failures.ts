@@ -15,7 +15,7 @@ export interface ApiEnvelope<Data = unknown> {
   code?: number;
   count?: number;
   httpStatus: number;
-  /** When the service responded, in epoch milliseconds by its own clock. NaN or undefined if unknown. */
+  /** When the service responded, in epoch milliseconds by its own clock. */
   answeredAt?: number;
   /** The viewer was signed out and has seen a message about it, so this failure needs no further message. */
   isSessionOver?: boolean;

@@ -24,7 +24,7 @@ export function useCodeEntry({
 }: CodeEntryOptions = {}) {
   const input = useRef<TextInput>(null);
   const [code, setCode] = useState('');
-  // The text of the `TextInput`. `fill` doesn't change it, so the first character that is typed after `fill` starts a
+  // The text of the hidden `TextInput`. It differs from `code` after `fill`, so that the next typed character starts a
   // new code.
   const [typed, setTyped] = useState('');
 

@@ -26,7 +26,7 @@ export type PlaceHolderImageProps = {
   title?: string;
   /** Leave this out when a text beside the picture says the same. */
   'aria-label'?: string;
-  /** Televisions override these settings of the resizing service. */
+  /** Passed to `requestUrl`, which asks the backend for a picture of the right size. Televisions need other values. */
   request?: { scale: number; separator: string };
 };
 

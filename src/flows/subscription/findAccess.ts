@@ -63,7 +63,7 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
   return access();
 }
 
-/** The hook version of `findAccess`, which re-renders the component when the result changes. */
+/** Also fetches the viewer's packs when the page is opened, unless they are known to allow playback. */
 export function useAccess(title: PaidContent) {
   const access = useAppSelector(selectShownAccess(title));
   const canPlay = access === 'play';

@@ -5,8 +5,8 @@ export interface DeviceLevel {
   /** `listener` is also called when the user presses the device's volume keys. */
   onChange(listener: (level: number) => void): () => void;
   /**
-   * Called when the slider is mounted, to hide iOS's own volume display. The returned function is called on unmount: it
-   * shows that display again, or restores the former brightness.
+   * Called when the slider is mounted; the returned function is called when it is unmounted. For the volume, iOS's own
+   * volume display is hidden in between. For the brightness, the former value is restored at the end.
    */
   takeOver(): () => void;
 }

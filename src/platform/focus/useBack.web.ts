@@ -18,5 +18,5 @@ export function useBack(handler: () => boolean) {
   }, []);
 }
 
-/** Only needed on tvOS, where apps can't close themselves. */
+/** Only needed on tvOS, where the system has to handle the back key to close the app. */
 export function useWayOut(_isActive: boolean) {}

@@ -34,7 +34,6 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
   let wanted: number | undefined;
   let areLeftOut = false;
 
-  /** Advertisements always play at normal speed, whatever speed the viewer has chosen. */
   function show(ad?: ServerAd) {
     if (ad && !showing.get('serverAdsData')) {
       viewersSpeed = control$.get('selectedPlaybackSpeed');

@@ -13,7 +13,7 @@ interface SkipAnswer {
   pressesItselfAfter?: number;
 }
 
-/** `answers` stay the same when there is nothing left to skip, because their buttons are still fading out. */
+/** When nothing is left to skip, the returned `answers` keep the last buttons, because these still fade out. */
 export function useSkipOffer() {
   const { control$, metaData, seekTo, playNextEpisode } = usePlayer();
   const mode = useField(control$, 'skipInfoMode');

@@ -25,7 +25,7 @@ function useRunning() {
 
 /**
  * For buttons that change something at the service. While a call is pending, `run` ignores further calls, so a double
- * press sends one request. The pending call settles even after unmount.
+ * press sends one request. The code after `await run()` also runs if the component has been unmounted in the meantime.
  */
 export function useOneCall() {
   const { run, isBusy } = useRunning();

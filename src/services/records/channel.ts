@@ -54,7 +54,6 @@ export interface EpgChannel extends Pick<Streams, 'playUrls' | 'playUrlDetail'> 
   /** Sent back unchanged when the app requests a DRM token or a playback session. */
   encryptedData?: string;
   isDrm?: boolean;
-  /** Settings of a watermark, for channels that need one. */
   waterMarking?: unknown;
   /** Sorted by start time. */
   channelDay: EpgEvent[];

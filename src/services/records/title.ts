@@ -91,7 +91,6 @@ export interface ContentMeta extends Streams {
   adsEnabled?: boolean;
   /** The company that owns the film or series. Sent with requests for advertisements. */
   partnerId?: string;
-  /** Settings of a watermark, for videos that need one. */
   waterMarking?: unknown;
   skipInfo?: { skipRecap?: TitlePart; skipIntro?: TitlePart; skipCredit?: TitlePart };
   /** Only for an episode. */

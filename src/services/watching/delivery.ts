@@ -93,7 +93,7 @@ async function sendLeftOver(owner: string, { titleId, expected, positions }: Uns
   for (const position of positions) await send(owner, position);
 }
 
-/** Films and episodes whose position at the service is known, so that `isFurtherElsewhere` needn't fetch it. */
+/** Films and episodes that no other device can have continued, so that `isFurtherElsewhere` needn't ask the service. */
 const knownAtService = new Set<string>();
 
 async function isFurtherElsewhere(

@@ -91,8 +91,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   useLayoutEffect(() => {
     const hasMoved = lastTop.current.focusedId === focusedId && lastTop.current.top !== top;
     lastTop.current = { focusedId, top };
-    // A rail above was added or removed: scroll by its height, so that the focused rail stays in the same place on the
-    // screen.
+    // If a rail above the focused one was added or removed, this keeps the focused rail at the top of the list.
     if (hasMoved) scrollView.current?.scrollTo({ y: top, animated: false });
   }, [focusedId, top]);
 

@@ -20,7 +20,7 @@ interface ChannelSchedulesProps {
   row: number;
   schedule: GuideSchedule;
   scale: TimeScale;
-  /** Up and Down move the focus to what the neighbouring channels show at this time. */
+  /** In epoch milliseconds. Up and Down move the focus to the programme that the next channel shows at that moment. */
   time: number;
   /** `seenFrom` and `seenTo` are the edges of the guide's visible part, as horizontal offsets in pixels. */
   seenFrom: number;
