@@ -130,11 +130,12 @@ test('pressing the tab of the current page scrolls it to the top', async () => {
   const page = await openApp();
   await scrollTo(page, heading(page, 'Picked for You'));
   await openTab(page, 'Home');
-  await button(page, 'Watch Now: Harbour Lights').click({ trial: true });
   await page.waitForFunction(() => {
     const hero = document.querySelector('[data-sideways]');
     return hero?.getBoundingClientRect().top === 0;
   });
+  // Only now, because a trial click scrolls to the button itself and would stop the app's scrolling.
+  await button(page, 'Watch Now: Harbour Lights').click({ trial: true });
 });
 
 test('a title can be removed from "Continue Watching"', async () => {
