@@ -128,7 +128,9 @@ test('a series shows its seasons, and can be added to the list of the viewer', a
   await expectFocus(page, /^S1 E/);
   await press(page, 'left');
   await expectFocus(page, /^Season 1/);
-  await press(page, 'down', 'ok', 'right', 'down');
+  await press(page, 'down', 'ok', 'right');
+  await expectFocus(page, /^S2 E1/);
+  await press(page, 'down');
   await expectFocus(page, /^S2 E2/);
   await press(page, 'back');
   await expectFocus(page, /Watch Now|Resume/);
@@ -241,6 +243,7 @@ test('an episode in the search results is focused on the page of its series, als
   await page.getByRole('button', { name: 'Sungura Finds a Snow Globe' }).waitFor();
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Tembo & Friends' }).waitFor();
+  await expectFocus(page, 'Watch Now');
   await press(page, 'down');
   await inSight(page, page.getByRole('button', { name: 'S2 E120: Sungura Finds a Snow Globe' }));
   await press(page, 'down', 'right');
@@ -457,6 +460,7 @@ test('the focus can enter a list that is still loading, and moves to its first t
   await enterRails(page);
   await press(page, 'ok');
   await page.getByRole('heading', { name: 'Dark Tides' }).waitFor();
+  await expectFocus(page, 'Watch Now');
   await press(page, 'down', 'down');
   await expectFocus(page, /^Season 1/);
   await control({ delay: { path: 'season' } });
