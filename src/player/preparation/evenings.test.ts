@@ -230,7 +230,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
   let isBehind = false;
 
   const compare = () => {
-    isBehind = service.secondsOf(contentId) > position + TOLERANCE;
+    isBehind = service.secondsOf(contentId) > position;
   };
 
   async function begin(id: string, from: number) {
