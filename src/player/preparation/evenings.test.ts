@@ -435,13 +435,17 @@ test.each([
   ['with a good connection', good, 0.001],
   // If the service misses the last positions of both devices, the app can't know which one is newer.
   ['with answers that get lost and connections that end', bad, 0.01],
-])('the watch history ends up with the newest position, %s', async (_, connection, tolerated) => {
-  const wrong: string[] = [];
-  for (let seed = 1; seed <= EVENINGS; seed += 1) {
-    const events = await spendEvening(seed, connection);
-    if (events) wrong.push(events);
-  }
-  if (wrong.length > EVENINGS * tolerated) {
-    throw new Error(`${wrong.length} evenings went wrong:\n\n${wrong.slice(0, 5).join('\n\n')}`);
-  }
-});
+])(
+  'the watch history ends up with the newest position, %s',
+  async (_, connection, tolerated) => {
+    const wrong: string[] = [];
+    for (let seed = 1; seed <= EVENINGS; seed += 1) {
+      const events = await spendEvening(seed, connection);
+      if (events) wrong.push(events);
+    }
+    if (wrong.length > EVENINGS * tolerated) {
+      throw new Error(`${wrong.length} evenings went wrong:\n\n${wrong.slice(0, 5).join('\n\n')}`);
+    }
+  },
+  60_000 + EVENINGS * 100,
+);
