@@ -525,6 +525,18 @@ test('the player closes after the trailer of a series', async () => {
   expect(player.onLeave).toHaveBeenCalledWith(undefined);
 });
 
+test('a stream that loads after the player was left does not start it again', async () => {
+  const player = open(film);
+  await player.playTo(30);
+  player.onBackPress();
+  player.videoEvents.onLoad({ duration });
+  player.videoEvents.onProgress({ currentTime: 60 });
+  player.onBackPress();
+  await reported();
+  expect(player.onLeave).toHaveBeenCalledTimes(1);
+  expect(positions()[film.contentId]).toBe(30);
+});
+
 describe('advertisements in the stream', () => {
   /** Has breaks at 0, 44 and 109 seconds, and ends 4 seconds after the last one. */
   const sponsored = { contentId: 'kite-season', contentType: 'movies' };

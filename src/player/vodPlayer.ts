@@ -219,6 +219,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       if (playing.get('metaData').trackingUrl) leaveAdsOutLater();
     },
     onLoad(event) {
+      if (phase === 'left') return;
       const metaData = playing.get('metaData');
       phase = 'playing';
       leaveAdsOutLater.cancel();
