@@ -24,14 +24,14 @@ export async function fetchTitlesLike({
 /** The page is useful without recommendations, so a failure shows no message. */
 export function useRecommendations(contentData?: ContentMeta) {
   const [recommended, setRecommended] = useState<RailItem[]>([]);
-  const [hasFailed, setFailed] = useState(false);
+  const [failedFor, setFailedFor] = useState<ContentMeta>();
   const latest = useLatest();
 
   useEffect(() => {
-    if (hasFailed) return onConnectionBack(() => setFailed(false));
     if (!contentData?.genre || !contentData.audioLanguages) return;
-    latest(fetchTitlesLike(contentData)).then(setRecommended, () => setFailed(true));
-  }, [contentData, hasFailed, latest]);
+    if (failedFor === contentData) return onConnectionBack(() => setFailedFor(undefined));
+    latest(fetchTitlesLike(contentData)).then(setRecommended, () => setFailedFor(contentData));
+  }, [contentData, failedFor, latest]);
 
   return recommended;
 }
