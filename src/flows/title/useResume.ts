@@ -5,7 +5,12 @@ import type { SoldTitle } from '#/navigation/params';
 import { useLatest } from '#/services/fetching/latest';
 import { useInFront } from '#/services/fetching/refresh';
 import type { WatchHistoryEntry } from '#/services/records/history';
-import { fetchWatchHistory, knownHistory, primaryEntry } from '#/services/watching/positions';
+import {
+  fetchWatchHistory,
+  knownHistory,
+  lastEntry,
+  primaryEntry,
+} from '#/services/watching/positions';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { within } from '#/utils/timing';
@@ -19,7 +24,7 @@ const TIMEOUT = 2000;
 const RETRY = 10_000;
 
 const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
-  primaryEntry(history) ?? (isSeries ? history.at(-1) : undefined);
+  isSeries ? lastEntry(history) : primaryEntry(history);
 
 /** Fetches the watch history, and again when the viewer returns from the player or from another app. */
 export function useResume({ contentId, contentType }: SoldTitle) {

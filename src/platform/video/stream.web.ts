@@ -227,8 +227,7 @@ export function createStream({ video, subtitles }: StreamElements, listeners: Li
         source = next;
         isLoaded = false;
         listeners.onLoadStart();
-        const servers = await serversFor(next.drm?.licenseServer);
-        await cleared;
+        const [servers] = await Promise.all([serversFor(next.drm?.licenseServer), cleared]);
         if (source !== next) return;
         player.configure({
           streaming: {

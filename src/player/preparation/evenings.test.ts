@@ -321,7 +321,7 @@ function createDevice(name: string, family: Evening) {
     const history = await app
       .waitFor(app.fetchWatchHistory({ contentId: title, isSeries: !isFilm(title) }))
       .catch(() => app?.knownHistory(title) ?? []);
-    return { app, lastId: (app.primaryEntry(history) ?? history.at(-1))?.contentId };
+    return { app, lastId: app.lastEntry(history)?.contentId };
   }
 
   function leavePlayer() {

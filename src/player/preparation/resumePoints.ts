@@ -27,17 +27,15 @@ export interface ResumePoint {
 }
 
 export async function fetchResumePoint(contentId: string): Promise<ResumePoint> {
-  const episodeContext = selectIsSignedIn(store.getState())
-    ? await findPosition(contentId)
-    : undefined;
-  const position = episodeContext?.contentEditorial?.watchDuration ?? 0;
-  if (!episodeContext || position <= LEAST_SECONDS) return { position: 0 };
+  const entry = selectIsSignedIn(store.getState()) ? await findPosition(contentId) : undefined;
+  const position = entry?.contentEditorial?.watchDuration ?? 0;
+  if (!entry || position <= LEAST_SECONDS) return { position: 0 };
   return {
     position,
     tracks: {
-      audioLanguage: episodeContext.savedAudioLanguage,
-      subtitleLanguage: episodeContext.savedSubtitleLanguage,
-      videoHeight: Number(episodeContext.savedVideoQuality) || undefined,
+      audioLanguage: entry.savedAudioLanguage,
+      subtitleLanguage: entry.savedSubtitleLanguage,
+      videoHeight: Number(entry.savedVideoQuality) || undefined,
     },
   };
 }

@@ -30,8 +30,11 @@ export const primaryEntry = (history: WatchHistoryEntry[]) =>
 export const secondsIn = (history: WatchHistoryEntry[]) =>
   primaryEntry(history)?.contentEditorial?.watchDuration ?? 0;
 
+/** Returns the entry of the episode at which the viewer resumes a series. */
+export const lastEntry = (history: WatchHistoryEntry[]) => primaryEntry(history) ?? history.at(-1);
+
 export function lastWatchedIn(history: WatchHistoryEntry[]): LastWatched | null {
-  const { contentId, contentEditorial } = primaryEntry(history) ?? history.at(-1) ?? {};
+  const { contentId, contentEditorial } = lastEntry(history) ?? {};
   return contentId ? { contentId, watchDuration: contentEditorial?.watchDuration } : null;
 }
 

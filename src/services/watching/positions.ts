@@ -15,13 +15,14 @@ import {
   cachedHistory,
   cacheHistory,
   currentOwner,
+  lastEntry,
   lastWatchedIn,
   primaryEntry,
   withPosition,
 } from './histories';
 import { findUnsentTitle, keepUnsentTitle, titleIdOf, unsentTitlesOf } from './unsent';
 
-export { primaryEntry };
+export { lastEntry, primaryEntry };
 
 /*
  * The viewer's positions in films and episodes. Each position stays in a queue on the device until the service has
