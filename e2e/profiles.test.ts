@@ -235,6 +235,20 @@ test("the app speaks the chosen profile's language", async () => {
   await page.getByRole('tab', { name: 'Nyumbani' }).waitFor();
 });
 
+test('a new profile speaks the language of the viewer who adds it', async () => {
+  const page = await openApp({ storage: { ...(await signedIn()), SELECTED_LANGUAGE: 'swa' } });
+  await press(page, 'Ongeza Mpya');
+  await page.getByRole('radio').first().click();
+  await press(page, 'Endelea');
+  await page.getByLabel('Weka Jina la Wasifu').fill('Nia');
+  await press(page, 'Hifadhi na Uendelee');
+  await page.getByRole('textbox', { name: 'Weka Msimbo' }).fill('123456');
+  await press(page, 'Nia');
+  await page.getByRole('tab', { name: 'Nyumbani' }).waitFor();
+  await page.reload();
+  await page.getByRole('heading', { name: 'Nani Anatazama?' }).waitFor();
+});
+
 test('the list of profiles can be fetched again after a failure', async () => {
   const storage = await signedIn();
   await control({ fail: { path: 'login/v1/profile', with: 500 } });
