@@ -72,7 +72,7 @@ export const inAllLanguages = (text: string) =>
   Object.keys(languages).map((code) => ({ [code]: translate(text, code) }));
 
 /** Pictures that contain text. */
-const lettered = /^pictures\/(genres|banners)\//;
+const lettered = /^pictures\/(genres|banners|themes)\//;
 
 /** Returns the picture for a language, or the English one if there is none. */
 function pictureIn(code: string, english: string) {
