@@ -269,6 +269,7 @@ test('answers in the language of the request', async () => {
   expect(message).toMatch(/^Nenosiri si sahihi. Umebakiwa na majaribio \d.$/);
   const { data } = await ask('content-detail-service/pub/v2/movies/harbour-lights');
   expect(data.meta.genre).toEqual(['Drama', 'Mapenzi']);
+  expect(data.meta.description).toMatch(/^Mlinzi wa mwisho/);
 
   const sportsOn = async (device: string) => {
     const rail = await ask('homescreen-service/pub/v1/rail/sport-categories', undefined, device);
