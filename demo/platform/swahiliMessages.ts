@@ -154,6 +154,7 @@ export const swahiliMessages: Record<string, string> = {
   'The Long Way Round': 'Safari Ndefu',
   'Stories from the Field': 'Hadithi za Uwanjani',
   Trailers: 'Vionjo',
+  '{}: Trailer': '{}: Kionjo',
   'Who Was It?': 'Ni Nani?',
   'Other Worlds': 'Dunia Nyingine',
   'On the Case': 'Wapelelezi',
