@@ -143,14 +143,14 @@ export async function watch() {
   await isWatching(1);
 
   // Apple's system pauses the video and reports that. Android only reports the headphones.
-  const isPausedBySystem = () => fireEvent(video(), 'playbackStateChanged', { isPlaying: false });
-  if (isApple) isPausedBySystem();
+  const reportPause = () => fireEvent(video(), 'playbackStateChanged', { isPlaying: false });
+  if (isApple) reportPause();
   else fireEvent(video(), 'audioBecomingNoisy');
   await press('Play');
   await screen.findByRole('button', { name: 'Pause' });
 
   turnAppTo('background');
-  if (isApple) isPausedBySystem();
+  if (isApple) reportPause();
   await isWatching(0);
   expect(video().props.paused).toBe(true);
   turnAppTo('active');

@@ -26,7 +26,8 @@ export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   ref?: Ref<View>;
 };
 
-export type RemoteKey = Direction | 'select' | 'playPause';
+/** Remotes have either one key for `playPause`, or one for `play` and one for `pause`. */
+export type RemoteKey = Direction | 'select' | 'playPause' | 'play' | 'pause';
 
 export interface RemotePress {
   key: RemoteKey;
