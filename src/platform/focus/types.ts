@@ -10,6 +10,8 @@ export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   [Handler in Handlers]?: () => void;
 } & {
   disabled?: boolean;
+  /** For buttons that switch something on and off, such as "My List": whether it is on. */
+  'aria-pressed'?: boolean;
   /** The id of this element for `focus` and for the `next` prop of other elements. */
   focusId?: string;
   /**
