@@ -1,5 +1,5 @@
 import type { AppUpgrade, FeatureFlags, LanguageRecord, PlatformConfig } from '#/store/records';
-import { flag, id, number, record, text, texts, textsByName } from './reading';
+import { flag, id, inCapitals, list, number, record, text, texts, textsByName } from './reading';
 
 type Part<Name extends keyof PlatformConfig> = NonNullable<PlatformConfig[Name]>;
 type Setting<Name extends keyof Part<'config'>> = NonNullable<Part<'config'>[Name]>;
@@ -44,7 +44,7 @@ export const toPlatformConfig = record<PlatformConfig>({
   config: record<Part<'config'>>({
     input: text,
     otpTimer: number,
-    allowedCountryForPhoneLogin: texts,
+    allowedCountryForPhoneLogin: list(inCapitals),
     numberOfProfiles: number,
     videoQuality: texts,
     genre: texts,

@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { RAIL_TYPES_V3 } from '#/constants/rails';
 import { type RailItem, toRailItems } from './railItem';
-import { flag, id, number, record, text, texts } from './reading';
+import { flag, id, inCapitals, number, record, text, texts } from './reading';
 
 export interface RailData {
   id: string;
@@ -33,8 +33,6 @@ export interface RailData {
   scrollingTime?: number;
   redirectionType?: string;
 }
-
-const inCapitals = (value: unknown) => text(value)?.toUpperCase();
 
 /** Services send genres without a content type. The name of a genre is also its id. */
 export const toGenres = (sent: unknown) =>

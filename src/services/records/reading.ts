@@ -1,4 +1,7 @@
-/** An object as a service sent it, but without null fields, which `client.ts` removes. Any field may be missing. */
+/**
+ * An object as a service sent it, but without fields that are null or an empty text, which `client.ts` removes. Any
+ * field may be missing.
+ */
 type Answer = Record<string, unknown>;
 
 /**
@@ -15,6 +18,8 @@ export function text(value: unknown) {
 
 /** For ids that a record requires: an empty string if the service didn't send one. */
 export const id = (value: unknown) => text(value) ?? '';
+
+export const inCapitals = (value: unknown) => text(value)?.toUpperCase();
 
 export function number(value: unknown) {
   const found = typeof value === 'string' && value.trim() ? Number(value) : value;

@@ -145,8 +145,10 @@ export const toTitle = record<ContentMeta>({
   description: text,
   rating: text,
   yearOfRelease: text,
-  genre: (genres, { genreList }) =>
-    texts(genres) ?? (genreList ? flattenGenres(genreList).secondary : undefined),
+  genre: (genres, { genreList }) => {
+    const own = texts(genres);
+    return own?.length || !genreList ? own : flattenGenres(genreList).secondary;
+  },
   genreList: optional(flattenGenres),
   audioLanguages: texts,
   actor: names,
