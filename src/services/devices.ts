@@ -2,6 +2,7 @@ import { apiConstants } from './endpoints';
 import { hasErrorCode } from './errorCodes';
 import { type ApiEnvelope, ServiceFailure } from './failures';
 import { type DeviceRecord, toDevices, toPairingCode } from './records/device';
+import { number } from './records/reading';
 import { toSessionRecord } from './records/session';
 import {
   accepted,
@@ -30,7 +31,7 @@ export const deleteDevice = (deviceId: string) =>
       {},
       { params: { invalidateToken: true } },
     ),
-    ({ code }) => code === 0,
+    ({ code }) => number(code) === 0,
   );
 
 const sessionAfterRemoval = async (answer: Promise<ApiEnvelope>) =>
