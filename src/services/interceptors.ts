@@ -10,7 +10,7 @@ import {
 } from '#/store/selectors';
 import { exchange, type HttpAnswer, type HttpRequest, intercept, isForeign } from './client';
 import { fetchPlatformConfig } from './configuration';
-import { apiConstants } from './endpoints';
+import { apiConstants, profilePaths } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
 import { appLanguage } from './language';
@@ -56,8 +56,7 @@ const headerTable: {
     headers: () => ({ cp_id: subscriberId() }),
   },
   {
-    match:
-      /currentSubscription|smartcard|payment\/initiate|favourites|\/rail|content-detail|continue-watch|user\/like|\/menu\//i,
+    match: profilePaths,
     headers: () => ({
       profileId: currentProfileId(),
       language: appLanguage(),
