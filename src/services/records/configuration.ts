@@ -1,5 +1,17 @@
 import type { AppUpgrade, FeatureFlags, LanguageRecord, PlatformConfig } from '#/store/records';
-import { flag, id, inCapitals, list, number, record, text, texts, textsByName } from './reading';
+import {
+  flag,
+  id,
+  inCapitals,
+  list,
+  number,
+  onPhones,
+  record,
+  text,
+  texts,
+  textsByName,
+  usual,
+} from './reading';
 
 type Part<Name extends keyof PlatformConfig> = NonNullable<PlatformConfig[Name]>;
 type Setting<Name extends keyof Part<'config'>> = NonNullable<Part<'config'>[Name]>;
@@ -20,15 +32,15 @@ const toAppUpgrade = record<AppUpgrade>({
 });
 
 export const toPlatformConfig = record<PlatformConfig>({
-  apiKey: text,
-  countryCode: text,
-  cryptKey: text,
-  isEncryptionEnabled: flag,
+  apiKey: usual(text),
+  countryCode: usual(text),
+  cryptKey: onPhones(text),
+  isEncryptionEnabled: onPhones(flag),
   email: text,
   other: text,
   isLoginEncryptionEnabled: flag,
   useCaptchaOnLogin: flag,
-  csaiInfo: record<Part<'csaiInfo'>>({ enableAds: flag, vastTag: text }),
+  csaiInfo: onPhones(record<Part<'csaiInfo'>>({ enableAds: flag, vastTag: text })),
   imageService: record<Part<'imageService'>>({
     imageServiceUrl: text,
     qtImageBaseUrl: text,
@@ -45,12 +57,14 @@ export const toPlatformConfig = record<PlatformConfig>({
     input: text,
     otpTimer: number,
     allowedCountryForPhoneLogin: list(inCapitals),
-    numberOfProfiles: number,
+    numberOfProfiles: onPhones(number),
     videoQuality: texts,
     genre: texts,
     languages: texts,
     languageCodeMapping: textsByName,
-    concurrency: record<Setting<'concurrency'>>({ enabled: flag, playbackSessionInterval: number }),
+    concurrency: onPhones(
+      record<Setting<'concurrency'>>({ enabled: flag, playbackSessionInterval: number }),
+    ),
     qrCodeLogin: record<Setting<'qrCodeLogin'>>({
       refereshInterval: number,
       tvSignIn: record<{ redirectionlink?: string }>({ redirectionlink: text }),

@@ -1,15 +1,15 @@
 import type { FooterEntry, FooterPage, TextsByLanguage } from '#/store/records';
-import { record, text, textsByName } from './reading';
+import { onTelevisions, record, text, textsByName } from './reading';
 
 /** A link to one of the operator's pages, to a social network or to an app. */
 export const toFooterEntry = record<FooterEntry>({
-  footerTypes: text,
+  footerTypes: onTelevisions(text),
   data: record<FooterPage>({
     ID: text,
     PAGE_NAME: text,
-    DESCRIPTION: text,
+    DESCRIPTION: onTelevisions(text),
     URL: text,
-    QR_CODE: text,
+    QR_CODE: onTelevisions(text),
     ICON_SVG: text,
   }),
 });

@@ -10,6 +10,21 @@ type Answer = Record<string, unknown>;
  */
 type Read<Value> = (value: unknown, answer: Answer) => Value;
 
+/*
+ * Marks for fields that not every device gets, such as `onPhones(text)`. The app has to work without them. Fields without
+ * a mark are promised to every device that asks, although they may be missing in a single record.
+ */
+const marked = <Value>(read: Read<Value | undefined>) => read;
+
+/** Only phones and tablets are promised this field. */
+export const onPhones = marked;
+
+/** Only televisions are promised this field. */
+export const onTelevisions = marked;
+
+/** Services may send this field, but none has promised it. */
+export const usual = marked;
+
 /** Services send ids, prices and codes as strings or as numbers. */
 export function text(value: unknown) {
   if (typeof value === 'number') return String(value);
