@@ -158,7 +158,17 @@ test('the current profile can be changed and deleted on another device', async (
   expect(await phone.getByRole('button', { name: /Zuri|Close/ }).count()).toBe(0);
 });
 
+test('if the profiles can’t be loaded, the viewer can log out', async () => {
+  await control({ fail: { path: '1001/list', times: 9, with: 500 } });
+  const page = await openPicker();
+  await press(page, 'Logout');
+  await press(page, 'Yes');
+  await page.getByLabel('Enter Email Address').waitFor();
+});
+
 test('a profile is added, edited and deleted', async () => {
+  // The app then starts before the browser's page has asked for the profiles.
+  await control({ delay: { path: 'platform-configs', milliseconds: 600 } });
   const page = await openPicker();
   await press(page, 'Add New');
   await page.getByRole('radio', { name: 'Profile picture 3' }).click();

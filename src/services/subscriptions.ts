@@ -77,7 +77,7 @@ export async function createSmartCardToken(smartCard: string) {
 export const verifySmartCardOtp = (body: { otp: string; token?: string }) =>
   accepted(
     postRequestAuthenticated(apiConstants.OTP_VALIDATE_SMART_CARD(subscriberId()), body),
-    ({ status }) => status === true || status === 200,
+    ({ status }) => status === true || Number(status) === 200,
   );
 
 /** Fetches all subscriptions and smart cards of the account, also those that have ended. */
