@@ -31,7 +31,12 @@ test('a television plays what another device has paid for, and continues the ser
   await pressKeys(page, 'ok');
   await reach(page, 40);
 
-  for (const film of ['Night-Ferry/night-ferry', 'Glass-Mountain/glass-mountain']) {
+  // The last one is for rent, but also in the pack of the account.
+  for (const film of [
+    'Night-Ferry/night-ferry',
+    'Glass-Mountain/glass-mountain',
+    'Apex/sports_apex',
+  ]) {
     await page.goto(`${url()}app/details/movies/${film}?device=tv`);
     await expectFocus(page, 'Watch Now');
     await pressKeys(page, 'ok');

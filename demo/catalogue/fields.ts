@@ -2,20 +2,20 @@ import { encipher } from '../accounts/secrets';
 import { addressKey, playUrlKey } from '../keys';
 import { licencePath, streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
-import type { Access } from './titles';
+import type { Title } from './titles';
 
 /** Fields that the records of titles, episodes and channels have in common. */
 
 export const devices = ['ANDROID', 'IOS', 'WEB', 'ANDROID_TV', 'TVOS'];
 
-export const accessFields = (access: Access, id: string, pack = 'MIVO_PLUS') => {
-  const subscriptionType = { free: 'Free', pack: 'Svod', rent: 'Tvod' }[access];
-  const entitlement = { free: [], pack: [pack], rent: [`RENT_${id}`] }[access];
-  return {
-    offers: [{ subscriptionType, contractType: subscriptionType, entitlement }],
-    entitlements: entitlement,
-    subscriptionType,
-  };
+/**
+ * The kind of an offer is sent under one of two names. Free titles have no offers. `id` is that of what can be rented:
+ * a film or a season.
+ */
+export const offersOf = ({ access, isInPacks }: Title, id: string) => {
+  const pack = { contractType: 'Svod', entitlement: ['MIVO_PLUS'] };
+  const rental = { subscriptionType: 'Tvod', entitlement: [`RENT_${id}`] };
+  return { free: undefined, pack: [pack], rent: isInPacks ? [rental, pack] : [rental] }[access];
 };
 
 export const playFields = (origin: string, stream: string) => {

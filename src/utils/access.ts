@@ -11,7 +11,7 @@ interface ContentPaidStatus {
 }
 
 export interface PaidContent {
-  /** Only the first one decides whether the viewer has to pay. */
+  /** A pack or rental for any of them is enough. If the viewer has none, the first decides what they are offered. */
   offers?: Offer[];
 }
 
@@ -32,10 +32,10 @@ export const isRunning = ({ state }: SubscriptionRecord) => state === 'ACTIVE';
 const heldBy = (profileId: string | undefined, subscriptions: SubscriptionRecord[] = []) =>
   subscriptions.filter((one) => isRunning(one) && isFor(one, profileId));
 
-const isIncluded = ({ offers: [offer] = [] }: PaidContent, held: SubscriptionRecord[]) =>
-  !!offer?.entitlement?.some((name) =>
-    held.some(({ entitlements }) => entitlements?.includes(name)),
-  );
+const isIncluded = ({ offers = [] }: PaidContent, held: SubscriptionRecord[]) =>
+  offers
+    .flatMap(({ entitlement = [] }) => entitlement)
+    .some((name) => held.some(({ entitlements }) => entitlements?.includes(name)));
 
 /** Returns what keeps a profile from playing `content`. All flags are false if the profile may play it. */
 export function checkIfContentIsPaid(
