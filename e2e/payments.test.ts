@@ -259,11 +259,11 @@ test('a smart card can be assigned to profiles, and removed', async () => {
 });
 
 test.each(['smallPhone', 'tablet'] as const)(
-  'the payments of two years come page by page: %s',
+  'the payments of two years are listed, the last one first: %s',
   async (window) => {
     const { page } = await openSettings(window);
     await press(page, 'Transaction History');
-    await page.getByText('6001', { exact: true }).waitFor();
-    await scrollTo(page, page.getByText('6024', { exact: true }));
+    await page.getByText('6024', { exact: true }).waitFor();
+    await scrollTo(page, page.getByText('6001', { exact: true }));
   },
 );

@@ -43,7 +43,7 @@ afterAll(() => platform.close());
 /** Nobody confirms payments from this wallet, so they stay pending. */
 const unanswered = '+255712345672';
 
-const failOnce = (path: string, failure: 'lost' | 503) =>
+const failOnce = (path: string, failure: 'lost' | 400 | 503) =>
   control({ fail: { path, with: failure } });
 
 const countPayments = async () => (await fetchAllPayments()).length;
@@ -147,6 +147,12 @@ test.each([
   expect(await startPayment({ ...order, plan: { ...plan, ...chosen } })).toMatchObject({ reason });
   expect(pendingOrder()).toBeUndefined();
   expect(await countPayments()).toBe(before);
+});
+
+test('new customers can pay if the service refuses to list their payments', async () => {
+  await failOnce('history', 400);
+  expect(await startPayment(order)).toBeUndefined();
+  expect(openOne().transactionId).toBeDefined();
 });
 
 test('only the profile that made an order sees it, and signing out removes the link to the bank', async () => {
