@@ -20,17 +20,21 @@ const RESTRICTED: ContentPaidStatus = { ...OPEN, isRestricted: true };
 const RENTED: ContentPaidStatus = { ...RESTRICTED, isTvod: true };
 const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
 
+/** A rental that names no profile is for all of them. */
+export const isForAll = ({ applicableProfiles = [], pack, smartCard }: SubscriptionRecord) =>
+  applicableProfiles.length === 0 && pack?.planType === planType.TVOD && !smartCard;
+
 /** Televisions have no profiles: without a `profileId`, all subscriptions of the account can be used. */
-export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, profileId?: string) =>
+export const isUsableBy = (subscription: SubscriptionRecord, profileId?: string) =>
   profileId === undefined ||
-  applicableProfiles.includes(profileId) ||
-  (pack?.planType === planType.TVOD && applicableProfiles.length === 0);
+  isForAll(subscription) ||
+  !!subscription.applicableProfiles?.includes(profileId);
 
 /** Ignores `endDate`, because the device's clock may be wrong. */
 export const isRunning = ({ state }: SubscriptionRecord) => state === 'ACTIVE';
 
 const heldBy = (profileId: string | undefined, subscriptions: SubscriptionRecord[] = []) =>
-  subscriptions.filter((one) => isRunning(one) && isFor(one, profileId));
+  subscriptions.filter((one) => isRunning(one) && isUsableBy(one, profileId));
 
 const isIncluded = ({ offers = [] }: PaidContent, held: SubscriptionRecord[]) =>
   offers

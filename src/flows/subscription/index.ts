@@ -4,7 +4,8 @@ export {
   recordSubscriptionInitiated,
   reportPack,
 } from './handleSubscriptionEntryFlow';
-export { selectIsHeld, selectIsHeldByOthers } from './held';
+export { linkAdvice, selectIsHeld, selectIsHeldByOthers } from './held';
+export { LinkHint } from './LinkHint';
 export { openWanted } from './openWanted';
 export { checkOrder, isSettled, type Obstacle, startPayment } from './payment';
 export { keepOrder, type PendingOrder, pendingOrder, updateOrder } from './pendingOrder';
