@@ -107,15 +107,20 @@ test('a rental includes all episodes of a season, and after the last one the nex
       element.currentTime = element.duration - 1;
     });
   };
+  const isOffered = async (season: string) => {
+    await page.getByText(`Lantern Rock: ${season}`).waitFor();
+    // With several seasons on offer, the viewer would have to choose first.
+    await page.getByText('Choose Payment Option').waitFor();
+  };
   await press(page, 'Watch Now');
-  await page.getByText('Lantern Rock: Season 1').waitFor();
+  await isOffered('Season 1');
   await control({ purchase: { pack: 'rent-lantern-rock-s1' } });
   await press(page, 'Close');
   await press(page, 'Watch Now');
   await leadOnFrom(1);
   await leadOnFrom(2);
   await leadOnFrom(3);
-  await page.getByText('Lantern Rock: Season 2').waitFor();
+  await isOffered('Season 2');
 });
 
 test('after a refused payment the viewer can pay another way', async () => {

@@ -1,12 +1,14 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { linkedPage } from '#/navigation/links';
 import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
 import type { WantedTitle } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
+import { stationPlace } from '../stationPlace';
 
 /**
- * Plays the film or series that the viewer wanted to watch before they had to pay. "Back" leads to its page, and from
+ * Plays the film, series, channel or radio station that the viewer wanted to watch before they had to pay. "Back" leads to its page, and from
  * there to the home page.
  */
 export function openWanted(title?: WantedTitle) {
@@ -14,6 +16,10 @@ export function openWanted(title?: WantedTitle) {
     // Packs are also offered before the viewer has chosen a profile. In that case, the profile picker opens next.
     const isChosen = !!selectCurrentProfile(store.getState())?.profileId;
     ResetStack(isChosen ? routeNames.HOME_SCREEN : routeNames.MYPROFILES);
+    return;
+  }
+  if (title.contentType === V3_CONTENT_TYPE.RADIO) {
+    ResetStack(routeNames.HOME_SCREEN, stationPlace(title.contentId));
     return;
   }
   const { name } = linkedPage(title);

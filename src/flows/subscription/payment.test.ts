@@ -9,7 +9,7 @@ import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
 import type { PackRecord } from '#/store/records';
 import { createDemoPlatform } from '../../../demo/server';
-import { expectPack, findAccess } from './findAccess';
+import { findAccess } from './findAccess';
 import { checkPayment, startPayment } from './payment';
 import { keepOrder, type PendingOrder, pendingOrder } from './pendingOrder';
 
@@ -89,6 +89,8 @@ test.each([
   ],
 ])('a payment %s', async (_, purchase, then, reason) => {
   await control({ purchase: { pack: plan.id, ...purchase }, ...then });
+  const [bought] = platform.state.shop.payments;
+  if (bought) bought.time -= 5 * 60_000;
   const theirs = await newestPayment();
   const obstacle = await startPayment(order);
   expect(obstacle?.reason).toBe(reason);
@@ -185,11 +187,12 @@ test('a pack that was bought on another device counts until it has run out', asy
 });
 
 test('after a payment, the app waits until the service lists the pack', async () => {
-  await control({ purchase: { pack: plan.id, paidIn: 3600 } });
+  await startPayment(order);
   expect(await findAccess(film)).toBe('subscribe');
-  expectPack(plan);
+  await control({ settlePayments: 'SUCCESS', packsEndIn: 0 });
+  await checkPayment(openOne());
   const access = findAccess(film);
   await fetchSubscribeDetails();
-  await control({ settlePayments: 'SUCCESS' });
+  await control({ purchase: { pack: plan.id } });
   expect(await access).toBe('play');
 });
