@@ -1,4 +1,4 @@
-import { openBrowser, type Page, playing, scrollTo } from './support';
+import { drawn, openBrowser, type Page, playing, scrollTo } from './support';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
@@ -96,6 +96,22 @@ test('if a bank forbids showing its page in the app, it opens in a separate wind
   ]);
   await press(bank, 'Pay TZS 2,500');
   await page.getByText('Payment Successful!').waitFor();
+});
+
+test('after the trailer of a film for rent, its page doesn’t open the checkout by itself', async () => {
+  const page = await openTitle('movies/Glass-Mountain/glass-mountain');
+  let offers = 0;
+  page.on('request', (request) => {
+    if (request.url().includes('packs/pub')) offers += 1;
+  });
+  await press(page, 'Watch Trailer');
+  await playing(page);
+  await page.locator('video').evaluate((element: HTMLVideoElement) => {
+    element.currentTime = element.duration - 0.5;
+  });
+  await button(page, 'Rent Now').waitFor();
+  await drawn(page, 300);
+  expect(offers).toBe(0);
 });
 
 test('a rental includes all episodes of a season, and after the last one the next season is offered', async () => {
