@@ -20,8 +20,7 @@ beforeAll(async () => {
   envConfig.baseUrl = await platform.listen();
   installInterceptors();
 });
-async function signIn() {
-  const email = 'viewer@example.com';
+async function signIn(email = 'viewer@example.com') {
   await fetchSignInWithOTPUpdated({ email });
   keepSession(await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }));
   store.dispatch(setCurrentProfile({ profileId: '501' }));
@@ -196,3 +195,12 @@ test('after a payment, the app waits until the service lists the pack', async ()
   await control({ purchase: { pack: plan.id } });
   expect(await access).toBe('play');
 });
+
+test('the next account on the device doesn’t wait for a pack that the former one has paid for', async () => {
+  await startPayment(order);
+  await control({ settlePayments: 'SUCCESS', packsEndIn: 0 });
+  await checkPayment(openOne());
+  endSession();
+  await signIn('family@example.com');
+  expect(await findAccess(film)).toBe('subscribe');
+}, 10_000);

@@ -17,7 +17,13 @@ import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { expectPack, LISTED_WITHIN } from './findAccess';
 import { selectIsHeld } from './held';
-import { keepOrder, type PendingOrder, pendingOrder, updateOrder } from './pendingOrder';
+import {
+  keepOrder,
+  type PendingOrder,
+  pendingOrder,
+  removeOrder,
+  updateOrder,
+} from './pendingOrder';
 
 const { PENDING, SUCCESS, FAILED } = PAYMENT_STATUS;
 
@@ -141,7 +147,7 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
     updateOrder(orderId, { ...begun, isAtBank: !!begun.redirectUrl });
   } catch (failure) {
     if (!isRefusal(failure)) return undefined;
-    updateOrder(orderId);
+    removeOrder(orderId);
     throw failure;
   }
   return undefined;
@@ -185,7 +191,7 @@ export async function checkPayment(
     logGAEvent(gaEvents.PAYMENT_STATUS, { payment_status, payment_id, transaction_id });
   }
   if (isSettled(record)) {
-    updateOrder(orderId);
+    removeOrder(orderId);
     if (payment_status === SUCCESS) expectPack(plan);
     renewSubscribeDetails();
   }
