@@ -1,4 +1,4 @@
-import { drawn, openBrowser, type Page, playing, scrollTo } from './support';
+import { drawn, hasFocus, openBrowser, type Page, playing, scrollTo } from './support';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
@@ -38,7 +38,8 @@ test('a locked film plays after a pack was paid for by wallet', async () => {
   await payByWallet(page);
   await page.getByText('Payment Pending').waitFor();
   await settle('SUCCESS');
-  await page.getByText('Payment Successful!').waitFor();
+  await hasFocus(page.getByRole('heading', { name: 'Payment Successful!' }));
+  expect(await page.title()).toBe('Payment Successful! – Mivo');
   // The app must wait for the new list of packs before it asks for a payment again.
   await control({ delay: { path: 'currentSubscription', milliseconds: 2000 } });
   await press(page, 'Access OTT Content');
