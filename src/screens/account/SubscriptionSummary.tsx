@@ -123,7 +123,7 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
       </Button>
       {isExpanded && (
         <>
-          <View style={styles.line}>
+          <View style={[styles.line, styles.facts]}>
             <PackBadge name={displayName ?? text('NA')} colour={colourCode} />
             {hasEnded ? (
               <Text style={[styles.text, styles.expired]}>{text('expired')}</Text>
@@ -133,7 +133,7 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
               </Text>
             )}
           </View>
-          <View style={styles.line}>
+          <View style={[styles.line, styles.facts]}>
             <View>
               <Text style={styles.price}>{priceOf(pack)}</Text>
               {isPack && (
@@ -175,6 +175,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: normalize(12),
   },
+  /** Large letters don't fit into one line. */
+  facts: { flexWrap: 'wrap' },
   way: { flex: 1 },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
   text: {
