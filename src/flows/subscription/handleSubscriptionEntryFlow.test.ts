@@ -57,12 +57,21 @@ test('several packs open as a list, a single one on its own page, and a subscrib
   await handleSubscriptionEntryFlow({ returnParams: film });
   expect(openPage).toHaveBeenCalledTimes(2);
   expect(currentToast.get()).toMatchObject({ text1: 'Subscribed', text2: undefined });
+});
 
-  // The pack isn't for this profile.
-  store.dispatch(setCurrentProfile({ profileId: '13' }));
+test.each([
+  ['', { profileId: '13' }, 'contact the account manager'],
+  [' of the account manager', { profileId: '12', isDefaultProfile: true }, 'You can link'],
+])('a profile%s learns how to get a pack that others have', async (_, profile, advice) => {
+  const subscriptions = [{ state: 'ACTIVE', pack: gold, applicableProfiles: ['14'] }];
+  store.dispatch(setUserSubscriptionDetails({ subscriptions }));
+  store.dispatch(setCurrentProfile(profile));
   fetchPacks.mockResolvedValueOnce([gold]);
   await handleSubscriptionEntryFlow({ returnParams: film });
-  expect(currentToast.get()?.text2).toMatch('contact the account manager');
+  expect(currentToast.get()).toMatchObject({
+    text1: 'Subscribed',
+    text2: expect.stringContaining(advice),
+  });
 });
 
 test('if the viewer changes the page while packs are fetched, only those for the new page open', async () => {

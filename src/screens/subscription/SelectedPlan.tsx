@@ -164,7 +164,8 @@ export function SelectedPlan() {
         plan={plan}
         onChange={hasChoice ? navigation.goBack : undefined}
       />
-      <LinkHint pack={plan} />
+      {/* With several packs, the hint was on the page before. */}
+      {singlePackOnly && <LinkHint pack={plan} />}
       <View style={styles.heading}>
         <Text role="heading" style={texts.strong}>
           {text('choose_payment')}
