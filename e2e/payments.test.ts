@@ -76,6 +76,22 @@ test('who waits for a payment watches as soon as another device has paid for the
   await playing(page);
 });
 
+test('after the trailer of a film for rent, its page doesn’t open the checkout by itself', async () => {
+  const page = await openTitle('movies/Glass-Mountain/glass-mountain');
+  let offers = 0;
+  page.on('request', (request) => {
+    if (request.url().includes('packs/pub')) offers += 1;
+  });
+  await press(page, 'Watch Trailer');
+  await playing(page);
+  await page.locator('video').evaluate((element: HTMLVideoElement) => {
+    element.currentTime = element.duration - 0.5;
+  });
+  await button(page, 'Rent Now').waitFor();
+  await drawn(page, 300);
+  expect(offers).toBe(0);
+});
+
 test('a rented film is paid by card on the page of the bank', async () => {
   const page = await openTitle('movies/Glass-Mountain/glass-mountain', { window: 'tablet' });
   await press(page, 'Rent Now');
@@ -99,22 +115,6 @@ test('if a bank forbids showing its page in the app, it opens in a separate wind
   await page.getByText('Payment Successful!').waitFor();
 });
 
-test('after the trailer of a film for rent, its page doesn’t open the checkout by itself', async () => {
-  const page = await openTitle('movies/Glass-Mountain/glass-mountain');
-  let offers = 0;
-  page.on('request', (request) => {
-    if (request.url().includes('packs/pub')) offers += 1;
-  });
-  await press(page, 'Watch Trailer');
-  await playing(page);
-  await page.locator('video').evaluate((element: HTMLVideoElement) => {
-    element.currentTime = element.duration - 0.5;
-  });
-  await button(page, 'Rent Now').waitFor();
-  await drawn(page, 300);
-  expect(offers).toBe(0);
-});
-
 test('a rental includes all episodes of a season, and after the last one the next season is offered', async () => {
   const page = await openTitle('series/Lantern-Rock/lantern-rock');
   const leadOnFrom = async (episode: number) => {
@@ -124,20 +124,17 @@ test('a rental includes all episodes of a season, and after the last one the nex
       element.currentTime = element.duration - 1;
     });
   };
-  const isOffered = async (season: string) => {
-    await page.getByText(`Lantern Rock: ${season}`).waitFor();
-    // With several seasons on offer, the viewer would have to choose first.
-    await page.getByText('Choose Payment Option').waitFor();
-  };
   await press(page, 'Watch Now');
-  await isOffered('Season 1');
+  await page.getByText('Lantern Rock: Season 1').waitFor();
+  // With several seasons on offer, the viewer would have to choose first.
+  await page.getByText('Choose Payment Option').waitFor();
   await control({ purchase: { pack: 'rent-lantern-rock-s1' } });
   await press(page, 'Close');
   await press(page, 'Watch Now');
   await leadOnFrom(1);
   await leadOnFrom(2);
   await leadOnFrom(3);
-  await isOffered('Season 2');
+  await page.getByText('Lantern Rock: Season 2').waitFor();
 });
 
 test('after a refused payment the viewer can pay another way', async () => {

@@ -2,21 +2,10 @@ import { encipher } from '../accounts/secrets';
 import { addressKey, playUrlKey } from '../keys';
 import { licencePath, streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
-import type { Title } from './titles';
 
 /** Fields that the records of titles, episodes and channels have in common. */
 
 export const devices = ['ANDROID', 'IOS', 'WEB', 'ANDROID_TV', 'TVOS'];
-
-/**
- * The kind of an offer is sent under one of two names. Free titles have no offers. `id` is that of what can be rented:
- * a film or a season.
- */
-export const offersOf = ({ access, isInPacks }: Title, id: string) => {
-  const pack = { contractType: 'Svod', entitlement: ['MIVO_PLUS'] };
-  const rental = { subscriptionType: 'Tvod', entitlement: [`RENT_${id}`] };
-  return { free: undefined, pack: [pack], rent: isInPacks ? [rental, pack] : [rental] }[access];
-};
 
 export const playFields = (origin: string, stream: string) => {
   const { hls, dash } = streamAddresses(origin, stream);

@@ -2,9 +2,9 @@ import { isTelevision } from '../platform';
 import type { Call } from '../routes';
 import type { Channel } from './channel';
 import { channelLogo, channelPicture } from './channelDetails';
-import { offersOf, picture } from './fields';
+import { picture } from './fields';
 import { onAir, type Showing } from './guide';
-import { type EpisodePlace, episodesOf, trailerId } from './records';
+import { type EpisodePlace, episodesOf, offersOf, trailerId } from './records';
 import type { Title } from './titles';
 
 /**

@@ -3,7 +3,6 @@ import type { Call } from '../routes';
 import {
   devices,
   genreGroups,
-  offersOf,
   picture,
   pictures,
   playEntry,
@@ -55,6 +54,16 @@ export const episodesOf = (title: Title): EpisodePlace[] =>
 
 /** Sends some numbers as texts, because the real services do so, too. */
 const written = (number: number, { access }: Title) => (access === 'free' ? `${number}` : number);
+
+/**
+ * The kind of an offer is sent under one of two names. Free titles have no offers. `id` is that of what can be rented:
+ * a film or a season.
+ */
+export const offersOf = ({ access, isInPacks }: Title, id: string) => {
+  const pack = { contractType: 'Svod', entitlement: ['MIVO_PLUS'] };
+  const rental = { subscriptionType: 'Tvod', entitlement: [`RENT_${id}`] };
+  return { free: undefined, pack: [pack], rent: isInPacks ? [rental, pack] : [rental] }[access];
+};
 
 /** What players need in addition to the address of the stream. */
 const playerFields = (id: string, stream: StreamName) => ({

@@ -73,14 +73,11 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   const gate = usePaidGate({ tvodSource: 'content_detail' });
   const { ask } = gate;
 
-  // If the next episode has to be paid for, the player closes, and this page asks the viewer to pay. After the trailer
-  // of a film for rent, no checkout opens by itself.
+  // If the next episode has to be paid for, the player closes, and this page asks the viewer to pay.
   useFocusEffect(
     useCallback(() => {
       const result = takePlayerResult();
-      const hasSeenTrailer =
-        contentType !== V3_CONTENT_TYPE.SERIES && result?.access === 'buyTitle';
-      if (result && !hasSeenTrailer) ask({ ...result, title: { contentId, contentType } });
+      if (result) ask({ ...result, title: { contentId, contentType } });
     }, [ask, contentId, contentType]),
   );
 

@@ -39,7 +39,7 @@ function load({
   addAudioTrack({ id: contentId, url, title: radioName, picture });
 }
 
-/** `plays` is set when a guest has pressed a station and then signed in: the station plays at once. */
+/** With `plays` the station plays at once. Set if the viewer has pressed it elsewhere, or had to sign in or pay first. */
 type RadioParams = Partial<MenuItem> & { stationId?: string; plays?: boolean };
 
 /** Playback stops when the viewer leaves the tab, but not when the app goes to the background. */
