@@ -8,8 +8,8 @@ import { selectCurrentProfile } from '#/store/selectors';
 import { stationPlace } from '../stationPlace';
 
 /**
- * Plays the film, series, channel or radio station that the viewer wanted to watch before they had to pay. "Back" leads to its page, and from
- * there to the home page.
+ * Plays what the viewer had chosen before they had to pay. "Back" leads to the page of the film, series or channel, and
+ * from there to the home page.
  */
 export function openWanted(title?: WantedTitle) {
   if (!title) {

@@ -43,6 +43,12 @@ test.each([
     '13',
     /account manager/,
   ],
+  [
+    'whom to ask about a plan of other profiles, below a rental',
+    { subscriptions: [{ ...rental, applicableProfiles: [] }, plan] },
+    '13',
+    /account manager/,
+  ],
   ['the plan', { subscriptions: [plan] }, '12', 'Valid Till : 05 Mar 2025'],
   ['its price', { subscriptions: [plan] }, '12', 'TZS 9,000'],
   ['the plan before what is rented', { subscriptions: [others, rental, plan] }, '12', 'TZS 9,000'],

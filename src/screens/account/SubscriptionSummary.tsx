@@ -25,7 +25,7 @@ import { unbroken } from '#/utils/text';
 
 const isRental = ({ pack }: SubscriptionRecord) => pack?.planType === planType.TVOD;
 
-/** Sort order: active packs and smart cards, then active rentals, then ended subscriptions. */
+/** Sort order: active packs and smart cards (0), then active rentals, then ended subscriptions. */
 const rankOf = (one: SubscriptionRecord) =>
   (one.state === INACTIVE ? 2 : 0) + (isRental(one) ? 1 : 0);
 
@@ -44,14 +44,14 @@ export function SubscriptionSummary() {
   const [subscription] = subscriptions
     .filter((one) => isUsableBy(one, profile?.profileId))
     .sort((one, other) => rankOf(one) - rankOf(other));
+  const isLinked = !!subscription && rankOf(subscription) === 0;
   return (
     <>
-      {subscription ? (
-        <Held subscription={subscription} />
-      ) : (
-        hasPack && <Text style={[styles.card, styles.text]}>{linkAdvice(text, profile)}</Text>
-      )}
+      {subscription && <Held subscription={subscription} />}
       {!hasPack && <WaysToWatch />}
+      {hasPack && !isLinked && (
+        <Text style={[styles.card, styles.text]}>{linkAdvice(text, profile)}</Text>
+      )}
     </>
   );
 }
