@@ -39,7 +39,7 @@ function load({
   addAudioTrack({ id: contentId, url, title: radioName, picture });
 }
 
-/** With `plays` the station plays at once. Set if the viewer has pressed it elsewhere, or had to sign in or pay first. */
+/** With `plays` the station plays at once: the viewer has chosen it elsewhere, or before they signed in or paid. */
 type RadioParams = Partial<MenuItem> & { stationId?: string; plays?: boolean };
 
 /** Playback stops when the viewer leaves the tab, but not when the app goes to the background. */
