@@ -39,6 +39,9 @@ test('each profile has its own list', async () => {
 
 test('a profile with a PIN can’t be opened without it, and a forgotten PIN can be replaced', async () => {
   const page = await openPicker();
+  // The current profile has no PIN, so only that of the chosen one counts.
+  await press(page, 'Zuri');
+  await press(page, 'Zuri');
   await press(page, 'Baba, Profile Lock');
   await page.getByLabel('Profile PIN').fill('1111');
   await page.getByText('Incorrect PIN').waitFor();
