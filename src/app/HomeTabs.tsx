@@ -50,8 +50,8 @@ const options: BottomTabNavigationOptions = {
     borderTopColor: colors.line,
   },
   tabBarLabelPosition: 'below-icon',
-  // Each tab is as wide as its label, so that seven tabs fit on a small phone.
-  tabBarItemStyle: { flexBasis: 'auto' },
+  // Each tab is as wide as its label, and their paddings overlap, so that seven tabs fit on a small phone.
+  tabBarItemStyle: { flexBasis: 'auto', marginHorizontal: -4 },
   tabBarLabelStyle: {
     fontFamily: FONTS.ROBOTO_MEDIUM,
     fontSize: normalizeFont(12),
