@@ -122,9 +122,15 @@ export async function openTab(tab: string) {
 
 const video = () => front(screen.getAllByTestId('video'));
 
-/** Waits until this number of devices of the account are playing. */
-const isWatching = (count: number) =>
-  waitFor(() => expect(platform.state.catalogue.playing.size).toBe(count));
+/**
+ * Waits until this number of devices of the account are playing. Televisions don't count, because they can't reserve a
+ * stream, unless they get the same answers as phones.
+ */
+const isWatching = (count: number) => {
+  const { catalogue, control } = platform.state;
+  const isCounted = !Platform.isTV || control.answersFor === 'phone';
+  return waitFor(() => expect(catalogue.playing.size).toBe(isCounted ? count : 0));
+};
 
 function turnAppTo(state: AppStateStatus) {
   AppState.currentState = state;
@@ -146,9 +152,9 @@ export async function watch() {
   // Apple's system pauses the video and reports that.
   if (isApple) fireEvent(video(), 'playbackStateChanged', { isPlaying: false });
   await isWatching(0);
-  expect(video().props.paused).toBe(true);
+  await waitFor(() => expect(video().props.paused).toBe(true));
   turnAppTo('active');
   if (isApple || Platform.isTV) await press('Play');
   await isWatching(1);
-  expect(video().props.paused).toBe(false);
+  await waitFor(() => expect(video().props.paused).toBe(false));
 }

@@ -9,6 +9,7 @@ import { showingsBetween } from './guide';
 import { channelSearchItem, episodeSearchItem, searchItem, showingSearchItem } from './items';
 import { inOrder } from './order';
 import { pageOf } from './paging';
+import { only } from './televisionRecords';
 import { type Title, titles } from './titles';
 
 const fold = (text: string) =>
@@ -120,6 +121,10 @@ const nextShowings = (channel: Channel, control: ControlState) => {
   return [...byTitle.values()].map((showing) => ({ channel, showing }));
 };
 
+type FoundItem = Pick<ReturnType<typeof searchItem>, 'id' | 'contentType' | 'coverImage'> & {
+  posterImage?: string;
+};
+
 const searchAll = (call: Call) => {
   const { body, state } = call;
   const query = String(body.searchQuery ?? '').trim();
@@ -169,9 +174,11 @@ const searchAll = (call: Call) => {
   const closest = (items: { title: string }[]) =>
     Math.max(...items.map(({ title }) => match(typed, title)));
 
+  const itemOf = (item: FoundItem) =>
+    isTelevision(call) ? only(item, 'id', 'contentType', 'coverImage', 'posterImage') : item;
   const size = Number(body.size) || 20;
-  // The number of the first page is 1.
-  const page = Math.max(0, (Number(body.pageNumber) || 0) - 1);
+  // The number of the first page is 0 for televisions, and 1 for phones.
+  const page = Math.max(0, (Number(body.pageNumber) || 0) - (isTelevision(call) ? 0 : 1));
   return bare({
     data: Object.fromEntries(
       Object.entries(groups)
@@ -180,7 +187,10 @@ const searchAll = (call: Call) => {
         .sort(([, one], [, other]) => closest(other) - closest(one))
         .map(([name, items]) => [
           name,
-          { count: items.length, contents: items.slice(page * size, (page + 1) * size) },
+          {
+            count: items.length,
+            contents: items.slice(page * size, (page + 1) * size).map(itemOf),
+          },
         ]),
     ),
   });

@@ -6,6 +6,7 @@ import { type Content, findContent, playingSeconds } from './contents';
 import { begunItem, favourite, favouriteChannel, favouriteTrailer } from './items';
 import { pageOf } from './paging';
 import { listsOf, type Progress } from './state';
+import { only } from './televisionRecords';
 
 /** What the platform stores for a viewer: favourites, likes and dislikes, and positions in titles. */
 
@@ -30,10 +31,17 @@ const refuseDeletedProfiles = (route: Route): Route => ({
   handler: (call) => (findProfile(call) ? route.handler(call) : unknownProfile()),
 });
 
-const favouriteItem = (content: Content) => {
+const phoneFavourite = (content: Content) => {
   if (content.kind === 'channel') return favouriteChannel(content.channel);
   if (content.kind === 'trailer') return favouriteTrailer(content.title);
   return favourite(content.kind === 'episode' ? content.place.title : content.title);
+};
+
+const favouriteItem = (content: Content, call: Call) => {
+  const item = phoneFavourite(content);
+  return isTelevision(call)
+    ? only(item, 'id', 'contentType', 'title', 'coverImage', 'posterImage')
+    : item;
 };
 
 /** Here `offset` is the number of a page. Both 0 and 1 are the first page. */
@@ -44,7 +52,7 @@ const showFavourites = (call: SignedInCall) => {
   const kinds = call.query.contentTypes?.split(',').filter(Boolean) ?? [];
   const items = viewerLists(call)
     .favourites.flatMap((id) => findContent(id) ?? [])
-    .map(favouriteItem)
+    .map((content) => favouriteItem(content, call))
     .filter(
       ({ contentType }) =>
         kinds.length === 0 || kinds.includes(contentType === 'LIVE TV' ? 'LIVE' : 'VOD'),
@@ -75,6 +83,8 @@ const removeFavourite = (call: SignedInCall) => {
 const checkFavourites = (call: SignedInCall) => {
   const { favourites } = viewerLists(call);
   const asked = idIn(call.query.ids).split(',').filter(Boolean);
+  // Televisions only ask about one title at a time.
+  if (isTelevision(call)) return ok(asked.some((id) => favourites.includes(id)));
   return ok(Object.fromEntries(asked.map((id) => [id, favourites.includes(id)])));
 };
 
@@ -105,12 +115,13 @@ const findWatched = (contentId: string) => {
 };
 
 type Watched = NonNullable<ReturnType<typeof findWatched>>;
+type HistoryEntry = ReturnType<typeof historyEntry>[number];
 
 /** `describe` returns the fields of the title, which have other names in each service. */
 const historyEntry = (
   progress: Progress,
   isPrimary: boolean,
-  describe: (content: Watched) => object,
+  describe: (content: Watched) => { id: string },
 ) => {
   const { contentId, seconds, order: _order, ...saved } = progress;
   const content = findWatched(contentId);
@@ -141,13 +152,17 @@ const showContinueWatching = (call: SignedInCall) => {
     content.kind === 'episode'
       ? begunItem(content.place.title, content.place, call)
       : begunItem(content.title, undefined, call);
-  const contentHistories = pageOf(shown, call.query).flatMap((one) =>
-    historyEntry(one, true, cardOf),
-  );
+  const entries = pageOf(shown, call.query).flatMap((one) => historyEntry(one, true, cardOf));
   const seeAll = shown.length > 6;
-  return isTelevision(call)
-    ? ok({ contentHistories }, { count: shown.length, seeAllFlag: seeAll })
-    : ok({ contentHistories, historyCount: `${shown.length}`, seeAll });
+  if (!isTelevision(call)) {
+    return ok({ contentHistories: entries, historyCount: `${shown.length}`, seeAll });
+  }
+  const contentHistories = entries.map(({ contentEditorial, progress, primary }) => ({
+    contentEditorial: { ...contentEditorial, watchDuration: undefined },
+    progress,
+    primary,
+  }));
+  return ok({ contentHistories }, { count: shown.length, seeAllFlag: seeAll });
 };
 
 const placeOf = (content: Watched) => {
@@ -155,6 +170,12 @@ const placeOf = (content: Watched) => {
   const { id, seasonId, season, number } = content.place;
   return { id, seasonId, seasonNumber: season.number, episodeNo: number };
 };
+
+const forTelevision = ({ contentEditorial, progress, primary }: HistoryEntry) => ({
+  contentEditorial: only(contentEditorial, 'id', 'watchDuration'),
+  progress,
+  primary,
+});
 
 /** Returns the entry of a film, or those of all episodes of a series that were begun, the latest last. */
 const showHistory = (call: SignedInCall, contentId: string, describe = placeOf) => {
@@ -165,7 +186,10 @@ const showHistory = (call: SignedInCall, contentId: string, describe = placeOf) 
   const contentHistories = entries.flatMap((one, index) =>
     historyEntry(one, index === entries.length - 1, describe),
   );
-  return ok({ contentHistories, historyCount: `${entries.length}` });
+  return ok({
+    contentHistories: isTelevision(call) ? contentHistories.map(forTelevision) : contentHistories,
+    historyCount: `${entries.length}`,
+  });
 };
 
 /** In the list of a series' episodes, phones get the watched share but not the seconds. */
@@ -229,8 +253,11 @@ export const viewerRoutes = [
   ),
   get(
     `${events}/v3/continue-watch/content/recent/:id`,
+    // Televisions use the path above for series, too.
     (call) =>
-      showHistory(call, call.params.id ?? '', isTelevision(call) ? placeOf : placeWithoutSeconds),
+      isTelevision(call)
+        ? unknownContent()
+        : showHistory(call, call.params.id ?? '', placeWithoutSeconds),
     auth,
   ),
   del(`${events}/v3/continue-watch`, forgetProgress, auth),

@@ -11,7 +11,7 @@ const window = { width: 960, height: 540, scale: 2, fontScale: 1 };
 Dimensions.set({ window, screen: window });
 
 test('a viewer signs in on a television with a phone, and watches a film and a channel', async () => {
-  const { url } = await startApp();
+  const { state, url } = await startApp();
   await press(/Web Browser/);
   const { children } = await screen.findByText(/^\d{6}$/);
   const { TOKEN_DETAILS } = await signedIn(url);
@@ -23,9 +23,19 @@ test('a viewer signs in on a television with a phone, and watches a film and a c
   await press('Watch Now');
   await watch();
   const [video] = screen.getAllByTestId('video');
-  expect(video?.props.source.drm.certificateUrl).toBe(`${url}drm-service/v1/certificate`);
-
+  const { drm } = video?.props.source ?? {};
+  expect(drm.certificateUrl).toBe(`${url}drm-service/v1/certificate`);
+  expect(drm.licenseServer).toMatch(`${url}drm-service/v1/licence`);
   await openTab('Live TV');
   await press('Mivo News');
+  await watch();
+
+  // Some platforms send televisions the same answers as phones.
+  state.control.answersFor = 'phone';
+  await openTab('Home');
+  await press('Watch Now');
+  await watch();
+  await openTab('Live TV');
+  await press('Mivo Sports');
   await watch();
 });

@@ -1,3 +1,4 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { fetchWhole } from './fetching/wholeList';
@@ -35,6 +36,15 @@ export const fetchChannelData = ({
   contentId: string;
   time?: number;
 }) => fetchChannel(apiConstants.CHANNEL_DAY(contentId, time));
+
+/** Fetches what players need. On televisions, `fetchChannelData` returns channels without their stream. */
+export async function fetchChannelStream(contentId: string) {
+  const { LIVE } = V3_CONTENT_TYPE;
+  const { playUrls, playUrlDetail, isDrm, encryptedData } = await fetchChannel(
+    apiConstants.CONTENT_DETAIL_SERVICE_V2(LIVE, contentId),
+  );
+  return { playUrls, playUrlDetail, isDrm, encryptedData };
+}
 
 /** Fetches the channel of a programme, with only that programme in `channelDay`. */
 const fetchChannelDataByEPG_ID = (eventId: string) =>
