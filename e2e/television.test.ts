@@ -1,5 +1,5 @@
 import { choose, expectFocus, focused, hold, press } from './remote';
-import { drawn, inSight, openBrowser, type Page } from './support';
+import { drawn, inSight, openBrowser, type Page, playing } from './support';
 import { beginTitle, pairTelevision } from './visitors';
 
 const { control, endProgrammes, openApp, signedIn, url } = openBrowser();
@@ -155,6 +155,7 @@ test('a title that was complete before the intro has ended begins on its play bu
 });
 
 test('a film can be watched as soon as a phone has paid for it', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({
     window: 'television',
     at: 'details/movies/glass-mountain/glass-mountain',
@@ -202,6 +203,7 @@ test('the episodes of an open series have the same numbers as in the player', as
 });
 
 test('the search accepts text from the remote and from a keyboard', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ fail: { path: 'search/filters', times: 1, with: 500 } });
@@ -233,6 +235,7 @@ test('the search accepts text from the remote and from a keyboard', async () => 
 });
 
 test('an episode in the search results is focused on the page of its series, also after a slow response', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Search');
@@ -248,6 +251,37 @@ test('an episode in the search results is focused on the page of its series, als
   await inSight(page, page.getByRole('button', { name: 'S2 E120: Sungura Finds a Snow Globe' }));
   await press(page, 'down', 'right');
   await expectFocus(page, 'S2 E120: Sungura Finds a Snow Globe');
+});
+
+test('results of which the service sends only pictures can be opened', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Search');
+  await expectFocus(page, 'Search');
+  await press(page, 'up');
+  await page.keyboard.type('harbour lights');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Films' }).waitFor();
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+  await press(page, 'back', 'up');
+  // A programme opens its channel.
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('scoreboard');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Live TV' }).waitFor();
+  await press(page, 'down', 'ok');
+  await playing(page);
+});
+
+test('a series continues in the season in which another device has left it', async () => {
+  const storage = await signedIn();
+  await beginTitle(url(), storage, 'dark-tides-s2-e3');
+  const at = 'details/series/dark-tides/dark-tides';
+  const page = await openApp({ window: 'television', at, storage });
+  await expectFocus(page, 'Resume S2 E3');
+  await press(page, 'down', 'down');
+  await expectFocus(page, /^Season 2/);
 });
 
 test('in the settings the viewer changes the language, removes a device, reads the help and signs out', async () => {
@@ -446,6 +480,7 @@ test('a page that loads late doesn’t take the focus from the menu or a dialog'
 });
 
 test('the focus can enter a list that is still loading, and moves to its first tile', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ delay: { path: 'rail/new-films' } });

@@ -93,10 +93,13 @@ export function seasonsOf({
 }
 
 /** Looks for an episode in all seasons. Only needed if nothing but its id is known. */
-export async function findInSeasons(seasons: SeasonEntry[], episodeId: string) {
-  for (const season of seasons) {
-    const found = await season.find(episodeId);
-    if (found) return found;
+export async function findInSeasons(
+  seasons: SeasonEntry[],
+  episodeId: string,
+): Promise<Episode | undefined> {
+  for (const { seasonNumber, find } of seasons) {
+    const found = await find(episodeId);
+    if (found) return { seasonNumber, ...found };
   }
   return undefined;
 }
