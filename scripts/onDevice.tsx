@@ -123,13 +123,13 @@ export async function openTab(tab: string) {
 const video = () => front(screen.getAllByTestId('video'));
 
 /**
- * Waits until this number of devices of the account are playing. Televisions don't count, because they can't reserve a
- * stream, unless they get the same answers as phones.
+ * Waits until this number of devices of the account are playing. Devices that get the answers for televisions can't
+ * reserve a stream, so they don't count.
  */
 const isWatching = (count: number) => {
   const { catalogue, control } = platform.state;
-  const isCounted = !Platform.isTV || control.answersFor === 'phone';
-  return waitFor(() => expect(catalogue.playing.size).toBe(isCounted ? count : 0));
+  const { answersFor = Platform.isTV ? 'tv' : 'phone' } = control;
+  return waitFor(() => expect(catalogue.playing.size).toBe(answersFor === 'phone' ? count : 0));
 };
 
 function turnAppTo(state: AppStateStatus) {

@@ -49,7 +49,7 @@ function OnPhone({ picture, address }: { picture?: string; address?: string }) {
   const text = useText();
   return (
     <View style={styles.phone}>
-      <Text style={styles.hint}>{text('sign_up_scan_code_txt')}</Text>
+      <Text style={styles.hint}>{text(picture ? 'sign_up_scan_code_txt' : 'open_below_url')}</Text>
       {!!picture && <QrCode picture={picture} />}
       <Text style={styles.address}>{address}</Text>
     </View>
