@@ -29,6 +29,11 @@ test('a viewer signs in on a television with a phone, and watches a film and a c
   await openTab('Live TV');
   await press('Mivo News');
   await watch();
+  // A channel plays even if the service has no guide for televisions.
+  state.control.failures.push({ path: 'channel-day', times: 99, with: 404 });
+  await openTab('Live TV');
+  await press('Mivo Music');
+  await watch();
 
   // Some platforms send televisions the same answers as phones.
   state.control.answersFor = 'phone';

@@ -1,6 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { apiConstants } from './endpoints';
-import { ServiceFailure } from './failures';
+import { isRefusal, ServiceFailure } from './failures';
 import { fetchWhole } from './fetching/wholeList';
 import { type EpgChannel, type EpgEvent, toChannel } from './records/channel';
 import { toChannelGroup } from './records/channelGroup';
@@ -37,14 +37,9 @@ export const fetchChannelData = ({
   time?: number;
 }) => fetchChannel(apiConstants.CHANNEL_DAY(contentId, time));
 
-/** Fetches what players need. On televisions, `fetchChannelData` returns channels without their stream. */
-export async function fetchChannelStream(contentId: string) {
-  const { LIVE } = V3_CONTENT_TYPE;
-  const { playUrls, playUrlDetail, isDrm, encryptedData } = await fetchChannel(
-    apiConstants.CONTENT_DETAIL_SERVICE_V2(LIVE, contentId),
-  );
-  return { playUrls, playUrlDetail, isDrm, encryptedData };
-}
+/** Fetches a channel without its programmes. Televisions get the stream only here. */
+export const fetchChannelDetails = (contentId: string) =>
+  fetchChannel(apiConstants.CONTENT_DETAIL_SERVICE_V2(V3_CONTENT_TYPE.LIVE, contentId));
 
 /** Fetches the channel of a programme, with only that programme in `channelDay`. */
 const fetchChannelDataByEPG_ID = (eventId: string) =>
@@ -69,7 +64,13 @@ export async function fetchOpenedChannel({
         if (!contentId) throw failure;
       })
     : undefined;
-  const channel = ofProgramme ?? (await fetchChannelData({ contentId }));
+  const channel =
+    ofProgramme ??
+    (await fetchChannelData({ contentId }).catch((failure) => {
+      // The service may have no guide for televisions. The channel can be watched without it.
+      if (isRefusal(failure)) return fetchChannelDetails(contentId);
+      throw failure;
+    }));
   return {
     channel: { ...channel, contentId: channel.contentId || contentId },
     wanted: ofProgramme?.channelDay[0],

@@ -2,7 +2,7 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MediaURLAssetType } from '#/constants/playback';
 import type { VideoSource } from '#/platform/video/types';
 import { createLatest } from '#/services/fetching/latest';
-import { fetchChannelData, fetchChannelStream } from '#/services/guide';
+import { fetchChannelData, fetchChannelDetails } from '#/services/guide';
 import { hasStream, streamOf } from '#/services/playUrls';
 import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { getFullImagePath } from '#/store/images';
@@ -34,7 +34,7 @@ async function renewed(channel: EpgChannel) {
 }
 
 const withStream = async (channel: EpgChannel) =>
-  hasStream(channel) ? channel : { ...channel, ...(await fetchChannelStream(channel.contentId)) };
+  hasStream(channel) ? channel : { ...(await fetchChannelDetails(channel.contentId)), ...channel };
 
 async function fetchSource(channel: EpgChannel) {
   const { playbackUrl, licenceServer } = await streamOf(channel, MediaURLAssetType.channel);
