@@ -155,7 +155,6 @@ test('a title that was complete before the intro has ended begins on its play bu
 });
 
 test('a film can be watched as soon as a phone has paid for it', async () => {
-  await control({ answersFor: 'phone' });
   const page = await openApp({
     window: 'television',
     at: 'details/movies/glass-mountain/glass-mountain',

@@ -44,7 +44,6 @@ const playback = (channel: Channel, { origin }: Call) => ({
   ...playFields(origin, channel.stream),
   playUrlDetail: [playEntry(origin, channel.stream, 'channel')],
   encryptedData: sealContent(channel.id),
-  offers: channel.access === 'free' ? [] : [{ contractType: 'Svod', entitlement: ['MIVO_LIVE'] }],
   allowedOnApplicationDevices: devices,
 });
 
@@ -72,6 +71,7 @@ export const channelDetails = (
   genres: genreGroups(channel.genres),
   ageRating: 'PG',
   yearOfRelease: 2024,
+  offers: channel.access === 'free' ? [] : [{ contractType: 'Svod', entitlement: ['MIVO_LIVE'] }],
   ...(!isTelevision(call) && playback(channel, call)),
   channelDay: showings.map((showing) => guideEvent(channel, showing)),
 });

@@ -16,8 +16,8 @@ import { streamSeconds } from './streams/streams';
 import type { StreamName, Title } from './titles';
 
 /**
- * Details of titles, episodes and channels for televisions. Televisions get fewer fields than phones, and their players
- * use the addresses of streams and licences unchanged.
+ * Details of titles, episodes and channels for televisions. They contain what a page shows, what has to be paid for, and
+ * the streams. Players use the addresses of streams and licences unchanged. Phones get many more fields.
  */
 
 /** Returns a copy of a record with only the named fields. */
@@ -67,6 +67,7 @@ const details = (title: Title, call: Call) => ({
     'audioLanguages',
     'actor',
     'director',
+    'offers',
   ),
   language: title.languages[0],
   genreList: genresOf(title),
@@ -74,7 +75,15 @@ const details = (title: Title, call: Call) => ({
 });
 
 const episode = (place: EpisodePlace, call: Call) => ({
-  ...only(episodeDetails(place, call), 'contentId', 'title', 'description', 'rating'),
+  ...only(
+    episodeDetails(place, call),
+    'contentId',
+    'title',
+    'description',
+    'rating',
+    'entitlements',
+    'subscriptionType',
+  ),
   genreList: genresOf(place.title),
   playUrlDetail: [fullAsset(place.title, place.stream, call)],
 });
@@ -91,7 +100,7 @@ export const televisionDetails = {
   },
   trailer: (title: Title, call: Call) => ({
     ...details(title, call),
-    ...only(trailerDetails(title, call), 'contentId', 'contentType', 'title'),
+    ...only(trailerDetails(title, call), 'contentId', 'contentType', 'title', 'offers'),
     playUrlDetail: [asset('Full Asset', 'short', call)],
   }),
   episode,
@@ -117,5 +126,6 @@ export const televisionDetails = {
       'description',
       'boxCoverImage',
       'episodeNumber',
+      'offers',
     ),
 };
