@@ -74,6 +74,7 @@ export const begunItem = (title: Title, episode: EpisodePlace | undefined, call:
     ? {
         ...televisionItem(title),
         boxCoverImage: scene,
+        watchDuration: undefined,
         ...(episode && { ...place, contentType: 'TV_SHOW', episodeNo: episode.number }),
       }
     : {

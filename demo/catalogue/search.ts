@@ -9,7 +9,7 @@ import { showingsBetween } from './guide';
 import { channelSearchItem, episodeSearchItem, searchItem, showingSearchItem } from './items';
 import { inOrder } from './order';
 import { pageOf } from './paging';
-import { only } from './televisionRecords';
+import { asPromised } from './televisionFields';
 import { type Title, titles } from './titles';
 
 const fold = (text: string) =>
@@ -121,10 +121,6 @@ const nextShowings = (channel: Channel, control: ControlState) => {
   return [...byTitle.values()].map((showing) => ({ channel, showing }));
 };
 
-type FoundItem = Pick<ReturnType<typeof searchItem>, 'id' | 'contentType' | 'coverImage'> & {
-  posterImage?: string;
-};
-
 const searchAll = (call: Call) => {
   const { body, state } = call;
   const query = String(body.searchQuery ?? '').trim();
@@ -174,8 +170,6 @@ const searchAll = (call: Call) => {
   const closest = (items: { title: string }[]) =>
     Math.max(...items.map(({ title }) => match(typed, title)));
 
-  const itemOf = (item: FoundItem) =>
-    isTelevision(call) ? only(item, 'id', 'contentType', 'coverImage', 'posterImage') : item;
   const size = Number(body.size) || 20;
   // The number of the first page is 0 for televisions, and 1 for phones.
   const page = Math.max(0, (Number(body.pageNumber) || 0) - (isTelevision(call) ? 0 : 1));
@@ -189,7 +183,9 @@ const searchAll = (call: Call) => {
           name,
           {
             count: items.length,
-            contents: items.slice(page * size, (page + 1) * size).map(itemOf),
+            contents: items
+              .slice(page * size, (page + 1) * size)
+              .map((item: object) => asPromised(call, 'searchResult', item)),
           },
         ]),
     ),

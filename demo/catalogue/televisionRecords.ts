@@ -13,18 +13,13 @@ import {
 import { newLicenceToken } from './state';
 import { licencePath, streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
+import { cutForTelevision } from './televisionFields';
 import type { StreamName, Title } from './titles';
 
 /**
  * Details of titles, episodes and channels for televisions. They contain what a page shows, what has to be paid for, and
  * the streams. Players use the addresses of streams and licences unchanged. Phones get many more fields.
  */
-
-/** Returns a copy of a record with only the named fields. */
-export const only = <Fields extends object, Name extends keyof Fields>(
-  fields: Fields,
-  ...names: Name[]
-) => Object.fromEntries(names.map((name) => [name, fields[name]])) as Pick<Fields, Name>;
 
 const asset = (contentType: string, stream: string, { origin, state }: Call) => {
   const { hls, dash } = streamAddresses(origin, stream);
@@ -49,58 +44,40 @@ const fullAsset = ({ minutes }: Title, stream: StreamName, call: Call) => ({
 
 const genresOf = ({ genres }: Title) => ({ secondary: [{ genre: genres }] });
 
-/** In a series without seasons, televisions have to derive the number of episodes from the groups. */
 const seasonsOf = (title: Title) => {
-  const { episodeDetails: groups, ...seasons } = seriesFields(title);
-  return { ...seasons, episodeDetails: groups && only(groups, 'episodeGrouping', 'episodeOffset') };
+  const { episodeDetails, ...seasons } = seriesFields(title);
+  return {
+    ...seasons,
+    episodeDetails: episodeDetails && cutForTelevision('episodeGroups', episodeDetails),
+  };
 };
 
-const details = (title: Title, call: Call) => ({
-  ...only(
-    titleDetails(title, call),
-    'contentId',
-    'contentType',
-    'title',
-    'description',
-    'rating',
-    'yearOfRelease',
-    'audioLanguages',
-    'actor',
-    'director',
-    'offers',
-  ),
+const detailsOf = (title: Title, record: object) => ({
+  ...cutForTelevision('title', record),
   language: title.languages[0],
   genreList: genresOf(title),
   boxCoverImage: picture('scenes', title.id),
 });
 
 const episode = (place: EpisodePlace, call: Call) => ({
-  ...only(
-    episodeDetails(place, call),
-    'contentId',
-    'title',
-    'description',
-    'rating',
-    'entitlements',
-    'subscriptionType',
-  ),
+  ...cutForTelevision('episode', episodeDetails(place, call)),
   genreList: genresOf(place.title),
   playUrlDetail: [fullAsset(place.title, place.stream, call)],
 });
 
 export const televisionDetails = {
   title: (title: Title, call: Call) => {
+    const details = detailsOf(title, titleDetails(title, call));
     const trailer = asset('Preview_Asset', 'short', call);
     return title.type === 'series'
-      ? { ...details(title, call), ...seasonsOf(title), playUrlDetail: [trailer] }
+      ? { ...details, ...seasonsOf(title), playUrlDetail: [trailer] }
       : {
-          ...details(title, call),
+          ...details,
           playUrlDetail: [fullAsset(title, title.stream ?? 'feature', call), trailer],
         };
   },
   trailer: (title: Title, call: Call) => ({
-    ...details(title, call),
-    ...only(trailerDetails(title, call), 'contentId', 'contentType', 'title', 'offers'),
+    ...detailsOf(title, trailerDetails(title, call)),
     playUrlDetail: [asset('Full Asset', 'short', call)],
   }),
   episode,
@@ -118,14 +95,5 @@ export const televisionDetails = {
       playUrlDetail: [asset('Full Asset', channel.stream, call)],
     };
   },
-  listedEpisode: (place: EpisodePlace) =>
-    only(
-      listedEpisode(place),
-      'contentId',
-      'title',
-      'description',
-      'boxCoverImage',
-      'episodeNumber',
-      'offers',
-    ),
+  listedEpisode: (place: EpisodePlace) => cutForTelevision('listedEpisode', listedEpisode(place)),
 };

@@ -6,7 +6,7 @@ import { type Content, findContent, playingSeconds } from './contents';
 import { begunItem, favourite, favouriteChannel, favouriteTrailer } from './items';
 import { pageOf } from './paging';
 import { listsOf, type Progress } from './state';
-import { only } from './televisionRecords';
+import { asPromised } from './televisionFields';
 
 /** What the platform stores for a viewer: favourites, likes and dislikes, and positions in titles. */
 
@@ -31,17 +31,10 @@ const refuseDeletedProfiles = (route: Route): Route => ({
   handler: (call) => (findProfile(call) ? route.handler(call) : unknownProfile()),
 });
 
-const phoneFavourite = (content: Content) => {
+const favouriteItem = (content: Content) => {
   if (content.kind === 'channel') return favouriteChannel(content.channel);
   if (content.kind === 'trailer') return favouriteTrailer(content.title);
   return favourite(content.kind === 'episode' ? content.place.title : content.title);
-};
-
-const favouriteItem = (content: Content, call: Call) => {
-  const item = phoneFavourite(content);
-  return isTelevision(call)
-    ? only(item, 'id', 'contentType', 'title', 'coverImage', 'posterImage')
-    : item;
 };
 
 /** Here `offset` is the number of a page. Both 0 and 1 are the first page. */
@@ -52,15 +45,19 @@ const showFavourites = (call: SignedInCall) => {
   const kinds = call.query.contentTypes?.split(',').filter(Boolean) ?? [];
   const items = viewerLists(call)
     .favourites.flatMap((id) => findContent(id) ?? [])
-    .map((content) => favouriteItem(content, call))
+    .map(favouriteItem)
     .filter(
       ({ contentType }) =>
         kinds.length === 0 || kinds.includes(contentType === 'LIVE TV' ? 'LIVE' : 'VOD'),
     );
-  return ok(favouritesPage(items, call.query), {
-    count: items.length,
-    seeAllFlag: items.length > 6,
-  });
+  const shown = favouritesPage(items, call.query);
+  return ok(
+    shown.map((item) => asPromised(call, 'favourite', item)),
+    {
+      count: items.length,
+      seeAllFlag: items.length > 6,
+    },
+  );
 };
 
 /** Televisions get no data in the response, only the success. */
@@ -115,13 +112,12 @@ const findWatched = (contentId: string) => {
 };
 
 type Watched = NonNullable<ReturnType<typeof findWatched>>;
-type HistoryEntry = ReturnType<typeof historyEntry>[number];
 
 /** `describe` returns the fields of the title, which have other names in each service. */
 const historyEntry = (
   progress: Progress,
   isPrimary: boolean,
-  describe: (content: Watched) => { id: string },
+  describe: (content: Watched) => object,
 ) => {
   const { contentId, seconds, order: _order, ...saved } = progress;
   const content = findWatched(contentId);
@@ -152,17 +148,13 @@ const showContinueWatching = (call: SignedInCall) => {
     content.kind === 'episode'
       ? begunItem(content.place.title, content.place, call)
       : begunItem(content.title, undefined, call);
-  const entries = pageOf(shown, call.query).flatMap((one) => historyEntry(one, true, cardOf));
+  const contentHistories = pageOf(shown, call.query)
+    .flatMap((one) => historyEntry(one, true, cardOf))
+    .map((entry) => asPromised(call, 'historyEntry', entry));
   const seeAll = shown.length > 6;
-  if (!isTelevision(call)) {
-    return ok({ contentHistories: entries, historyCount: `${shown.length}`, seeAll });
-  }
-  const contentHistories = entries.map(({ contentEditorial, progress, primary }) => ({
-    contentEditorial: { ...contentEditorial, watchDuration: undefined },
-    progress,
-    primary,
-  }));
-  return ok({ contentHistories }, { count: shown.length, seeAllFlag: seeAll });
+  return isTelevision(call)
+    ? ok({ contentHistories }, { count: shown.length, seeAllFlag: seeAll })
+    : ok({ contentHistories, historyCount: `${shown.length}`, seeAll });
 };
 
 const placeOf = (content: Watched) => {
@@ -171,25 +163,21 @@ const placeOf = (content: Watched) => {
   return { id, seasonId, seasonNumber: season.number, episodeNo: number };
 };
 
-const forTelevision = ({ contentEditorial, progress, primary }: HistoryEntry) => ({
-  contentEditorial: only(contentEditorial, 'id', 'watchDuration'),
-  progress,
-  primary,
-});
-
 /** Returns the entry of a film, or those of all episodes of a series that were begun, the latest last. */
 const showHistory = (call: SignedInCall, contentId: string, describe = placeOf) => {
   const entries = [...viewerLists(call).progress.values()]
     .filter((one) => one.contentId === contentId || seriesOf(one.contentId) === contentId)
     .sort((a, b) => a.order - b.order);
   if (entries.length === 0) return refuse('#ERR-500-404', 'Nothing was watched');
-  const contentHistories = entries.flatMap((one, index) =>
-    historyEntry(one, index === entries.length - 1, describe),
-  );
-  return ok({
-    contentHistories: isTelevision(call) ? contentHistories.map(forTelevision) : contentHistories,
-    historyCount: `${entries.length}`,
-  });
+  const contentHistories = entries
+    .flatMap((one, index) => historyEntry(one, index === entries.length - 1, describe))
+    .map(({ contentEditorial, ...entry }) =>
+      asPromised(call, 'historyEntry', {
+        ...entry,
+        contentEditorial: asPromised(call, 'watchedTitle', contentEditorial),
+      }),
+    );
+  return ok({ contentHistories, historyCount: `${entries.length}` });
 };
 
 /** In the list of a series' episodes, phones get the watched share but not the seconds. */
