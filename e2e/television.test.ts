@@ -183,6 +183,21 @@ test('titles like the one on the page come once the connection is back', async (
   await expectFocus(page, 'Watch Now');
 });
 
+test('without recommendations for televisions, the page of a film shows others of its genres', async () => {
+  await control({ fail: { path: 'recommendation', times: 99, with: 404 } });
+  const page = await openApp({
+    window: 'television',
+    at: 'details/movies/harbour-lights/harbour-lights',
+    storage: await signedIn(),
+  });
+  await page.getByText('More Like This').waitFor();
+  await press(page, 'down');
+  await expectFocus(page, 'More Like This');
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor({ state: 'detached' });
+  await expectFocus(page, 'Watch Now');
+});
+
 test('the episodes of an open series have the same numbers as in the player', async () => {
   const page = await openApp({
     window: 'television',

@@ -9,7 +9,7 @@ import { showingsBetween } from './guide';
 import { channelSearchItem, episodeSearchItem, searchItem, showingSearchItem } from './items';
 import { inOrder } from './order';
 import { pageOf } from './paging';
-import { asPromised } from './televisionFields';
+import { asPromised, cutForTelevision } from './televisionFields';
 import { type Title, titles } from './titles';
 
 const fold = (text: string) =>
@@ -251,7 +251,15 @@ const showFilters = (call: Call) => {
   });
 };
 
+/** Finds titles like another one for televisions, by genres that are separated by commas. */
+const searchByGenre = (call: Call) => {
+  const genres = call.query.search?.split(',') ?? [];
+  const found = titles.filter((title) => title.genres.some((genre) => genres.includes(genre)));
+  return ok(found.map((title) => cutForTelevision('similarTitle', searchItem(title))));
+};
+
 export const searchRoutes = [
+  get('gateway/api-provider/v1/search', searchByGenre),
   get('custom-search/search/filters', showFilters),
   post('custom-search/autocomplete/search', suggest),
   post('custom-search/search/global-content-search', searchAll),

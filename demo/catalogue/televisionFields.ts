@@ -29,6 +29,7 @@ const televisionFields = {
   episodeGroups: ['episodeGrouping', 'episodeOffset'],
   favourite: ['id', 'contentType', 'title', 'coverImage', 'posterImage'],
   searchResult: ['id', 'contentType', 'coverImage', 'posterImage'],
+  similarTitle: ['id', 'coverImage', 'posterImage'],
   historyEntry: ['contentEditorial', 'progress', 'primary'],
   watchedTitle: ['id', 'watchDuration'],
 };

@@ -56,6 +56,14 @@ export async function searchAutoComplete({
   return toRailItems(data);
 }
 
+/** Only for televisions. The items contain an id and pictures, but neither a title nor a content type. */
+export async function searchByGenre(genres: string[]) {
+  const { data } = await accepted(
+    sendGetRequest(apiConstants.SEARCH_BY_GENRE, { params: { search: genres.join() } }),
+  );
+  return toRailItems(data);
+}
+
 export interface SearchFilterBody {
   searchQuery: string;
   /** The first page is 1. */
