@@ -168,6 +168,21 @@ test('a film can be watched as soon as a phone has paid for it', async () => {
   await expectFocus(page, 'Watch Now');
 });
 
+test('a film for rent among the highlights plays once a phone has paid for it', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'right', 'right', 'right', 'right', 'left', 'left');
+  await page.getByRole('heading', { name: 'Glass Mountain' }).waitFor();
+  await press(page, 'ok');
+  await page.getByText('Rent it in the Mivo app on your phone').waitFor();
+  await expectFocus(page, 'Close');
+  await control({ purchase: { pack: 'rent-glass-mountain' } });
+  await press(page, 'ok');
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'ok');
+  await playing(page);
+});
+
 test('titles like the one on the page come once the connection is back', async () => {
   await control({ fail: { path: 'recommendation', with: 500 } });
   const page = await openApp({
