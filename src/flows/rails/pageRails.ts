@@ -45,8 +45,8 @@ export function createPageRails(pageId: string, categoryId?: string) {
 
   /** Televisions get the heading and the looks of most rails together with their items. */
   function complete(rail: RailData, answered: RailData = rail) {
-    const isNews = Object.keys(answered).some((field) => !(field in rail));
-    if (isNews) completed.set({ ...completed.get(), [rail.id]: { ...answered, ...rail } });
+    const hasMore = Object.keys(answered).some((field) => !(field in rail));
+    if (hasMore) completed.set({ ...completed.get(), [rail.id]: { ...answered, ...rail } });
   }
 
   async function fill(id: string, content: RailContent) {
@@ -73,10 +73,9 @@ export function createPageRails(pageId: string, categoryId?: string) {
       let content = contents.get(rail.id);
       if (!content) {
         const limit = railKindOf(rail).isFromEngine ? DEFAULT_LIMIT : RAIL_DATA_LIMIT;
-        const fetchItems = itemsOf(rail);
         const pager = createPager(
           async (...part) => {
-            const answer = await fetchItems(...part);
+            const answer = await itemsOf(rail)(...part);
             complete(rail, answer.rail);
             return answer;
           },
