@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Linking } from 'react-native';
+import { AccessibilityInfo, Linking } from 'react-native';
 import { renderInApp } from '#/components/renderInApp';
 import type { EpgEvent } from '#/services/records/channel';
 import { createLiveControl, createOnDemandControl } from '../controlStore';
@@ -78,7 +78,13 @@ function drag(name: string, ...places: number[]) {
   };
 }
 
-test('the controls are hidden after a while, but not during a pause', () => {
+function turnScreenReader(isOn: boolean) {
+  for (const [event, listener] of jest.mocked(AccessibilityInfo.addEventListener).mock.calls) {
+    if (event === 'screenReaderChanged') listener(isOn as never);
+  }
+}
+
+test('the controls are hidden after a while, but not during a pause or with a screen reader', () => {
   const control$ = createOnDemandControl();
   const { visibility, setOverlayTimeoutShow } = createOverlay(control$);
   const isShownAfter = (milliseconds: number) => {
@@ -92,6 +98,10 @@ test('the controls are hidden after a while, but not during a pause', () => {
   control$.set('isPaused', false);
   expect(isShownAfter(2000)).toBe(true);
   expect(isShownAfter(1000)).toBe(false);
+  turnScreenReader(true);
+  setOverlayTimeoutShow();
+  expect(isShownAfter(60_000)).toBe(true);
+  turnScreenReader(false);
 });
 
 describe('the seek bar', () => {
