@@ -80,7 +80,7 @@ function drag(name: string, ...places: number[]) {
 
 function turnScreenReader(isOn: boolean) {
   for (const [event, listener] of jest.mocked(AccessibilityInfo.addEventListener).mock.calls) {
-    if (event === 'screenReaderChanged') listener(isOn as never);
+    if (String(event) === 'screenReaderChanged') listener(isOn as never);
   }
 }
 
@@ -201,6 +201,7 @@ test.each([
   ['Playback Speed', '1.5x', 'selectedPlaybackSpeed', { value: 1.5 }],
   ['Video Quality', '720P', 'selectedVideoTrack', { height: 720 }],
   ['Audio and subtitles', 'Kiswahili', 'selectedAudioTrack', { type: 'language', value: 'swa' }],
+  ['Audio and subtitles', 'English with description', 'selectedAudioTrack', { index: 2 }],
   ['Audio and subtitles', 'Français', 'selectedTextTrack', { type: 'language', value: 'fra' }],
   ['Audio and subtitles', 'Off', 'selectedTextTrack', { type: 'language', value: 'none' }],
 ] as const)('the list "%s" applies "%s" at once and stays open', (list, choice, field, chosen) => {
@@ -215,6 +216,7 @@ test.each([
       audioTracks: [
         { index: 0, title: 'English', language: 'eng', type: 'language' },
         { index: 1, title: 'Kiswahili', language: 'swa', type: 'language' },
+        { index: 2, title: 'English with description', language: 'eng', type: 'language' },
       ],
       textTracks: [
         { index: 9999, title: 'Off', language: 'none' },
@@ -226,7 +228,7 @@ test.each([
   expect(control$.get('isPaused')).toBe(true);
   fireEvent.press(screen.getByRole('radio', { name: choice }));
   expect(control$.get(field)).toMatchObject(chosen);
-  expect(screen.getByRole('radio', { name: choice })).toBeChecked();
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName(choice);
 
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(control$.get('selectedModal')).toBe('NONE');
