@@ -46,7 +46,7 @@ export function Focusable({
   ...rest
 }: FocusableProps) {
   const element = useRef<View>(null);
-  const { disabled } = rest;
+  const { disabled, accessibilityHint } = rest;
   const hadFocus = !!element.current && document.activeElement === (element.current as unknown);
 
   // Browsers take the focus from a button that becomes disabled, so this removes the attribute `disabled`. `Pressable`
@@ -57,6 +57,12 @@ export function Focusable({
     button?.removeAttribute('disabled');
     button?.focus({ preventScroll: true });
   }, [disabled, hadFocus]);
+
+  // react-native-web ignores `accessibilityHint`.
+  useLayoutEffect(() => {
+    const button = element.current as HTMLElement | null;
+    if (button) button.ariaDescription = accessibilityHint ?? null;
+  }, [accessibilityHint]);
 
   useImperativeHandle(ref, () => element.current as View);
   useEffect(() => {
