@@ -77,14 +77,15 @@ function ProgrammeTile({
 const POINTER = normalize(5);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: gridInset },
+  row: { flexDirection: 'row', paddingLeft: gridInset },
   box: {
-    height: normalize(platformFlags.isTab ? 84 : 62),
+    minHeight: normalize(platformFlags.isTab ? 84 : 62),
     justifyContent: 'center',
     borderRadius: normalize(6),
   },
   day: {
-    width: normalize(platformFlags.isTab ? 80 : 62),
+    minWidth: normalize(platformFlags.isTab ? 80 : 62),
+    paddingHorizontal: normalize(6),
     alignItems: 'center',
     backgroundColor: colors.light,
   },
