@@ -15,6 +15,11 @@ addCss(
   :where(button,a,[role],[tabindex]){outline-offset:2px}`,
 );
 
+// In forced colours, browsers remove the backgrounds and text colours by which the chosen tab, season or day differs.
+addCss(
+  '@media (forced-colors:active){:is([aria-selected=true],[aria-pressed=true]){background:SelectedItem!important}}',
+);
+
 // Lets Enter press a button only once while the key is held. If the first press opened a dialog, the next one would
 // confirm the dialog before the user has seen it.
 document.addEventListener(

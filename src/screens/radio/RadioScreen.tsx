@@ -45,7 +45,8 @@ export function RadioScreen() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingTop: barHeight }]}
       >
-        <Text role="heading" aria-label="Radio" style={styles.heading}>
+        {/* Letters with spaces between them would be spelled out. The header bar has the heading for screen readers. */}
+        <Text aria-hidden style={styles.heading}>
           {RADIO_HEADING}
         </Text>
         <Text style={styles.slogan}>{RADIO_SLOGAN}</Text>

@@ -126,7 +126,7 @@ export function Row<Item>({
     <FocusGroup remember begin={nameAt(Math.round(kept.offset / step))}>
       <View style={styles.heading}>
         {!!title && (
-          <Text role="heading" numberOfLines={1} style={styles.title}>
+          <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
             {title}
           </Text>
         )}
