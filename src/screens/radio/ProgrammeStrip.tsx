@@ -29,6 +29,8 @@ export function ProgrammeStrip({ programmes }: { programmes: EpgEvent[] }) {
       <SidewaysScroll
         role="group"
         aria-label={text('schedule')}
+        // Contains no buttons, so only the row itself can take the focus for the arrow keys to scroll it.
+        tabIndex={0}
         contentContainerStyle={styles.strip}
       >
         {left.length === 0 && (

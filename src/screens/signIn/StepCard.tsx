@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useId } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   BorderBoxGradient,
@@ -11,6 +11,7 @@ import {
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
+import { announcePage } from '#/platform/announcePage';
 
 interface StepCardProps {
   title: string;
@@ -21,6 +22,8 @@ interface StepCardProps {
 
 export function StepCard({ title, info, onClose, children }: StepCardProps) {
   const text = useText();
+  const step = useId();
+  useEffect(() => announcePage(step, title), [step, title]);
   return (
     <BorderBoxGradient>
       {/* A form, so that password managers know which user name a password belongs to. */}

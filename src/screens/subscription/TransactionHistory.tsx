@@ -41,6 +41,8 @@ export function TransactionHistory() {
     <Loader overlay={false} />
   ) : (
     <FlatList
+      // Contains no buttons, so only the list itself can take the focus for the arrow keys to scroll it.
+      tabIndex={0}
       data={items}
       keyExtractor={({ id, transactionId }) => `${id ?? transactionId}`}
       renderItem={({ item }) => <Payment {...item} />}
