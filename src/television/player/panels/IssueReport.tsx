@@ -32,7 +32,11 @@ export function IssueReport() {
     <SidePanel isReady={issues.length > 0}>
       <PanelTitle>{text('experiencing_video_troubles')}</PanelTitle>
       <Text style={styles.note}>{text(hasFailed ? 'no_data' : 'mivo_customer_service')}</Text>
-      <ScrollView showsVerticalScrollIndicator={false} role="radiogroup">
+      <ScrollView
+        role="radiogroup"
+        aria-label={text('issue_type')}
+        showsVerticalScrollIndicator={false}
+      >
         {issues.map(({ issueTypeName, issueValue }) => (
           <OptionRow
             key={issueTypeName}
