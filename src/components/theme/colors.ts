@@ -28,6 +28,7 @@ export const COLORS = {
   COLOR_1BD8FD: '#1BD8FD',
   COLOR_1C062890: '#1C062890',
   COLOR_1E2A44: '#1E2A44',
+  COLOR_1F6FD0: '#1F6FD0',
   COLOR_2680EB: '#2680EB',
   COLOR_2A3742: '#2A3742',
   COLORS_31D37F: '#31D37F',
@@ -108,7 +109,8 @@ export const colors = {
   danger: COLORS.COLOR_F74949,
   /** For small red texts on a dark background, where `danger` is hard to read. */
   dangerText: COLORS.COLOR_FF7A7A,
-  /** Backgrounds of white texts, which are hard to read on `danger` and `success`. */
+  /** Backgrounds of white texts, which are hard to read on `accent`, `danger` and `success`. */
+  accentGround: COLORS.COLOR_1F6FD0,
   dangerGround: COLORS.COLOR_C90E0E,
   successGround: COLORS.COLOR_1B7F69,
 } as const;

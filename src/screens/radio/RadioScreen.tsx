@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import {
-  COLORS,
+  colors,
   FONTS,
   GradientWrapper,
   Loader,
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   slogan: {
     marginTop: normalize(2),
     marginBottom: normalize(16),
-    color: COLORS.COLOR_FFFFFF80,
+    color: colors.textMuted,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(platformFlags.isTab ? 18 : 15),
     textAlign: 'center',
