@@ -132,8 +132,8 @@ function turnAppTo(state: AppStateStatus) {
 }
 
 /**
- * Plays the open title, sends the app to the background, and returns. Another device may play meanwhile. On televisions
- * and iPhones playback is paused afterwards.
+ * Plays the open title, unplugs the headphones, sends the app to the background, and returns. Another device may play
+ * meanwhile. On televisions and iPhones playback is paused afterwards.
  */
 export async function watch() {
   await waitFor(() => expect(video().props.source.uri).toMatch(/^http/));
@@ -142,9 +142,15 @@ export async function watch() {
   await screen.findByRole('button', { name: 'Pause' });
   await isWatching(1);
 
+  // Apple's system pauses the video and reports that. Android only reports the headphones.
+  const reportPause = () => fireEvent(video(), 'playbackStateChanged', { isPlaying: false });
+  if (isApple) reportPause();
+  else fireEvent(video(), 'audioBecomingNoisy');
+  await press('Play');
+  await screen.findByRole('button', { name: 'Pause' });
+
   turnAppTo('background');
-  // Apple's system pauses the video and reports that.
-  if (isApple) fireEvent(video(), 'playbackStateChanged', { isPlaying: false });
+  if (isApple) reportPause();
   await isWatching(0);
   expect(video().props.paused).toBe(true);
   turnAppTo('active');

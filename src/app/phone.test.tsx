@@ -20,6 +20,8 @@ test('on a phone a viewer signs in, watches a film and a channel, and listens to
   await press('Amani');
 
   await press('Harbour Lights');
+  await press('My List');
+  await screen.findByRole('button', { name: 'My List', selected: true });
   await press('Watch Now');
   await watch();
 

@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react-native';
-import { Dimensions, Platform } from 'react-native';
+import { screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter, Dimensions, Platform } from 'react-native';
 import { signedIn } from '../../e2e/visitors';
 import { openTab, press, startApp, watch } from '../../scripts/onDevice';
 
@@ -25,8 +25,14 @@ test('a viewer signs in on a television with a phone, and watches a film and a c
   await screen.findAllByHintText('Harbour Lights');
   await press('Watch Now');
   await watch();
-  const [video] = screen.getAllByTestId('video');
-  expect(video?.props.source.drm.certificateUrl).toBe(`${url}drm-service/v1/certificate`);
+  const video = () => screen.getByTestId('video').props;
+  expect(video().source.drm.certificateUrl).toBe(`${url}drm-service/v1/certificate`);
+
+  // Some remotes have a key for each.
+  for (const eventType of ['pause', 'pause', 'play']) {
+    DeviceEventEmitter.emit('onHWKeyEvent', { eventType, eventKeyAction: 1 });
+    await waitFor(() => expect(video().paused).toBe(eventType === 'pause'));
+  }
 
   await openTab('Live TV');
   await press('Mivo News');
