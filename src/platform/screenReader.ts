@@ -8,7 +8,7 @@ AccessibilityInfo.isScreenReaderEnabled().then(remember, () => {});
 AccessibilityInfo.addEventListener('screenReaderChanged', remember);
 
 /**
- * Whether a screen reader is on. Nothing may then disappear or change after a timeout: its user needs many times longer
- * to reach a button.
+ * Whether a screen reader is on. Buttons must then not disappear or change after a timeout, because its user needs much
+ * longer to reach them.
  */
 export const isScreenReaderOn = () => isOn;

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
+import { AlertText } from '../texts/AlertText';
 import { normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import { colors, FONTS } from '../theme/themeTokens';
@@ -10,7 +11,7 @@ export function NoDataPlaceHolder() {
   const { backgroundColor } = useTheme();
   return (
     <View style={[styles.page, { backgroundColor }]}>
-      <Text style={styles.message}>{text('no_data')}</Text>
+      <AlertText style={styles.message}>{text('no_data')}</AlertText>
     </View>
   );
 }
