@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import { AlertText } from '../texts/AlertText';
 import { normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import { colors, FONTS } from '../theme/themeTokens';
@@ -11,7 +10,7 @@ export function NoDataPlaceHolder() {
   const { backgroundColor } = useTheme();
   return (
     <View style={[styles.page, { backgroundColor }]}>
-      <AlertText style={styles.message}>{text('no_data')}</AlertText>
+      <Text style={styles.message}>{text('no_data')}</Text>
     </View>
   );
 }

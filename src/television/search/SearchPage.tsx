@@ -1,13 +1,6 @@
 import { useId, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import {
-  AlertText,
-  Loader,
-  LoadFailure,
-  normalize,
-  normalizeHeight,
-  typography,
-} from '#/components';
+import { StyleSheet, Text, View } from 'react-native';
+import { Loader, LoadFailure, normalize, normalizeHeight, typography } from '#/components';
 import { searchRail } from '#/flows/search/searchRail';
 import { useRecentSearches } from '#/flows/search/useRecentSearches';
 import { useSearch } from '#/flows/search/useSearch';
@@ -65,7 +58,7 @@ export function SearchPage() {
     }
     if (hasFailed) return <LoadFailure onRetry={retry} />;
     if (!Object.values(results).some(({ contents }) => contents?.length)) {
-      return <AlertText style={styles.nothing}>{text('noResultFound')}</AlertText>;
+      return <Text style={styles.nothing}>{text('noResultFound')}</Text>;
     }
     return <Results query={query} results={results} groups={groups.answer} />;
   };

@@ -32,11 +32,7 @@ export function IssueReport() {
     <SidePanel isReady={issues.length > 0}>
       <PanelTitle>{text('experiencing_video_troubles')}</PanelTitle>
       <Text style={styles.note}>{text(hasFailed ? 'no_data' : 'mivo_customer_service')}</Text>
-      <ScrollView
-        role="radiogroup"
-        aria-label={text('issue_type')}
-        showsVerticalScrollIndicator={false}
-      >
+      <ScrollView showsVerticalScrollIndicator={false} role="radiogroup">
         {issues.map(({ issueTypeName, issueValue }) => (
           <OptionRow
             key={issueTypeName}
