@@ -14,6 +14,7 @@ import { createState, type DemoState } from './state';
  *     {"fail": {"path": "menu", "times": 2, "with": "html"}}
  *     {"delay": {"path": "", "milliseconds": 800}}
  *     {"delay": {"path": "search"}}
+ *     {"badManners": true}
  *     {"expireAccessTokens": true, "refuseRefreshes": true, "apiKey": "next", "calm": true}
  *     {"programmeEndsIn": 15}
  *     {"purchase": {"pack": "mivo-plus-month", "paidIn": 10}}
@@ -25,6 +26,8 @@ type ControlOrder = {
   expireAccessTokens?: boolean;
   refuseRefreshes?: boolean;
   apiKey?: string;
+  /** Answers in the forms that `manners.ts` describes. */
+  badManners?: boolean;
   /** Viewers have to solve a captcha before they can sign in. */
   captcha?: boolean;
   /** The oldest app version that may be used. */
@@ -66,6 +69,7 @@ export const controlRoutes = [
     if (order.expireAccessTokens) expireAccessTokens(state.accounts);
     if (order.refuseRefreshes !== undefined) control.refuseRefreshes = order.refuseRefreshes;
     if (order.apiKey) control.apiKey = order.apiKey;
+    if (order.badManners !== undefined) control.badManners = order.badManners;
     if (order.captcha !== undefined) control.captcha = order.captcha;
     if (order.forcedVersion) control.forcedVersion = order.forcedVersion;
     if (order.recommendedVersion) control.recommendedVersion = order.recommendedVersion;

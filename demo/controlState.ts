@@ -15,6 +15,7 @@ export type Delay = { path: string; milliseconds?: number };
 
 export const createControlState = () => ({
   apiKey: 'demo-key-1',
+  badManners: false,
   captcha: false,
   forcedVersion: undefined as string | undefined,
   recommendedVersion: undefined as string | undefined,

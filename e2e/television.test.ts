@@ -1,5 +1,5 @@
 import { choose, expectFocus, focused, hold, press } from './remote';
-import { drawn, inSight, openBrowser, type Page } from './support';
+import { drawn, inSight, openBrowser, type Page, playing } from './support';
 import { beginTitle, pairTelevision } from './visitors';
 
 const { control, endProgrammes, openApp, signedIn, url } = openBrowser();
@@ -169,6 +169,21 @@ test('a film can be watched as soon as a phone has paid for it', async () => {
   await control({ purchase: { pack: 'rent-glass-mountain' } });
   await press(page, 'ok');
   await expectFocus(page, 'Watch Now');
+});
+
+test('a film for rent among the highlights plays once a phone has paid for it', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'right', 'right', 'right', 'right', 'left', 'left');
+  await page.getByRole('heading', { name: 'Glass Mountain' }).waitFor();
+  await press(page, 'ok');
+  await page.getByText('Rent it in the Mivo app on your phone').waitFor();
+  await expectFocus(page, 'Close');
+  await control({ purchase: { pack: 'rent-glass-mountain' } });
+  await press(page, 'ok');
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'ok');
+  await playing(page);
 });
 
 test('titles like the one on the page come once the connection is back', async () => {

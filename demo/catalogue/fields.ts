@@ -2,21 +2,10 @@ import { encipher } from '../accounts/secrets';
 import { addressKey, playUrlKey } from '../keys';
 import { licencePath, streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
-import type { Access } from './titles';
 
 /** Fields that the records of titles, episodes and channels have in common. */
 
 export const devices = ['ANDROID', 'IOS', 'WEB', 'ANDROID_TV', 'TVOS'];
-
-export const accessFields = (access: Access, id: string, pack = 'MIVO_PLUS') => {
-  const subscriptionType = { free: 'Free', pack: 'Svod', rent: 'Tvod' }[access];
-  const entitlement = { free: [], pack: [pack], rent: [`RENT_${id}`] }[access];
-  return {
-    offers: [{ subscriptionType, contractType: subscriptionType, entitlement }],
-    entitlements: entitlement,
-    subscriptionType,
-  };
-};
 
 export const playFields = (origin: string, stream: string) => {
   const { hls, dash } = streamAddresses(origin, stream);

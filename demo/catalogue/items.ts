@@ -2,9 +2,9 @@ import { isTelevision } from '../platform';
 import type { Call } from '../routes';
 import type { Channel } from './channel';
 import { channelLogo, channelPicture } from './channelDetails';
-import { accessFields, picture } from './fields';
+import { picture } from './fields';
 import { onAir, type Showing } from './guide';
-import { type EpisodePlace, episodesOf, trailerId } from './records';
+import { type EpisodePlace, episodesOf, offersOf, trailerId } from './records';
 import type { Title } from './titles';
 
 /**
@@ -113,7 +113,7 @@ export const heroItem = (title: Title, call: Call) => {
     releaseYear: title.year,
     rating: title.rating,
     isPremium: title.access !== 'free',
-    offers: accessFields(title.access, title.id).offers,
+    offers: offersOf(title, title.id),
   };
 };
 

@@ -12,14 +12,7 @@ import {
 import { newLicenceToken } from './state';
 import { streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
-import {
-  type Access,
-  type Episode,
-  kitchenEpisodes,
-  type Season,
-  type StreamName,
-  type Title,
-} from './titles';
+import { type Episode, kitchenEpisodes, type Season, type StreamName, type Title } from './titles';
 
 /**
  * Details of titles and episodes, for pages and players. Each service has its own field names, and others for
@@ -62,13 +55,15 @@ export const episodesOf = (title: Title): EpisodePlace[] =>
 /** Sends some numbers as texts, because the real services do so, too. */
 const written = (number: number, { access }: Title) => (access === 'free' ? `${number}` : number);
 
-/** The kind of an offer is sent under one of two names. Free titles have no offers. */
-const offersOf = (access: Access, id: string) =>
-  ({
-    free: undefined,
-    pack: [{ contractType: 'Svod', entitlement: ['MIVO_PLUS'] }],
-    rent: [{ subscriptionType: 'Tvod', entitlement: [`RENT_${id}`] }],
-  })[access];
+/**
+ * The kind of an offer is sent under one of two names. Free titles have no offers. `id` is that of what can be rented:
+ * a film or a season.
+ */
+export const offersOf = ({ access, isInPacks }: Title, id: string) => {
+  const pack = { contractType: 'Svod', entitlement: ['MIVO_PLUS'] };
+  const rental = { subscriptionType: 'Tvod', entitlement: [`RENT_${id}`] };
+  return { free: undefined, pack: [pack], rent: isInPacks ? [rental, pack] : [rental] }[access];
+};
 
 /** What players need in addition to the address of the stream. */
 const playerFields = (id: string, stream: StreamName) => ({
@@ -111,7 +106,7 @@ export const titleDetails = (title: Title, call: Call) => {
     ...commonFields(title),
     contentId: title.id,
     contentType: title.type,
-    offers: offersOf(title.access, title.id),
+    offers: offersOf(title, title.id),
     ...playerFields(title.id, stream),
     ...(title.type === 'series' && seriesFields(title)),
   };
@@ -196,7 +191,7 @@ const partsOf = ({ title: { markers }, season, number }: EpisodePlace) => {
 /** Returns the details for a player that fetches the next episode. They name the season, but not the series. */
 export const neighbourDetails = (place: EpisodePlace, call: Call) => {
   const { id, title, season, episode, stream } = place;
-  const [offer] = offersOf(title.access, place.seasonId) ?? [];
+  const offers = offersOf(title, place.seasonId) ?? [];
   return {
     contentId: id,
     contentType: 'tv_show',
@@ -207,7 +202,7 @@ export const neighbourDetails = (place: EpisodePlace, call: Call) => {
     genreList: genreGroups(title.genres),
     boxCoverImage: picture('covers', title.id),
     seasonId: season.number ? place.seasonId : null,
-    entitlements: offer?.entitlement ?? [],
+    entitlements: offers.flatMap(({ entitlement }) => entitlement),
     subscriptionType: [{ free: 'Free', pack: 'Svod', rent: 'Tvod' }[title.access]],
     skipInfo: partsOf(place),
     ...playerFields(id, stream),
@@ -229,7 +224,7 @@ export const listedEpisode = (place: EpisodePlace, call: Call) => {
     description: episode[1],
     boxCoverImage: stillOf(place),
     episodeNumber: written(number, title),
-    offers: offersOf(title.access, place.seasonId),
+    offers: offersOf(title, place.seasonId),
     ...(!isTelevision(call) && {
       seasonNumber: season.number ? written(season.number, title) : null,
       seasonId: season.number ? place.seasonId : null,

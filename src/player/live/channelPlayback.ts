@@ -10,8 +10,9 @@ import { createObservableRecord } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../constants';
 import { createPlaybackSession } from '../preparation/playbackSession';
 import { promptFor } from '../preparation/promptFor';
+import { streamAddress } from '../preparation/streamAddress';
 import { fetchCredentials } from '../preparation/title';
-import { isPlayable, videoSource } from '../preparation/videoSource';
+import { videoSource } from '../preparation/videoSource';
 import type { PlayerContent } from '../types';
 
 const describe = (channel: EpgChannel, programme?: EpgEvent): PlayerContent => ({
@@ -35,7 +36,7 @@ async function renewed(channel: EpgChannel) {
 
 async function fetchSource(channel: EpgChannel) {
   const { playbackUrl, licenceServer } = await streamOf(channel, MediaURLAssetType.channel);
-  if (!isPlayable(playbackUrl)) throw new Error('No stream for this device');
+  if (!streamAddress(playbackUrl)) throw new Error('No stream for this device');
   const drmCredentials = await fetchCredentials(channel, licenceServer);
   return videoSource({ playbackUrl, drmCredentials });
 }

@@ -43,7 +43,7 @@ export function Results({ query, results, groups }: ResultsProps) {
               title={titleOfGroup(name, groups)}
               items={contents}
               size={size}
-              onMore={hasMoreIn(group, 1) ? () => openSeeAll(everything, contents) : undefined}
+              onMore={hasMoreIn(group) ? () => openSeeAll(everything, contents) : undefined}
               renderItem={(item, tile) => (
                 <ItemTile
                   {...tile}
