@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useId } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   BorderBoxGradient,
@@ -10,8 +10,8 @@ import {
   normalizeFont,
   typography,
 } from '#/components';
+import { useAnnouncedHeading } from '#/components/headers/useAnnouncedHeading';
 import { useText } from '#/localisation';
-import { announcePage } from '#/platform/announcePage';
 
 interface StepCardProps {
   title: string;
@@ -22,8 +22,7 @@ interface StepCardProps {
 
 export function StepCard({ title, info, onClose, children }: StepCardProps) {
   const text = useText();
-  const step = useId();
-  useEffect(() => announcePage(step, title), [step, title]);
+  useAnnouncedHeading(title);
   return (
     <BorderBoxGradient>
       {/* A form, so that password managers know which user name a password belongs to. */}
