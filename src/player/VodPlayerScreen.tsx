@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { ResetStack } from '#/navigation/navigationRef';
 import { leavePlayerResult, type PlayerResult, titleOfPlayer } from '#/navigation/openPlayer';
 import {
@@ -49,7 +49,13 @@ export function VodPlayerScreen({
   );
   const { playing, adBreaks } = engine;
   const metaData = useField(playing, 'metaData');
-  const { playbackUrl, drmCredentials, startPosition } = metaData;
+  const { contentId, title, episodeContext, playbackUrl, drmCredentials, startPosition } = metaData;
+  const isFirst = contentId === params.contentId;
+  // After a switch to another episode, the browser's tab and address follow the parameters of the page.
+  useEffect(() => {
+    if (isFirst) return;
+    navigation.setParams({ contentId, contentTitle: title, coverImage: undefined, episodeContext });
+  }, [isFirst, navigation, contentId, title, episodeContext]);
   const source = useMemo(
     () => videoSource({ playbackUrl, drmCredentials }, startPosition),
     [playbackUrl, drmCredentials, startPosition],
@@ -63,7 +69,7 @@ export function VodPlayerScreen({
       engine={engine}
       metaData={metaData}
       source={source}
-      coverImage={params.coverImage}
+      coverImage={isFirst ? params.coverImage : undefined}
       isAdPlaying={!!serverAd || isClientAdPlaying}
       serverAd={serverAd}
     />
