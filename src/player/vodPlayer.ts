@@ -220,7 +220,9 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     const mode = skipModeAt(getPlaying());
     if (mode === control$.get('skipInfoMode')) return;
     control$.set('skipInfoMode', mode);
-    if (mode !== 'NONE') stage.overlay.setOverlayTimeoutShow();
+    // The controls would shine through an open panel.
+    const isPanelOpen = control$.get('selectedModal') !== 'NONE';
+    if (mode !== 'NONE' && !isPanelOpen) stage.overlay.setOverlayTimeoutShow();
   }
 
   const videoEvents: VideoEvents = {
@@ -306,6 +308,8 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   control$.onChange('googleCastConnected', (isConnected) => {
     if (!isConnected) return playback.moveStart(position);
     recovery.rest();
+    // The offer of the next episode would count down and replace the episode that the receiver plays.
+    control$.set('skipInfoMode', 'NONE');
     // Keeps the receiver from starting in the middle of an ad break.
     control$.set('currentTime', serverAds.resumePositionAt(control$.get('currentTime')));
     serverAds.end();

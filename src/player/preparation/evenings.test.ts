@@ -232,9 +232,8 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
   /** The viewer got further on another device, which this player doesn't know. */
   let isBehind = false;
 
-  const compare = () => {
-    isBehind = service.secondsOf(contentId) > position;
-  };
+  /** 0 for a finished episode, which starts from the beginning. */
+  const resumeSecond = (id: string) => service.secondsOf(id) % DURATION;
 
   async function findNext() {
     const nextId = nextOf(contentId);
@@ -247,7 +246,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
     contentId = id;
     startPosition = from;
     position = from;
-    compare();
+    isBehind = resumeSecond(id) > from;
     tell(`plays ${contentId} from ${position}`);
     next = await findNext();
   }
@@ -281,7 +280,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
         ? { contentId, position }
         : {
             contentId: nextId ?? contentId,
-            position: nextId ? service.secondsOf(nextId) % DURATION : undefined,
+            position: nextId ? resumeSecond(nextId) : undefined,
           };
     latest.set(key, newest);
   }
@@ -316,7 +315,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
     async wake(press: 'play' | 'jump' | 'next') {
       tell(`wakes its paused player: ${press}`);
       app.viewerWasAway();
-      compare();
+      isBehind = service.secondsOf(contentId) > position;
       const isFinished = !service.secondsOf(contentId);
       if (press === 'jump') {
         const target = dice.upTo(DURATION - INTERVAL);
