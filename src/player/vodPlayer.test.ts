@@ -200,6 +200,8 @@ test('after three hours without a touch the still-watching prompt opens, unless 
 test.each([
   [5, 0],
   [6, 6],
+  [92, 92],
+  [94, 0],
 ])('a film left at %i seconds resumes at %i', async (left, startPosition) => {
   await keepPosition(film.contentId, left, { savedAudioLanguage: 'swa', savedVideoQuality: 240 });
   const player = open(film);
@@ -385,18 +387,21 @@ describe('the position in a film is kept', () => {
   });
 
   test('for its profile, if another one is chosen before it could be sent', async () => {
+    platform.state.control.delays.push({ path: reports, milliseconds: 100 });
     const player = open(film);
-    await player.playTo(40);
-    platform.state.control.delays.push({ path: history, milliseconds: 100 });
-    player.control$.set('isPaused', true);
-    player.appStateChanged('background');
+    for (const position of [40, 60]) {
+      await player.playTo(position);
+      player.appStateChanged('background');
+    }
+    // The second report waits for the response to the first one.
+    await pause(50);
     const chosen = selectCurrentProfile(store.getState());
     store.dispatch(setCurrentProfile({ profileId: 'another' }));
-    await pause(200);
-    expect(positions()).toEqual({});
-    store.dispatch(setCurrentProfile(chosen ?? {}));
+    await pause(300);
+    store.dispatch(setCurrentProfile(chosen));
     player.close();
-    await until(() => positions()[film.contentId] === 40);
+    await reported();
+    expect(positions()).toEqual({ [film.contentId]: 60 });
   });
 
   test('and a slow watch history delays the start by less than four seconds', async () => {
@@ -571,10 +576,13 @@ test('the next episode keeps its saved position if the viewer leaves while it lo
   expect(positions()[nextEpisodeId]).toBe(30);
 });
 
-test('the next episode waits until an open form is closed', async () => {
+test('controls and the next episode wait until an open form is closed', async () => {
   const player = open(episode);
-  await player.playTo(90);
-  player.control$.set('selectedModal', 'TROUBLESHOOT');
+  await player.playTo(50);
+  player.openPanel('TROUBLESHOOT');
+  player.videoEvents.onProgress({ currentTime: 95 });
+  expect(player.control$.get('skipInfoMode')).toBe('CREDIT');
+  expect(player.stage.overlay.visibility.get('isShown')).toBe(false);
   player.videoEvents.onEnd();
   await pause(50);
   expect(player.metaData().contentId).toBe(episode.contentId);

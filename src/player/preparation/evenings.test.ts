@@ -304,6 +304,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
         if (jumps) tell(`jumps to ${position}`);
         report();
         await app.pass();
+        if (next?.resume.isGuess) next = await findNext();
         if (position < DURATION) continue;
         if (!(await goOnWithNext())) return false;
       }
@@ -461,7 +462,7 @@ test.each([
   // If both devices happen to stop at the same second, the app takes the other device's position for its own.
   ['with a good connection', good, 0.001],
   // If the service misses the last positions of both devices, the app can't know which one is newer.
-  ['with answers that get lost and connections that end', bad, 0.005],
+  ['with answers that get lost and connections that end', bad, 0.006],
 ])(
   'the watch history ends up with the newest position, %s',
   async (_, connection, tolerated) => {

@@ -28,6 +28,8 @@ const begunAt = (position = 0) => Math.max(position, LEAST_SECONDS);
 export interface ResumePoint {
   /** Seconds. */
   position: number;
+  /** The service hasn't told the position yet. */
+  isGuess?: boolean;
   /** The languages and the quality that the viewer had chosen last time. */
   tracks?: WantedTracks;
 }
@@ -36,13 +38,15 @@ export async function fetchResumePoint(
   contentId: string,
   details: Promise<ContentMeta> | ContentMeta,
 ): Promise<ResumePoint> {
-  const entry = selectIsSignedIn(store.getState()) ? await findPosition(contentId) : undefined;
+  if (!selectIsSignedIn(store.getState())) return { position: 0 };
+  const { entry, isGuess } = await findPosition(contentId);
   const position = entry?.contentEditorial?.watchDuration ?? 0;
-  if (!entry || position <= LEAST_SECONDS) return { position: 0 };
+  if (!entry || position <= LEAST_SECONDS) return { position: 0, isGuess };
   const { timespan = Number.POSITIVE_INFINITY } = await details;
-  if ((entry.progress ?? (position / timespan) * 100) >= WATCHED) return { position: 0 };
+  if ((entry.progress ?? (position / timespan) * 100) >= WATCHED) return { position: 0, isGuess };
   return {
     position,
+    isGuess,
     tracks: {
       audioLanguage: entry.savedAudioLanguage,
       subtitleLanguage: entry.savedSubtitleLanguage,

@@ -68,13 +68,16 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   return knownHistory(title.contentId);
 }
 
-/** Returns the entry at which a starting player resumes, or the cached one if the service doesn't respond in time. */
+/**
+ * Returns the entry at which a starting player resumes. `isGuess`: the service hasn't responded in time, so the entry
+ * comes from the cache.
+ */
 export async function findPosition(contentId: string) {
   setKnownAtService(contentId, false);
   const history = await within(TIMEOUT, fetchWatchHistory({ contentId })).catch(() => undefined);
   if (history) setKnownAtService(contentId, true);
   startedPlayers += 1;
-  return primaryEntry(history ?? knownHistory(contentId));
+  return { entry: primaryEntry(history ?? knownHistory(contentId)), isGuess: !history };
 }
 
 function cachedLastWatched(owner: string, titleId: string) {
