@@ -50,12 +50,12 @@ export function VodPlayerScreen({
   const { playing, adBreaks } = engine;
   const metaData = useField(playing, 'metaData');
   const { contentId, title, episodeContext, playbackUrl, drmCredentials, startPosition } = metaData;
-  const isFirst = contentId === params.contentId;
+  const isPageCurrent = contentId === params.contentId;
   // After a switch to another episode, the browser's tab and address follow the parameters of the page.
   useEffect(() => {
-    if (isFirst) return;
+    if (isPageCurrent) return;
     navigation.setParams({ contentId, contentTitle: title, coverImage: undefined, episodeContext });
-  }, [isFirst, navigation, contentId, title, episodeContext]);
+  }, [isPageCurrent, navigation, contentId, title, episodeContext]);
   const source = useMemo(
     () => videoSource({ playbackUrl, drmCredentials }, startPosition),
     [playbackUrl, drmCredentials, startPosition],
@@ -69,7 +69,7 @@ export function VodPlayerScreen({
       engine={engine}
       metaData={metaData}
       source={source}
-      coverImage={isFirst ? params.coverImage : undefined}
+      coverImage={isPageCurrent ? params.coverImage : undefined}
       isAdPlaying={!!serverAd || isClientAdPlaying}
       serverAd={serverAd}
     />

@@ -626,19 +626,24 @@ test('an episode that the viewer may not watch closes the player and says why', 
   });
 });
 
+const unreachable = { failures: [{ path: 'NEXT', times: 9, with: 'nothing' }] };
+
 test.each([
-  ['has to be paid for', episodeOf('house-of-indigo', 's1-e1'), {}],
-  ['can not be fetched', episode, { failures: [{ path: 'NEXT', times: 9, with: 'nothing' }] }],
-  ['is still loading', episode, { delays: [{ path: 'NEXT', milliseconds: 300 }] }],
-] as const)('an episode keeps its position if the next one %s', async (_, title, trouble) => {
+  ['has to be paid for', episodeOf('house-of-indigo', 's1-e1'), {}, 50],
+  ['can not be fetched', episode, unreachable, 50],
+  // Second 50 is in the middle of an advertisement.
+  ['can not be fetched either', episodeOf('ward-nine', 's1-e1'), unreachable, 44],
+  ['is still loading', episode, { delays: [{ path: 'NEXT', milliseconds: 300 }] }, 50],
+])('an episode keeps its position if the next one %s', async (_, title, trouble, kept) => {
   Object.assign(platform.state.control, structuredClone(trouble));
   const player = open(title);
   await player.playTo(50);
+  await pause(100);
   player.playNextEpisode();
   await pause(100);
   player.close();
   await reported();
-  expect(positions()).toEqual({ [title.contentId]: 50 });
+  expect(positions()).toEqual({ [title.contentId]: kept });
 });
 
 test('the answer about the next episode of another episode comes too late', async () => {

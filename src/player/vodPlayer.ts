@@ -62,7 +62,6 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       recovery.fail(prompt);
     },
     onSwitch() {
-      serverAds.end();
       position = 0;
       duration = 0;
       playerEvents.emit('onContentChange');
@@ -171,6 +170,10 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     // An episode that is left during its credits counts as watched to the end.
     if (control$.get('skipInfoMode') === 'CREDIT') position = duration;
     reportPosition();
+    // Converted before the schedule of the advertisements is gone: if the next episode doesn't start, the closing player
+    // reports this position again.
+    position = serverAds.resumePositionAt(position);
+    serverAds.end();
     cover();
     control$.set('skipInfoMode', 'NONE');
     end(await playAnother());

@@ -25,9 +25,9 @@ const EVENINGS = Number(process.env.EVENINGS ?? 200);
 const INTERVAL = 10;
 /** Seconds of the film and of every episode. */
 const DURATION = 400;
-const details = { contentId: '', contentType: '', timespan: DURATION };
-
 const CREDITS = DURATION * 0.95;
+/** What the resume point depends on in the details of the film and of every episode. */
+const details = { contentId: '', contentType: '', timespan: DURATION };
 /** The position in the watch history may be wrong by this many seconds. */
 const TOLERANCE = 45;
 

@@ -41,9 +41,10 @@ export async function fetchResumePoint(
   if (!selectIsSignedIn(store.getState())) return { position: 0 };
   const { entry, isGuess } = await findPosition(contentId);
   const position = entry?.contentEditorial?.watchDuration ?? 0;
-  if (!entry || position <= LEAST_SECONDS) return { position: 0, isGuess };
+  const beginning = { position: 0, isGuess };
+  if (!entry || position <= LEAST_SECONDS) return beginning;
   const { timespan = Number.POSITIVE_INFINITY } = await details;
-  if ((entry.progress ?? (position / timespan) * 100) >= WATCHED) return { position: 0, isGuess };
+  if ((entry.progress ?? (position / timespan) * 100) >= WATCHED) return beginning;
   return {
     position,
     isGuess,
