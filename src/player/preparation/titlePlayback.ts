@@ -188,7 +188,8 @@ export function createPlayback({
     session,
     getNextTitle: () => next?.known,
     retryNextEpisode() {
-      if (next?.state === 'failed' || next?.known?.resume.isGuess) findNextEpisode();
+      const isUncertain = next?.state === 'found' && next.known.resume.isGuess;
+      if (isUncertain || next?.state === 'failed') findNextEpisode();
     },
     /** `position` only counts for a retry of the same film or episode. Otherwise the resume point is fetched. */
     async start(position?: number, withAds?: boolean): Promise<Ending> {

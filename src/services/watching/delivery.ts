@@ -1,7 +1,6 @@
 import { store } from '#/store';
 import { updateContinueWatching } from '#/store/auth';
 import { isAnswered, isRefusal } from '../failures';
-import type { WatchHistoryEntry } from '../records/history';
 import {
   fetchHistory,
   removePosition,
@@ -45,18 +44,19 @@ function fetchHistoryOf(owner: string, title: WatchedTitle) {
   return fetchHistory(title);
 }
 
-/** Removes all episodes of a series from the history. */
-export async function removeSeries(owner: string, seriesId: string) {
-  const history = await fetchHistoryOf(owner, { contentId: seriesId, isSeries: true });
-  const remove = async ({ contentId = '' }: WatchHistoryEntry) => {
+/** Removes all episodes of a series from the history, also `episodeId` if the service doesn't list any. */
+export async function removeSeries(owner: string, seriesId: string, episodeId: string) {
+  const remove = async (contentId = '') => {
     checkOwner(owner);
     await removePosition(contentId);
     cacheHistory(owner, contentId, []);
   };
-  const newest = lastEntry(history);
-  await Promise.all(history.filter((entry) => entry !== newest).map(remove));
+  const history = await fetchHistoryOf(owner, { contentId: seriesId, isSeries: true });
+  const newest = lastEntry(history)?.contentId ?? episodeId;
+  const others = history.filter(({ contentId }) => contentId !== newest);
+  await Promise.all(others.map(({ contentId }) => remove(contentId)));
   // Removed last: if a request fails, the newest entry is still the expected one, so that the rest is removed later.
-  if (newest) await remove(newest);
+  await remove(newest);
   cacheHistory(owner, seriesId, []);
 }
 
@@ -64,7 +64,6 @@ async function send(owner: string, position: WatchPosition) {
   checkOwner(owner);
   const titleId = titleIdOf(position);
   const isBegun = position.watchDuration > 0;
-  const endsSeries = position.episode?.endsSeries;
   const historyAfter = (id: string) => withPosition(cachedHistory(owner, id), position);
   const last = lastWatchedIn(historyAfter(titleId));
   const storeExpected = (expected: UnsentTitle['expected']) => {
@@ -81,7 +80,8 @@ async function send(owner: string, position: WatchPosition) {
   ]);
   try {
     if (isBegun) await sendPosition(position);
-    else await (endsSeries ? removeSeries(owner, titleId) : removePosition(position.contentId));
+    else if (position.episode?.endsSeries) await removeSeries(owner, titleId, position.contentId);
+    else await removePosition(position.contentId);
   } catch (failure) {
     // Without a response, it is unknown whether the service has saved `last`, so the old entries stay expected, too.
     storeExpected(isAnswered(failure) ? before : [...before, last]);

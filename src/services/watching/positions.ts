@@ -116,7 +116,7 @@ export async function fetchContinueWatchingRailData({ offset = 0, limit = 10 } =
 /** Removes a film, or all episodes of a series, from the watch history. */
 export async function removeContentFromContinueWatching({ id, episodeId }: RailItem) {
   const owner = currentOwner();
-  await (episodeId ? removeSeries(owner, id) : removePosition(id));
+  await (episodeId ? removeSeries(owner, id, episodeId) : removePosition(id));
   keepUnsentTitle({ owner, titleId: id, expected: [], positions: [] });
   cacheHistory(owner, id, []);
 }
