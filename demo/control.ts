@@ -16,6 +16,7 @@ import { createState, type DemoState } from './state';
  *     {"delay": {"path": "search"}}
  *     {"badManners": true}
  *     {"expireAccessTokens": true, "refuseRefreshes": true, "apiKey": "next", "calm": true}
+ *     {"answersFor": "phone"}
  *     {"programmeEndsIn": 15}
  *     {"purchase": {"pack": "mivo-plus-month", "paidIn": 10}}
  *     {"settlePayments": "SUCCESS"}
@@ -34,6 +35,8 @@ type ControlOrder = {
   forcedVersion?: string;
   /** Older app versions show a notice that recommends this version. */
   recommendedVersion?: string;
+  /** All devices get the answers for this kind of device. Otherwise televisions get other ones than phones. */
+  answersFor?: ControlState['answersFor'];
   /** Seconds until the current programme of every channel ends. */
   programmeEndsIn?: number;
   /** Another device of the account buys a pack or rents a film. */
@@ -71,6 +74,7 @@ export const controlRoutes = [
     if (order.apiKey) control.apiKey = order.apiKey;
     if (order.badManners !== undefined) control.badManners = order.badManners;
     if (order.captcha !== undefined) control.captcha = order.captcha;
+    if (order.answersFor) control.answersFor = order.answersFor;
     if (order.forcedVersion) control.forcedVersion = order.forcedVersion;
     if (order.recommendedVersion) control.recommendedVersion = order.recommendedVersion;
     if (order.programmeEndsIn !== undefined) {

@@ -37,7 +37,7 @@ test('opening and closing the menu moves the focus back to the same card', async
   await expectFocus(page, 'Home');
 });
 
-test('the highlights change by themselves, but not while the viewer moves between the buttons', async () => {
+test('the highlights change by themselves, but not with reduced motion or while the viewer moves between the buttons', async () => {
   const page = await openApp({
     window: 'television',
     storage: await signedIn(),
@@ -45,8 +45,11 @@ test('the highlights change by themselves, but not while the viewer moves betwee
   });
   await expectFocus(page, 'Watch Now');
   const title = page.getByRole('heading').first();
-  await page.clock.fastForward(4000);
+  await page.clock.fastForward(6000);
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
   await press(page, 'right');
+  await page.clock.fastForward(4000);
+  await press(page, 'left');
   await page.clock.fastForward(4000);
   expect(await title.textContent()).toBe('Harbour Lights');
   await page.clock.fastForward(2000);
@@ -198,6 +201,21 @@ test('titles like the one on the page come once the connection is back', async (
   await expectFocus(page, 'Watch Now');
 });
 
+test('without recommendations for televisions, the page of a film shows others of its genres', async () => {
+  await control({ fail: { path: 'recommendation', times: 99, with: 404 } });
+  const page = await openApp({
+    window: 'television',
+    at: 'details/movies/harbour-lights/harbour-lights',
+    storage: await signedIn(),
+  });
+  await page.getByText('More Like This').waitFor();
+  await press(page, 'down');
+  await expectFocus(page, 'More Like This');
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor({ state: 'detached' });
+  await expectFocus(page, 'Watch Now');
+});
+
 test('the episodes of an open series have the same numbers as in the player', async () => {
   const page = await openApp({
     window: 'television',
@@ -217,6 +235,7 @@ test('the episodes of an open series have the same numbers as in the player', as
 });
 
 test('the search accepts text from the remote and from a keyboard', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ fail: { path: 'search/filters', times: 1, with: 500 } });
@@ -248,6 +267,7 @@ test('the search accepts text from the remote and from a keyboard', async () => 
 });
 
 test('an episode in the search results is focused on the page of its series, also after a slow response', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Search');
@@ -263,6 +283,37 @@ test('an episode in the search results is focused on the page of its series, als
   await inSight(page, page.getByRole('button', { name: 'S2 E120: Sungura Finds a Snow Globe' }));
   await press(page, 'down', 'right');
   await expectFocus(page, 'S2 E120: Sungura Finds a Snow Globe');
+});
+
+test('results of which the service sends only pictures can be opened', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Search');
+  await expectFocus(page, 'Search');
+  await press(page, 'up');
+  await page.keyboard.type('harbour lights');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Films' }).waitFor();
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+  await press(page, 'back', 'up');
+  // A programme opens its channel.
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('scoreboard');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Live TV' }).waitFor();
+  await press(page, 'down', 'ok');
+  await playing(page);
+});
+
+test('a series continues in the season in which another device has left it', async () => {
+  const storage = await signedIn();
+  await beginTitle(url(), storage, 'dark-tides-s2-e3');
+  const at = 'details/series/dark-tides/dark-tides';
+  const page = await openApp({ window: 'television', at, storage });
+  await expectFocus(page, 'Resume S2 E3');
+  await press(page, 'down', 'down');
+  await expectFocus(page, /^Season 2/);
 });
 
 test('in the settings the viewer changes the language, removes a device, reads the help and signs out', async () => {
@@ -461,6 +512,7 @@ test('a page that loads late doesn’t take the focus from the menu or a dialog'
 });
 
 test('the focus can enter a list that is still loading, and moves to its first tile', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ delay: { path: 'rail/new-films' } });

@@ -122,9 +122,15 @@ export async function openTab(tab: string) {
 
 const video = () => front(screen.getAllByTestId('video'));
 
-/** Waits until this number of devices of the account are playing. */
-const isWatching = (count: number) =>
-  waitFor(() => expect(platform.state.catalogue.playing.size).toBe(count));
+/**
+ * Waits until this number of devices of the account are playing. Devices that get the answers for televisions can't
+ * reserve a stream, so they don't count.
+ */
+const isWatching = (count: number) => {
+  const { catalogue, control } = platform.state;
+  const { answersFor = Platform.isTV ? 'tv' : 'phone' } = control;
+  return waitFor(() => expect(catalogue.playing.size).toBe(answersFor === 'phone' ? count : 0));
+};
 
 function turnAppTo(state: AppStateStatus) {
   AppState.currentState = state;
@@ -152,9 +158,9 @@ export async function watch() {
   turnAppTo('background');
   if (isApple) reportPause();
   await isWatching(0);
-  expect(video().props.paused).toBe(true);
+  await waitFor(() => expect(video().props.paused).toBe(true));
   turnAppTo('active');
   if (isApple || Platform.isTV) await press('Play');
   await isWatching(1);
-  expect(video().props.paused).toBe(false);
+  await waitFor(() => expect(video().props.paused).toBe(false));
 }

@@ -21,20 +21,14 @@ export const playFields = (origin: string, stream: string) => {
 
 const sealed = (address: string) => encipher(address, Buffer.from(addressKey, 'base64'));
 
-/**
- * Returns an entry of `playUrlDetail`. Televisions use its addresses unchanged, so those of a protected stream have to
- * contain the token.
- */
-export const playEntry = (origin: string, stream: string, contentType: string, token?: string) => {
+/** Returns an entry of `playUrlDetail`, the other form in which phones get streams. */
+export const playEntry = (origin: string, stream: string, contentType: string) => {
   const { hls, dash } = streamAddresses(origin, stream);
-  // Players tell the kind of a stream by the end of its address.
-  const complete = (address: string, ending: string) =>
-    sealed(token ? `${address}?token=${token}&as=.${ending}` : address);
   return {
     contentType,
-    hls: { fairplay: complete(hls, 'm3u8') },
-    dash: { widevine: complete(dash, 'mpd') },
-    licenseAcquisitionUrl: { widevine: sealed(`${origin}/${licencePath}?token=${token ?? ''}`) },
+    hls: { fairplay: sealed(hls) },
+    dash: { widevine: sealed(dash) },
+    licenseAcquisitionUrl: { widevine: sealed(`${origin}/${licencePath}`) },
     duration: streamSeconds(stream),
   };
 };

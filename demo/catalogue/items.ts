@@ -77,6 +77,7 @@ export const begunItem = (title: Title, episode: EpisodePlace | undefined, call:
     ? {
         ...televisionItem(title),
         boxCoverImage: scene,
+        watchDuration: undefined,
         ...(episode && { ...place, contentType: 'TV_SHOW', episodeNo: episode.number }),
       }
     : {

@@ -1,22 +1,12 @@
-import { isTelevision } from '../platform';
 import type { Call } from '../routes';
-import {
-  devices,
-  genreGroups,
-  picture,
-  pictures,
-  playEntry,
-  playFields,
-  sealContent,
-} from './fields';
-import { newLicenceToken } from './state';
+import { devices, genreGroups, picture, pictures, playFields, sealContent } from './fields';
 import { streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
 import { type Episode, kitchenEpisodes, type Season, type StreamName, type Title } from './titles';
 
 /**
- * Details of titles and episodes, for pages and players. Each service has its own field names, and others for
- * televisions.
+ * Details of titles and episodes, for the pages and players of phones. Each service has its own field names. Those of
+ * televisions are in `televisionRecords.ts`.
  */
 
 export const trailerId = (id: string) => `${id}-trailer`;
@@ -72,15 +62,8 @@ const playerFields = (id: string, stream: StreamName) => ({
   waterMarking: null,
 });
 
-/** Televisions get the address of the licence together with the stream. Phones have to fetch it separately. */
-const assetOf = ({ minutes }: Title, stream: StreamName, { origin, state }: Call) => {
-  const token = stream === 'protected' ? newLicenceToken(state.catalogue) : undefined;
-  return { ...playEntry(origin, stream, 'Full Asset', token), duration: minutes * 60 };
-};
-
-const streamFields = (title: Title, stream: StreamName, call: Call) => {
-  if (isTelevision(call)) return { playUrlDetail: [assetOf(title, stream, call)] };
-  const { playUrls, isDrm } = playFields(call.origin, stream);
+const streamFields = (stream: StreamName, { origin }: Call) => {
+  const { playUrls, isDrm } = playFields(origin, stream);
   return { playUrls, isDrm };
 };
 
@@ -102,27 +85,13 @@ const commonFields = (title: Title) => ({
 
 export const titleDetails = (title: Title, call: Call) => {
   const stream = title.stream ?? 'feature';
-  const common = {
+  return {
     ...commonFields(title),
     contentId: title.id,
     contentType: title.type,
     offers: offersOf(title, title.id),
     ...playerFields(title.id, stream),
     ...(title.type === 'series' && seriesFields(title)),
-  };
-  if (isTelevision(call)) {
-    return {
-      ...common,
-      language: title.languages[0],
-      boxCoverImage: picture('scenes', title.id),
-      playUrlDetail: [
-        assetOf(title, stream, call),
-        playEntry(call.origin, 'short', 'Preview_Asset'),
-      ],
-    };
-  }
-  return {
-    ...common,
     defaultTitle: title.title,
     ...pictures(title.id),
     detailCoverImage: picture('scenes', title.id),
@@ -131,12 +100,12 @@ export const titleDetails = (title: Title, call: Call) => {
     textTracks: null,
     allowedOnApplicationDevices: devices,
     timespan: title.minutes * 60,
-    ...streamFields(title, stream, call),
+    ...streamFields(stream, call),
     trailerUrls: trailerUrls(call),
   };
 };
 
-const seriesFields = (title: Title) => {
+export const seriesFields = (title: Title) => {
   const { groupSize } = title;
   if (!groupSize) {
     return {
@@ -206,7 +175,7 @@ export const neighbourDetails = (place: EpisodePlace, call: Call) => {
     subscriptionType: [{ free: 'Free', pack: 'Svod', rent: 'Tvod' }[title.access]],
     skipInfo: partsOf(place),
     ...playerFields(id, stream),
-    ...streamFields(title, stream, call),
+    ...streamFields(stream, call),
   };
 };
 
@@ -216,7 +185,7 @@ export const episodeDetails = (place: EpisodePlace, call: Call) => ({
   description: place.episode[1],
 });
 
-export const listedEpisode = (place: EpisodePlace, call: Call) => {
+export const listedEpisode = (place: EpisodePlace) => {
   const { id, title, season, number, episode } = place;
   return {
     contentId: id,
@@ -225,10 +194,8 @@ export const listedEpisode = (place: EpisodePlace, call: Call) => {
     boxCoverImage: stillOf(place),
     episodeNumber: written(number, title),
     offers: offersOf(title, place.seasonId),
-    ...(!isTelevision(call) && {
-      seasonNumber: season.number ? written(season.number, title) : null,
-      seasonId: season.number ? place.seasonId : null,
-      duration: title.minutes * 60,
-    }),
+    seasonNumber: season.number ? written(season.number, title) : null,
+    seasonId: season.number ? place.seasonId : null,
+    duration: title.minutes * 60,
   };
 };

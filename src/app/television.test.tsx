@@ -11,19 +11,24 @@ const window = { width: 960, height: 540, scale: 2, fontScale: 1 };
 Dimensions.set({ window, screen: window });
 
 test('a viewer signs in on a television with a phone, and watches a film and a channel', async () => {
-  const { url } = await startApp();
+  const { state, url } = await startApp();
   await press(/Web Browser/);
   const { children } = await screen.findByText(/^\d{6}$/);
+  // Screen readers only read the focused button, so its hint contains the code.
+  screen.getByHintText(new RegExp([...String(children[0])].join(' ')));
   const { TOKEN_DETAILS } = await signedIn(url);
   await fetch(`${url}login/v1/smart-tv/validate`, {
     method: 'POST',
     headers: { Authorization: `Bearer ${TOKEN_DETAILS.accessToken}` },
     body: JSON.stringify({ code: children[0] }),
   });
+  await screen.findAllByHintText('Harbour Lights');
   await press('Watch Now');
   await watch();
   const video = () => screen.getByTestId('video').props;
-  expect(video().source.drm.certificateUrl).toBe(`${url}drm-service/v1/certificate`);
+  const { drm } = video().source;
+  expect(drm.certificateUrl).toBe(`${url}drm-service/v1/certificate`);
+  expect(drm.licenseServer).toMatch(`${url}drm-service/v1/licence`);
 
   // Some remotes have a key for each.
   for (const eventType of ['pause', 'pause', 'play']) {
@@ -33,5 +38,19 @@ test('a viewer signs in on a television with a phone, and watches a film and a c
 
   await openTab('Live TV');
   await press('Mivo News');
+  await watch();
+  // A channel plays even if the service has no guide for televisions.
+  state.control.failures.push({ path: 'channel-day', times: 99, with: 404 });
+  await openTab('Live TV');
+  await press('Mivo Music');
+  await watch();
+
+  // Some platforms send televisions the same answers as phones.
+  state.control.answersFor = 'phone';
+  await openTab('Home');
+  await press('Watch Now');
+  await watch();
+  await openTab('Live TV');
+  await press('Mivo Sports');
   await watch();
 });

@@ -147,8 +147,9 @@ const openers: Record<string, (content: Identified, opener: Opener) => void> = {
 };
 
 export function openContent(content: Content, opener: Opener = {}) {
-  const { id, contentType } = content;
-  if (!id || !contentType) {
+  const { id, eventId, contentType } = content;
+  // On televisions, a programme among search results has its own id, but not that of its channel.
+  if (!(id || eventId) || !contentType) {
     refusalToast(
       'ContentId or ContentType are not available in meta data!',
       `Error: id ${id || null} contentType ${contentType ?? null}`,

@@ -128,6 +128,7 @@ const forAccount = {
   SEARCH_FILTER: 'custom-search/search/filters',
   AUTO_COMPLETE: 'custom-search/autocomplete/search',
   SEARCH_BY_FILTER: 'custom-search/search/global-content-search',
+  SEARCH_BY_GENRE: 'gateway/api-provider/v1/search',
 
   CREATE_TICKET: 'login/v1/contact/support/create/ticket',
   RAISE_TROUBLESHOOT_ISSUE_LIST: 'subscriber-activity-service/v1/tickets/issue-types',

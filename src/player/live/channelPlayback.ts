@@ -2,8 +2,8 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MediaURLAssetType } from '#/constants/playback';
 import type { VideoSource } from '#/platform/video/types';
 import { createLatest } from '#/services/fetching/latest';
-import { fetchChannelData } from '#/services/guide';
-import { streamOf } from '#/services/playUrls';
+import { fetchChannelData, fetchChannelDetails } from '#/services/guide';
+import { hasStream, streamOf } from '#/services/playUrls';
 import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { getFullImagePath } from '#/store/images';
 import { createObservableRecord } from '#/utils/observableRecord';
@@ -33,6 +33,9 @@ async function renewed(channel: EpgChannel) {
   playedChannels.add(channel);
   return channel;
 }
+
+const withStream = async (channel: EpgChannel) =>
+  hasStream(channel) ? channel : { ...(await fetchChannelDetails(channel.contentId)), ...channel };
 
 async function fetchSource(channel: EpgChannel) {
   const { playbackUrl, licenceServer } = await streamOf(channel, MediaURLAssetType.channel);
@@ -80,7 +83,7 @@ export function createChannelPlayback({
     async start() {
       playing.set('source', undefined);
       try {
-        channel = await latest(renewed(opened));
+        channel = await latest(renewed(opened).then(withStream));
         session.open(channel.encryptedData);
         playing.set('source', await latest(fetchSource(channel)));
       } catch (failure) {

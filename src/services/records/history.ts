@@ -15,7 +15,7 @@ const toTitle = record<NonNullable<ContinueWatchingEntry['contentEditorial']>>({
   id: text,
   duration: number,
   watchDuration: number,
-  seasonId: text,
+  seasonId: onPhones(text),
   seasonNumber: number,
   episodeNumber: (position, { episodeNo }) => number(position ?? episodeNo),
 });

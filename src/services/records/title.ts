@@ -11,13 +11,14 @@ export interface PlaybackUrls {
   dash?: { playready?: string };
 }
 
-/** One of the streams of a film, episode or channel. The URLs may be encrypted. */
+/** One of the streams of a film, episode or channel. Phones get encrypted URLs, televisions plain ones. */
 export interface AssetPlayUrl {
   /** One of `MediaURLAssetType`. */
   contentType?: string;
   hls?: { fairplay?: string };
   dash?: { widevine?: string };
-  licenseAcquisitionUrl?: { widevine?: string };
+  /** The licence server for `dash`. */
+  licenseAcquisitionUrl?: string;
   /** Seconds. */
   duration?: number;
 }
@@ -113,7 +114,8 @@ export const assets = list(
     contentType: text,
     hls: optional(record({ fairplay: text })),
     dash: optional(record({ widevine: text })),
-    licenseAcquisitionUrl: optional(record({ widevine: text })),
+    // Televisions get a text, phones a record.
+    licenseAcquisitionUrl: (url) => text(url) ?? text(Object(url).widevine),
     duration: number,
   }),
 );

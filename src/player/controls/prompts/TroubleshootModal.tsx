@@ -190,6 +190,6 @@ const styles = StyleSheet.create({
   label: typography.label,
   error: {
     ...typography.hint,
-    color: colors.danger,
+    color: colors.dangerText,
   },
 });
