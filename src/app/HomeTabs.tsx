@@ -19,6 +19,7 @@ import {
   tabBarHeight,
 } from '#/components';
 import { RADIO } from '#/constants/radio';
+import { useNewConfiguration } from '#/flows/start/useNewConfiguration';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
@@ -62,6 +63,7 @@ export function HomeTabs() {
   const text = useText();
   useViewerRights();
   useChosenProfile();
+  useNewConfiguration();
   const menu = useAppSelector(selectMenu);
   const items = useMemo(() => tabsOf(menu), [menu]);
 

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNewConfiguration } from '#/flows/start/useNewConfiguration';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import type { MenuItem } from '#/store/records';
 import { useEntries } from './menu/entries';
@@ -8,6 +9,7 @@ import { SideMenu } from './menu/SideMenu';
 import { menuPageOf } from './pages';
 
 export function Home() {
+  useNewConfiguration();
   const entries = useEntries();
   const navigation = useAppNavigation();
   const { screen } = useRouteParams<'HomeScreen'>();

@@ -1,5 +1,6 @@
 import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
 import { createPager, type Pager } from '#/services/fetching/pager';
+import { LONGEST_AGE } from '#/services/fetching/refresh';
 import { fetchDataByLinkId } from '#/services/pages';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
@@ -50,6 +51,19 @@ export function createPageRails(pageId: string, categoryId?: string) {
     mark(id, pager.get().items.length > 0);
   }
 
+  const find = (id: string) => rails.get().items.find((rail) => rail.id === id);
+
+  /** Fetches the items again in the rails that `isMeant` selects. The old items stay until the new ones arrive. */
+  function refill(isMeant: (rail: RailData, pager: Pager<RailItem>) => boolean) {
+    for (const [id, content] of contents) {
+      const rail = find(id);
+      if (rail && isMeant(rail, content.pager)) fill(id, content);
+    }
+  }
+
+  /** Fetches the items again in rails that depend on what the viewer does, such as "continue watching". */
+  const refreshOwnRails = () => refill(followsViewer);
+
   return {
     rails,
     /**
@@ -59,40 +73,38 @@ export function createPageRails(pageId: string, categoryId?: string) {
     useFilled: filled.useValue,
     hasFailed: () =>
       !!rails.get().failure || [...contents.values()].some(({ pager }) => pager.get().failure),
-    /** The first call for a rail also fetches its items. */
-    contentOf(rail: RailData) {
+    /** Returns the content of a rail. The first call for a rail sends the request for its items. */
+    loadOnce(rail: RailData) {
       let content = contents.get(rail.id);
       if (!content) {
         const limit = railKindOf(rail).isFromEngine ? DEFAULT_LIMIT : RAIL_DATA_LIMIT;
-        const pager = createPager(itemsOf(rail), { limit });
+        // `catchUp` may have replaced the record of the rail, which contains the items of a genre rail.
+        const pager = createPager((...part) => itemsOf(find(rail.id) ?? rail)(...part), { limit });
         content = { pager, offset: 0 };
         contents.set(rail.id, content);
         fill(rail.id, content);
       }
       return content;
     },
-    /** Fetches the items again in rails that depend on what the viewer does, such as "continue watching". */
-    refreshOwnRails() {
-      for (const rail of rails.get().items.filter(followsViewer)) {
-        const content = contents.get(rail.id);
-        if (content) fill(rail.id, content);
-      }
-    },
-    /** Fetches the items again in rails with a programme that has ended. */
-    refreshOutdated() {
-      for (const [id, content] of contents) {
-        if (isOutdated(content.pager)) fill(id, content);
-      }
-    },
+    refreshOwnRails,
     /**
-     * Fetches the items again in rails that have failed, except those that `refreshOwnRails` fetches at the same time.
+     * Called when the viewer comes back to the page. After some hours there may be new films, so all rails are fetched
+     * again.
      */
-    retry() {
-      for (const rail of rails.get().items.filter((one) => !followsViewer(one))) {
-        const content = contents.get(rail.id);
-        if (content?.pager.get().failure) fill(rail.id, content);
-      }
+    async catchUp() {
+      const isFresh = Date.now() - rails.askedAt() < LONGEST_AGE;
+      if (isFresh && !rails.get().failure) return refreshOwnRails();
+      const from = Date.now();
+      await rails.refresh();
+      // New rails have fetched their items since.
+      if (!rails.get().failure) refill((_, pager) => pager.askedAt() < from);
     },
+    /** Fetches the items again in rails with a programme that ended `patience` milliseconds ago. */
+    refreshOutdated: (patience?: number) => refill((_, pager) => isOutdated(pager, patience)),
+    /**
+     * Fetches the items again in rails that have failed, except those that `catchUp` fetches at the same time.
+     */
+    retry: () => refill((rail, pager) => !followsViewer(rail) && !!pager.get().failure),
   };
 }
 

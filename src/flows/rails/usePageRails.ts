@@ -5,6 +5,7 @@ import { onConnectionBack } from '#/platform/network';
 import { useInFront } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
+import { PATIENCE } from './isOutdated';
 import { createPageRails } from './pageRails';
 
 export function usePageRails(linkToPage: string, categoryId?: string) {
@@ -26,21 +27,22 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
     setRefreshing(false);
   };
 
-  // Changes when a closing player has sent its last position. Then rails with the watch history are fetched again.
-  const isSafeToFetchCWHistory = useAppSelector(
-    (state) => state.miscellaneous.isSafeToFetchCWHistory,
+  // When a player closes, the page waits until the player has sent its last position.
+  const isSafeToFetch = useAppSelector(
+    (state) => state.miscellaneous.isSafeToFetchCWHistory !== false,
   );
   // A new `page` fetches its rails by itself. The ref keeps `useInFront` from fetching them a second time.
   const shown = useRef(page);
   shown.current = page;
   useInFront(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: when `isSafeToFetchCWHistory` changes, the history has to be fetched again
-    useCallback(() => shown.current.refreshOwnRails(), [isSafeToFetchCWHistory]),
+    useCallback(() => {
+      if (isSafeToFetch) shown.current.catchUp();
+    }, [isSafeToFetch]),
   );
   useFocusEffect(
     useCallback(() => {
       page.refreshOutdated();
-      return onClockStep(page.refreshOutdated);
+      return onClockStep(() => page.refreshOutdated(PATIENCE));
     }, [page]),
   );
   useEffect(() => onConnectionBack(page.retry), [page]);

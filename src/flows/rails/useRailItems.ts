@@ -6,7 +6,7 @@ import { useInFront } from '#/services/fetching/refresh';
 import type { RailData } from '#/services/records/rail';
 import { keyOf } from '#/services/records/railItem';
 import { onClockStep } from '#/utils/clock';
-import { isOutdated } from './isOutdated';
+import { isOutdated, PATIENCE } from './isOutdated';
 import { getShownItems } from './openSeeAll';
 import { itemsOf, railKindOf } from './railKinds';
 
@@ -29,9 +29,9 @@ export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
   );
   useFocusEffect(
     useCallback(() => {
-      const renew = () => void (isOutdated(pager) && pager.refresh());
+      const renew = (patience?: number) => void (isOutdated(pager, patience) && pager.refresh());
       renew();
-      return onClockStep(renew);
+      return onClockStep(() => renew(PATIENCE));
     }, [pager]),
   );
 

@@ -13,15 +13,20 @@ import { selectIsSignedIn } from '#/store/selectors';
 import { getAppUpdateInfo } from '#/utils/appUpdate';
 import { firstConfiguration, firstProfiles } from './firstAnswers';
 
+/** The version that was recommended last. The viewer is only asked once for each version, until the app restarts. */
+let recommended: string | undefined;
+
 /** If the installed version is too old, the viewer can't close the dialog. */
-function announceUpdate(appUpgrade?: AppUpgrade) {
+export function announceUpdate(appUpgrade?: AppUpgrade) {
   const { isForceUpdate, isRecommendedUpdate, title, message, appUrl } = getAppUpdateInfo(
     appUpgrade,
     deviceInfo.appVersion,
     appLanguage(),
     platformFlags.isIOS ? 'IOS' : 'ANDROID',
   );
-  if (isForceUpdate || isRecommendedUpdate) {
+  const isNew = recommended !== appUpgrade?.recommendedUpgradeVersion;
+  if (isForceUpdate || (isRecommendedUpdate && isNew)) {
+    recommended = appUpgrade?.recommendedUpgradeVersion;
     AppUpgradeModal.show({
       title: title ?? getText('app_update_available'),
       subTitle: message,

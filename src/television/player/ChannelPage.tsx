@@ -4,7 +4,10 @@ import { colors } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
+import { isViewerAway } from '#/platform/presence';
 import { useFetched } from '#/services/fetching/fetched';
+import { useLatest } from '#/services/fetching/latest';
+import { useRefresh } from '#/services/fetching/refresh';
 import { fetchChannelData, fetchOpenedChannel, type OpenedChannel } from '#/services/guide';
 import { useNow } from '#/utils/clock';
 import { dayOf } from '#/utils/dates';
@@ -16,21 +19,24 @@ import { fetchPlayers } from './pages';
 import { Spinner } from './Spinner';
 import { tellWhenLater } from './tellWhenLater';
 
-/** Returns the current programme. If `channelDay` lacks it, for instance after midnight, fetches a new schedule. */
+/** Returns the current programme. Fetches a new schedule when it is missing, for instance after midnight. */
 function useOnAir({ contentId, channelDay }: OpenedChannel['channel']) {
   const now = useNow();
   const [programmes, setProgrammes] = useState(channelDay);
   const onAir = onAirAt(now, programmes);
   const today = dayOf(now);
   const isUnknown = !onAir;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `today` fetches the new schedule after midnight
-  useEffect(() => {
-    if (!isUnknown) return;
-    fetchChannelData({ contentId }).then(
+  const latest = useLatest();
+  const load = () =>
+    latest(fetchChannelData({ contentId })).then(
       (channel) => setProgrammes(channel.channelDay),
       () => {},
     );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `today` fetches the new schedule after midnight
+  useEffect(() => {
+    if (isUnknown) load();
   }, [contentId, isUnknown, today]);
+  useRefresh(() => (isUnknown || !isViewerAway()) && load());
   return onAir;
 }
 
