@@ -1,16 +1,19 @@
+import { AppState } from 'react-native';
 import { onAppInFront } from './appState';
+import platformFlags from './flags';
 import { listeners } from './focus/useRemote';
 
-/** Milliseconds without a key press after which nobody is expected to be in front of a television. */
-const AWAY_AFTER = 3_600_000;
+/** Milliseconds without a key press after which a television counts as left on. */
+const LEFT_ON = 3_600_000;
 
 let seenAt = Date.now();
 onAppInFront(() => {
   seenAt = Date.now();
 });
 
-/** Whether a television has been left on. Only for televisions: phones go to the background by themselves. */
-export const isViewerAway = () => Date.now() - seenAt > AWAY_AFTER;
+/** Whether nobody sees the app: it is in the background, or the television was left on. */
+export const isViewerAway = () =>
+  AppState.currentState === 'background' || (platformFlags.isTV && Date.now() - seenAt > LEFT_ON);
 
 const waiting = new Set<() => void>();
 

@@ -1,11 +1,10 @@
 import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
 import { createPager, type Pager } from '#/services/fetching/pager';
-import { LONGEST_AGE } from '#/services/fetching/refresh';
 import { fetchDataByLinkId } from '#/services/pages';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { sharedValue } from '#/utils/sharedValue';
-import { isOutdated } from './isOutdated';
+import { isOld, isOutdated, PATIENCE } from './isOutdated';
 import { itemsOf, railKindOf } from './railKinds';
 
 /**
@@ -87,20 +86,16 @@ export function createPageRails(pageId: string, categoryId?: string) {
       return content;
     },
     refreshOwnRails,
-    /**
-     * Called when the viewer comes back to the page. After some hours there may be new films, so all rails are fetched
-     * again.
-     */
+    /** Called when the viewer comes back to the page. */
     async catchUp() {
-      const isFresh = Date.now() - rails.askedAt() < LONGEST_AGE;
-      if (isFresh && !rails.get().failure) return refreshOwnRails();
-      const from = Date.now();
-      await rails.refresh();
-      // New rails have fetched their items since.
-      if (!rails.get().failure) refill((_, pager) => pager.askedAt() < from);
+      if (isOld(rails) || rails.get().failure) await rails.refresh();
+      refill((rail, pager) => followsViewer(rail) || isOutdated(pager));
     },
-    /** Fetches the items again in rails with a programme that ended `patience` milliseconds ago. */
-    refreshOutdated: (patience?: number) => refill((_, pager) => isOutdated(pager, patience)),
+    /** Called regularly while the page is open. */
+    async stayUpToDate() {
+      if (isOld(rails)) await rails.refresh();
+      refill((_, pager) => isOutdated(pager, PATIENCE));
+    },
     /**
      * Fetches the items again in rails that have failed, except those that `catchUp` fetches at the same time.
      */

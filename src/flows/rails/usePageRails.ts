@@ -2,10 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { failureToast } from '#/components';
 import { onConnectionBack } from '#/platform/network';
+import { isViewerAway } from '#/platform/presence';
 import { useInFront } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
-import { PATIENCE } from './isOutdated';
 import { createPageRails } from './pageRails';
 
 export function usePageRails(linkToPage: string, categoryId?: string) {
@@ -40,10 +40,7 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
     }, [isSafeToFetch]),
   );
   useFocusEffect(
-    useCallback(() => {
-      page.refreshOutdated();
-      return onClockStep(() => page.refreshOutdated(PATIENCE));
-    }, [page]),
+    useCallback(() => onClockStep(() => isViewerAway() || page.stayUpToDate()), [page]),
   );
   useEffect(() => onConnectionBack(page.retry), [page]);
 

@@ -12,18 +12,39 @@ const REFRESH_MILLISECONDS = 180_000;
  */
 export const LONGEST_AGE = 4 * 3_600_000;
 
-/**
- * Calls `refresh` every three minutes while the page is focused, because guides change during the day and a request
- * that failed may succeed later.
- */
-export function useRefresh(refresh: () => void) {
-  const newest = useRef(refresh);
-  newest.current = refresh;
+/** Calls `ask` every three minutes while the page is focused, but not while nobody sees it. */
+export function useTicks(ask: () => void) {
+  const newest = useRef(ask);
+  newest.current = ask;
   useFocusEffect(
     useCallback(() => {
-      const timer = setInterval(() => newest.current(), REFRESH_MILLISECONDS);
+      const timer = setInterval(() => isViewerAway() || newest.current(), REFRESH_MILLISECONDS);
       return () => clearInterval(timer);
     }, []),
+  );
+}
+
+/**
+ * Keeps a list up to date that changes during the day, such as a guide. A request that failed may also succeed later.
+ * Calls `refresh` every three minutes while the page is focused. If nobody sees the page, it waits until the viewer comes
+ * back.
+ */
+export function useRefresh(refresh: () => void) {
+  const refreshedAt = useRef(Date.now());
+  const newest = useRef(refresh);
+  newest.current = () => {
+    refreshedAt.current = Date.now();
+    refresh();
+  };
+  useTicks(newest.current);
+  useFocusEffect(
+    useCallback(
+      () =>
+        onViewerBack(() => {
+          if (Date.now() - refreshedAt.current > REFRESH_MILLISECONDS) newest.current();
+        }),
+      [],
+    ),
   );
 }
 
@@ -43,6 +64,6 @@ export function useInFront(ask: () => void) {
       };
     }, [ask]),
   );
-  // Apps on televisions stay in the foreground for hours, so they also call `ask` every three minutes, but not all night.
-  useRefresh(() => platformFlags.isTV && !isViewerAway() && ask());
+  // Apps on televisions stay in the foreground for hours, so they also call `ask` every three minutes.
+  useTicks(() => platformFlags.isTV && ask());
 }

@@ -4,7 +4,6 @@ import { colors } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
-import { isViewerAway } from '#/platform/presence';
 import { useFetched } from '#/services/fetching/fetched';
 import { useLatest } from '#/services/fetching/latest';
 import { useRefresh } from '#/services/fetching/refresh';
@@ -36,7 +35,7 @@ function useOnAir({ contentId, channelDay }: OpenedChannel['channel']) {
   useEffect(() => {
     if (isUnknown) load();
   }, [contentId, isUnknown, today]);
-  useRefresh(() => (isUnknown || !isViewerAway()) && load());
+  useRefresh(load);
   return onAir;
 }
 
