@@ -11,6 +11,8 @@ import { createChannelPlayback } from './channelPlayback';
 
 /** Seconds. Live streams are always a little behind the live edge, so only a longer delay causes a seek. */
 const USUAL_DELAY = 30;
+/** The live edge is only known again when the player has fetched the stream's manifest. */
+const COMPARED_MILLISECONDS = 15_000;
 
 export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   const control$ = createLiveControl();
@@ -31,6 +33,8 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
 
   /** When the channel last played, in epoch milliseconds. */
   let playedAt: number | undefined;
+  /** Until when a stream that resumes after an absence is compared with the live edge, in epoch milliseconds. */
+  let comparedUntil = 0;
 
   function start() {
     stage.cover();
@@ -52,11 +56,14 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
     onProgress(event) {
       if (control$.get('isBuffering')) control$.set('isBuffering', false);
       const { currentTime, liveEdge = currentTime } = event;
+      const now = Date.now();
+      const wasAway = !!playedAt && now - playedAt > USUAL_DELAY * 1000;
+      playedAt = now;
       // After a while in the background, or asleep, a stream resumes at its old position. On televisions viewers may
       // want that: they can watch a paused channel with a delay.
-      const wasAway = !!playedAt && Date.now() - playedAt > USUAL_DELAY * 1000;
-      playedAt = Date.now();
-      if (wasAway && !platformFlags.isTV && liveEdge - currentTime > USUAL_DELAY) {
+      if (wasAway && !platformFlags.isTV) comparedUntil = now + COMPARED_MILLISECONDS;
+      if (now < comparedUntil && liveEdge - currentTime > USUAL_DELAY) {
+        comparedUntil = 0;
         video.current?.seekToLiveEdge();
       }
       playerEvents.emit('onProgress', event);
