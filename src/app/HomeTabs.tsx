@@ -19,11 +19,12 @@ import {
   tabBarHeight,
 } from '#/components';
 import { RADIO } from '#/constants/radio';
-import { useNewConfiguration } from '#/flows/start/useNewConfiguration';
+import { renewConfiguration } from '#/flows/start/startApp';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { HomeScreen } from '#/screens/home/HomeScreen';
+import { useRenewal } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { selectMenu, tabsOf } from '#/store/selectors';
 import { SettingsDrawer } from './SettingsDrawer';
@@ -63,7 +64,7 @@ export function HomeTabs() {
   const text = useText();
   useViewerRights();
   useChosenProfile();
-  useNewConfiguration();
+  useRenewal(renewConfiguration);
   const menu = useAppSelector(selectMenu);
   const items = useMemo(() => tabsOf(menu), [menu]);
 

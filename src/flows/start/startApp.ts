@@ -3,7 +3,7 @@ import { getText } from '#/localisation';
 import { deviceInfo } from '#/platform/deviceInfo';
 import platformFlags from '#/platform/flags';
 import { exitApp, openLink } from '#/platform/system';
-import { fetchTenant } from '#/services/configuration';
+import { fetchTenant, reloadConfiguration } from '#/services/configuration';
 import { renewSession } from '#/services/interceptors';
 import { appLanguage } from '#/services/language';
 import { subscriberId } from '#/services/session';
@@ -17,7 +17,7 @@ import { firstConfiguration, firstProfiles } from './firstAnswers';
 let recommended: string | undefined;
 
 /** If the installed version is too old, the viewer can't close the dialog. */
-export function announceUpdate(appUpgrade?: AppUpgrade) {
+function announceUpdate(appUpgrade?: AppUpgrade) {
   const { isForceUpdate, isRecommendedUpdate, title, message, appUrl } = getAppUpdateInfo(
     appUpgrade,
     deviceInfo.appVersion,
@@ -62,5 +62,11 @@ export async function startApp(applyTheme: (theme: Theme) => void) {
     () => {},
   );
   const { appUpgrade } = await firstConfiguration.take();
+  announceUpdate(appUpgrade);
+}
+
+/** For an app that was never closed. */
+export async function renewConfiguration() {
+  const { appUpgrade } = await reloadConfiguration();
   announceUpdate(appUpgrade);
 }

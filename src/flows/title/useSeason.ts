@@ -19,14 +19,17 @@ export function useSeason(
   recent: WatchedEpisode | undefined,
 ) {
   const [choice, setChoice] = useState<{ season: SeasonEntry; recentId?: string }>();
-  const isCurrent = !choice?.recentId || choice.recentId === recent?.id;
+  const isCurrent =
+    !!choice &&
+    seasons.includes(choice.season) &&
+    (!choice.recentId || choice.recentId === recent?.id);
   const firstRecentId = useRef(recent?.id);
   firstRecentId.current ??= recent?.id;
   const isWanted = firstRecentId.current === recent?.id;
 
   const holding = (numbers: EpisodeNumbers) => seasons.find(({ holds }) => holds(numbers));
   const season =
-    (isCurrent ? choice?.season : undefined) ??
+    (isCurrent ? choice.season : undefined) ??
     (isWanted ? holding(wanted) : undefined) ??
     (recent && holding(recent)) ??
     seasons[0];

@@ -1,15 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import platformFlags from '#/platform/flags';
 import { onConnectionBack } from '#/platform/network';
 import { isViewerAway, onViewerBack } from '#/platform/presence';
 
 const REFRESH_MILLISECONDS = 180_000;
 
-/**
- * After this many milliseconds, an app that was never closed fetches again what other apps fetch at the start, such as
- * the configuration and new films.
- */
+/** After this many milliseconds, an app that was never closed fetches again what other apps fetch when they open. */
 export const LONGEST_AGE = 4 * 3_600_000;
 
 /** Calls `ask` every three minutes while the page is focused, but not while nobody sees it. */
@@ -66,4 +63,30 @@ export function useInFront(ask: () => void) {
   );
   // Apps on televisions stay in the foreground for hours, so they also call `ask` every three minutes.
   useTicks(() => platformFlags.isTV && ask());
+}
+
+/**
+ * Calls `renew` when the viewer comes back to the app after hours, whichever page is open. If it rejects, it is called
+ * again when the connection is back.
+ */
+export function useRenewal(renew: () => Promise<unknown>) {
+  const newest = useRef(renew);
+  newest.current = renew;
+  useEffect(() => {
+    let renewedAt = Date.now();
+    const renewOld = () => {
+      const before = renewedAt;
+      if (Date.now() - before < LONGEST_AGE) return;
+      renewedAt = Date.now();
+      newest.current().catch(() => {
+        renewedAt = before;
+      });
+    };
+    const stopViewer = onViewerBack(renewOld);
+    const stopConnection = onConnectionBack(renewOld);
+    return () => {
+      stopViewer();
+      stopConnection();
+    };
+  }, []);
 }
