@@ -518,6 +518,45 @@ test('the large preview of a channel is updated when a programme ends', async ()
   await (await title()).waitFor();
 });
 
+test('all coming programmes of a channel are still listed when the first one has ended', async () => {
+  const page = await openApp({
+    window: 'television',
+    storage: await signedIn(),
+    clock: new Date(),
+  });
+  await enterRails(page);
+  const rail = page
+    .locator('[data-focus-group]')
+    .filter({ has: page.getByRole('heading', { name: 'Next on Mivo News' }) })
+    .last();
+  while (!(await rail.locator(':focus:not([aria-busy])').count())) await press(page, 'down');
+  const first = await focused(page);
+  await press(page, 'right');
+  const second = await focused(page);
+  while ((await focused(page)) !== 'View All') await press(page, 'right');
+  await press(page, 'ok');
+  await expectFocus(page, first);
+  await endProgrammes(page);
+  await expectFocus(page, second);
+});
+
+test('a television that was left on only asks for its viewer when a key is pressed again', async () => {
+  const page = await openApp({
+    window: 'television',
+    storage: await signedIn(),
+    clock: new Date(),
+  });
+  await enterRails(page);
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await page.clock.fastForward('02:00:00');
+  await drawn(page, 100);
+  expect(asked.filter((address) => address.includes('-service/'))).toEqual([]);
+  const isAsked = page.waitForRequest(/continue-watch/);
+  await press(page, 'right');
+  await isAsked;
+});
+
 test('the remote reaches the retry buttons after a failure and without a connection', async () => {
   const page = await enterAsGuest();
   await enterRails(page);
