@@ -86,20 +86,16 @@ export function createPageRails(pageId: string, categoryId?: string) {
       return content;
     },
     refreshOwnRails,
-    /** Called when the viewer comes back to the page. */
+    /** Called when the viewer or the connection comes back. */
     async catchUp() {
       if (isOld(rails) || rails.get().failure) await rails.refresh();
-      refill((rail, pager) => followsViewer(rail) || isOutdated(pager));
+      refill((rail, pager) => followsViewer(rail) || isOutdated(pager) || !!pager.get().failure);
     },
     /** Called regularly while the page is open. */
     async stayUpToDate() {
       if (isOld(rails)) await rails.refresh();
       refill((_, pager) => isOutdated(pager, PATIENCE));
     },
-    /**
-     * Fetches the items again in rails that have failed, except those that `catchUp` fetches at the same time.
-     */
-    retry: () => refill((rail, pager) => !followsViewer(rail) && !!pager.get().failure),
   };
 }
 

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { failureToast } from '#/components';
-import { onConnectionBack } from '#/platform/network';
 import { isViewerAway } from '#/platform/presence';
 import { useInFront } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
@@ -42,7 +41,6 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
   useFocusEffect(
     useCallback(() => onClockStep(() => isViewerAway() || page.stayUpToDate()), [page]),
   );
-  useEffect(() => onConnectionBack(page.retry), [page]);
 
   return { page, refresh, refreshing };
 }
