@@ -20,6 +20,18 @@ const withOptionalMicrophone = (config) =>
     return build;
   });
 
+/**
+ * Wireless remotes sleep when they aren't used. Without this setting, Android restarts the app when one connects again,
+ * which closes the player.
+ */
+const withSleepingRemotes = (config) =>
+  withAndroidManifest(config, (build) => {
+    const { $ } = AndroidConfig.Manifest.getMainActivityOrThrow(build.modResults);
+    const handled = $['android:configChanges'];
+    $['android:configChanges'] = handled.replace(/(\|navigation)?$/, '|navigation');
+    return build;
+  });
+
 /** Android shows a black screen while the app starts, instead of the default picture of generated projects. */
 const withDarkStart = (config) =>
   withAndroidStyles(config, (build) => {
@@ -65,6 +77,7 @@ module.exports = ({ config }) => ({
   plugins: [
     ...config.plugins,
     withOptionalMicrophone,
+    withSleepingRemotes,
     withDarkStart,
     withDesugaring,
     withoutAppleTvAds,

@@ -63,7 +63,7 @@ export const platformConfiguration = (
         qrCodeLink: 'login/v1/smart-tv/pub/sign-up',
       },
     },
-    allowedCountryForPhoneLogin: ['TZ', 'KE', 'UG', 'MW'],
+    allowedCountryForPhoneLogin: ['tz', 'ke', 'ug', 'mw'],
     numberOfProfiles: '5',
     videoQuality: ['Auto', '480P', '360P', '240P'],
     genre: [

@@ -14,7 +14,9 @@ import { createState, type DemoState } from './state';
  *     {"fail": {"path": "menu", "times": 2, "with": "html"}}
  *     {"delay": {"path": "", "milliseconds": 800}}
  *     {"delay": {"path": "search"}}
+ *     {"badManners": true}
  *     {"expireAccessTokens": true, "refuseRefreshes": true, "apiKey": "next", "calm": true}
+ *     {"answersFor": "phone"}
  *     {"programmeEndsIn": 15}
  *     {"purchase": {"pack": "mivo-plus-month", "paidIn": 10}}
  *     {"settlePayments": "SUCCESS"}
@@ -25,12 +27,16 @@ type ControlOrder = {
   expireAccessTokens?: boolean;
   refuseRefreshes?: boolean;
   apiKey?: string;
+  /** Answers in the forms that `manners.ts` describes. */
+  badManners?: boolean;
   /** Viewers have to solve a captcha before they can sign in. */
   captcha?: boolean;
   /** The oldest app version that may be used. */
   forcedVersion?: string;
   /** Older app versions show a notice that recommends this version. */
   recommendedVersion?: string;
+  /** All devices get the answers for this kind of device. Otherwise televisions get other ones than phones. */
+  answersFor?: ControlState['answersFor'];
   /** Seconds until the current programme of every channel ends. */
   programmeEndsIn?: number;
   /** Another device of the account buys a pack or rents a film. */
@@ -66,7 +72,9 @@ export const controlRoutes = [
     if (order.expireAccessTokens) expireAccessTokens(state.accounts);
     if (order.refuseRefreshes !== undefined) control.refuseRefreshes = order.refuseRefreshes;
     if (order.apiKey) control.apiKey = order.apiKey;
+    if (order.badManners !== undefined) control.badManners = order.badManners;
     if (order.captcha !== undefined) control.captcha = order.captcha;
+    if (order.answersFor) control.answersFor = order.answersFor;
     if (order.forcedVersion) control.forcedVersion = order.forcedVersion;
     if (order.recommendedVersion) control.recommendedVersion = order.recommendedVersion;
     if (order.programmeEndsIn !== undefined) {

@@ -15,10 +15,13 @@ export type Delay = { path: string; milliseconds?: number };
 
 export const createControlState = () => ({
   apiKey: 'demo-key-1',
+  badManners: false,
   captcha: false,
   forcedVersion: undefined as string | undefined,
   recommendedVersion: undefined as string | undefined,
   refuseRefreshes: false,
+  /** Set if all devices get the answers for this kind of device. */
+  answersFor: undefined as 'phone' | 'tv' | undefined,
   /** When the current programmes end, if earlier than in the guide. Epoch milliseconds. */
   programmeEnd: undefined as number | undefined,
   failures: [] as Required<Failure>[],

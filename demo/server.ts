@@ -7,6 +7,7 @@ import { findSession } from './accounts/state';
 import { catalogueFolders, catalogueRoutes } from './catalogue';
 import { controlPath, controlRoutes, disturb } from './control';
 import { sendFile } from './files';
+import { withManners } from './manners';
 import { platformFolders, platformRoutes } from './platform';
 import { spoken } from './platform/languages';
 import { Answer, type Call, createRouter, decodeSafely, ok, refuse } from './routes';
@@ -93,6 +94,8 @@ const send = (response: ServerResponse, { body, httpStatus, headers }: Answer) =
   response.end(content);
 };
 
+const isConfiguration = ({ pathname }: URL) => pathname.includes('/platform-configs');
+
 const unknownCall = () => refuse('#ERR-100-404', 'The requested resource was not found', 404);
 
 const appMissing = () =>
@@ -113,8 +116,7 @@ export const createDemoPlatform = ({
     if (!body) return refuse('#ERR-100-400', 'The request could not be read', 400);
 
     const apiKey = request.headers['x-api-key'];
-    const isConfiguration = address.pathname.includes('/platform-configs');
-    if (apiKey && apiKey !== state.control.apiKey && !isConfiguration) {
+    if (apiKey && apiKey !== state.control.apiKey && !isConfiguration(address)) {
       return refuse('#ERR-100-403', 'The API key is not valid any more', 403);
     }
 
@@ -171,7 +173,10 @@ export const createDemoPlatform = ({
     if (await disturb(state, address.pathname, response, answer)) return;
     const place = decodeSafely(address.pathname.slice(1));
     if (await sendStatic(request, response, place)) return;
-    send(response, spoken(await answer(), request));
+    const english = await answer();
+    // Profiles save the English names of their favourite genres, so the configuration isn't translated.
+    const translated = isConfiguration(address) ? english : spoken(english, request);
+    send(response, await withManners(translated, state.control, address));
   };
 
   const server = createServer((request, response) => {

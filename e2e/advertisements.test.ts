@@ -1,7 +1,7 @@
 import { expectFocus, press as pressKey } from './remote';
 import { becomes, openBrowser, type Page, reach } from './support';
 
-const { openApp, openTitle, signedIn, url } = openBrowser();
+const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
 /** Positions in seconds, shortly after the end of an ad break. The break before the film isn't listed. */
 const breakEnds = { middle: 56.3, last: 115.8 };
@@ -72,6 +72,7 @@ test.each([
   ['on televisions', 'television', 'details/movies/Kite-Season/kite-season'],
   ['in the earlier player', 'turnedPhone', 'classic/Player/movies/kite-season'],
 ] as const)('a film begins without its first advertisement %s', async (_, window, at) => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window, at, storage: await signedIn() });
   await breakFragments(page, '[0-2]');
   if (window === 'television') {
@@ -106,6 +107,7 @@ test('the classic player first plays advertisements that a seek has skipped, the
 });
 
 test('on televisions the viewer can only pause an advertisement or leave the player', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({
     window: 'television',
     at: 'details/series/Ward-Nine/ward-nine',

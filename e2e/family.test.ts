@@ -31,7 +31,12 @@ test('a television plays what another device has paid for, and continues the ser
   await pressKeys(page, 'ok');
   await reach(page, 40);
 
-  for (const film of ['Night-Ferry/night-ferry', 'Glass-Mountain/glass-mountain']) {
+  // The last one is for rent, but also in the pack of the account.
+  for (const film of [
+    'Night-Ferry/night-ferry',
+    'Glass-Mountain/glass-mountain',
+    'Apex/sports_apex',
+  ]) {
     await page.goto(`${url()}app/details/movies/${film}?device=tv`);
     await expectFocus(page, 'Watch Now');
     await pressKeys(page, 'ok');
@@ -68,6 +73,30 @@ test('the tablet of a child plays what a phone has rented, until the rental expi
   await page.goBack();
   await press(page, 'Rent Now');
   await page.getByText('Choose Payment Option').waitFor();
+});
+
+test('a profile without the family’s pack is told so before it pays for the same one', async () => {
+  const link = 'movies/Night-Ferry/night-ferry';
+  const page = await openTitle(link, { storage: await signedIn(email) }, 'Daudi, Profile Lock');
+  await page.getByLabel('Profile PIN').fill('1234');
+  await press(page, 'Watch Now');
+  await press(page, /^(Subscribe|Upgrade) Package$/);
+  // The family has this pack for a year.
+  await page.getByRole('radio', { name: /TZS 9,000/ }).click();
+  await page.getByText(/contact the account manager/).waitFor();
+});
+
+test('a rental for everybody can be taken from one profile, and the others keep it', async () => {
+  const page = await openApp({ storage: await signedIn(email) });
+  await press(page, 'Rehema');
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await press(page, 'Manage Card/Subscription');
+  await page.getByRole('button', { name: /Glass Mountain.*all profiles/ }).click();
+  await page.getByRole('checkbox', { name: /Daudi/, checked: true }).click();
+  await press(page, 'Yes');
+  await page.getByRole('checkbox', { name: /Daudi/, checked: false }).waitFor();
+  await press(page, 'Back');
+  await page.getByRole('button', { name: /Glass Mountain.*Rehema, Asha/ }).waitFor();
 });
 
 const hour = 3_600_000;

@@ -1,4 +1,4 @@
-import { openBrowser, type Page, playing, scrollTo } from './support';
+import { drawn, hasFocus, openBrowser, type Page, playing, scrollTo } from './support';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
@@ -38,7 +38,8 @@ test('a locked film plays after a pack was paid for by wallet', async () => {
   await payByWallet(page);
   await page.getByText('Payment Pending').waitFor();
   await settle('SUCCESS');
-  await page.getByText('Payment Successful!').waitFor();
+  await hasFocus(page.getByRole('heading', { name: 'Payment Successful!' }));
+  expect(await page.title()).toBe('Payment Successful! – Mivo');
   // The app must wait for the new list of packs before it asks for a payment again.
   await control({ delay: { path: 'currentSubscription', milliseconds: 2000 } });
   await press(page, 'Access OTT Content');
@@ -75,6 +76,22 @@ test('who waits for a payment watches as soon as another device has paid for the
   await playing(page);
 });
 
+test('after the trailer of a film for rent, its page doesn’t open the checkout by itself', async () => {
+  const page = await openTitle('movies/Glass-Mountain/glass-mountain');
+  let offers = 0;
+  page.on('request', (request) => {
+    if (request.url().includes('packs/pub')) offers += 1;
+  });
+  await press(page, 'Watch Trailer');
+  await playing(page);
+  await page.locator('video').evaluate((element: HTMLVideoElement) => {
+    element.currentTime = element.duration - 0.5;
+  });
+  await button(page, 'Rent Now').waitFor();
+  await drawn(page, 300);
+  expect(offers).toBe(0);
+});
+
 test('a rented film is paid by card on the page of the bank', async () => {
   const page = await openTitle('movies/Glass-Mountain/glass-mountain', { window: 'tablet' });
   await press(page, 'Rent Now');
@@ -109,6 +126,8 @@ test('a rental includes all episodes of a season, and after the last one the nex
   };
   await press(page, 'Watch Now');
   await page.getByText('Lantern Rock: Season 1').waitFor();
+  // With several seasons on offer, the viewer would have to choose first.
+  await page.getByText('Choose Payment Option').waitFor();
   await control({ purchase: { pack: 'rent-lantern-rock-s1' } });
   await press(page, 'Close');
   await press(page, 'Watch Now');
@@ -259,11 +278,11 @@ test('a smart card can be assigned to profiles, and removed', async () => {
 });
 
 test.each(['smallPhone', 'tablet'] as const)(
-  'the payments of two years come page by page: %s',
+  'the payments of two years are listed, the last one first: %s',
   async (window) => {
     const { page } = await openSettings(window);
     await press(page, 'Transaction History');
-    await page.getByText('6001', { exact: true }).waitFor();
-    await scrollTo(page, page.getByText('6024', { exact: true }));
+    await page.getByText('6024', { exact: true }).waitFor();
+    await scrollTo(page, page.getByText('6001', { exact: true }));
   },
 );

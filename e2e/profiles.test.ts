@@ -39,6 +39,9 @@ test('each profile has its own list', async () => {
 
 test('a profile with a PIN can’t be opened without it, and a forgotten PIN can be replaced', async () => {
   const page = await openPicker();
+  // The current profile has no PIN, so only that of the chosen one counts.
+  await press(page, 'Zuri');
+  await press(page, 'Zuri');
   await press(page, 'Baba, Profile Lock');
   await page.getByLabel('Profile PIN').fill('1111');
   await page.getByText('Incorrect PIN').waitFor();
@@ -158,7 +161,17 @@ test('the current profile can be changed and deleted on another device', async (
   expect(await phone.getByRole('button', { name: /Zuri|Close/ }).count()).toBe(0);
 });
 
+test('if the profiles can’t be loaded, the viewer can log out', async () => {
+  await control({ fail: { path: '1001/list', times: 9, with: 500 } });
+  const page = await openPicker();
+  await press(page, 'Logout');
+  await press(page, 'Yes');
+  await page.getByLabel('Enter Email Address').waitFor();
+});
+
 test('a profile is added, edited and deleted', async () => {
+  // The app then starts before the browser's page has asked for the profiles.
+  await control({ delay: { path: 'platform-configs', milliseconds: 600 } });
   const page = await openPicker();
   await press(page, 'Add New');
   await page.getByRole('radio', { name: 'Profile picture 3' }).click();

@@ -1,4 +1,4 @@
-import { openBrowser, type Page } from './support';
+import { drawn, openBrowser, type Page } from './support';
 
 const { control, openApp, signedIn } = openBrowser();
 
@@ -100,10 +100,33 @@ test('the programmes of the new day are fetched at midnight', async () => {
   await isAsked;
 });
 
-test('a station outside the viewer’s packs offers the packs', async () => {
+test('a station outside the viewer’s packs plays after one was bought', async () => {
   const page = await openRadio();
   await button(page, /^Taarab FM/).click();
-  await button(page, 'Subscribe Package').waitFor();
+  await button(page, 'Subscribe Package').click();
+  await page.getByRole('radio', { name: /TZS 9,000/ }).click();
+  await button(page, 'Subscribe').click();
+  await page.getByRole('radio', { name: /card/ }).click();
+  await button(page, /^Proceed/).click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+  await button(page, 'Access OTT Content').click();
+  await button(page, 'Pause Taarab FM').waitFor();
+  await sounds(page, 'AUDIO');
+});
+
+test('a station whose check takes long doesn’t play after the viewer has left the radio', async () => {
+  const page = await openRadio();
+  await control({ purchase: { pack: 'mivo-live-month' }, delay: { path: 'currentSubscription' } });
+  const asked = page.waitForRequest(/currentSubscription/);
+  await button(page, /^Taarab FM/).click();
+  const request = await asked;
+  await page.getByRole('tab', { name: 'Movies' }).click();
+  await button(page, 'Watch Now: Red Dust Highway').waitFor();
+  await control({ calm: true });
+  await (await request.response())?.finished();
+  await drawn(page, 100);
+  await page.getByRole('tab', { name: 'Radio' }).click();
+  await button(page, 'Play Coast FM').waitFor();
 });
 
 test('a station in the search results plays, whichever one played before', async () => {

@@ -127,14 +127,17 @@ test('a guest signs up with a code, and replaces the password of an address that
   // Signs out by removing the tokens.
   await page.evaluate(() => localStorage.removeItem('TOKEN_DETAILS'));
   await page.reload();
-  await press(page, 'Forgot Password?');
   await identify(page, email);
+  await press(page, 'Sign in with password');
+  await press(page, 'Forgot Password?');
+  // The viewer has typed the address already, here and after the reset.
+  await press(page, 'Proceed');
   await enterCode(page);
   await press(page, 'Reset Password');
   await page.getByText('This field cannot be empty').first().waitFor();
   await choosePassword(page, 'Asha5678');
   await press(page, 'Proceed to Login');
-  await identify(page, email);
+  await press(page, 'Proceed');
   await signInWithPassword(page, 'Asha5678');
   await picker(page).waitFor();
 });

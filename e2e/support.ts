@@ -72,7 +72,10 @@ export function openBrowser() {
     await platform?.close();
   });
 
-  /** Orders failures or changes of state from the demo platform. See `demo/control.ts`. */
+  /**
+   * Orders failures or changes of state from the demo platform. See `demo/control.ts`. On televisions, some features need
+   * fields that only phones are promised: `control({ answersFor: 'phone' })` sends them to televisions, too.
+   */
   const control = (order: object) => platform.control(order);
 
   /**

@@ -1,5 +1,5 @@
 import { choose, expectFocus, focused, hold, press } from './remote';
-import { drawn, inSight, openBrowser, type Page } from './support';
+import { drawn, inSight, openBrowser, type Page, playing } from './support';
 import { beginTitle, pairTelevision } from './visitors';
 
 const { control, endProgrammes, openApp, signedIn, url } = openBrowser();
@@ -168,6 +168,21 @@ test('a film can be watched as soon as a phone has paid for it', async () => {
   await expectFocus(page, 'Watch Now');
 });
 
+test('a film for rent among the highlights plays once a phone has paid for it', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'right', 'right', 'right', 'right', 'left', 'left');
+  await page.getByRole('heading', { name: 'Glass Mountain' }).waitFor();
+  await press(page, 'ok');
+  await page.getByText('Rent it in the Mivo app on your phone').waitFor();
+  await expectFocus(page, 'Close');
+  await control({ purchase: { pack: 'rent-glass-mountain' } });
+  await press(page, 'ok');
+  await expectFocus(page, 'Watch Now');
+  await press(page, 'ok');
+  await playing(page);
+});
+
 test('titles like the one on the page come once the connection is back', async () => {
   await control({ fail: { path: 'recommendation', with: 500 } });
   const page = await openApp({
@@ -180,6 +195,21 @@ test('titles like the one on the page come once the connection is back', async (
   await expectFocus(page, 'Try Again');
   await page.context().setOffline(false);
   await page.getByText('More Like This').waitFor();
+  await expectFocus(page, 'Watch Now');
+});
+
+test('without recommendations for televisions, the page of a film shows others of its genres', async () => {
+  await control({ fail: { path: 'recommendation', times: 99, with: 404 } });
+  const page = await openApp({
+    window: 'television',
+    at: 'details/movies/harbour-lights/harbour-lights',
+    storage: await signedIn(),
+  });
+  await page.getByText('More Like This').waitFor();
+  await press(page, 'down');
+  await expectFocus(page, 'More Like This');
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor({ state: 'detached' });
   await expectFocus(page, 'Watch Now');
 });
 
@@ -202,6 +232,7 @@ test('the episodes of an open series have the same numbers as in the player', as
 });
 
 test('the search accepts text from the remote and from a keyboard', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ fail: { path: 'search/filters', times: 1, with: 500 } });
@@ -233,6 +264,7 @@ test('the search accepts text from the remote and from a keyboard', async () => 
 });
 
 test('an episode in the search results is focused on the page of its series, also after a slow response', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Search');
@@ -248,6 +280,37 @@ test('an episode in the search results is focused on the page of its series, als
   await inSight(page, page.getByRole('button', { name: 'S2 E120: Sungura Finds a Snow Globe' }));
   await press(page, 'down', 'right');
   await expectFocus(page, 'S2 E120: Sungura Finds a Snow Globe');
+});
+
+test('results of which the service sends only pictures can be opened', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Search');
+  await expectFocus(page, 'Search');
+  await press(page, 'up');
+  await page.keyboard.type('harbour lights');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Films' }).waitFor();
+  await press(page, 'down', 'ok');
+  await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
+  await press(page, 'back', 'up');
+  // A programme opens its channel.
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('scoreboard');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Live TV' }).waitFor();
+  await press(page, 'down', 'ok');
+  await playing(page);
+});
+
+test('a series continues in the season in which another device has left it', async () => {
+  const storage = await signedIn();
+  await beginTitle(url(), storage, 'dark-tides-s2-e3');
+  const at = 'details/series/dark-tides/dark-tides';
+  const page = await openApp({ window: 'television', at, storage });
+  await expectFocus(page, 'Resume S2 E3');
+  await press(page, 'down', 'down');
+  await expectFocus(page, /^Season 2/);
 });
 
 test('in the settings the viewer changes the language, removes a device, reads the help and signs out', async () => {
@@ -446,6 +509,7 @@ test('a page that loads late doesn’t take the focus from the menu or a dialog'
 });
 
 test('the focus can enter a list that is still loading, and moves to its first tile', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ delay: { path: 'rail/new-films' } });

@@ -152,6 +152,7 @@ test.each([
 });
 
 test('a viewer is told when too many devices are playing, and can go back', async () => {
+  await control({ answersFor: 'phone' });
   const storage = await signedIn();
   const page = await openApp({ window: 'television', storage });
   await expectFocus(page, 'Watch Now');
@@ -182,6 +183,7 @@ test('after its trailer, a protected title plays', async () => {
 });
 
 test('an episode is chosen in the player, skips its intro, and starts the next one at its credits', async () => {
+  await control({ answersFor: 'phone' });
   const page = await openTitle('series/Dark-Tides/dark-tides');
   await press(page, 'ok');
   await heading(page, 'High Water');

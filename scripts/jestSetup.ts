@@ -11,7 +11,10 @@ process.env.EXPO_PUBLIC_FIRST_LANGUAGE = 'eng';
 configure({ asyncUtilTimeout: 20_000 });
 
 // The real module needs a device.
-jest.mock('@react-native-community/netinfo', () => ({ addEventListener: () => () => {} }));
+jest.mock('@react-native-community/netinfo', () => ({
+  addEventListener: () => () => {},
+  configure() {},
+}));
 
 const phone = { width: 390, height: 844, scale: 3, fontScale: 1 };
 Dimensions.set({ window: phone, screen: phone });

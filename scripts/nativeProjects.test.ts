@@ -29,6 +29,9 @@ test.each([
   });
   const read = (file: string) => readFileSync(path.join(folder, file), 'utf8');
 
+  expect(read('android/app/src/main/AndroidManifest.xml')).toMatch(
+    /configChanges="[^"]*\|navigation"/,
+  );
   const gradle = read('android/app/build.gradle');
   expect(gradle).toContain('coreLibraryDesugaringEnabled true');
   expect(gradle).toContain("coreLibraryDesugaring 'com.android.tools:desugar_jdk_libs:");

@@ -122,9 +122,15 @@ export async function openTab(tab: string) {
 
 const video = () => front(screen.getAllByTestId('video'));
 
-/** Waits until this number of devices of the account are playing. */
-const isWatching = (count: number) =>
-  waitFor(() => expect(platform.state.catalogue.playing.size).toBe(count));
+/**
+ * Waits until this number of devices of the account are playing. Devices that get the answers for televisions can't
+ * reserve a stream, so they don't count.
+ */
+const isWatching = (count: number) => {
+  const { catalogue, control } = platform.state;
+  const { answersFor = Platform.isTV ? 'tv' : 'phone' } = control;
+  return waitFor(() => expect(catalogue.playing.size).toBe(answersFor === 'phone' ? count : 0));
+};
 
 function turnAppTo(state: AppStateStatus) {
   AppState.currentState = state;
@@ -132,8 +138,8 @@ function turnAppTo(state: AppStateStatus) {
 }
 
 /**
- * Plays the open title, sends the app to the background, and returns. Another device may play meanwhile. On televisions
- * and iPhones playback is paused afterwards.
+ * Plays the open title, unplugs the headphones, sends the app to the background, and returns. Another device may play
+ * meanwhile. On televisions and iPhones playback is paused afterwards.
  */
 export async function watch() {
   await waitFor(() => expect(video().props.source.uri).toMatch(/^http/));
@@ -142,13 +148,19 @@ export async function watch() {
   await screen.findByRole('button', { name: 'Pause' });
   await isWatching(1);
 
+  // Apple's system pauses the video and reports that. Android only reports the headphones.
+  const reportPause = () => fireEvent(video(), 'playbackStateChanged', { isPlaying: false });
+  if (isApple) reportPause();
+  else fireEvent(video(), 'audioBecomingNoisy');
+  await press('Play');
+  await screen.findByRole('button', { name: 'Pause' });
+
   turnAppTo('background');
-  // Apple's system pauses the video and reports that.
-  if (isApple) fireEvent(video(), 'playbackStateChanged', { isPlaying: false });
+  if (isApple) reportPause();
   await isWatching(0);
-  expect(video().props.paused).toBe(true);
+  await waitFor(() => expect(video().props.paused).toBe(true));
   turnAppTo('active');
   if (isApple || Platform.isTV) await press('Play');
   await isWatching(1);
-  expect(video().props.paused).toBe(false);
+  await waitFor(() => expect(video().props.paused).toBe(false));
 }

@@ -22,12 +22,14 @@ function sendPageRequests({ baseUrl, tenant, platformId, firstLanguage, scripts 
 
   window.pageAnswers = {};
   const send = (path, more) => {
+    // The app has started, and sends its requests itself.
+    if (!window.pageAnswers) return undefined;
     const address = (baseUrl || `${location.origin}/`) + path;
     const headers = Object.entries({ ...common, ...more }).filter(([, value]) => value);
     const answer = fetch(address, { headers, signal: AbortSignal.timeout(15_000) });
     // Avoids an unhandled rejection. The code that uses the response handles the failure.
     answer.catch(() => {});
-    window.pageAnswers[JSON.stringify([address, headers.map(String).sort()])] = answer;
+    window.pageAnswers[address] = { headers: JSON.stringify(headers.map(String).sort()), answer };
     return answer;
   };
   const configuration = send('config-service/pub/v1/platform-configs');

@@ -41,11 +41,10 @@ const nextOn = () => `Next on ${televisionChannels[0]?.title}`;
  * In most rails, `name` is only for analytics. It is the heading in rails of channels, and on sport pages, where rails
  * have no `title`.
  */
-const televisionRail = (rail: Rail, call: Call, isOfSport: boolean) => {
+const televisionRail = (rail: Rail, call: Call, isOfSport = false) => {
   const { railType, orientation, contentSubType, liveType, cardSize, largeScreenImageUrl } = rail;
   const title = said(rail.title, call);
-  const name =
-    railType === 'CHANNEL_RAIL' ? said(nextOn(), call) : `${call.params.page} ${rail.id}`;
+  const name = railType === 'CHANNEL_RAIL' ? said(nextOn(), call) : `rail ${rail.id}`;
   return {
     id: idOf(rail),
     ...(isOfSport ? { name: title } : { title, name }),
@@ -60,16 +59,22 @@ const televisionRail = (rail: Rail, call: Call, isOfSport: boolean) => {
   };
 };
 
+/** Televisions get the heading and the looks of a rail together with its items, unless another service has the items. */
+const listedOnTelevision = (rail: Rail, call: Call) =>
+  rail.items ? { id: idOf(rail), railType: rail.railType } : televisionRail(rail, call);
+
 const showPage = (call: Call) => {
   const { page = '' } = call.params;
   const category = call.query.pageCategoryId;
   const rails = category && category !== page ? sportPage(category) : pages[page];
   if (!rails) return refuse('#ERR-200-404', 'This page does not exist', 404);
-  const recordOf = (rail: Rail) =>
-    isTelevision(call) ? televisionRail(rail, call, !!category) : phoneRail(rail, call);
+  const recordOf = (rail: Rail) => {
+    if (!isTelevision(call)) return phoneRail(rail, call);
+    return category ? televisionRail(rail, call, true) : listedOnTelevision(rail, call);
+  };
   return ok({
     results: pageOf(rails, call.query, 10).map(recordOf),
-    totalResults: rails.length,
+    totalResults: isTelevision(call) ? undefined : rails.length,
   });
 };
 
@@ -79,7 +84,11 @@ const showRail = (call: Call) => {
   const items = rail.items?.(call) ?? [];
   const seeAll = isTelevision(call) && rail.orientation !== 'PORTRAIT' ? 'seeAll' : 'seeAllFlag';
   return ok({
-    results: { contentList: pageOf(items, call.query), [seeAll]: items.length > 6 },
+    results: {
+      ...(isTelevision(call) && televisionRail(rail, call)),
+      contentList: pageOf(items, call.query),
+      [seeAll]: items.length > 6,
+    },
     // Leaves the total out if a rail is short, as the real platform may do.
     totalResults: items.length > drawnItems ? items.length : undefined,
   });

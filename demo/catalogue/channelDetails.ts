@@ -2,7 +2,7 @@ import { isTelevision } from '../platform';
 import type { Call } from '../routes';
 import type { Channel } from './channel';
 import { devices, genreGroups, picture, playEntry, playFields, sealContent } from './fields';
-import type { Showing } from './guide';
+import { onAir, type Showing } from './guide';
 import { slug } from './programmes';
 import { titles } from './titles';
 
@@ -39,33 +39,39 @@ const guideEvent = (channel: Channel, showing: Showing, now = Date.now()) => {
   };
 };
 
-/** Returns a channel or station with its programmes, in the format that all services of the guide share. */
-export const channelDetails = (channel: Channel, call: Call, showings: Showing[]) => {
-  const { origin } = call;
-  const { playUrls, isDrm, waterMarking } = playFields(origin, channel.stream);
-  return {
-    id: `guide-${channel.id}`,
-    contentId: channel.id,
-    channelId: channel.id,
-    // The title of a station also contains its frequency.
-    title: channel.kind === 'radio' ? `${channel.title},${channel.number}` : channel.title,
-    defaultTitle: channel.title,
-    description: channel.description,
-    contentType: 'channel',
-    boxCoverImage: channelPicture(channel),
-    thumbnailImage: channelLogo(channel),
-    posterImage: channelPicture(channel),
-    audioLanguages: channel.languages,
-    genres: genreGroups(channel.genres),
-    ageRating: 'PG',
-    yearOfRelease: 2024,
-    offers: channel.access === 'free' ? [] : [{ contractType: 'Svod', entitlement: ['MIVO_LIVE'] }],
-    allowedOnApplicationDevices: devices,
-    encryptedData: sealContent(channel.id),
-    // Televisions get the streams only as `playUrlDetail`.
-    ...(!isTelevision(call) && { playUrls, isDrm }),
-    playUrlDetail: [playEntry(origin, channel.stream, 'channel')],
-    waterMarking,
-    channelDay: showings.map((showing) => guideEvent(channel, showing)),
-  };
-};
+/** What phones need to play a channel. Televisions fetch the stream with the details of the channel. */
+const playback = (channel: Channel, { origin }: Call) => ({
+  ...playFields(origin, channel.stream),
+  playUrlDetail: [playEntry(origin, channel.stream, 'channel')],
+  encryptedData: sealContent(channel.id),
+  allowedOnApplicationDevices: devices,
+});
+
+/**
+ * Returns a channel or station with its programmes, in the format that all services of the guide share. Without
+ * `showings`, contains only the programme on air.
+ */
+export const channelDetails = (
+  channel: Channel,
+  call: Call,
+  showings: Showing[] = onAir(channel, call.state.control),
+) => ({
+  id: `guide-${channel.id}`,
+  contentId: channel.id,
+  channelId: channel.id,
+  // The title of a station also contains its frequency.
+  title: channel.kind === 'radio' ? `${channel.title},${channel.number}` : channel.title,
+  defaultTitle: channel.title,
+  description: channel.description,
+  contentType: 'channel',
+  boxCoverImage: channelPicture(channel),
+  thumbnailImage: channelLogo(channel),
+  posterImage: channelPicture(channel),
+  audioLanguages: channel.languages,
+  genres: genreGroups(channel.genres),
+  ageRating: 'PG',
+  yearOfRelease: 2024,
+  offers: channel.access === 'free' ? [] : [{ contractType: 'Svod', entitlement: ['MIVO_LIVE'] }],
+  ...(!isTelevision(call) && playback(channel, call)),
+  channelDay: showings.map((showing) => guideEvent(channel, showing)),
+});

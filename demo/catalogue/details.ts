@@ -1,7 +1,7 @@
+import { isTelevision } from '../platform';
 import { type Call, get, ok, refuse } from '../routes';
 import { channelDetails } from './channelDetails';
 import { findContent } from './contents';
-import { onAir } from './guide';
 import { pageOf } from './paging';
 import {
   episodeDetails,
@@ -11,23 +11,35 @@ import {
   titleDetails,
   trailerDetails,
 } from './records';
+import { televisionDetails } from './televisionRecords';
 import { findTitle } from './titles';
+
+const phoneDetails = {
+  title: titleDetails,
+  trailer: trailerDetails,
+  episode: episodeDetails,
+  neighbour: neighbourDetails,
+  listedEpisode,
+  channel: channelDetails,
+};
+
+const recordsFor = (call: Call) => (isTelevision(call) ? televisionDetails : phoneDetails);
 
 const notFound = () => refuse('#ERR-300-404', 'Content not found', 404);
 
 /** Links may lack the content type, so only the id counts. */
 const detailsOf = (call: Call) => {
-  const { params, state } = call;
-  const content = findContent(params.id ?? '');
+  const records = recordsFor(call);
+  const content = findContent(call.params.id ?? '');
   switch (content?.kind) {
     case 'title':
-      return titleDetails(content.title, call);
+      return records.title(content.title, call);
     case 'trailer':
-      return trailerDetails(content.title, call);
+      return records.trailer(content.title, call);
     case 'episode':
-      return episodeDetails(content.place, call);
+      return records.episode(content.place, call);
     case 'channel':
-      return channelDetails(content.channel, call, onAir(content.channel, state.control));
+      return records.channel(content.channel, call);
     default:
       return undefined;
   }
@@ -38,14 +50,18 @@ const showDetails = (call: Call) => {
   return meta ? ok({ meta, detail: {} }) : notFound();
 };
 
+/** Televisions have to ask for the order of the episodes. */
+const inAskedOrder = <Item>(items: Item[], call: Call) =>
+  isTelevision(call) && call.query.sort !== 'asc' ? [...items].reverse() : items;
+
 const showEpisodes = (isWanted: (seasonId: string) => boolean, call: Call) => {
   const { params, query } = call;
   const seriesId = (params.id ?? '').replace(/-s\d+$/, '');
   const title = findTitle(seriesId);
   if (!title) return notFound();
   const episodes = episodesOf(title).filter((episode) => isWanted(episode.seasonId));
-  const shown = pageOf(episodes, query, 10).map((place) => listedEpisode(place, call));
-  return ok({ meta: { episodeDetails: shown } });
+  const shown = pageOf(inAskedOrder(episodes, call), query, 10);
+  return ok({ meta: { episodeDetails: shown.map(recordsFor(call).listedEpisode) } });
 };
 
 /** Returns the next or previous episode, also across seasons. */
@@ -55,7 +71,7 @@ const showNeighbour = (step: number) => (call: Call) => {
   const episodes = episodesOf(content.place.title);
   const position = episodes.findIndex(({ id }) => id === content.place.id);
   const neighbour = episodes[position + step];
-  return ok(neighbour ? { meta: neighbourDetails(neighbour, call) } : {});
+  return ok(neighbour ? { meta: recordsFor(call).neighbour(neighbour, call) } : {});
 };
 
 const service = 'content-detail-service/pub';

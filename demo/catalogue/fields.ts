@@ -2,21 +2,10 @@ import { encipher } from '../accounts/secrets';
 import { addressKey, playUrlKey } from '../keys';
 import { licencePath, streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
-import type { Access } from './titles';
 
 /** Fields that the records of titles, episodes and channels have in common. */
 
 export const devices = ['ANDROID', 'IOS', 'WEB', 'ANDROID_TV', 'TVOS'];
-
-export const accessFields = (access: Access, id: string, pack = 'MIVO_PLUS') => {
-  const subscriptionType = { free: 'Free', pack: 'Svod', rent: 'Tvod' }[access];
-  const entitlement = { free: [], pack: [pack], rent: [`RENT_${id}`] }[access];
-  return {
-    offers: [{ subscriptionType, contractType: subscriptionType, entitlement }],
-    entitlements: entitlement,
-    subscriptionType,
-  };
-};
 
 export const playFields = (origin: string, stream: string) => {
   const { hls, dash } = streamAddresses(origin, stream);
@@ -32,20 +21,14 @@ export const playFields = (origin: string, stream: string) => {
 
 const sealed = (address: string) => encipher(address, Buffer.from(addressKey, 'base64'));
 
-/**
- * Returns an entry of `playUrlDetail`. Televisions use its addresses unchanged, so those of a protected stream have to
- * contain the token.
- */
-export const playEntry = (origin: string, stream: string, contentType: string, token?: string) => {
+/** Returns an entry of `playUrlDetail`, the other form in which phones get streams. */
+export const playEntry = (origin: string, stream: string, contentType: string) => {
   const { hls, dash } = streamAddresses(origin, stream);
-  // Players tell the kind of a stream by the end of its address.
-  const complete = (address: string, ending: string) =>
-    sealed(token ? `${address}?token=${token}&as=.${ending}` : address);
   return {
     contentType,
-    hls: { fairplay: complete(hls, 'm3u8') },
-    dash: { widevine: complete(dash, 'mpd') },
-    licenseAcquisitionUrl: { widevine: sealed(`${origin}/${licencePath}?token=${token ?? ''}`) },
+    hls: { fairplay: sealed(hls) },
+    dash: { widevine: sealed(dash) },
+    licenseAcquisitionUrl: { widevine: sealed(`${origin}/${licencePath}`) },
     duration: streamSeconds(stream),
   };
 };

@@ -2,9 +2,9 @@ import { isTelevision } from '../platform';
 import type { Call } from '../routes';
 import type { Channel } from './channel';
 import { channelLogo, channelPicture } from './channelDetails';
-import { accessFields, picture } from './fields';
+import { picture } from './fields';
 import { onAir, type Showing } from './guide';
-import { type EpisodePlace, episodesOf, trailerId } from './records';
+import { type EpisodePlace, episodesOf, offersOf, trailerId } from './records';
 import type { Title } from './titles';
 
 /**
@@ -74,6 +74,7 @@ export const begunItem = (title: Title, episode: EpisodePlace | undefined, call:
     ? {
         ...televisionItem(title),
         boxCoverImage: scene,
+        watchDuration: undefined,
         ...(episode && { ...place, contentType: 'TV_SHOW', episodeNo: episode.number }),
       }
     : {
@@ -113,7 +114,7 @@ export const heroItem = (title: Title, call: Call) => {
     releaseYear: title.year,
     rating: title.rating,
     isPremium: title.access !== 'free',
-    offers: accessFields(title.access, title.id).offers,
+    offers: offersOf(title, title.id),
   };
 };
 

@@ -1,29 +1,12 @@
-import { isTelevision } from '../platform';
 import type { Call } from '../routes';
-import {
-  devices,
-  genreGroups,
-  picture,
-  pictures,
-  playEntry,
-  playFields,
-  sealContent,
-} from './fields';
-import { newLicenceToken } from './state';
+import { devices, genreGroups, picture, pictures, playFields, sealContent } from './fields';
 import { streamAddresses } from './streams/addresses';
 import { streamSeconds } from './streams/streams';
-import {
-  type Access,
-  type Episode,
-  kitchenEpisodes,
-  type Season,
-  type StreamName,
-  type Title,
-} from './titles';
+import { type Episode, kitchenEpisodes, type Season, type StreamName, type Title } from './titles';
 
 /**
- * Details of titles and episodes, for pages and players. Each service has its own field names, and others for
- * televisions.
+ * Details of titles and episodes, for the pages and players of phones. Each service has its own field names. Those of
+ * televisions are in `televisionRecords.ts`.
  */
 
 export const trailerId = (id: string) => `${id}-trailer`;
@@ -62,13 +45,15 @@ export const episodesOf = (title: Title): EpisodePlace[] =>
 /** Sends some numbers as texts, because the real services do so, too. */
 const written = (number: number, { access }: Title) => (access === 'free' ? `${number}` : number);
 
-/** The kind of an offer is sent under one of two names. Free titles have no offers. */
-const offersOf = (access: Access, id: string) =>
-  ({
-    free: undefined,
-    pack: [{ contractType: 'Svod', entitlement: ['MIVO_PLUS'] }],
-    rent: [{ subscriptionType: 'Tvod', entitlement: [`RENT_${id}`] }],
-  })[access];
+/**
+ * The kind of an offer is sent under one of two names. Free titles have no offers. `id` is that of what can be rented:
+ * a film or a season.
+ */
+export const offersOf = ({ access, isInPacks }: Title, id: string) => {
+  const pack = { contractType: 'Svod', entitlement: ['MIVO_PLUS'] };
+  const rental = { subscriptionType: 'Tvod', entitlement: [`RENT_${id}`] };
+  return { free: undefined, pack: [pack], rent: isInPacks ? [rental, pack] : [rental] }[access];
+};
 
 /** What players need in addition to the address of the stream. */
 const playerFields = (id: string, stream: StreamName) => ({
@@ -77,15 +62,8 @@ const playerFields = (id: string, stream: StreamName) => ({
   waterMarking: null,
 });
 
-/** Televisions get the address of the licence together with the stream. Phones have to fetch it separately. */
-const assetOf = ({ minutes }: Title, stream: StreamName, { origin, state }: Call) => {
-  const token = stream === 'protected' ? newLicenceToken(state.catalogue) : undefined;
-  return { ...playEntry(origin, stream, 'Full Asset', token), duration: minutes * 60 };
-};
-
-const streamFields = (title: Title, stream: StreamName, call: Call) => {
-  if (isTelevision(call)) return { playUrlDetail: [assetOf(title, stream, call)] };
-  const { playUrls, isDrm } = playFields(call.origin, stream);
+const streamFields = (stream: StreamName, { origin }: Call) => {
+  const { playUrls, isDrm } = playFields(origin, stream);
   return { playUrls, isDrm };
 };
 
@@ -107,27 +85,13 @@ const commonFields = (title: Title) => ({
 
 export const titleDetails = (title: Title, call: Call) => {
   const stream = title.stream ?? 'feature';
-  const common = {
+  return {
     ...commonFields(title),
     contentId: title.id,
     contentType: title.type,
-    offers: offersOf(title.access, title.id),
+    offers: offersOf(title, title.id),
     ...playerFields(title.id, stream),
     ...(title.type === 'series' && seriesFields(title)),
-  };
-  if (isTelevision(call)) {
-    return {
-      ...common,
-      language: title.languages[0],
-      boxCoverImage: picture('scenes', title.id),
-      playUrlDetail: [
-        assetOf(title, stream, call),
-        playEntry(call.origin, 'short', 'Preview_Asset'),
-      ],
-    };
-  }
-  return {
-    ...common,
     defaultTitle: title.title,
     ...pictures(title.id),
     detailCoverImage: picture('scenes', title.id),
@@ -136,12 +100,12 @@ export const titleDetails = (title: Title, call: Call) => {
     textTracks: null,
     allowedOnApplicationDevices: devices,
     timespan: title.minutes * 60,
-    ...streamFields(title, stream, call),
+    ...streamFields(stream, call),
     trailerUrls: trailerUrls(call),
   };
 };
 
-const seriesFields = (title: Title) => {
+export const seriesFields = (title: Title) => {
   const { groupSize } = title;
   if (!groupSize) {
     return {
@@ -196,7 +160,7 @@ const partsOf = ({ title: { markers }, season, number }: EpisodePlace) => {
 /** Returns the details for a player that fetches the next episode. They name the season, but not the series. */
 export const neighbourDetails = (place: EpisodePlace, call: Call) => {
   const { id, title, season, episode, stream } = place;
-  const [offer] = offersOf(title.access, place.seasonId) ?? [];
+  const offers = offersOf(title, place.seasonId) ?? [];
   return {
     contentId: id,
     contentType: 'tv_show',
@@ -207,11 +171,11 @@ export const neighbourDetails = (place: EpisodePlace, call: Call) => {
     genreList: genreGroups(title.genres),
     boxCoverImage: picture('covers', title.id),
     seasonId: season.number ? place.seasonId : null,
-    entitlements: offer?.entitlement ?? [],
+    entitlements: offers.flatMap(({ entitlement }) => entitlement),
     subscriptionType: [{ free: 'Free', pack: 'Svod', rent: 'Tvod' }[title.access]],
     skipInfo: partsOf(place),
     ...playerFields(id, stream),
-    ...streamFields(title, stream, call),
+    ...streamFields(stream, call),
   };
 };
 
@@ -221,7 +185,7 @@ export const episodeDetails = (place: EpisodePlace, call: Call) => ({
   description: place.episode[1],
 });
 
-export const listedEpisode = (place: EpisodePlace, call: Call) => {
+export const listedEpisode = (place: EpisodePlace) => {
   const { id, title, season, number, episode } = place;
   return {
     contentId: id,
@@ -229,11 +193,9 @@ export const listedEpisode = (place: EpisodePlace, call: Call) => {
     description: episode[1],
     boxCoverImage: stillOf(place),
     episodeNumber: written(number, title),
-    offers: offersOf(title.access, place.seasonId),
-    ...(!isTelevision(call) && {
-      seasonNumber: season.number ? written(season.number, title) : null,
-      seasonId: season.number ? place.seasonId : null,
-      duration: title.minutes * 60,
-    }),
+    offers: offersOf(title, place.seasonId),
+    seasonNumber: season.number ? written(season.number, title) : null,
+    seasonId: season.number ? place.seasonId : null,
+    duration: title.minutes * 60,
   };
 };

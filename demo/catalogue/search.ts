@@ -9,6 +9,7 @@ import { showingsBetween } from './guide';
 import { channelSearchItem, episodeSearchItem, searchItem, showingSearchItem } from './items';
 import { inOrder } from './order';
 import { pageOf } from './paging';
+import { asPromised, cutForTelevision } from './televisionFields';
 import { type Title, titles } from './titles';
 
 const fold = (text: string) =>
@@ -170,8 +171,8 @@ const searchAll = (call: Call) => {
     Math.max(...items.map(({ title }) => match(typed, title)));
 
   const size = Number(body.size) || 20;
-  // The number of the first page is 1.
-  const page = Math.max(0, (Number(body.pageNumber) || 0) - 1);
+  // The number of the first page is 0 for televisions, and 1 for phones.
+  const page = Math.max(0, (Number(body.pageNumber) || 0) - (isTelevision(call) ? 0 : 1));
   return bare({
     data: Object.fromEntries(
       Object.entries(groups)
@@ -180,7 +181,12 @@ const searchAll = (call: Call) => {
         .sort(([, one], [, other]) => closest(other) - closest(one))
         .map(([name, items]) => [
           name,
-          { count: items.length, contents: items.slice(page * size, (page + 1) * size) },
+          {
+            count: items.length,
+            contents: items
+              .slice(page * size, (page + 1) * size)
+              .map((item: object) => asPromised(call, 'searchResult', item)),
+          },
         ]),
     ),
   });
@@ -245,7 +251,15 @@ const showFilters = (call: Call) => {
   });
 };
 
+/** Finds titles like another one for televisions, by genres that are separated by commas. */
+const searchByGenre = (call: Call) => {
+  const genres = call.query.search?.split(',') ?? [];
+  const found = titles.filter((title) => title.genres.some((genre) => genres.includes(genre)));
+  return ok(found.map((title) => cutForTelevision('similarTitle', searchItem(title))));
+};
+
 export const searchRoutes = [
+  get('gateway/api-provider/v1/search', searchByGenre),
   get('custom-search/search/filters', showFilters),
   post('custom-search/autocomplete/search', suggest),
   post('custom-search/search/global-content-search', searchAll),

@@ -32,6 +32,8 @@ export type Title = {
   cast: string[];
   description: string;
   access: Access;
+  /** A title for rent that packs include, too. */
+  isInPacks?: boolean;
   stream?: StreamName;
   seasons?: Season[];
   /** Start and end in seconds, the same in every episode. The first episode has no recap. */
@@ -714,6 +716,7 @@ const sports: (Omit<Title, 'type'> & { type?: Title['type']; sport: string })[] 
     description:
       'A rally through four countries in a car that was built in a barn. The rivals have helicopters. Lulu has a cousin in every village.',
     access: 'rent',
+    isInPacks: true,
   },
 ];
 

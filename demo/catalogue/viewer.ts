@@ -6,6 +6,7 @@ import { type Content, findContent, playingSeconds } from './contents';
 import { begunItem, favourite, favouriteChannel, favouriteTrailer } from './items';
 import { pageOf } from './paging';
 import { listsOf, type Progress } from './state';
+import { asPromised } from './televisionFields';
 
 /** What the platform stores for a viewer: favourites, likes and dislikes, and positions in titles. */
 
@@ -49,10 +50,14 @@ const showFavourites = (call: SignedInCall) => {
       ({ contentType }) =>
         kinds.length === 0 || kinds.includes(contentType === 'LIVE TV' ? 'LIVE' : 'VOD'),
     );
-  return ok(favouritesPage(items, call.query), {
-    count: items.length,
-    seeAllFlag: items.length > 6,
-  });
+  const shown = favouritesPage(items, call.query);
+  return ok(
+    shown.map((item) => asPromised(call, 'favourite', item)),
+    {
+      count: items.length,
+      seeAllFlag: items.length > 6,
+    },
+  );
 };
 
 /** Televisions get no data in the response, only the success. */
@@ -75,6 +80,8 @@ const removeFavourite = (call: SignedInCall) => {
 const checkFavourites = (call: SignedInCall) => {
   const { favourites } = viewerLists(call);
   const asked = idIn(call.query.ids).split(',').filter(Boolean);
+  // Televisions only ask about one title at a time.
+  if (isTelevision(call)) return ok(asked.some((id) => favourites.includes(id)));
   return ok(Object.fromEntries(asked.map((id) => [id, favourites.includes(id)])));
 };
 
@@ -141,9 +148,9 @@ const showContinueWatching = (call: SignedInCall) => {
     content.kind === 'episode'
       ? begunItem(content.place.title, content.place, call)
       : begunItem(content.title, undefined, call);
-  const contentHistories = pageOf(shown, call.query).flatMap((one) =>
-    historyEntry(one, true, cardOf),
-  );
+  const contentHistories = pageOf(shown, call.query)
+    .flatMap((one) => historyEntry(one, true, cardOf))
+    .map((entry) => asPromised(call, 'historyEntry', entry));
   const seeAll = shown.length > 6;
   return isTelevision(call)
     ? ok({ contentHistories }, { count: shown.length, seeAllFlag: seeAll })
@@ -162,9 +169,14 @@ const showHistory = (call: SignedInCall, contentId: string, describe = placeOf) 
     .filter((one) => one.contentId === contentId || seriesOf(one.contentId) === contentId)
     .sort((a, b) => a.order - b.order);
   if (entries.length === 0) return refuse('#ERR-500-404', 'Nothing was watched');
-  const contentHistories = entries.flatMap((one, index) =>
-    historyEntry(one, index === entries.length - 1, describe),
-  );
+  const contentHistories = entries
+    .flatMap((one, index) => historyEntry(one, index === entries.length - 1, describe))
+    .map(({ contentEditorial, ...entry }) =>
+      asPromised(call, 'historyEntry', {
+        ...entry,
+        contentEditorial: asPromised(call, 'watchedTitle', contentEditorial),
+      }),
+    );
   return ok({ contentHistories, historyCount: `${entries.length}` });
 };
 
@@ -229,8 +241,11 @@ export const viewerRoutes = [
   ),
   get(
     `${events}/v3/continue-watch/content/recent/:id`,
+    // Televisions use the path above for series, too.
     (call) =>
-      showHistory(call, call.params.id ?? '', isTelevision(call) ? placeOf : placeWithoutSeconds),
+      isTelevision(call)
+        ? unknownContent()
+        : showHistory(call, call.params.id ?? '', placeWithoutSeconds),
     auth,
   ),
   del(`${events}/v3/continue-watch`, forgetProgress, auth),

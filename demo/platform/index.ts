@@ -23,7 +23,9 @@ const avatars = readdirSync(path.join(artworkFolder, 'avatars')).map((file) => (
 
 const platformOf = ({ headers }: Call) => String(headers.platform ?? '');
 
-export const isTelevision = (call: Call) => /TV/i.test(platformOf(call));
+/** Whether the answer to a request has the form for televisions. Phones get more fields, and other forms of some. */
+export const isTelevision = (call: Call) =>
+  /TV/i.test(call.state.control.answersFor ?? platformOf(call));
 
 /** Removes placeholders from texts: the dictionary of the platform has "Welcome, " without the name. */
 const withoutValues = (text: string) => text.replace(/^\{\{\w+\}\} |\{\{\w+\}\}\W?$/g, '');

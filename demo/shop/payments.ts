@@ -126,9 +126,8 @@ const findOwn = ({ state, session, query }: SignedInCall) => {
   );
 };
 
-/** Returns a date like "05/03/2027". */
-const dayText = (time: number) =>
-  new Date(time).toISOString().slice(0, 10).split('-').reverse().join('/');
+/** Returns a date like "2027-03-05". */
+const dayText = (time: number) => new Date(time).toISOString().slice(0, 10);
 
 const showStatus = (call: SignedInCall) => {
   const payment = findOwn(call);

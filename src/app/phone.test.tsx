@@ -11,7 +11,7 @@ attachPushService({
 });
 
 test('on a phone a viewer signs in, watches a film and a channel, and listens to the radio', async () => {
-  await startApp();
+  const { state } = await startApp();
   await fill('Enter Email Address', 'viewer@example.com');
   await press('Proceed');
   await press('Sign in with password');
@@ -20,6 +20,8 @@ test('on a phone a viewer signs in, watches a film and a channel, and listens to
   await press('Amani');
 
   await press('Harbour Lights');
+  await press('My List');
+  await screen.findByRole('button', { name: 'My List', selected: true });
   await press('Watch Now');
   await watch();
 
@@ -30,6 +32,16 @@ test('on a phone a viewer signs in, watches a film and a channel, and listens to
   await openTab('Radio');
   await press('Play Coast FM');
   await screen.findByRole('button', { name: 'Pause Coast FM' });
+
+  // Some platforms may send phones the same answers as televisions.
+  state.control.answersFor = 'tv';
+  await openTab('Live TV');
+  await press('Mivo Sports');
+  await watch();
+  await openTab('Home');
+  await press('Harbour Lights');
+  await press(/^(Watch Now|Resume)/);
+  await watch();
 
   // A push message first asks who is watching, because somebody else may have opened it.
   openMessage({});

@@ -60,6 +60,7 @@ export { PackBadge } from './packs/PackBadge';
 export { AppLogo } from './pictures/AppLogo';
 export { Avatar } from './pictures/Avatar';
 export { PlaceHolderImage } from './pictures/PlaceHolderImage';
+export { requestUrl } from './pictures/requestUrl';
 export { ListRow } from './rows/ListRow';
 export { RowGroup } from './rows/RowGroup';
 export { TickRow } from './rows/TickRow';

@@ -1,7 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { type CallbackData, CommonModal, refusalToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import { RADIO } from '#/constants/radio';
 import { REDIRECTION_TYPE } from '#/constants/rails';
 import { handleSubscriptionEntryFlow } from '#/flows/subscription';
 import { readLink } from '#/navigation/links';
@@ -12,8 +11,9 @@ import platformFlags from '#/platform/flags';
 import { openLink } from '#/platform/system';
 import type { RailItem } from '#/services/records/railItem';
 import { store } from '#/store';
-import { selectIsSignedIn, selectMenu } from '#/store/selectors';
+import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from './signInFor';
+import { stationPlace } from './stationPlace';
 
 /** A card or banner that the viewer pressed. */
 export interface Content extends CallbackData {
@@ -84,15 +84,8 @@ function openChannel(
 
 /** Radio stations play on the radio tab. Without that tab in the menu, nothing happens. */
 function openRadio({ id: stationId }: Identified) {
-  const tab = selectMenu(store.getState()).find(({ defaultTabName }) => defaultTabName === RADIO);
-  if (tab) {
-    navigationRef.dispatch(
-      StackActions.popTo(routeNames.HOME_SCREEN, {
-        screen: tab.id,
-        params: { stationId, plays: true },
-      }),
-    );
-  }
+  const place = stationPlace(stationId);
+  if (place) navigationRef.dispatch(StackActions.popTo(routeNames.HOME_SCREEN, place));
 }
 
 function openPlans(url: string, { fromScreen }: Opener) {
@@ -154,8 +147,9 @@ const openers: Record<string, (content: Identified, opener: Opener) => void> = {
 };
 
 export function openContent(content: Content, opener: Opener = {}) {
-  const { id, contentType } = content;
-  if (!id || !contentType) {
+  const { id, eventId, contentType } = content;
+  // On televisions, a programme among search results has its own id, but not that of its channel.
+  if (!(id || eventId) || !contentType) {
     refusalToast(
       'ContentId or ContentType are not available in meta data!',
       `Error: id ${id || null} contentType ${contentType ?? null}`,

@@ -3,11 +3,12 @@ import { keptReports } from '#/platform/analytics';
 import { deviceInfo } from '#/platform/deviceInfo';
 import platformFlags from '#/platform/flags';
 import { LocalStorageService } from '#/platform/storage';
+import { installInterceptors } from '#/services/interceptors';
 import { keepSession } from '#/services/session';
 import { store } from '#/store';
 import { addFavourites, setUserSubscriptionDetails } from '#/store/home';
 import { selectIsSignedIn } from '#/store/selectors';
-import { signOutLocally } from './signOut';
+import { signOut, signOutLocally } from './signOut';
 
 const reported = (event: string) =>
   keptReports.filter(({ details }) => details[0] === event).map(({ details }) => details[1]);
@@ -53,6 +54,15 @@ test('signing out removes the viewer’s data and keeps the settings of the devi
   expect(reported('Signed Out').at(-1)).toMatchObject({ 'Subscriber ID': '7' });
   // Without this call, further events would count for the former viewer.
   expect(keptReports.findLast(({ call }) => call === 'setUserId')?.details).toEqual([null]);
+});
+
+test('the service ends the session, too', async () => {
+  installInterceptors();
+  const sent = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{"status":true}'));
+  await signOut();
+  const { headers } = sent.mock.lastCall?.[1] ?? {};
+  expect(new Headers(headers).get('Authorization')).toBe('Bearer token');
+  expect(selectIsSignedIn(store.getState())).toBe(false);
 });
 
 test('a television gets a new device id after signing out, because the former viewer knows the old one', async () => {

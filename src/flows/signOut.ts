@@ -41,6 +41,15 @@ export async function signOut(onRefusal: (failure: unknown) => void = () => {}) 
   signOutLocally();
 }
 
+export const confirmSignOut = () =>
+  CommonModal.show({
+    title: 'signOut',
+    description: 'are_you_sure_you_want_to_logout_now',
+    confirmButtonText: 'yes',
+    onPressConfirm: () => signOut(),
+    closeButtonText: 'cancel',
+  });
+
 const choices = [
   AsyncStorageKey.SELECTED_LANGUAGE,
   AsyncStorageKey.SELECTED_SUBTITLE_LANGUAGE,

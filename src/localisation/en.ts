@@ -229,6 +229,8 @@ export const enTranslations: Record<string, string> = {
   link: 'Link',
   link_cannot_be_opened: 'Link cannot be opened.',
   link_copied: 'Link copied',
+  link_profile:
+    'Your account has a subscription. You can link your profile to it under “{{page}}”.',
   linked_account: 'Linked Accounts',
   listening: 'Listening ...',
   live: 'Live',
@@ -459,6 +461,7 @@ export const enTranslations: Record<string, string> = {
   setPassword: 'Set Password?',
   settings: 'Settings',
   share: 'Share',
+  show: 'Show',
   show_controls: 'Show or hide the controls',
   show_less: 'Show Less',
   show_password: 'Show password',

@@ -70,6 +70,7 @@ export const ownSwahili: Record<string, string> = {
   'Live TV': 'Mubashara',
   link_cannot_be_opened: 'Kiungo hakiwezi kufunguliwa.',
   link_copied: 'Kiungo kimenakiliwa',
+  link_profile: 'Akaunti yako ina usajili. Unaweza kuunganisha wasifu wako nao kwenye “{{page}}”.',
   mail_support: 'Andikia huduma kwa wateja barua pepe',
   may_pay_twice:
     'Kama yameshathibitishwa, bado yatakamilika. Lipa sasa kama bado hayajathibitishwa.',
@@ -134,6 +135,7 @@ export const ownSwahili: Record<string, string> = {
   seasons: 'Misimu',
   setPassword: 'Weka Nenosiri?',
   share: 'Shiriki',
+  show: 'Onyesha',
   show_controls: 'Onyesha au ficha vidhibiti',
   show_password: 'Onyesha nenosiri',
   sign_in_again: 'Tafadhali ingia tena ili uendelee.',

@@ -1,18 +1,26 @@
-/**
- * Responses to the requests that `scripts/pageRequests.js` sends while the app's script is still loading. The keys are
- * the address and the headers of each request as JSON.
- */
-const answers: Record<string, Promise<Response>> = (
-  window as { pageAnswers?: Record<string, Promise<Response>> }
-).pageAnswers ?? {};
+interface PageAnswer {
+  /** The headers of the request as JSON. */
+  headers: string;
+  answer: Promise<Response>;
+}
+
+type PageAnswers = Record<string, PageAnswer | undefined>;
+
+const page = window as { pageAnswers?: PageAnswers };
 
 /**
- * Returns the response if `scripts/pageRequests.js` has already sent this request. Each response is returned only once,
- * because later calls need fresh data.
+ * Responses to the requests that `scripts/pageRequests.js` has sent while the app's script was loading, by the address
+ * of the request. From now on the app sends all requests itself.
+ */
+const answers = page.pageAnswers ?? {};
+delete page.pageAnswers;
+
+/**
+ * Returns the response if `scripts/pageRequests.js` has already sent this request. Only the first request to an address
+ * can get it, because later ones need fresh data.
  */
 export function takePageAnswer(address: string, headers: [string, string][]) {
-  const words = JSON.stringify([address, headers.map(String).sort()]);
-  const answer = answers[words];
-  delete answers[words];
-  return answer;
+  const sent = answers[address];
+  delete answers[address];
+  return sent?.headers === JSON.stringify(headers.map(String).sort()) ? sent.answer : undefined;
 }

@@ -1,6 +1,6 @@
 import { type ComponentType, type Ref, useEffect, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { holdPlayerOpen, normalizeHeight } from '#/components';
+import { holdPlayerOpen, normalizeHeight, requestUrl } from '#/components';
 import { useAppStateListener } from '#/platform/appState';
 import platformFlags from '#/platform/flags';
 import { useLockStatus } from '#/platform/screenLock';
@@ -8,6 +8,7 @@ import { VideoPlayer } from '#/platform/video';
 import type { VideoEvents, VideoHandle, VideoSource } from '#/platform/video/types';
 import { leaveWholeScreen } from '#/platform/wholeScreen';
 import type { EpgEvent } from '#/services/records/channel';
+import { imageUrlConfig } from '#/store/images';
 import { useField } from '#/utils/observableRecord';
 import { PLAYER_MODE } from './constants';
 import { featuresOf } from './features';
@@ -23,6 +24,12 @@ import { useVideoSettings } from './useVideoSettings';
 const subtitleOffsets = platformFlags.isTV
   ? { aboveEdge: normalizeHeight(60), aboveControls: normalizeHeight(290) }
   : { aboveEdge: scaled(14), aboveControls: scaled(96) };
+
+/**
+ * The picture for the system's media controls is requested in this size. iPhones don't load the stream before they have
+ * the picture, so a large one would delay every start.
+ */
+const controlsPicture = { width: 300, height: 300 };
 
 type DrawnNow = 'metaData' | 'source' | 'errorCode' | 'isLiveInPortrait' | 'playerFeatureConfig';
 
@@ -134,7 +141,11 @@ export function PlayerView({
                 subtitleOffset={subtitleOffsets[areControlsShown ? 'aboveControls' : 'aboveEdge']}
                 subtitleInset={subtitleInset(openPanel, window.width)}
                 title={metaData.title}
-                posterUri={metaData.posterUrl}
+                posterUri={requestUrl(
+                  { uri: metaData.posterUrl },
+                  controlsPicture,
+                  imageUrlConfig.getURL(),
+                )}
                 adTagUrl={metaData.adTagUrl}
               />
               {!!watermarkToken && !shell.isAdPlaying && <Watermark token={watermarkToken} />}

@@ -25,7 +25,9 @@ function closePage(
   if (params.fromHeroBanner && !platformFlags.isTV) {
     navigation.replace(routeNames.DETAILS_PAGE, titleOfPlayer(params));
   } else if (navigation.canGoBack()) {
-    leavePlayerResult(result);
+    // Without this, the checkout would open by itself after the trailer of a film for rent.
+    const isFilmForRent = result?.access === 'buyTitle' && !result.seasonId;
+    leavePlayerResult(params.playTrailer && isFilmForRent ? undefined : result);
     navigation.goBack();
   } else {
     ResetStack(routeNames.HOME_SCREEN);

@@ -9,6 +9,12 @@ test.each([
   ['at the end of the intro', { ...episode, skipInfo: named }, 30, 'NONE'],
   ['in credits with a marker', { ...episode, skipInfo: named }, 910, 'CREDIT'],
   ['near the end of an episode without a marker', episode, 985, 'CREDIT'],
+  [
+    'in credits without an end',
+    { ...episode, skipInfo: { skipCredit: { startTime: 900 } } },
+    985,
+    'CREDIT',
+  ],
   ['a little earlier in an episode without a marker', episode, 975, 'NONE'],
   ['near the end of the last episode', { ...episode, isLastEpisode: true }, 985, 'NONE'],
   ['near the end of a film', { contentType: 'movies', genre: [] }, 985, 'NONE'],

@@ -22,9 +22,10 @@ export function skipModeAt({ content, position, duration }: Moment): PlayerSkipM
   if (isIn(skipInfo?.skipRecap)) return 'RECAP';
   if (isIn(skipInfo?.skipIntro)) return 'INTRO';
   if (contentType !== V3_CONTENT_TYPE.EPISODE || isLastEpisode) return 'NONE';
-  const credits = skipInfo?.skipCredit ?? {
+  const credits = {
     startTime: duration * USUAL_CREDITS,
     endTime: duration,
+    ...skipInfo?.skipCredit,
   };
   return isIn(credits) ? 'CREDIT' : 'NONE';
 }

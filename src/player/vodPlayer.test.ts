@@ -124,6 +124,14 @@ test.each([
   await expect(open(title).outcome()).resolves.toBe(prompt);
 });
 
+test.each([
+  ['the trailer of a protected film plays', true, 'NONE'],
+  ['a protected film does not play', false, 'PLAYBACK_ERROR'],
+])('without a licence token %s', async (_, playTrailer, prompt) => {
+  platform.state.control.failures.push({ path: 'auth-token', times: 1, with: 400 });
+  await expect(open({ ...protectedFilm, playTrailer }).outcome()).resolves.toBe(prompt);
+});
+
 test('without a connection the player shows the network error', async () => {
   platform.state.control.failures.push({ path: 'content-detail', times: 9, with: 'nothing' });
   await expect(open(film).outcome()).resolves.toBe('NETWORK_ERROR');

@@ -43,11 +43,12 @@ function addressOf({ url, params = {} }: HttpRequest) {
 }
 
 /**
- * Services send null for missing values. Null fields are removed here, so that the app only has to expect undefined.
+ * Services send null or an empty text for missing values. Both are removed here, so that the app only has to expect
+ * undefined.
  */
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text, (_, value) => value ?? undefined);
+    return JSON.parse(text, (_, value) => (value === '' ? undefined : (value ?? undefined)));
   } catch {
     return undefined;
   }

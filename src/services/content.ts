@@ -1,4 +1,5 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import platformFlags from '#/platform/flags';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { list } from './records/reading';
@@ -38,7 +39,8 @@ export async function fetchEpisodeList({
   const { data } = await accepted(
     sendGetRequest<{ meta?: { episodeDetails?: unknown } }>(
       apiConstants.CONTENT_DETAIL_SERVICE_V2(contentType, contentId),
-      { params: { limit, offset } },
+      // Televisions have to ask for the order.
+      { params: { limit, offset, sort: platformFlags.isTV ? 'asc' : undefined } },
     ),
   );
   const episodes = list(toEpisode)(data?.meta?.episodeDetails) ?? [];

@@ -2,6 +2,7 @@ import { apiConstants } from './endpoints';
 import { hasErrorCode } from './errorCodes';
 import { type ApiEnvelope, ServiceFailure } from './failures';
 import { type DeviceRecord, toDevices, toPairingCode } from './records/device';
+import { number } from './records/reading';
 import { toSessionRecord } from './records/session';
 import {
   accepted,
@@ -30,7 +31,7 @@ export const deleteDevice = (deviceId: string) =>
       {},
       { params: { invalidateToken: true } },
     ),
-    ({ code }) => code === 0,
+    ({ code }) => number(code) === 0,
   );
 
 const sessionAfterRemoval = async (answer: Promise<ApiEnvelope>) =>
@@ -64,16 +65,15 @@ export async function getSmartTvCode(television: object) {
   return toPairingCode(data);
 }
 
-/**
- * Returns the session once a phone has signed this television in, undefined until then. Rejects if the account has
- * reached its device limit.
- */
+/** Rejects until a phone has signed this television in, and if the account has reached its device limit. */
 export async function getSmartTvStatus(television: object) {
   const answer = await accepted(
     sendGetRequest(apiConstants.SMART_TV_STATUS, { deviceDetails: television }),
   );
-  if (hasErrorCode(answer, 'ERR_100_125')) throw new ServiceFailure({ envelope: answer });
-  return answer.successCode === PAIRED ? toSessionRecord(answer) : undefined;
+  if (answer.successCode !== PAIRED || hasErrorCode(answer, 'ERR_100_125')) {
+    throw new ServiceFailure({ envelope: answer });
+  }
+  return toSessionRecord(answer);
 }
 
 /** Signs in the television that shows this code. */

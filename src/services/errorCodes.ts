@@ -1,4 +1,4 @@
-const errorCodes = {
+export const errorCodes = {
   /**
    * The account has reached its device limit. The response has the `status` true nevertheless, so `accepted` doesn't
    * reject.

@@ -6,7 +6,7 @@ import { type ErrorTexts, errorTextKey } from './errorCodes';
  * `accepted` pass a check of their own.
  */
 export interface ApiEnvelope<Data = unknown> {
-  status?: boolean | number;
+  status?: boolean | number | string;
   data: Data;
   message?: string;
   description?: string;

@@ -10,6 +10,7 @@ import {
   addContentToFavourite,
   checkIfContentMarkedFavourite,
   fetchFavouriteRail,
+  getFavouriteByIds,
   removeContentToFavourite,
 } from './favourites';
 import { createPager } from './fetching/pager';
@@ -28,6 +29,9 @@ beforeAll(async () => {
   keepSession(await socialLogin({ socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' }));
 });
 
+afterEach(() => {
+  platform.state.control.answersFor = undefined;
+});
 afterAll(() => platform.close());
 
 it('shows a changed favourite at once, and undoes the change if the service refuses it', async () => {
@@ -45,6 +49,16 @@ it('shows a changed favourite at once, and undoes the change if the service refu
     await expect(checkIfContentMarkedFavourite(contentId)).resolves.toBe(!before);
   }
 });
+
+it.each(['phone', 'tv'] as const)(
+  'tells favourites apart with the answers for a %s',
+  async (device) => {
+    platform.state.control.answersFor = device;
+    await addContentToFavourite({ contentId, contentType: 'VOD' });
+    const flags = { 'harbour-lights': false, [contentId]: true, 'night-ferry': false };
+    await expect(getFavouriteByIds(Object.keys(flags))).resolves.toEqual(flags);
+  },
+);
 
 it('follows favourites of other devices, but ignores answers requested before the last change', async () => {
   const add = () => addContentToFavourite({ contentId, contentType: 'VOD' });

@@ -32,17 +32,28 @@ const keyOf = (contentId: string) => `${selectProfileId(store.getState())} ${con
 const lastChange = new Map<string, number>();
 let changeCount = 0;
 
+/** Phones get a flag for each id. Televisions get a single flag, so they have to ask about each id separately. */
+async function fetchFlags(contentIds: string[]): Promise<Record<string, boolean>> {
+  const { data } = await accepted(
+    getRequestAuthenticated<Record<string, boolean> | boolean | null>(
+      apiConstants.CHECK_IF_FAVOURITE,
+      { params: { ids: contentIds.join(','), region: envConfig.region } },
+    ),
+  );
+  if (typeof data !== 'boolean') return data ?? {};
+  const [contentId = '', ...others] = contentIds;
+  if (others.length === 0) return { [contentId]: data };
+  const flags = await Promise.all(contentIds.map((id) => fetchFlags([id])));
+  return Object.assign({}, ...flags);
+}
+
 /** Updates the store, except for favourites that the viewer has changed while the request was pending. */
 export async function getFavouriteByIds(contentIds: string[]) {
   const countBefore = changeCount;
-  const { data } = await accepted(
-    getRequestAuthenticated<Record<string, boolean> | null>(apiConstants.CHECK_IF_FAVOURITE, {
-      params: { ids: contentIds.join(','), region: envConfig.region },
-    }),
-  );
+  const flags = await fetchFlags(contentIds);
   const known = contentIds.filter((id) => (lastChange.get(keyOf(id)) ?? 0) <= countBefore);
-  store.dispatch(addManyFavourites(Object.fromEntries(known.map((id) => [id, !!data?.[id]]))));
-  return data ?? {};
+  store.dispatch(addManyFavourites(Object.fromEntries(known.map((id) => [id, !!flags[id]]))));
+  return flags;
 }
 
 export async function checkIfContentMarkedFavourite(contentId: string) {

@@ -1,5 +1,6 @@
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { apiConstants } from './endpoints';
-import { ServiceFailure } from './failures';
+import { isRefusal, ServiceFailure } from './failures';
 import { fetchWhole } from './fetching/wholeList';
 import { type EpgChannel, type EpgEvent, toChannel } from './records/channel';
 import { toChannelGroup } from './records/channelGroup';
@@ -36,6 +37,10 @@ export const fetchChannelData = ({
   time?: number;
 }) => fetchChannel(apiConstants.CHANNEL_DAY(contentId, time));
 
+/** Fetches a channel without its programmes. Televisions get the stream only here. */
+export const fetchChannelDetails = (contentId: string) =>
+  fetchChannel(apiConstants.CONTENT_DETAIL_SERVICE_V2(V3_CONTENT_TYPE.LIVE, contentId));
+
 /** Fetches the channel of a programme, with only that programme in `channelDay`. */
 const fetchChannelDataByEPG_ID = (eventId: string) =>
   fetchChannel(apiConstants.CHANNEL_EPG_DETAILS(eventId));
@@ -59,7 +64,13 @@ export async function fetchOpenedChannel({
         if (!contentId) throw failure;
       })
     : undefined;
-  const channel = ofProgramme ?? (await fetchChannelData({ contentId }));
+  const channel =
+    ofProgramme ??
+    (await fetchChannelData({ contentId }).catch((failure) => {
+      // The service may have no guide for televisions. The channel can be watched without it.
+      if (isRefusal(failure)) return fetchChannelDetails(contentId);
+      throw failure;
+    }));
   return {
     channel: { ...channel, contentId: channel.contentId || contentId },
     wanted: ofProgramme?.channelDay[0],

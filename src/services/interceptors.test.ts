@@ -6,6 +6,7 @@ import {
   selectAccessToken,
   selectIsSignedIn,
   selectProfileList,
+  selectSession,
   selectSubscriber,
 } from '#/store/selectors';
 import { expireAccessTokens } from '../../demo/accounts/state';
@@ -24,7 +25,16 @@ import { socialLogin } from './signIn';
 const platform = createDemoPlatform();
 const asha = { socialLoginAccessToken: 'asha', socialLoginType: 'GOOGLE' };
 const tellViewer = jest.fn();
+const { fetch: send } = globalThis;
 const sent = jest.spyOn(globalThis, 'fetch');
+
+/** Answers token refreshes in place of the demo platform. */
+const answerRefresh = (status: number, body: string) =>
+  sent.mockImplementation(async (address, options) =>
+    `${address}`.endsWith(apiConstants.REFRESH_TOKEN)
+      ? new Response(body, { status })
+      : send(address, options),
+  );
 
 const accessToken = () => selectAccessToken(store.getState());
 const countSent = (path: string) =>
@@ -41,6 +51,7 @@ afterAll(() => platform.close());
 
 beforeEach(async () => {
   platform.state.control.refuseRefreshes = false;
+  sent.mockImplementation(send);
   keepSession(await socialLogin(asha));
   tellViewer.mockClear();
   sent.mockClear();
@@ -64,8 +75,12 @@ describe('an expired access token', () => {
     expect(selectSubscriber(store.getState())).toHaveProperty('customerId');
   });
 
-  it('signs the viewer out if the service refuses to refresh it', async () => {
-    platform.state.control.refuseRefreshes = true;
+  it.each([
+    [200, '{"status":false}'],
+    [400, '{"error":"invalid_grant"}'],
+    [401, ''],
+  ])('signs the viewer out if the refresh is refused with HTTP status %i', async (status, body) => {
+    answerRefresh(status, body);
     await expect(Promise.all([getProfileList(), getSubscriberDevices()])).rejects.toMatchObject({
       envelope: { httpStatus: 401, isSessionOver: true },
     });
@@ -74,7 +89,21 @@ describe('an expired access token', () => {
     expect(LocalStorageService.getItem(AsyncStorageKey.TOKEN_DETAILS)).toBeNull();
   });
 
-  it.each(['nothing', 'html', 'cut', 500, 429] as const)(
+  it.each([
+    ['no new refresh token', {}],
+    ['an empty one', { refreshToken: '' }],
+  ])('is refreshed with the old refresh token again if the service sends %s', async (_, tokens) => {
+    const refreshToken = () => selectSession(store.getState())?.tokenDetails?.refreshToken;
+    const former = refreshToken();
+    const { tokenDetails } = await socialLogin(asha);
+    const data = { accessToken: tokenDetails?.accessToken, ...tokens };
+    answerRefresh(200, JSON.stringify({ status: true, data }));
+    await getProfileList();
+    expect(accessToken()).toBe(data.accessToken);
+    expect(refreshToken()).toBe(former);
+  });
+
+  it.each(['nothing', 'html', 'cut', 500, 429, 403] as const)(
     'does not sign the viewer out if the refresh fails with "%s"',
     async (manner) => {
       platform.state.control.failures.push({ path: 'refresh-token', times: 1, with: manner });
@@ -124,6 +153,17 @@ describe('an expired access token', () => {
     store.dispatch(setCurrentProfile({ profileId: 'another' }));
     await change;
     expect(profiles()).toEqual([profileId, profileId]);
+  });
+
+  it('does not repeat a change for the account that has signed in during the refresh', async () => {
+    platform.state.control.delays.push({ path: 'refresh-token', milliseconds: 100 });
+    const next = await socialLogin({ ...asha, socialLoginAccessToken: 'juma' });
+    const change = addContentToFavourite({ contentId: 'dark-tides', contentType: 'VOD' });
+    while (!countSent(apiConstants.REFRESH_TOKEN)) await new Promise(setImmediate);
+    keepSession(next);
+    await expect(change).rejects.toMatchObject({ httpStatus: 401 });
+    expect(countSent(apiConstants.SET_FAVOURITES)).toBe(1);
+    platform.state.control.delays = [];
   });
 
   it('does not sign a viewer in again who signed out during the refresh', async () => {

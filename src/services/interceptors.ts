@@ -10,7 +10,7 @@ import {
 } from '#/store/selectors';
 import { exchange, type HttpAnswer, type HttpRequest, intercept, isForeign } from './client';
 import { fetchPlatformConfig } from './configuration';
-import { apiConstants } from './endpoints';
+import { apiConstants, profilePaths } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
 import { appLanguage } from './language';
@@ -56,8 +56,7 @@ const headerTable: {
     headers: () => ({ cp_id: subscriberId() }),
   },
   {
-    match:
-      /currentSubscription|smartcard|payment\/initiate|favourites|\/rail|content-detail|continue-watch|user\/like|\/menu\//i,
+    match: profilePaths,
     headers: () => ({
       profileId: currentProfileId(),
       language: appLanguage(),
@@ -108,12 +107,16 @@ export function onSessionRefused(tell: () => void) {
   tellViewer = tell;
 }
 
-/** An outdated API key (403), a rate limit (429) or a server error doesn't mean that the session has ended. */
-const refusesSession = (failure: unknown) =>
-  failure instanceof ServiceFailure &&
-  failure.envelope?.status === false &&
-  ![403, 429].includes(failure.envelope.httpStatus) &&
-  failure.envelope.httpStatus < 500;
+/**
+ * Whether the service has refused to refresh the token. An outdated API key (403), a rate limit (429) or a server error
+ * doesn't mean that the session has ended.
+ */
+function refusesSession(failure: unknown) {
+  if (!(failure instanceof ServiceFailure)) return false;
+  const { httpStatus = 500, envelope } = failure;
+  if ([400, 401].includes(httpStatus)) return true;
+  return envelope?.status === false && ![403, 429].includes(httpStatus) && httpStatus < 500;
+}
 
 /** Milliseconds to wait after a failed token refresh. Without this pause, each 401 would start another refresh. */
 const RENEWAL_PAUSE = 5000;

@@ -50,7 +50,11 @@ export async function fetchContentByRailIdV2({
     }>(apiConstants.HOME_CONTENT_BY_RAIL_ID(railId), { params: { offset, limit, sort: sortBy } }),
   );
   const { contentList, seeAllFlag, seeAll } = data?.results ?? {};
-  return itemPage(toRailItems(contentList), data?.totalResults, seeAllFlag, seeAll);
+  return {
+    ...itemPage(toRailItems(contentList), data?.totalResults, seeAllFlag, seeAll),
+    /** Televisions get the heading and the looks of the rail here, phones with the page. */
+    rail: toRail(data?.results),
+  };
 }
 
 /** Fetches the genres of a genre rail for its "View all" page. Other rails use `fetchContentByRailIdV2`. */

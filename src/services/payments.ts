@@ -1,4 +1,5 @@
 import { apiConstants } from './endpoints';
+import { isRefusal } from './failures';
 import { fetchWhole } from './fetching/wholeList';
 import {
   type PaymentHistoryRecord,
@@ -40,28 +41,27 @@ export interface ListedPayment extends PaymentHistoryRecord {
   age: number;
 }
 
-/** Returns the payments in no particular order. `fetchAllPayments` sorts them by date. */
-export async function fetchTransactionHistory({
-  offset = 0,
-  limit = 5,
-} = {}): Promise<ListedPayment[]> {
-  const { data, answeredAt = Number.NaN } = await accepted(
-    getRequestAuthenticated<{ payments?: unknown }>(
-      apiConstants.GET_TRANSACTION_HISTORY(subscriberId()),
-      { params: { offset, limit } },
-    ),
-  );
-  return (toPayments(data?.payments) ?? []).map((payment) => ({
-    ...payment,
-    age: answeredAt - (payment.paymentDate ?? 0),
-  }));
+async function fetchPayments(params: { offset: number; limit: number }): Promise<ListedPayment[]> {
+  try {
+    const { data, answeredAt = Number.NaN } = await accepted(
+      getRequestAuthenticated<{ payments?: unknown }>(
+        apiConstants.GET_TRANSACTION_HISTORY(subscriberId()),
+        { params },
+      ),
+    );
+    return (toPayments(data?.payments) ?? []).map((payment) => ({
+      ...payment,
+      age: answeredAt - (payment.paymentDate ?? 0),
+    }));
+  } catch (failure) {
+    // Services may refuse to list the payments of an account that has none. Without this, no new customer could pay.
+    if (isRefusal(failure)) return [];
+    throw failure;
+  }
 }
 
+/** Returns the account's payments, the newest first. */
 export async function fetchAllPayments() {
-  const payments = await fetchWhole(
-    20,
-    fetchTransactionHistory,
-    ({ transactionId }) => transactionId,
-  );
+  const payments = await fetchWhole(20, fetchPayments, ({ transactionId }) => transactionId);
   return payments.sort((one, other) => (other.paymentDate ?? 0) - (one.paymentDate ?? 0));
 }

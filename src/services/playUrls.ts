@@ -15,23 +15,31 @@ export async function decipherPlayUrls(playUrls = ''): Promise<PlaybackUrls> {
   return JSON.parse(decryptUrl(playUrls, key) ?? '');
 }
 
+/** Encrypted URLs are Base64, which has no colon. */
+const isPlain = (address: string) => address.includes(':');
+
 async function decipherAsset({ hls, dash, licenseAcquisitionUrl }: AssetPlayUrl): Promise<Stream> {
   const { decryptContent } = await import('#/utils/cipher');
   const { cryptKey, isEncryptionEnabled = false } = selectConfig(store.getState()) ?? {};
   const decipher = (address?: string) =>
-    address ? (decryptContent(address, cryptKey, isEncryptionEnabled) ?? undefined) : undefined;
+    !address || isPlain(address)
+      ? address
+      : (decryptContent(address, cryptKey, isEncryptionEnabled) ?? undefined);
   return {
     playbackUrl: {
       hls: { fairplay: decipher(hls?.fairplay) },
       dash: { playready: decipher(dash?.widevine) },
     },
-    licenceServer: decipher(licenseAcquisitionUrl?.widevine),
+    licenceServer: decipher(licenseAcquisitionUrl),
   };
 }
 
-const { fullAsset, preview } = MediaURLAssetType;
+const { fullAsset, preview, channel } = MediaURLAssetType;
 
-/** `kind` is one of `MediaURLAssetType`; `preview` is the trailer. Rejects if there is no such stream. */
+/**
+ * `kind` is one of `MediaURLAssetType`; `preview` is the trailer. Rejects if there is no such stream. A channel has only
+ * one stream, so it plays whatever its `contentType` says.
+ */
 export async function streamOf(
   { playUrls, trailerUrls, playUrlDetail }: Streams,
   kind: string = fullAsset,
@@ -39,10 +47,13 @@ export async function streamOf(
   const trailer = trailerUrls?.playbackUrl;
   if (kind === preview && trailer) return { playbackUrl: trailer };
   if (kind !== preview && playUrls) return { playbackUrl: await decipherPlayUrls(playUrls) };
-  const asset = assetIn(playUrlDetail, kind);
+  const asset = assetIn(playUrlDetail, kind) ?? (kind === channel ? playUrlDetail?.[0] : undefined);
   if (!asset) throw new Error('No stream');
   return decipherAsset(asset);
 }
+
+export const hasStream = ({ playUrls, playUrlDetail }: Streams) =>
+  !!playUrls || !!playUrlDetail?.length;
 
 export const hasTrailer = ({ trailerUrls, playUrlDetail }: Streams) =>
   !!trailerUrls?.playbackUrl || !!assetIn(playUrlDetail, preview);

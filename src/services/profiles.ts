@@ -58,9 +58,9 @@ export async function saveProfile(profile: NewProfile) {
   return answer;
 }
 
-/** Some responses contain an HTTP status in `status` instead of true. */
-const isSaved = ({ status }: ApiEnvelope) =>
-  status === true || (Number(status) >= 200 && Number(status) < 300);
+/** Instead of true, `status` may be an HTTP status or a text such as "SUCCESS". */
+const isSaved = ({ status, httpStatus }: ApiEnvelope) =>
+  !!status && ![Number(status), httpStatus].some((code) => code >= 300);
 
 /** The service requires `profileName` with every change. */
 export async function updateAccountSettings({

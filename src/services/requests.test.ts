@@ -123,8 +123,8 @@ it.each([
   expect(failureText(failure)).toBe(text);
 });
 
-it('answers lose their null fields', async () => {
-  const body = '{"status":true,"data":{"title":"Orbit Nine","actor":null,"season":{"id":null}}}';
+it('answers lose their null and empty fields', async () => {
+  const body = '{"status":true,"data":{"title":"Orbit Nine","actor":null,"season":{"id":""}}}';
   const { data } = await accepted(sendGetRequest(`trouble/200/${encodeURIComponent(body)}`));
   expect(data).toStrictEqual({ title: 'Orbit Nine', season: {} });
 });

@@ -1,4 +1,5 @@
 import { VIEW_ALL_LIMIT } from '#/constants/rails';
+import platformFlags from '#/platform/flags';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { itemPage, type RailItem, toRailItems } from './records/railItem';
@@ -55,6 +56,14 @@ export async function searchAutoComplete({
   return toRailItems(data);
 }
 
+/** Only for televisions. The items contain an id and pictures, but neither a title nor a content type. */
+export async function searchByGenre(genres: string[]) {
+  const { data } = await accepted(
+    sendGetRequest(apiConstants.SEARCH_BY_GENRE, { params: { search: genres.join() } }),
+  );
+  return toRailItems(data);
+}
+
 export interface SearchFilterBody {
   searchQuery: string;
   /** The first page is 1. */
@@ -84,8 +93,15 @@ const toGroup = record<SearchResults[string]>({
   contents: toRailItems,
 });
 
-export async function searchByFilter(body: SearchFilterBody): Promise<SearchResults> {
-  const answer = await sendPostRequest<object | null>(apiConstants.SEARCH_BY_FILTER, body);
+export async function searchByFilter({
+  pageNumber,
+  ...body
+}: SearchFilterBody): Promise<SearchResults> {
+  const answer = await sendPostRequest<object | null>(apiConstants.SEARCH_BY_FILTER, {
+    ...body,
+    // For televisions, the service counts pages from 0.
+    pageNumber: platformFlags.isTV ? pageNumber - 1 : pageNumber,
+  });
   if (!answer.data) throw new ServiceFailure({ envelope: answer });
   return Object.fromEntries(
     Object.entries(answer.data).map(([name, group]) => [name, toGroup(group)]),

@@ -1,7 +1,11 @@
 import { store } from '#/store';
 import { selectSubscriptions } from '#/store/selectors';
 import { sendRequest } from './client';
-import { fetchSubscribeDetails, renewSubscribeDetails } from './subscriptions';
+import {
+  fetchAllSubscribeDetails,
+  fetchSubscribeDetails,
+  renewSubscribeDetails,
+} from './subscriptions';
 
 jest.mock('./client');
 
@@ -25,4 +29,13 @@ test('a purchase invalidates known subscriptions and pending answers', async () 
   answers[1]?.(['bought']);
   await asked;
   expect(held()).toBe(1);
+});
+
+test.each([200, 404])('an error with status %s stands for no subscriptions', async (status) => {
+  const data = { status: false, errorCode: '#ERR-SUBSCRIPTION-001' };
+  jest.mocked(sendRequest).mockResolvedValue({ status, data });
+  renewSubscribeDetails();
+  await fetchSubscribeDetails();
+  expect(selectSubscriptions(store.getState())).toEqual([]);
+  expect(await fetchAllSubscribeDetails()).toEqual([]);
 });

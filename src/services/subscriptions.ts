@@ -15,6 +15,12 @@ import {
 } from './requests';
 import { subscriberId } from './session';
 
+/** Accounts without subscriptions get an error, which counts as an empty answer. Other failures are thrown again. */
+function emptyIfNone(failure: unknown) {
+  if (hasErrorCode(failure, 'ERR_SUBSCRIPTION_001')) return { data: undefined };
+  throw failure;
+}
+
 let underWay: Promise<void> | undefined;
 
 /** Fetches the account's subscriptions into the store. Callers share one pending request. */
@@ -28,18 +34,20 @@ function askForDetails() {
   // Not checked with `accepted`, because `status` may be false for an account without subscriptions.
   const own: Promise<void> = getRequestAuthenticated(
     apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
-  ).then(
-    ({ data }) => {
-      if (!isNewest()) return fetchSubscribeDetails();
-      underWay = undefined;
-      store.dispatch(setUserSubscriptionDetails(toSubscriptionDetails(data)));
-    },
-    (failure) => {
-      if (!isNewest()) return fetchSubscribeDetails();
-      underWay = undefined;
-      throw failure;
-    },
-  );
+  )
+    .catch(emptyIfNone)
+    .then(
+      ({ data }) => {
+        if (!isNewest()) return fetchSubscribeDetails();
+        underWay = undefined;
+        store.dispatch(setUserSubscriptionDetails(toSubscriptionDetails(data)));
+      },
+      (failure) => {
+        if (!isNewest()) return fetchSubscribeDetails();
+        underWay = undefined;
+        throw failure;
+      },
+    );
   return own;
 }
 
@@ -77,22 +85,17 @@ export async function createSmartCardToken(smartCard: string) {
 export const verifySmartCardOtp = (body: { otp: string; token?: string }) =>
   accepted(
     postRequestAuthenticated(apiConstants.OTP_VALIDATE_SMART_CARD(subscriberId()), body),
-    ({ status }) => status === true || status === 200,
+    ({ status }) => status === true || Number(status) === 200,
   );
 
 /** Fetches all subscriptions and smart cards of the account, also those that have ended. */
 export async function fetchAllSubscribeDetails() {
-  try {
-    const { data } = await accepted(
-      getRequestAuthenticated(apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()), {
-        headers: { fetchAll: 'true' },
-      }),
-    );
-    return toSubscriptionDetails(data).subscriptions;
-  } catch (failure) {
-    if (hasErrorCode(failure, 'ERR_SUBSCRIPTION_001')) return [];
-    throw failure;
-  }
+  const { data } = await accepted(
+    getRequestAuthenticated(apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()), {
+      headers: { fetchAll: 'true' },
+    }),
+  ).catch(emptyIfNone);
+  return toSubscriptionDetails(data).subscriptions;
 }
 
 /** A subscription or smart card that profiles can share. `smartCard` is the number of the card. */

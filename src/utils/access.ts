@@ -11,7 +11,7 @@ interface ContentPaidStatus {
 }
 
 export interface PaidContent {
-  /** Only the first one decides whether the viewer has to pay. */
+  /** A pack or rental for any of them is enough. If the viewer has none, the first decides what they are offered. */
   offers?: Offer[];
 }
 
@@ -20,22 +20,26 @@ const RESTRICTED: ContentPaidStatus = { ...OPEN, isRestricted: true };
 const RENTED: ContentPaidStatus = { ...RESTRICTED, isTvod: true };
 const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
 
+/** A rental that names no profile is for all of them. */
+export const isForAll = ({ applicableProfiles = [], pack, smartCard }: SubscriptionRecord) =>
+  applicableProfiles.length === 0 && pack?.planType === planType.TVOD && !smartCard;
+
 /** Televisions have no profiles: without a `profileId`, all subscriptions of the account can be used. */
-export const isFor = ({ applicableProfiles = [], pack }: SubscriptionRecord, profileId?: string) =>
+export const isUsableBy = (subscription: SubscriptionRecord, profileId?: string) =>
   profileId === undefined ||
-  applicableProfiles.includes(profileId) ||
-  (pack?.planType === planType.TVOD && applicableProfiles.length === 0);
+  isForAll(subscription) ||
+  !!subscription.applicableProfiles?.includes(profileId);
 
 /** Ignores `endDate`, because the device's clock may be wrong. */
 export const isRunning = ({ state }: SubscriptionRecord) => state === 'ACTIVE';
 
 const heldBy = (profileId: string | undefined, subscriptions: SubscriptionRecord[] = []) =>
-  subscriptions.filter((one) => isRunning(one) && isFor(one, profileId));
+  subscriptions.filter((one) => isRunning(one) && isUsableBy(one, profileId));
 
-const isIncluded = ({ offers: [offer] = [] }: PaidContent, held: SubscriptionRecord[]) =>
-  !!offer?.entitlement?.some((name) =>
-    held.some(({ entitlements }) => entitlements?.includes(name)),
-  );
+const isIncluded = ({ offers = [] }: PaidContent, held: SubscriptionRecord[]) =>
+  offers
+    .flatMap(({ entitlement = [] }) => entitlement)
+    .some((name) => held.some(({ entitlements }) => entitlements?.includes(name)));
 
 /** Returns what keeps a profile from playing `content`. All flags are false if the profile may play it. */
 export function checkIfContentIsPaid(

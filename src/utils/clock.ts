@@ -13,9 +13,17 @@ const DELAY = Math.random() * STEP_MILLISECONDS;
 const watchers = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
+/**
+ * Phones go on showing times in the old time zone after a journey, because Hermes, their JavaScript engine, remembers
+ * the zone. It only asks the system again for a date that it hasn't converted before, so this picks a random one. No
+ * test can show that, because Node notices a new zone by itself.
+ */
+const noticeNewTimeZone = () => new Date(Math.random() * 1e12).getHours();
+
 function waitForNextStep() {
   timer = setTimeout(
     () => {
+      noticeNewTimeZone();
       for (const watcher of watchers) watcher();
       waitForNextStep();
     },

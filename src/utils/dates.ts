@@ -48,9 +48,25 @@ export function formatProgrammeTime(start: Time, end: Time, text: Text, shownDay
     .join(' ');
 }
 
-/** Services also send epoch milliseconds as text, which `dayjs` would misread. */
-const readTime = (time?: Time | string | null) =>
-  dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
+const MONTHS = 'jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec';
+const DAY_FIRST = new RegExp(
+  `^(\\d{1,2})[-/ ](0?[1-9]|1[0-2]|(?:${MONTHS})[a-z]*)[-/ ](\\d{4})(.*)$`,
+  'i',
+);
+
+/**
+ * Services also send epoch milliseconds as text, which `dayjs` would misread, and dates such as "02 Jan 2027" or
+ * "02-01-2027", which phones can't read.
+ */
+function readTime(time?: Time | string | null) {
+  if (typeof time !== 'string') return dayjs(time);
+  if (/^\d+$/.test(time)) return dayjs(Number(time));
+  const [, day, month = '', year, hours] = DAY_FIRST.exec(time) ?? [];
+  if (!day) return dayjs(time);
+  const monthNumber =
+    Number(month) || MONTHS.split('|').indexOf(month.slice(0, 3).toLowerCase()) + 1;
+  return dayjs(`${year}-${monthNumber}-${day}${hours}`);
+}
 
 /**
  * The device's clock may be wrong, so the result must not decide what a viewer may watch. A missing or invalid time is

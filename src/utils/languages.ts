@@ -39,6 +39,10 @@ const LANGUAGES = [
   ['Nyanja', 'ny', 'nya'],
   ['Kinyarwanda', 'rw', 'kin'],
   ['Ganda', 'lg', 'lug'],
+  ['Kikuyu', 'ki', 'kik'],
+  ['Luo', 'luo'],
+  ['Kamba', 'kam'],
+  ['Tumbuka', 'tum'],
   ['Afrikaans', 'af', 'afr'],
 ] as const;
 

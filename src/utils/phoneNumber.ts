@@ -1,5 +1,15 @@
-import { type CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js/mobile';
+import {
+  type CountryCode,
+  isSupportedCountry,
+  parsePhoneNumberFromString,
+} from 'libphonenumber-js/mobile';
 import { getMaskedMobileNumber } from './text';
+
+/** Leaves out codes that are no countries. Without any country, nobody could type a phone number. */
+export function phoneCountriesIn(codes: string[] = [], usual: string[]) {
+  const known = codes.filter((code) => isSupportedCountry(code));
+  return known.length > 0 ? known : usual;
+}
 
 /**
  * Returns a typed mobile number in international form, "+255712345678". Returns undefined for invalid numbers and for

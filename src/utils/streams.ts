@@ -1,9 +1,10 @@
 import platformFlags from '#/platform/flags';
 
-export function getVideoStreamUrlExtension(url?: string) {
-  if (!url) return undefined;
-  const lastDot = url.lastIndexOf('.');
-  return lastDot < 0 ? '' : url.slice(lastDot + 1);
+/** Ignores the query, which may contain the token or the start time of the stream. */
+export function getVideoStreamUrlExtension(url = '') {
+  const [path = ''] = url.split(/[?#]/);
+  const lastDot = path.lastIndexOf('.');
+  return lastDot < 0 ? '' : path.slice(lastDot + 1);
 }
 
 interface PlayableRecord {

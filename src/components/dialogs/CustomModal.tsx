@@ -34,7 +34,12 @@ export function CustomModal({
       {...rest}
       {...(isLandscape && { supportedOrientations: ['landscape'] })}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        // VoiceOver's gesture for going back. Some sheets have no close button.
+        onAccessibilityEscape={onBackPressed}
+        style={styles.layer}
+      >
         {!isFullScreen && <Outside onPress={onBackPressed} style={styles.outside} />}
         {children}
       </KeyboardAvoidingView>

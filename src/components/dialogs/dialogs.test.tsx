@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { ServiceFailure } from '#/services/failures';
 import { renderInApp } from '../renderInApp';
 import { ToastHost } from '../toasts/ToastHost';
 import { applyCustomToast, failureToast } from '../toasts/toast';
 import { AppUpgradeModal } from './AppUpgradeModal';
 import { CommonModal } from './CommonModal';
+import { CustomModal } from './CustomModal';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -59,6 +61,17 @@ test.each([
   fireEvent.press(screen.getByText('Update'));
   expect(actionButtonOnPress).toHaveBeenCalledTimes(1);
   expect(screen.queryAllByText('Update')).toHaveLength(open);
+});
+
+test("VoiceOver's gesture for going back closes a sheet", () => {
+  const onClose = jest.fn();
+  renderInApp(
+    <CustomModal showModal onBackPressed={onClose}>
+      <Text>Enter your mobile number</Text>
+    </CustomModal>,
+  );
+  fireEvent(screen.getByText('Enter your mobile number'), 'accessibilityEscape');
+  expect(onClose).toHaveBeenCalledTimes(1);
 });
 
 test('a toast shows once, also over a dialog, until a newer one replaces it or its time is up', () => {

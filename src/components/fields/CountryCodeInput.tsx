@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { envConfig } from '#/services/environment';
 import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
-import { maskPhoneNumber, readPhoneNumber } from '#/utils/phoneNumber';
+import { maskPhoneNumber, phoneCountriesIn, readPhoneNumber } from '#/utils/phoneNumber';
 import { Button } from '../buttons/Button';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { Icon } from '../icons/Icon';
@@ -46,8 +46,8 @@ export function CountryCodeInput({
   onChangeNumber,
 }: CountryCodeInputProps) {
   const text = useText();
-  const countries =
-    useAppSelector(selectConfig)?.config?.allowedCountryForPhoneLogin ?? envConfig.phoneCountries;
+  const allowed = useAppSelector(selectConfig)?.config?.allowedCountryForPhoneLogin;
+  const countries = phoneCountriesIn(allowed, envConfig.phoneCountries);
   const [country, setCountry] = useState(defaultCode);
   const [isChoosing, setChoosing] = useState(false);
 

@@ -12,11 +12,11 @@ function wait(seconds: number) {
 test('counts down a minute, then offers a new code and calls `hasTimerEnded`', () => {
   const hasTimerEnded = jest.fn();
   renderInApp(<OtpTimer hasTimerEnded={hasTimerEnded} />);
-  expect(screen.getByText('01:00')).toBeOnTheScreen();
+  expect(screen.getByText('Request OTP · 01:00')).toBeOnTheScreen();
   wait(1);
-  expect(screen.getByText('00:59')).toBeOnTheScreen();
+  expect(screen.getByText('Request OTP · 00:59')).toBeOnTheScreen();
   wait(58);
-  expect(screen.getByText('00:01')).toBeOnTheScreen();
+  expect(screen.getByText('Request OTP · 00:01')).toBeOnTheScreen();
   wait(1);
   expect(screen.getByText('Request OTP')).toBeOnTheScreen();
   expect(hasTimerEnded).not.toHaveBeenCalled();
@@ -29,7 +29,7 @@ test('the countdown goes on while the app is in the background', () => {
   wait(5);
   jest.setSystemTime(Date.now() + 30_000);
   wait(1);
-  expect(screen.getByText('00:24')).toBeOnTheScreen();
+  expect(screen.getByText('Request OTP · 00:24')).toBeOnTheScreen();
 });
 
 test('lets the viewer ask again at once when no code could be sent', async () => {
@@ -45,11 +45,11 @@ test('restarts after a request and when `resetTimer` changes', () => {
   wait(90);
   fireEvent.press(screen.getByText('Request OTP'));
   expect(resendOtp).toHaveBeenCalledTimes(1);
-  expect(screen.getByText('01:00')).toBeOnTheScreen();
+  expect(screen.getByText('Request OTP · 01:00')).toBeOnTheScreen();
   wait(20);
   rerender(<OtpTimer resendOtp={resendOtp} resetTimer={2} />);
-  expect(screen.getByText('01:00')).toBeOnTheScreen();
+  expect(screen.getByText('Request OTP · 01:00')).toBeOnTheScreen();
   wait(70);
   rerender(<OtpTimer resetTimer={2} timerEnded />);
-  expect(screen.getByText('00:00')).toBeOnTheScreen();
+  expect(screen.getByText('Request OTP · 00:00')).toBeOnTheScreen();
 });

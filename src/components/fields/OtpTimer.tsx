@@ -7,7 +7,7 @@ import { selectConfig } from '#/store/selectors';
 import { Button } from '../buttons/Button';
 import { televisionForms } from '../televisionForms';
 import { normalizeFont } from '../theme/scaling';
-import { typography } from '../theme/themeTokens';
+import { colors, typography } from '../theme/themeTokens';
 import { useCountdown } from './useCountdown';
 
 const DEFAULT_WAIT = 60;
@@ -50,8 +50,8 @@ export function OtpTimer({
 
   if (left > 0 || timerEnded) {
     return (
-      <Text role="timer" style={[styles.text, style]}>
-        {twoDigits(Math.floor(left / 60))}:{twoDigits(left % 60)}
+      <Text role="timer" style={[styles.text, styles.waiting, style]}>
+        {text('resend_otp')} · {twoDigits(Math.floor(left / 60))}:{twoDigits(left % 60)}
       </Text>
     );
   }
@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
     ...typography.label,
     textAlign: 'center',
   },
+  waiting: { color: colors.textMuted },
   onTablets: { fontSize: normalizeFont(16) },
 });

@@ -106,7 +106,7 @@ test('after a minute the viewer can request another code', () => {
   for (let second = 0; second < 60; second += 1) act(() => jest.advanceTimersByTime(1000));
   fireEvent.press(screen.getByText('Didn’t get OTP? Request OTP'));
   expect(resendOtp).toHaveBeenCalledTimes(1);
-  expect(screen.getByText('01:00')).toBeOnTheScreen();
+  expect(screen.getByText('Request OTP · 01:00')).toBeOnTheScreen();
 });
 
 test('after pairing, a toast greets the viewer in their language', () => {

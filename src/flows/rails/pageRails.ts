@@ -38,9 +38,16 @@ export function createPageRails(pageId: string, categoryId?: string) {
     return { items: results.map(asDrawn), total: totalResults };
   });
   const contents = new Map<string, RailContent>();
+  const completed = sharedValue<Record<string, RailData>>({});
   const filled = sharedValue<Record<string, boolean>>({});
 
   const mark = (id: string, isFilled: boolean) => filled.set({ ...filled.get(), [id]: isFilled });
+
+  /** Televisions get the heading and the looks of most rails together with their items. */
+  function complete(rail: RailData, answered: RailData = rail) {
+    const hasMore = Object.keys(answered).some((field) => !(field in rail));
+    if (hasMore) completed.set({ ...completed.get(), [rail.id]: { ...answered, ...rail } });
+  }
 
   async function fill(id: string, content: RailContent) {
     const { pager } = content;
@@ -70,6 +77,8 @@ export function createPageRails(pageId: string, categoryId?: string) {
      * than `TIMEOUT`, the value is true until they arrive.
      */
     useFilled: filled.useValue,
+    /** Rails of which more is known since their items have arrived, by id. */
+    useCompleted: completed.useValue,
     hasFailed: () =>
       !!rails.get().failure || [...contents.values()].some(({ pager }) => pager.get().failure),
     /** Returns the content of a rail. The first call for a rail sends the request for its items. */
@@ -77,8 +86,16 @@ export function createPageRails(pageId: string, categoryId?: string) {
       let content = contents.get(rail.id);
       if (!content) {
         const limit = railKindOf(rail).isFromEngine ? DEFAULT_LIMIT : RAIL_DATA_LIMIT;
-        // `catchUp` may have replaced the record of the rail, which contains the items of a genre rail.
-        const pager = createPager((...part) => itemsOf(find(rail.id) ?? rail)(...part), { limit });
+        const pager = createPager(
+          async (...part) => {
+            // `catchUp` may have replaced the record of the rail, which contains the items of a genre rail.
+            const newest = find(rail.id) ?? rail;
+            const answer = await itemsOf(newest)(...part);
+            complete(newest, answer.rail);
+            return answer;
+          },
+          { limit },
+        );
         content = { pager, offset: 0 };
         contents.set(rail.id, content);
         fill(rail.id, content);

@@ -19,7 +19,7 @@ import { leftAt } from '#/utils/guide';
 type FetchItems = (
   rail: Partial<RailData> & { id: string },
   part: { offset: number; limit: number; sortBy: string },
-) => ReturnType<Source<RailItem>>;
+) => Promise<Awaited<ReturnType<Source<RailItem>>> & { rail?: RailData }>;
 
 interface RailKind {
   fetchItems: FetchItems;
@@ -47,7 +47,8 @@ const fetchRecommended: FetchItems = async (rail, part) => {
 
 /** The editors choose one channel for this rail. The items are its current and coming programmes. */
 const fetchProgrammes: FetchItems = async (rail, part) => {
-  const [channel] = (await fetchChosen(rail, { ...part, offset: 0, limit: 1 })).items;
+  const chosen = await fetchChosen(rail, { ...part, offset: 0, limit: 1 });
+  const [channel] = chosen.items;
   if (!channel?.id) return { items: [], total: 0 };
   const { channelDay } = await fetchChannelData({ contentId: channel.id });
   const items = leftAt(Date.now(), channelDay).map((programme) => ({
@@ -59,7 +60,7 @@ const fetchProgrammes: FetchItems = async (rail, part) => {
     startTime: programme.eventStartUtc,
     endTime: programme.eventEndUtc,
   }));
-  return { items, total: items.length };
+  return { ...chosen, items, total: items.length };
 };
 
 const personal = { needsAccount: true, followsViewer: true };
@@ -102,9 +103,10 @@ const railKinds: Record<string, RailKind> = {
 export const railKindOf = ({ railType = '' }: Partial<RailData>): RailKind =>
   railKinds[railType] ?? { fetchItems: fetchChosen };
 
-export function itemsOf(rail: Partial<RailData>, sortBy = ''): Source<RailItem> {
+/** `rail` in an answer contains what the service says of the rail together with its items. */
+export function itemsOf(rail: Partial<RailData>, sortBy = '') {
   const { fetchItems, needsAccount } = railKindOf(rail);
-  return async (offset, limit) => {
+  return async (offset: number, limit: number): ReturnType<FetchItems> => {
     const { id } = rail;
     const isEmpty = !id || (needsAccount && !selectIsSignedIn(store.getState()));
     return isEmpty

@@ -28,6 +28,7 @@ function layoutsOf(rails: RailData[], heightOf: RailLooks['heightOf']) {
 export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks) {
   const { items, settled, hasMore } = page.rails.useValue();
   const filled = page.useFilled();
+  const completed = page.useCompleted();
   const isSignedIn = useAppSelector(selectIsSignedIn);
 
   const rails = useMemo(() => {
@@ -38,10 +39,12 @@ export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks)
   }, [items, isSignedIn, isDrawn]);
 
   const list = useMemo(() => {
-    const shown = rails.filter(({ id }) => filled[id] !== false);
+    const shown = rails
+      .filter(({ id }) => filled[id] !== false)
+      .map((rail) => completed[rail.id] ?? rail);
     const firstUnknown = shown.findIndex(({ id }) => filled[id] === undefined);
     return { shown, firstUnknown, layouts: layoutsOf(shown, heightOf) };
-  }, [rails, filled, heightOf]);
+  }, [rails, filled, completed, heightOf]);
 
   // Scrolling loads further rails. While all rails are empty, there is nothing to scroll, so the effect loads them.
   const isSearching = settled && hasMore && list.shown.length === 0 && !page.hasFailed();

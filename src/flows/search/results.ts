@@ -1,21 +1,27 @@
-import { VIEW_ALL_LIMIT } from '#/constants/rails';
 import { keyOf } from '#/services/records/railItem';
 import type { SearchResults } from '#/services/search';
 
 /** Adds a further page to the results, without the items that are already shown. */
 export function mergeSearchData(shown: SearchResults, page: SearchResults): SearchResults {
   const merged = { ...shown };
+  let isLast = true;
   for (const [name, group] of Object.entries(page)) {
-    const known = shown[name];
-    const keys = new Set(known?.contents.map(keyOf));
+    const known = shown[name] ?? { ...group, contents: [] };
+    const keys = new Set(known.contents.map(keyOf));
     const added = group.contents.filter((item) => !keys.has(keyOf(item)));
-    merged[name] = known ? { ...known, contents: [...known.contents, ...added] } : group;
+    merged[name] = { ...known, contents: [...known.contents, ...added] };
+    if (added.length > 0) isLast = false;
   }
-  return merged;
+  return isLast ? withoutMissing(merged) : merged;
 }
 
-/**
- * Compares `count` with the number of requested items, not of shown ones, because `mergeSearchData` drops duplicates.
- */
-export const hasMoreIn = (group: SearchResults[string] | undefined, pages: number) =>
-  (group?.count ?? 0) > pages * VIEW_ALL_LIMIT;
+/** The service may count items that it never sends, or sends twice. Without this, the app would ask for them for ever. */
+const withoutMissing = (results: SearchResults): SearchResults =>
+  Object.fromEntries(
+    Object.entries(results).map(([name, { contents }]) => [
+      name,
+      { contents, count: contents.length },
+    ]),
+  );
+
+export const hasMoreIn = ({ count, contents }: SearchResults[string]) => count > contents.length;

@@ -41,16 +41,21 @@ test('filters count as the same in whatever order they were chosen', () => {
   expect(areSameFilters(one, choose([genres, 'A'], [genres, 'B']))).toBe(false);
 });
 
-test('a further page of results adds only the episodes that the list lacks', () => {
+test('further pages are added without duplicates, until one brings nothing new', () => {
   const episode = (episodeNumber: number) => ({ id: 'tides', seasonNumber: 1, episodeNumber });
   const none = { count: 0, contents: [] };
   const shown = { EPISODES: { count: 30, contents: [episode(1), episode(2)] }, MOVIES: none };
-  const merged = mergeSearchData(shown, {
+  const page = {
     SERIES: { count: 1, contents: [{ id: 'tides' }] },
     EPISODES: { count: 29, contents: [episode(2), episode(3)] },
+  };
+  const merged = mergeSearchData(shown, page);
+  const episodes = [episode(1), episode(2), episode(3)];
+  expect(merged).toEqual({
+    EPISODES: { count: 30, contents: episodes },
+    MOVIES: none,
+    SERIES: page.SERIES,
   });
-  expect(Object.keys(merged)).toEqual(['EPISODES', 'MOVIES', 'SERIES']);
-  expect(merged.EPISODES).toEqual({ count: 30, contents: [episode(1), episode(2), episode(3)] });
-  expect(hasMoreIn(merged.EPISODES, 1)).toBe(true);
-  expect(hasMoreIn(merged.EPISODES, 2)).toBe(false);
+  expect(Object.values(merged).map(hasMoreIn)).toEqual([true, false, false]);
+  expect(Object.values(mergeSearchData(merged, page)).some(hasMoreIn)).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { identifierBody } from '#/utils/identifier';
-import { readPhoneNumber } from '#/utils/phoneNumber';
+import { phoneCountriesIn, readPhoneNumber } from '#/utils/phoneNumber';
 import { useIdentifierEntry } from './useIdentifierEntry';
 
 const complaints = { address: 'enter_valid_emailId', number: 'enter_valid_mobile_Number' };
@@ -39,4 +39,12 @@ test.each([
   });
   expect(result.current.error).toBe(phone ? '' : complaints.number);
   if (phone) expect(identifierBody(result.current)).toEqual({ phone });
+});
+
+test.each([
+  [['KE', 'ZZ'], ['KE']],
+  [['ZZ'], ['TZ']],
+  [undefined, ['TZ']],
+])('if the service allows %j, phone numbers may come from %j', (allowed, countries) => {
+  expect(phoneCountriesIn(allowed, ['TZ'])).toEqual(countries);
 });

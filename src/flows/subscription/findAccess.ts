@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { useInFront } from '#/services/fetching/refresh';
+import { subscriberId } from '#/services/session';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store, useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
@@ -19,15 +20,18 @@ export const LISTED_WITHIN = 600_000;
 const LONGEST_WAIT = 30_000;
 const ASK_EVERY = 2_000;
 
-let expected: { pack: PackRecord; until: number } | undefined;
+let expected: { pack: PackRecord; account?: string; until: number } | undefined;
 
 /** Call this after a payment. `findAccess` then waits for the new pack instead of asking the viewer to pay again. */
 export function expectPack(pack: PackRecord) {
-  expected = { pack, until: Date.now() + LISTED_WITHIN };
+  expected = { pack, account: subscriberId(), until: Date.now() + LISTED_WITHIN };
 }
 
 const isStillExpected = () =>
-  !!expected && Date.now() < expected.until && !selectIsHeld(expected.pack)(store.getState());
+  !!expected &&
+  expected.account === subscriberId() &&
+  Date.now() < expected.until &&
+  !selectIsHeld(expected.pack)(store.getState());
 
 const hasPackRunOut = () =>
   selectSubscriptions(store.getState())?.some((one) => isRunning(one) && isPast(one.endDate));

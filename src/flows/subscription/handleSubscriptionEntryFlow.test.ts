@@ -2,6 +2,7 @@ import { currentToast } from '#/components/toasts/toast';
 import { navigationRef, openPage } from '#/navigation/navigationRef';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
+import { setCurrentProfile } from '#/store/auth';
 import { setUserSubscriptionDetails } from '#/store/home';
 import type { PackRecord } from '#/store/records';
 import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
@@ -55,7 +56,22 @@ test('several packs open as a list, a single one on its own page, and a subscrib
   fetchPacks.mockResolvedValueOnce([gold]);
   await handleSubscriptionEntryFlow({ returnParams: film });
   expect(openPage).toHaveBeenCalledTimes(2);
-  expect(currentToast.get()?.text1).toBe('Subscribed');
+  expect(currentToast.get()).toMatchObject({ text1: 'Subscribed', text2: undefined });
+});
+
+test.each([
+  ['', { profileId: '13' }, 'contact the account manager'],
+  [' of the account manager', { profileId: '12', isDefaultProfile: true }, 'You can link'],
+])('a profile%s learns how to get a pack that others have', async (_, profile, advice) => {
+  const subscriptions = [{ state: 'ACTIVE', pack: gold, applicableProfiles: ['14'] }];
+  store.dispatch(setUserSubscriptionDetails({ subscriptions }));
+  store.dispatch(setCurrentProfile(profile));
+  fetchPacks.mockResolvedValueOnce([gold]);
+  await handleSubscriptionEntryFlow({ returnParams: film });
+  expect(currentToast.get()).toMatchObject({
+    text1: 'Subscribed',
+    text2: expect.stringContaining(advice),
+  });
 });
 
 test('if the viewer changes the page while packs are fetched, only those for the new page open', async () => {

@@ -7,9 +7,9 @@ import { routeNames } from '#/navigation/routes';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
-import { selectSubscriber } from '#/store/selectors';
+import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
 import type { Access } from '#/utils/access';
-import { selectIsHeld } from './held';
+import { linkAdvice, selectIsHeld, selectIsHeldByOthers } from './held';
 import { openWanted } from './openWanted';
 
 export interface EntryOptions {
@@ -65,12 +65,15 @@ export function reportPack({ id, packExts, packDuration, packDurationUnit }: Pac
 
 function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
   const [pack, ...others] = packs;
+  const state = store.getState();
   if (!pack) {
     applyCustomToast(getText('no_packs_available'));
   } else if (others.length > 0) {
     openPage(routeNames.NEW_SUBSCRIPTION, { ...params, prefetchedPacks: packs });
-  } else if (selectIsHeld(pack)(store.getState())) {
-    applyCustomToast(getText('subscribed'));
+  } else if (selectIsHeld(pack)(state)) {
+    const isForOthers = selectIsHeldByOthers(pack)(state);
+    const advice = isForOthers ? linkAdvice(getText, selectCurrentProfile(state)) : undefined;
+    applyCustomToast(getText('subscribed'), advice);
   } else {
     reportPack(pack);
     recordSubscriptionInitiated();

@@ -4,10 +4,17 @@ export {
   recordSubscriptionInitiated,
   reportPack,
 } from './handleSubscriptionEntryFlow';
-export { selectIsHeld, selectIsHeldByOthers } from './held';
+export { linkAdvice, selectIsHeld, selectIsHeldByOthers } from './held';
+export { LinkHint } from './LinkHint';
 export { openWanted } from './openWanted';
 export { checkOrder, isSettled, type Obstacle, startPayment } from './payment';
-export { keepOrder, type PendingOrder, pendingOrder, updateOrder } from './pendingOrder';
+export {
+  keepOrder,
+  type PendingOrder,
+  pendingOrder,
+  removeOrder,
+  updateOrder,
+} from './pendingOrder';
 export { durationOf, priceOf } from './plan';
 export { returnToPayment } from './returnToPayment';
 export { usePaidGate } from './usePaidGate';

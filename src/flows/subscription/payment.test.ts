@@ -9,7 +9,7 @@ import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
 import type { PackRecord } from '#/store/records';
 import { createDemoPlatform } from '../../../demo/server';
-import { expectPack, findAccess } from './findAccess';
+import { findAccess } from './findAccess';
 import { checkPayment, startPayment } from './payment';
 import { keepOrder, type PendingOrder, pendingOrder } from './pendingOrder';
 
@@ -20,8 +20,7 @@ beforeAll(async () => {
   envConfig.baseUrl = await platform.listen();
   installInterceptors();
 });
-async function signIn() {
-  const email = 'viewer@example.com';
+async function signIn(email = 'viewer@example.com') {
   await fetchSignInWithOTPUpdated({ email });
   keepSession(await signInWithOtp({ email, otp: '123456', flowType: 'SIGN_IN' }));
   store.dispatch(setCurrentProfile({ profileId: '501' }));
@@ -43,7 +42,7 @@ afterAll(() => platform.close());
 /** Nobody confirms payments from this wallet, so they stay pending. */
 const unanswered = '+255712345672';
 
-const failOnce = (path: string, failure: 'lost' | 503) =>
+const failOnce = (path: string, failure: 'lost' | 400 | 503) =>
   control({ fail: { path, with: failure } });
 
 const countPayments = async () => (await fetchAllPayments()).length;
@@ -89,6 +88,8 @@ test.each([
   ],
 ])('a payment %s', async (_, purchase, then, reason) => {
   await control({ purchase: { pack: plan.id, ...purchase }, ...then });
+  const [bought] = platform.state.shop.payments;
+  if (bought) bought.time -= 5 * 60_000;
   const theirs = await newestPayment();
   const obstacle = await startPayment(order);
   expect(obstacle?.reason).toBe(reason);
@@ -149,6 +150,12 @@ test.each([
   expect(await countPayments()).toBe(before);
 });
 
+test('new customers can pay if the service refuses to list their payments', async () => {
+  await failOnce('history', 400);
+  expect(await startPayment(order)).toBeUndefined();
+  expect(openOne().transactionId).toBeDefined();
+});
+
 test('only the profile that made an order sees it, and signing out removes the link to the bank', async () => {
   await startPayment({ plan, provider: 'CARD' });
   const { redirectUrl, ...payment } = openOne();
@@ -179,11 +186,21 @@ test('a pack that was bought on another device counts until it has run out', asy
 });
 
 test('after a payment, the app waits until the service lists the pack', async () => {
-  await control({ purchase: { pack: plan.id, paidIn: 3600 } });
+  await startPayment(order);
   expect(await findAccess(film)).toBe('subscribe');
-  expectPack(plan);
+  await control({ settlePayments: 'SUCCESS', packsEndIn: 0 });
+  await checkPayment(openOne());
   const access = findAccess(film);
   await fetchSubscribeDetails();
-  await control({ settlePayments: 'SUCCESS' });
+  await control({ purchase: { pack: plan.id } });
   expect(await access).toBe('play');
 });
+
+test('the next account on the device doesn’t wait for a pack that the former one has paid for', async () => {
+  await startPayment(order);
+  await control({ settlePayments: 'SUCCESS', packsEndIn: 0 });
+  await checkPayment(openOne());
+  endSession();
+  await signIn('family@example.com');
+  expect(await findAccess(film)).toBe('subscribe');
+}, 10_000);

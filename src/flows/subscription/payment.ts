@@ -17,7 +17,13 @@ import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { expectPack, LISTED_WITHIN } from './findAccess';
 import { selectIsHeld } from './held';
-import { keepOrder, type PendingOrder, pendingOrder, updateOrder } from './pendingOrder';
+import {
+  keepOrder,
+  type PendingOrder,
+  pendingOrder,
+  removeOrder,
+  updateOrder,
+} from './pendingOrder';
 
 const { PENDING, SUCCESS, FAILED } = PAYMENT_STATUS;
 
@@ -58,7 +64,7 @@ function obstacleTo(plan: PackRecord, current?: PackRecord): Obstacle | undefine
   return isSame ? undefined : { reason: 'offer_changed', plan: current };
 }
 
-const isFor =
+const hasNameOf =
   ({ name, packExts }: PackRecord) =>
   (bought: { name?: string }) =>
     [name, packExts?.displayName].includes(bought.name);
@@ -73,7 +79,7 @@ const costs =
  * Finds the pack that was ordered on another device. If the pack is no longer on offer, builds one from the payment.
  */
 const planOf = (payment: ListedPayment, packs: PackRecord[]): PackRecord =>
-  packs.find((pack) => isFor(pack)(payment) && costs(pack)(payment)) ?? {
+  packs.find((pack) => hasNameOf(pack)(payment) && costs(pack)(payment)) ?? {
     name: payment.name,
     currency: payment.currency,
     price: payment.amount,
@@ -97,7 +103,7 @@ function findOther(
   const isOwn = ({ transactionId }: ListedPayment) => transactionId === own?.transactionId;
   // Only the newest payment that hasn't failed counts, because older ones can stay pending forever. For some minutes a
   // successful payment counts too: the service may not have listed its pack yet.
-  const last = payments.filter(isFor(plan)).find(({ status }) => status !== FAILED);
+  const last = payments.filter(hasNameOf(plan)).find(({ status }) => status !== FAILED);
   if (last && (last.status === PENDING || last.age < LISTED_WITHIN)) {
     const other = (isOwn(last) && own) || {
       ...orderOf(last),
@@ -108,7 +114,7 @@ function findOther(
     return { reason, other: { ...other, returnParams, isLeft: false }, begunAt };
   }
   // An order from this device may be too new to be in the list.
-  return own && isFor(plan)(own.plan) && !payments.some(isOwn)
+  return own && hasNameOf(plan)(own.plan) && !payments.some(isOwn)
     ? { reason, other: { ...own, returnParams, isLeft: false } }
     : undefined;
 }
@@ -141,7 +147,7 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
     updateOrder(orderId, { ...begun, isAtBank: !!begun.redirectUrl });
   } catch (failure) {
     if (!isRefusal(failure)) return undefined;
-    updateOrder(orderId);
+    removeOrder(orderId);
     throw failure;
   }
   return undefined;
@@ -157,7 +163,7 @@ async function findLost({
 }: PendingOrder): Promise<Partial<PendingOrder> | undefined> {
   const payments = await fetchAllPayments();
   const newer = payments.filter(({ transactionId }) => !formerIds.includes(transactionId));
-  const similar = newer.filter(isFor(plan));
+  const similar = newer.filter(hasNameOf(plan));
   const found = similar.findLast(costs(plan)) ?? similar.at(-1);
   if (found) return orderOf(found);
   return newer.length > 0 ? {} : undefined;
@@ -185,7 +191,7 @@ export async function checkPayment(
     logGAEvent(gaEvents.PAYMENT_STATUS, { payment_status, payment_id, transaction_id });
   }
   if (isSettled(record)) {
-    updateOrder(orderId);
+    removeOrder(orderId);
     if (payment_status === SUCCESS) expectPack(plan);
     renewSubscribeDetails();
   }

@@ -55,8 +55,13 @@ export function keepOrder(payment?: PendingOrder) {
   }
 }
 
-/** Changes the stored order, or removes it if there are no `changes`. Does nothing if a newer order has replaced it. */
-export function updateOrder(orderId: number, changes?: Partial<PendingOrder>) {
+/* Both functions do nothing if a newer order has replaced this one. */
+
+export function updateOrder(orderId: number, changes: Partial<PendingOrder>) {
   const kept = pendingOrder();
-  if (kept?.orderId === orderId) keepOrder(changes && { ...kept, ...changes });
+  if (kept?.orderId === orderId) keepOrder({ ...kept, ...changes });
+}
+
+export function removeOrder(orderId: number) {
+  if (pendingOrder()?.orderId === orderId) keepOrder(undefined);
 }

@@ -10,9 +10,13 @@ beforeAll(async () => {
 });
 afterAll(() => platform.close());
 
-test('the groups of episodes in a series without seasons don’t overlap', async () => {
-  const series = await fetchContentData({ contentId: 'daily-kitchen', contentType: 'series' });
-  const groups = seasonsOf(series);
-  await Promise.all(groups.map(({ episodes }) => episodes.loadUpTo(30)));
-  expect(groups.map(({ episodes }) => episodes.get().items.length)).toEqual([20, 20, 5]);
-});
+test.each(['phone', 'tv'] as const)(
+  'with the answers for a %s, the groups of episodes in a series without seasons don’t overlap',
+  async (device) => {
+    platform.state.control.answersFor = device;
+    const series = await fetchContentData({ contentId: 'daily-kitchen', contentType: 'series' });
+    const groups = seasonsOf(series);
+    await Promise.all(groups.map(({ episodes }) => episodes.loadUpTo(30)));
+    expect(groups.map(({ episodes }) => episodes.get().items.length)).toEqual([20, 20, 5]);
+  },
+);

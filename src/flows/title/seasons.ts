@@ -11,10 +11,12 @@ export interface SeasonEntry {
   episodeCount: number;
   episodes: Pager<Episode>;
   fetchFirst: () => Promise<Episode | undefined>;
+  find: (episodeId: string) => Promise<Episode | undefined>;
   holds: (numbers: EpisodeNumbers) => boolean;
 }
 
 const PAGE = 10;
+const LARGEST_PAGE = 100;
 
 interface EpisodeRange {
   contentType: 'season_episode' | 'series_episode';
@@ -41,6 +43,14 @@ function episodesIn({ contentType, contentId, start = 0, count, limit }: Episode
       { limit },
     ),
     fetchFirst: async () => (await fetchPage(0, 1))[0],
+    async find(episodeId: string) {
+      for (let offset = 0; offset < count; offset += LARGEST_PAGE) {
+        const page = await fetchPage(offset, LARGEST_PAGE);
+        const found = page.find(({ contentId }) => contentId === episodeId);
+        if (found) return found;
+      }
+      return undefined;
+    },
   };
 }
 
@@ -66,8 +76,10 @@ export function seasonsOf({
 }: ContentMeta): SeasonEntry[] {
   if (!isOpen) return seasonList.filter(({ episodeCount }) => episodeCount).map(ofSeason);
 
-  const { episodeGrouping = [], episodeOffset, episodeCount = 0 } = episodeDetails;
+  const { episodeGrouping = [], episodeOffset } = episodeDetails;
   const limit = episodeOffset || PAGE;
+  // Televisions don't get the count. Then the last group may have fewer episodes than this.
+  const { episodeCount = episodeGrouping.length * limit } = episodeDetails;
   return episodeGrouping.slice(0, Math.ceil(episodeCount / limit)).map((seasonName, index) => {
     const start = index * limit;
     const count = Math.min(limit, episodeCount - start);
@@ -78,4 +90,16 @@ export function seasonsOf({
       holds: ({ episodeNumber = 0 }) => episodeNumber > start && episodeNumber <= start + count,
     };
   });
+}
+
+/** Looks for an episode in all seasons. Only needed if nothing but its id is known. */
+export async function findInSeasons(
+  seasons: SeasonEntry[],
+  episodeId: string,
+): Promise<Episode | undefined> {
+  for (const { seasonNumber, find } of seasons) {
+    const found = await find(episodeId);
+    if (found) return { seasonNumber, ...found };
+  }
+  return undefined;
 }

@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
+import platformFlags from '#/platform/flags';
 import { onConnectionBack } from '#/platform/network';
+import { isRefusal } from '#/services/failures';
 import { useLatest } from '#/services/fetching/latest';
 import { fetchRecommendationContentData } from '#/services/pages';
 import type { RailItem } from '#/services/records/railItem';
 import type { ContentMeta } from '#/services/records/title';
+import { searchByGenre } from '#/services/search';
 
 export async function fetchTitlesLike({
   contentType = '',
@@ -11,14 +14,21 @@ export async function fetchTitlesLike({
   genre,
   audioLanguages,
 }: ContentMeta) {
-  const { items } = await fetchRecommendationContentData({
-    contentType,
-    contentId,
-    genres: genre,
-    languages: audioLanguages,
-    useCase: '',
-  });
-  return items;
+  try {
+    const { items } = await fetchRecommendationContentData({
+      contentType,
+      contentId,
+      genres: genre,
+      languages: audioLanguages,
+      useCase: '',
+    });
+    return items;
+  } catch (failure) {
+    // Not every platform has recommendations for televisions.
+    if (!platformFlags.isTV || !genre || !isRefusal(failure)) throw failure;
+    const found = await searchByGenre(genre);
+    return found.filter(({ id }) => id !== contentId).map((item) => ({ contentType, ...item }));
+  }
 }
 
 /** The page is useful without recommendations, so a failure shows no message. */

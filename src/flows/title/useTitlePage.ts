@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { type RouteParams, useAppNavigation } from '#/navigation/params';
+import { usePlacedResume } from './usePlacedResume';
 import { useResume } from './useResume';
 import { useSeason } from './useSeason';
 import { useTitle } from './useTitle';
@@ -14,7 +15,7 @@ export function useTitlePage({
 }: RouteParams['DetailsPage']) {
   const title = useTitle({ contentId, contentType: contentType.toLowerCase() });
   const { contentData, seasons, isLoaded } = title;
-  const resume = useResume(contentData);
+  const resume = usePlacedResume(useResume(contentData), seasons);
   const onShow = useSeason(seasons, wanted, resume.recentContentWatched);
   const watching = useWatch({ contentData, seasons, ...onShow, resume });
   const navigation = useAppNavigation();

@@ -15,7 +15,8 @@ import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from '../signInFor';
 import { usePaidGate } from '../subscription';
 import { episodeContextIn } from './episodeContext';
-import type { SeasonEntry } from './seasons';
+import { findInSeasons, type SeasonEntry } from './seasons';
+import { isPlaced } from './usePlacedResume';
 import type { Resume, WatchedEpisode } from './useResume';
 
 /**
@@ -29,7 +30,9 @@ export async function findEpisode(
 ): Promise<Episode | undefined> {
   if (!id) return season?.episodes.get().items[0] ?? season?.fetchFirst();
   const loaded = seasons.flatMap(({ episodes }) => episodes.get().items);
-  const known = loaded.find(({ contentId }) => contentId === id);
+  const known =
+    loaded.find(({ contentId }) => contentId === id) ??
+    (isPlaced(numbers) ? undefined : await findInSeasons(seasons, id));
   return known ?? { ...numbers, ...(await fetchEpisodeData({ contentId: id })) };
 }
 

@@ -10,7 +10,7 @@ export interface AudioTrack {
 export type AudioEvent =
   | 'playing'
   | 'buffering'
-  /** Paused by the app or by the system, for example because of a call or unplugged headphones. */
+  /** Paused by the app or by the system, for example because of a call. */
   | 'paused'
   | 'failed';
 

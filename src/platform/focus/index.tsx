@@ -23,6 +23,8 @@ export function Focusable({
   onBlur,
   focusable = true,
   standsIn = false,
+  'aria-selected': isSelected,
+  'aria-pressed': isOn = isSelected,
   ref,
   ...rest
 }: FocusableProps) {
@@ -78,6 +80,8 @@ export function Focusable({
       tvParallaxProperties={{ enabled: false }}
       {...withoutEvents({ ...rest, onBlur: loseFocus })}
       {...neighbours}
+      // React Native ignores `aria-pressed`, so screen readers wouldn't say whether a button is on.
+      aria-selected={isOn}
       focusable={canHaveFocus}
       ref={element}
       onFocus={takeFocus}

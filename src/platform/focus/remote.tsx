@@ -22,7 +22,7 @@ export { useRemote } from './useRemote';
  */
 export const systemMayScroll = platformFlags.isTVOS;
 
-const keys: RemoteKey[] = ['up', 'down', 'left', 'right', 'select', 'playPause'];
+const keys: RemoteKey[] = ['up', 'down', 'left', 'right', 'select', 'playPause', 'play', 'pause'];
 
 const KEY_DOWN = 0;
 /** Milliseconds between two `hold` calls while a key is held. */

@@ -94,7 +94,7 @@ document.addEventListener('focusout', lookForFocus);
 /** False, because `take` already scrolls to the focused element. */
 export const systemMayScroll = false;
 
-const keys: Record<string, RemoteKey> = {
+const keys: Record<string, Exclude<RemoteKey, 'play' | 'pause'>> = {
   ...directions,
   Enter: 'select',
   MediaPlayPause: 'playPause',

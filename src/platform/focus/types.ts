@@ -10,6 +10,8 @@ export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   [Handler in Handlers]?: () => void;
 } & {
   disabled?: boolean;
+  /** For buttons that switch something on and off, such as "My List": whether it is on. */
+  'aria-pressed'?: boolean;
   /** The id of this element for `focus` and for the `next` prop of other elements. */
   focusId?: string;
   /**
@@ -26,7 +28,8 @@ export type FocusableProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   ref?: Ref<View>;
 };
 
-export type RemoteKey = Direction | 'select' | 'playPause';
+/** Remotes have either one key for `playPause`, or one for `play` and one for `pause`. */
+export type RemoteKey = Direction | 'select' | 'playPause' | 'play' | 'pause';
 
 export interface RemotePress {
   key: RemoteKey;

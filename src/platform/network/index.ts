@@ -1,5 +1,8 @@
-import { addEventListener, type NetInfoState } from '@react-native-community/netinfo';
+import { addEventListener, configure, type NetInfoState } from '@react-native-community/netinfo';
 import { useEffect, useState } from 'react';
+
+// Otherwise iPhones send a request to Google every minute to find out whether the internet can be reached.
+configure({ reachabilityShouldRun: () => false });
 
 /** Android's first report has `isConnected: false` and the type "unknown", because the connection isn't checked yet. */
 const isLost = ({ isConnected, type }: NetInfoState) => isConnected === false && type !== 'unknown';

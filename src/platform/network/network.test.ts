@@ -2,7 +2,10 @@ import { addEventListener } from '@react-native-community/netinfo';
 import { act, renderHook } from '@testing-library/react-native';
 import { onConnectionBack, useNetworkState } from './index';
 
-jest.mock('@react-native-community/netinfo', () => ({ addEventListener: jest.fn(() => () => {}) }));
+jest.mock('@react-native-community/netinfo', () => ({
+  addEventListener: jest.fn(() => () => {}),
+  configure() {},
+}));
 
 test('a connection counts as lost when the system says so, not while its state is unknown', () => {
   const onBack = jest.fn();

@@ -11,6 +11,7 @@ import platformFlags from '../flags';
 import { useSound } from '../sound';
 import { fetchFairplayDRMLicense } from './fairplay';
 import { createLiveEdge } from './liveEdge';
+import { createOutsideControl } from './outsideControl';
 import { Shade } from './shade';
 import type {
   AudioOrTextTrack,
@@ -35,6 +36,12 @@ const bufferConfig = {
 const CONNECTION_ERRORS = ['22001', '22002', '-1009', '-1005', '-1004', '-1001'];
 /** Error codes of Android and iOS for all HTTP errors. The status is unknown, so even a 404 counts as temporary. */
 const SERVER_ERRORS = ['22004', '-1011'];
+
+/**
+ * Android's error code for a channel that was paused until the stream no longer contained its position. The video view
+ * then continues at the live edge by itself.
+ */
+const BEHIND_LIVE_WINDOW = '21002';
 
 function troubleOf(errorCode: string) {
   if (CONNECTION_ERRORS.includes(errorCode)) return 'connection';
@@ -113,6 +120,8 @@ export function VideoPlayer({
   onLoad,
   onProgress,
   onError,
+  onEnd,
+  onReceiveAdEvent,
   onPlaybackStateChanged,
   volume: _volume,
   ...events
@@ -120,6 +129,10 @@ export function VideoPlayer({
   const video = useRef<VideoRef>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each stream has a live edge of its own
   const liveEdge = useMemo(createLiveEdge, [source]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: while another stream loads, the video view pauses by itself
+  const outsideControl = useMemo(createOutsideControl, [source]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when the viewer presses Play or Pause
+  useEffect(() => outsideControl.cancel, [outsideControl, isPaused]);
 
   useSound(!!source && !isPaused, () => onPlaybackStateChanged?.({ isPlaying: false }));
 
@@ -152,18 +165,20 @@ export function VideoPlayer({
     if (!isAway && !platformFlags.isTV) endInterruption('background');
   }, [isAway]);
 
-  useImperativeHandle(
-    ref,
-    () => ({
-      seek: (position) => video.current?.seek(position),
+  useImperativeHandle(ref, () => {
+    function seek(position: number) {
+      outsideControl.expectPause();
+      video.current?.seek(position);
+    }
+    return {
+      seek,
       seekToLiveEdge() {
         const place = liveEdge.find();
-        if (place !== undefined) video.current?.seek(place);
+        if (place !== undefined) seek(place);
       },
       exitPictureInPicture: () => video.current?.exitPictureInPicture(),
-    }),
-    [liveEdge],
-  );
+    };
+  }, [liveEdge, outsideControl]);
 
   // `react-native-video` loads the stream again whenever `source` is a new object. When the next programme of a channel
   // begins, only the title changes, and the stream must go on.
@@ -208,8 +223,11 @@ export function VideoPlayer({
         playWhenInactive
         ignoreSilentSwitch="ignore"
         showNotificationControls={platformFlags.isIOS}
+        // Otherwise Android shows the word "LIVE" over every channel, even if the viewer is an hour behind.
+        controlsStyles={{ hideLiveBadge: true }}
         progressUpdateInterval={500}
-        onLoad={(event) =>
+        onLoad={(event) => {
+          outsideControl.loaded();
           onLoad?.({
             ...event,
             audioTracks: event.audioTracks?.map(({ type, ...track }) => ({
@@ -217,8 +235,8 @@ export function VideoPlayer({
               mediaType: type,
             })),
             textTracks: event.textTracks?.filter(isOffered).map(withoutNumber),
-          })
-        }
+          });
+        }}
         onProgress={(event) => {
           liveEdge.follow(event);
           // Android also reports progress while it loads more of the stream during a pause.
@@ -227,18 +245,36 @@ export function VideoPlayer({
         }}
         onError={({ error }) => {
           const errorCode = String((platformFlags.isIOS ? error.code : error.errorCode) ?? '');
+          if (errorCode === BEHIND_LIVE_WINDOW) return;
           onError?.({
             errorCode,
             errorString: error.errorString ?? error.localizedDescription ?? '',
             trouble: troubleOf(errorCode),
           });
         }}
-        onPlaybackStateChanged={(event) => {
-          // In the background, iOS or its media controls may pause the video. In the foreground this event is ignored,
-          // because it also fires for buffering and seeking.
-          if (platformFlags.isIOS && AppState.currentState === 'background') {
-            onPlaybackStateChanged?.(event);
+        onEnd={() => {
+          outsideControl.expectPause();
+          onEnd?.();
+        }}
+        onReceiveAdEvent={(event) => {
+          if (event.event === 'LOADED') outsideControl.expectPause();
+          onReceiveAdEvent?.(event);
+        }}
+        onPlaybackStateChanged={({ isPlaying }) => {
+          // On Android this event also fires for buffering.
+          if (!platformFlags.isIOS || !onPlaybackStateChanged) return;
+          if (AppState.currentState !== 'background') {
+            outsideControl.changed(isPlaying, !!adTagUrl, onPlaybackStateChanged);
+            return;
           }
+          // In the background, the app may not run long enough for a timer.
+          outsideControl.cancel();
+          onPlaybackStateChanged({ isPlaying });
+        }}
+        // On Android the sound would go on from the loudspeaker when headphones are unplugged.
+        onAudioBecomingNoisy={() => {
+          interruptions.clear();
+          onPlaybackStateChanged?.({ isPlaying: false });
         }}
         onAudioFocusChanged={({ hasAudioFocus }) =>
           hasAudioFocus ? endInterruption('sound') : interrupt('sound')

@@ -1,5 +1,6 @@
-import { render } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
+import { Button } from 'react-native';
 import platformFlags from '../flags';
 import { VideoPlayer } from '.';
 import type { VideoHandle } from './types';
@@ -9,7 +10,12 @@ interface LibraryProps {
   subtitleStyle: object;
   onLoad: (event: object) => void;
   onProgress: (event: object) => void;
+  onEnd: () => void;
+  onError: (event: object) => void;
+  onReceiveAdEvent: (event: object) => void;
   onAudioFocusChanged: (event: object) => void;
+  onAudioBecomingNoisy: () => void;
+  onPlaybackStateChanged: (event: object) => void;
 }
 
 const mockVideo = jest.fn((_props: LibraryProps) => null);
@@ -71,7 +77,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('after a phone call a film continues, unless the viewer had paused it', () => {
+test('after a phone call a film continues, unless the viewer had paused it or unplugged the headphones', () => {
   const heard: boolean[] = [];
   const draw = (isPaused: boolean) => (
     <VideoPlayer
@@ -92,7 +98,140 @@ test('after a phone call a film continues, unless the viewer had paused it', () 
   view.rerender(draw(true));
   tell(false);
   tell(true);
-  expect(heard).toEqual([false]);
+  expect(heard.splice(0)).toEqual([false]);
+
+  view.rerender(draw(false));
+  tell(false);
+  view.rerender(draw(true));
+  mockVideo.mock.lastCall?.[0].onAudioBecomingNoisy();
+  tell(true);
+  expect(heard).toEqual([false, false]);
+});
+
+test('a channel that was paused for too long goes on without an error', () => {
+  const onError = jest.fn();
+  render(<VideoPlayer {...settings} source={source} onError={onError} />);
+  const fail = (errorCode: string) =>
+    mockVideo.mock.lastCall?.[0].onError({ error: { errorCode } });
+  fail('21002');
+  expect(onError).not.toHaveBeenCalled();
+  fail('22004');
+  expect(onError.mock.lastCall[0].trouble).toBe('server');
+});
+
+const handle = createRef<VideoHandle>();
+
+function Film({ adTagUrl }: { adTagUrl?: string }) {
+  const [isPaused, setPaused] = useState(false);
+  return (
+    <>
+      <VideoPlayer
+        {...settings}
+        {...{ source, isPaused, adTagUrl }}
+        ref={handle}
+        onPlaybackStateChanged={({ isPlaying }) => setPaused(!isPlaying)}
+      />
+      <Button title="Play or pause" onPress={() => setPaused(!isPaused)} />
+    </>
+  );
+}
+describe('on an iPhone', () => {
+  const library = () => mockVideo.mock.lastCall?.[0] as LibraryProps;
+  const tell = (isPlaying: boolean) => library().onPlaybackStateChanged({ isPlaying });
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+  const pressButton = () => fireEvent.press(screen.getByRole('button'));
+
+  beforeEach(() => {
+    jest.useFakeTimers();
+    jest.replaceProperty(platformFlags, 'isIOS', true);
+  });
+  afterEach(() => {
+    jest.useRealTimers();
+    jest.restoreAllMocks();
+  });
+
+  test.each<[string, boolean, () => void, string?]>([
+    ['the Control Centre pauses a film', true, () => tell(false)],
+    ['Siri pauses a film that can have advertisements', true, () => tell(false), 'ads.xml'],
+    [
+      'the button of headphones resumes a film that was paused in the app',
+      false,
+      () => {
+        pressButton();
+        tell(false);
+        pass(10_000);
+        tell(true);
+      },
+    ],
+    [
+      'a film has to load after a seek',
+      false,
+      () => {
+        handle.current?.seek(30);
+        tell(false);
+      },
+    ],
+    [
+      'a film is paused after a seek',
+      true,
+      () => {
+        handle.current?.seek(30);
+        tell(false);
+        tell(true);
+        pass(1000);
+        tell(false);
+      },
+    ],
+    [
+      'an advertisement begins',
+      false,
+      () => {
+        tell(false);
+        pass(1000);
+        library().onReceiveAdEvent({ event: 'LOADED' });
+      },
+      'ads.xml',
+    ],
+    [
+      'an advertisement was announced first',
+      false,
+      () => {
+        library().onReceiveAdEvent({ event: 'LOADED' });
+        tell(false);
+      },
+      'ads.xml',
+    ],
+    [
+      'a film ends',
+      false,
+      () => {
+        library().onEnd();
+        tell(false);
+      },
+    ],
+  ])('the play button shows the truth when %s', (_, isPaused, happen, adTagUrl = '') => {
+    render(<Film adTagUrl={adTagUrl} />);
+    library().onLoad({ duration: 96 });
+    tell(true);
+    pass(1000);
+    happen();
+    pass(10_000);
+    expect(mockVideo.mock.lastCall?.[0]).toHaveProperty('paused', isPaused);
+  });
+
+  // Otherwise the app and the video view could go on correcting each other, and the film would flicker.
+  test('a press on Pause is not undone by a late report that the film has begun to play', () => {
+    render(<Film />);
+    library().onLoad({ duration: 96 });
+    pressButton();
+    const draws = mockVideo.mock.calls.length;
+    tell(true);
+    pass(50);
+    tell(false);
+    pass(1000);
+    expect(mockVideo).toHaveBeenCalledTimes(draws);
+  });
 });
 
 test.each([

@@ -64,7 +64,7 @@ function renderOver(controls: ReactElement, changes: Kind = {}) {
  * Drags a finger over a slider that is 200 points long and starts 50 points from the left and upper edge of the page.
  */
 function drag(name: string, ...places: number[]) {
-  const slider = screen.getByRole('slider', { name });
+  const slider = screen.getByRole('adjustable', { name });
   const touch = (place: number) => ({
     nativeEvent: { pageX: 50 + place, pageY: 50 + place, locationX: place, locationY: place },
   });
@@ -118,7 +118,9 @@ describe('the seek bar', () => {
     const { seekTo } = open();
     drag('Position', 150).lose();
     expect(seekTo).not.toHaveBeenCalled();
-    expect(screen.getByRole('slider', { name: 'Position' })).toHaveAccessibilityValue({ now: 20 });
+    expect(screen.getByRole('adjustable', { name: 'Position' })).toHaveAccessibilityValue({
+      now: 20,
+    });
   });
 
   test('does not show the old position during a seek', () => {

@@ -2,16 +2,17 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MediaURLAssetType } from '#/constants/playback';
 import type { VideoSource } from '#/platform/video/types';
 import { createLatest } from '#/services/fetching/latest';
-import { fetchChannelData } from '#/services/guide';
-import { streamOf } from '#/services/playUrls';
+import { fetchChannelData, fetchChannelDetails } from '#/services/guide';
+import { hasStream, streamOf } from '#/services/playUrls';
 import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { getFullImagePath } from '#/store/images';
 import { createObservableRecord } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../constants';
 import { createPlaybackSession } from '../preparation/playbackSession';
 import { promptFor } from '../preparation/promptFor';
+import { streamAddress } from '../preparation/streamAddress';
 import { fetchCredentials } from '../preparation/title';
-import { isPlayable, videoSource } from '../preparation/videoSource';
+import { videoSource } from '../preparation/videoSource';
 import type { PlayerContent } from '../types';
 
 const describe = (channel: EpgChannel, programme?: EpgEvent): PlayerContent => ({
@@ -33,9 +34,12 @@ async function renewed(channel: EpgChannel) {
   return channel;
 }
 
+const withStream = async (channel: EpgChannel) =>
+  hasStream(channel) ? channel : { ...(await fetchChannelDetails(channel.contentId)), ...channel };
+
 async function fetchSource(channel: EpgChannel) {
   const { playbackUrl, licenceServer } = await streamOf(channel, MediaURLAssetType.channel);
-  if (!isPlayable(playbackUrl)) throw new Error('No stream for this device');
+  if (!streamAddress(playbackUrl)) throw new Error('No stream for this device');
   const drmCredentials = await fetchCredentials(channel, licenceServer);
   return videoSource({ playbackUrl, drmCredentials });
 }
@@ -79,7 +83,7 @@ export function createChannelPlayback({
     async start() {
       playing.set('source', undefined);
       try {
-        channel = await latest(renewed(opened));
+        channel = await latest(renewed(opened).then(withStream));
         session.open(channel.encryptedData);
         playing.set('source', await latest(fetchSource(channel)));
       } catch (failure) {

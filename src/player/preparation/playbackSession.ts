@@ -27,7 +27,8 @@ interface PlaybackSessionOptions {
 
 /**
  * Reserves one of the few streams that an account may play at the same time. Sends no requests for guests, or if the
- * backend sets no such limit.
+ * backend sets no such limit. There is none on televisions either: they get no `encryptedData`, and without it every
+ * session would be refused.
  */
 export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: PlaybackSessionOptions) {
   let request: Parameters<typeof initializePlaybackSession>[0] | undefined;
@@ -84,7 +85,7 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
   return {
     async open(encryptedData?: string) {
       const state = store.getState();
-      if (!concurrency?.enabled || !selectIsSignedIn(state)) return;
+      if (!encryptedData || !concurrency?.enabled || !selectIsSignedIn(state)) return;
       const subscriberDtl = state.home.userSubscriptionDetails?.packValidationCode;
       const deviceId = await deviceInfo.getDeviceId();
       if (isClosed) return;

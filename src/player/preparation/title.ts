@@ -107,7 +107,11 @@ export async function fetchStream(
   );
   if (!isPlayable(playbackUrl)) throw new Error('No stream for this device');
   const [drmCredentials, adSession] = await Promise.all([
-    fetchCredentials(meta, licenceServer),
+    fetchCredentials(meta, licenceServer).catch((failure) => {
+      // The backend may refuse the token to viewers who haven't bought the title. Its trailer plays without one.
+      if (isTrailer) return undefined;
+      throw failure;
+    }),
     meta.adsEnabled && withAds && !isTrailer ? openAdSession(playbackUrl, meta) : undefined,
   ]);
   return { playbackUrl, drmCredentials, ...adSession };

@@ -4,6 +4,7 @@ test.each([
   ['https://example.com/film.mpd', true],
   ['https://example.com/film.m3u8', true],
   ['https://example.com/film.mp4', true],
+  ['https://example.com/film.mpd?token=a.b', true],
   ['https://example.com/film.MP4', false],
   ['https://example.com/film.mkv', false],
   ['https://example.com/{{contentId}}.mpd', false],

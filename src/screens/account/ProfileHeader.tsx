@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
+  Avatar,
   colors,
   FONTS,
   GradientButton,
-  Icon,
   normalize,
   normalizeFont,
   typography,
@@ -27,7 +27,7 @@ export function ProfileHeader() {
   return (
     <View style={styles.header}>
       <View style={styles.identity}>
-        <Icon name="User" size={normalize(40)} strokeWidth={1.25} />
+        <Avatar photo={profile?.profilePhoto} size={normalize(48)} />
         <View style={styles.texts}>
           <Text role="heading" numberOfLines={1} style={styles.welcome}>
             {richText('welcome', { name: <Text style={styles.name}>{name}</Text> })}

@@ -1,17 +1,8 @@
-import { CommonModal, Icon, ListRow, RowGroup } from '#/components';
-import { signOut } from '#/flows/signOut';
+import { Icon, ListRow, RowGroup } from '#/components';
+import { confirmSignOut } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-
-const confirmSignOut = () =>
-  CommonModal.show({
-    title: 'signOut',
-    description: 'are_you_sure_you_want_to_logout_now',
-    confirmButtonText: 'yes',
-    onPressConfirm: () => signOut(),
-    closeButtonText: 'cancel',
-  });
 
 export function SignOutRow() {
   const text = useText();

@@ -18,10 +18,8 @@ const plan = {
   pack: { currency: 'TZS', price: '9000', packDurationUnit: 'MONTH', channelCount: 40 },
 };
 
-const rental = {
-  ...plan,
-  pack: { planType: 'TVOD', price: '2500', packDuration: 2, packDurationUnit: 'DAY' },
-};
+const quarterly = { ...plan, pack: { ...plan.pack, packDuration: 3 } };
+const rental = { ...plan, pack: { planType: 'TVOD', price: '2500', packDurationUnit: 'DAY' } };
 const others = { ...rental, applicableProfiles: ['13'] };
 
 function show(details: SubscriptionDetails, profileId = '12') {
@@ -45,10 +43,16 @@ test.each([
     '13',
     /account manager/,
   ],
+  [
+    'whom to ask about a plan of other profiles, below a rental',
+    { subscriptions: [{ ...rental, applicableProfiles: [] }, plan] },
+    '13',
+    /account manager/,
+  ],
   ['the plan', { subscriptions: [plan] }, '12', 'Valid Till : 05 Mar 2025'],
   ['its price', { subscriptions: [plan] }, '12', 'TZS 9,000'],
   ['the plan before what is rented', { subscriptions: [others, rental, plan] }, '12', 'TZS 9,000'],
-  ['how long a price counts', { subscriptions: [rental] }, '12', 'per 2 Days'],
+  ['how long a price counts', { subscriptions: [quarterly] }, '12', 'per 3 Months'],
   ['a plan without an end', { subscriptions: [{ ...plan, endDate: undefined }] }, '12', /: -$/],
   ['a plan that has ended', { subscriptions: [{ ...plan, state: 'INACTIVE' }] }, '12', 'Expired'],
   ['a smart card', { subscriptions: [{ ...plan, type: 'DTH' }] }, '12', 'SMART CARD'],
@@ -61,6 +65,14 @@ test('an account without an active plan is offered a smart card and the packs; a
   show({ subscriptionActive: false, subscriptions: [] });
   expect(screen.getByText('Add Smart Card')).toBeOnTheScreen();
   expect(screen.getByText('Subscribe')).toBeOnTheScreen();
+  // A rented film is no plan, and costs its price only once.
+  act(() => {
+    store.dispatch(
+      setUserSubscriptionDetails({ subscriptionActive: true, subscriptions: [rental] }),
+    );
+  });
+  expect(screen.getByText('Subscribe')).toBeOnTheScreen();
+  expect(screen.queryByText(/^per/)).toBeNull();
   act(() => {
     store.dispatch(setUserSubscriptionDetails({ subscriptions: [plan] }));
   });

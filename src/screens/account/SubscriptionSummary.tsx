@@ -13,41 +13,45 @@ import {
   typography,
 } from '#/components';
 import { INACTIVE, planType } from '#/constants/account';
-import { durationOf, handleSubscriptionEntryFlow, priceOf } from '#/flows/subscription';
+import { durationOf, handleSubscriptionEntryFlow, linkAdvice, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useOneCall } from '#/services/fetching/oneCall';
 import { useAppSelector } from '#/store';
 import type { SubscriptionRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
-import { isFor } from '#/utils/access';
+import { isUsableBy } from '#/utils/access';
 import { formatDay } from '#/utils/dates';
 import { unbroken } from '#/utils/text';
 
-/** Sort order: active packs and smart cards, then active rentals, then ended subscriptions. */
-const rankOf = ({ state, pack }: SubscriptionRecord) =>
-  (state === INACTIVE ? 2 : 0) + (pack?.planType === planType.TVOD ? 1 : 0);
+const isRental = ({ pack }: SubscriptionRecord) => pack?.planType === planType.TVOD;
 
-/** Shows the profile's plan or smart card. Without an active subscription, also offers to buy a plan or add a card. */
+/** Sort order: active packs and smart cards (0), then active rentals, then ended subscriptions. */
+const rankOf = (one: SubscriptionRecord) =>
+  (one.state === INACTIVE ? 2 : 0) + (isRental(one) ? 1 : 0);
+
+/** Shows the profile's plan, smart card or rental. Without an active plan or card, also offers to get one. */
 export function SubscriptionSummary() {
   const text = useText();
-  const profileId = useAppSelector(selectCurrentProfile)?.profileId;
+  const profile = useAppSelector(selectCurrentProfile);
   const details = useAppSelector(({ home }) => home.userSubscriptionDetails);
 
   // Without this, subscribers would see the "Subscribe" button until their subscriptions are loaded.
   if (!details) return null;
   const { subscriptions, subscriptionActive } = details;
-  const isOver = !subscriptionActive && subscriptions.every(({ state }) => state === INACTIVE);
+  const running = subscriptions.filter(({ state }) => state !== INACTIVE);
+  // `subscriptionActive` is also true for rentals. Without any running subscription, it means one of another profile.
+  const hasPack = running.length > 0 ? !running.every(isRental) : !!subscriptionActive;
   const [subscription] = subscriptions
-    .filter((one) => isFor(one, profileId))
+    .filter((one) => isUsableBy(one, profile?.profileId))
     .sort((one, other) => rankOf(one) - rankOf(other));
+  const isLinked = !!subscription && rankOf(subscription) === 0;
   return (
     <>
-      {subscription ? (
-        <Held subscription={subscription} />
-      ) : (
-        !isOver && <Text style={[styles.card, styles.text]}>{text('please_contact')}</Text>
+      {subscription && <Held subscription={subscription} />}
+      {!hasPack && <WaysToWatch />}
+      {hasPack && !isLinked && (
+        <Text style={[styles.card, styles.text]}>{linkAdvice(text, profile)}</Text>
       )}
-      {isOver && <WaysToWatch />}
     </>
   );
 }
@@ -99,6 +103,8 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
   const [isExpanded, setExpanded] = useState(true);
   const { pack = {}, state, endDate } = subscription;
   const { packDuration = 1, packDurationUnit } = pack;
+  const hasEnded = state === INACTIVE;
+  const isPack = !isRental(subscription);
   const { displayName, colourCode = COLORS.COLOR_C9D0E7 } = pack.packExts ?? {};
   return (
     <View style={styles.card}>
@@ -107,17 +113,19 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
         onPress={() => setExpanded(!isExpanded)}
         style={styles.line}
       >
-        <Text style={styles.strong}>{text('You_have_subscription')}</Text>
+        <Text style={styles.strong}>
+          {text(isPack && !hasEnded ? 'You_have_subscription' : 'Subscription')}
+        </Text>
         <View style={styles.toggle}>
-          <Text style={styles.text}>{text('hide')}</Text>
+          <Text style={styles.text}>{text(isExpanded ? 'hide' : 'show')}</Text>
           <Icon name={isExpanded ? 'ChevronUp' : 'ChevronDown'} size={normalize(18)} />
         </View>
       </Button>
       {isExpanded && (
         <>
-          <View style={styles.line}>
+          <View style={[styles.line, styles.facts]}>
             <PackBadge name={displayName ?? text('NA')} colour={colourCode} />
-            {state === INACTIVE ? (
+            {hasEnded ? (
               <Text style={[styles.text, styles.expired]}>{text('expired')}</Text>
             ) : (
               <Text style={styles.text}>
@@ -125,20 +133,26 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
               </Text>
             )}
           </View>
-          <View style={styles.line}>
+          <View style={[styles.line, styles.facts]}>
             <View>
               <Text style={styles.price}>{priceOf(pack)}</Text>
-              <Text style={styles.text}>
-                {text('per')}{' '}
-                {packDuration > 1 ? durationOf(pack, text) : text(packDurationUnit?.toLowerCase())}
-              </Text>
+              {isPack && (
+                <Text style={styles.text}>
+                  {text('per')}{' '}
+                  {packDuration > 1
+                    ? durationOf(pack, text)
+                    : text(packDurationUnit?.toLowerCase())}
+                </Text>
+              )}
             </View>
-            <View>
-              <Text style={styles.text}>{text('includes')}</Text>
-              <Text style={styles.strong}>
-                {pack.channelCount ?? 0} {text('subscription_includes_text')}
-              </Text>
-            </View>
+            {isPack && (
+              <View>
+                <Text style={styles.text}>{text('includes')}</Text>
+                <Text style={styles.strong}>
+                  {pack.channelCount ?? 0} {text('subscription_includes_text')}
+                </Text>
+              </View>
+            )}
           </View>
         </>
       )}
@@ -161,6 +175,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: normalize(12),
   },
+  /** Large letters don't fit into one line. */
+  facts: { flexWrap: 'wrap' },
   way: { flex: 1 },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
   text: {

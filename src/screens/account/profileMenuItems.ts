@@ -39,7 +39,7 @@ export const profileMenuItems: SettingsRow[] = [
     forGuests: 'page',
   },
   { icon: 'Television', name: 'tvPair', route: routeNames.PAIR_WITH_TV, forGuests: 'signIn' },
-  { icon: 'Help', name: 'help', route: routeNames.CONTACT_US, forGuests: 'hidden' },
+  { icon: 'Chat', name: 'help', route: routeNames.CONTACT_US, forGuests: 'hidden' },
   {
     icon: 'Devices',
     name: 'manage_devices',

@@ -33,16 +33,20 @@ export function Browser() {
     );
   }
 
+  // Released apps refuse to load `http:` addresses. The viewer's browser also opens sites that have no others.
+  const address = redirectUrl.replace(/^http:/, 'https:');
+  const isFirstPage = !page || page.address === address;
+
   return (
     <GradientWrapper>
       <GradientHeader title={page?.title}>
         <IconButton
           icon="OpenOutside"
           label={text('open_in_browser')}
-          onPress={() => openLink(page?.address ?? redirectUrl)}
+          onPress={() => openLink(isFirstPage ? redirectUrl : page.address)}
         />
       </GradientHeader>
-      <WebPage address={redirectUrl} onLoad={setPage} />
+      <WebPage address={address} onLoad={setPage} />
       {!page && <Loader />}
     </GradientWrapper>
   );

@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { logGAEvent } from '#/analytics';
 import { NoDataPlaceHolder, ScrollPage, TickRow } from '#/components';
+import { saveProfileSetting } from '#/flows/settings/saveProfileSetting';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import { selectConfig, selectCurrentProfile } from '#/store/selectors';
 import { type MultiChoice, multiChoices } from './multiChoices';
-import { saveProfileSetting } from './saveProfileSetting';
 import { useMultiChoice } from './useMultiChoice';
 
 type Params = { [Source in MultiChoice['source']]?: string[] } | undefined;

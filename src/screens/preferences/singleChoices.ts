@@ -1,12 +1,12 @@
 import { gaEvents } from '#/analytics';
 import { applyCustomToast, refusalToast } from '#/components';
+import { saveProfileSetting } from '#/flows/settings/saveProfileSetting';
 import { getText } from '#/localisation';
 import { getLanguageList, getSubtitleLanguageList } from '#/services/configuration';
 import { appLanguage, switchLanguage } from '#/services/language';
 import { store } from '#/store';
 import type { CurrentProfile, LanguageRecord, ProfileSettings } from '#/store/records';
 import { selectConfig, selectIsSignedIn } from '#/store/selectors';
-import { saveProfileSetting } from './saveProfileSetting';
 
 export type Option = {
   value: string;

@@ -18,7 +18,7 @@ import {
 } from '#/components';
 import { FadeIn } from '#/components/surfaces/FadeIn';
 import { followIntention } from '#/flows/followIntention';
-import { signOutLocally } from '#/flows/signOut';
+import { confirmSignOut, signOutLocally } from '#/flows/signOut';
 import { firstProfiles } from '#/flows/start/firstAnswers';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
@@ -56,6 +56,7 @@ export function MyProfiles() {
   const { answer, failure, isLoading, reload } = useFetched(firstProfiles.take);
   const isViewerUnknown =
     !answer && failure instanceof ServiceFailure && failure.httpStatus === 400;
+  const hasFailed = profiles.length === 0 && !!failure;
   const { numberOfProfiles = 0 } = useAppSelector(selectConfig)?.config ?? {};
   const [isEditing, setEditing] = useState(false);
 
@@ -126,7 +127,7 @@ export function MyProfiles() {
                 />
               )}
             </View>
-            {profiles.length === 0 && failure ? (
+            {hasFailed ? (
               <LoadFailure onRetry={reload} />
             ) : profiles.length === 0 && !answer ? (
               <View aria-busy aria-label={text('please_wait')} style={styles.tiles}>
@@ -153,9 +154,15 @@ export function MyProfiles() {
             )}
             <View style={styles.footer}>
               {profiles.length > 0 && (
-                <Button onPress={() => setEditing(!isEditing)} style={styles.edit}>
+                <Button onPress={() => setEditing(!isEditing)} style={styles.action}>
                   {!isEditing && <Icon name="Edit" size={normalize(18)} />}
-                  <Text style={styles.editText}>{text(isEditing ? 'done' : 'edit_profile')}</Text>
+                  <Text style={styles.actionText}>{text(isEditing ? 'done' : 'edit_profile')}</Text>
+                </Button>
+              )}
+              {hasFailed && (
+                <Button onPress={confirmSignOut} style={styles.action}>
+                  <Icon name="Logout" size={normalize(18)} />
+                  <Text style={styles.actionText}>{text('signOut')}</Text>
                 </Button>
               )}
             </View>
@@ -180,7 +187,7 @@ const styles = StyleSheet.create({
   },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: normalize(8) },
   footer: { height: normalize(64), alignItems: 'center' },
-  edit: {
+  action: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalize(8),
@@ -188,7 +195,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(20),
     borderRadius: normalize(6),
   },
-  editText: {
+  actionText: {
     ...typography.label,
     fontSize: normalizeFont(17),
   },

@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { failureToast, holdPlayerOpen, refusalToast } from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { signInFor } from '#/flows/signInFor';
 import { usePaidGate } from '#/flows/subscription';
 import { useText } from '#/localisation';
@@ -38,7 +39,7 @@ function load({
   addAudioTrack({ id: contentId, url, title: radioName, picture });
 }
 
-/** `plays` is set when a guest has pressed a station and then signed in: the station plays at once. */
+/** With `plays` the station plays at once: the viewer has chosen it elsewhere, or before they signed in or paid. */
 type RadioParams = Partial<MenuItem> & { stationId?: string; plays?: boolean };
 
 /** Playback stops when the viewer leaves the tab, but not when the app goes to the background. */
@@ -85,7 +86,7 @@ export function useRadio() {
       signInFor({ page: { name: routeNames.HOME_SCREEN, params: place } }, 'Radio Screen');
       return;
     }
-    if (!(await latest(gate.admits({ ...station, contentType: 'channel' })))) return;
+    if (!(await latest(gate.admits({ ...station, contentType: V3_CONTENT_TYPE.RADIO })))) return;
     navigation.setParams({ stationId: station.contentId } as object);
     if (playback.get('track')?.id !== station.contentId) load(station);
     seekToLiveEdge();

@@ -26,7 +26,7 @@ export function SearchResult({
   onPressItem,
 }: SearchResultProps) {
   const text = useText();
-  const { query, filters, pages, isLoading, hasFailed } = search;
+  const { query, filters, isLoading, hasFailed } = search;
   const names = Object.keys(searchData);
   const [opened, setOpened] = useState(names.slice(0, 1));
   const selected = names.find((name) => name === opened.at(-1)) ?? names[0] ?? '';
@@ -49,9 +49,9 @@ export function SearchResult({
         {names
           .filter((name) => name === selected || opened.includes(name))
           .map((name) => {
-            const group = searchData[name];
+            const group = searchData[name] ?? { count: 0, contents: [] };
             const isSelected = name === selected;
-            const hasMore = isSelected && hasMoreIn(group, pages);
+            const hasMore = isSelected && hasMoreIn(group);
             return (
               <View
                 // Remounts the grid for another search, so that it starts at the top.
@@ -61,7 +61,7 @@ export function SearchResult({
               >
                 <CardGrid
                   rail={searchRail}
-                  items={group?.contents ?? []}
+                  items={group.contents}
                   onPress={onPressItem}
                   onEndReached={hasMore ? onEndReached : undefined}
                   loadingMore={hasMore && isLoading}

@@ -5,7 +5,7 @@ import {
   RoundButton,
   useNewPassword,
 } from '#/components';
-import { PASSWORD_MAX_LENGTH } from '#/constants/account';
+import { LOGIN_FLOW_LAYOUTS, PASSWORD_MAX_LENGTH } from '#/constants/account';
 import { useText } from '#/localisation';
 import { resetPassword } from '#/services/signIn';
 import { identifierBody } from '#/utils/identifier';
@@ -30,7 +30,7 @@ export function ResetPassword({ signIn }: { signIn: SignIn }) {
           isExemptCurrentDevice: true,
         }),
       );
-      signIn.startOver();
+      signIn.setCurrentLayout(LOGIN_FLOW_LAYOUTS.login);
       CommonModal.show({ title: message, description, confirmButtonText: 'proceed_to_login' });
     } catch (failure) {
       failureToast(failure);

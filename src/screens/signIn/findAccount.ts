@@ -8,7 +8,11 @@ import { setTTLToken } from '#/store/auth';
 const isWrongRequest = (failure: unknown) =>
   hasErrorCode(failure, 'ERR_1400_302', 'ERR_100_300', 'ERR_100_377', 'ERR_100_378');
 
-const isAnswered = ({ envelope, httpStatus = 0 }: ServiceFailure) => !!envelope && httpStatus < 500;
+const isRefused = (failure: unknown) =>
+  failure instanceof ServiceFailure && !failure.noAnswer && (failure.httpStatus ?? 0) < 500;
+
+const isNewAccount = (failure: unknown) =>
+  hasErrorCode(failure, 'ERR_100_301') || (isRefused(failure) && !isWrongRequest(failure));
 
 /** Looks for the account of an e-mail address or phone number. If none exists, sends a one-time code to sign up. */
 export async function findAccount(body: Parameters<typeof searchAccount>[0]) {
@@ -17,9 +21,7 @@ export async function findAccount(body: Parameters<typeof searchAccount>[0]) {
     store.dispatch(setTTLToken(data?.token ?? null));
     return 'found';
   } catch (failure) {
-    const isUnknown =
-      failure instanceof ServiceFailure && isAnswered(failure) && !isWrongRequest(failure);
-    if (!isUnknown) throw failure;
+    if (!isNewAccount(failure)) throw failure;
     await fetchSignInWithOTPUpdated(body);
     return 'new';
   }

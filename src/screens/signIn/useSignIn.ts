@@ -34,13 +34,8 @@ export function useSignIn() {
     setLayout(next);
   };
 
-  const startOver = () => {
-    clear();
-    setCurrentLayout(LOGIN_FLOW_LAYOUTS.login);
-  };
-
   const recoverPassword = () => {
-    clear();
+    if (identifier.error) clear();
     setCurrentLayout(LOGIN_FLOW_LAYOUTS.forgotPassword);
   };
 
@@ -48,7 +43,8 @@ export function useSignIn() {
     if (currentLayout === LOGIN_FLOW_LAYOUTS.resetPassword)
       return setCurrentLayout(LOGIN_FLOW_LAYOUTS.forgotPassword);
     if (currentLayout === LOGIN_FLOW_LAYOUTS.signUp) logGAEvent(gaEvents.REGISTER_CANCEL);
-    startOver();
+    clear();
+    setCurrentLayout(LOGIN_FLOW_LAYOUTS.login);
   };
 
   const showOtp = (flow: CodeFlow) => {
@@ -60,7 +56,6 @@ export function useSignIn() {
     currentLayout,
     setCurrentLayout,
     showOtp,
-    startOver,
     recoverPassword,
     goBack,
     close: navigation.goBack,

@@ -27,6 +27,7 @@ import {
 import { useAppSelector } from '#/store';
 import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
+import { isForAll, isUsableBy } from '#/utils/access';
 import { nameOf } from './holdings';
 
 const keyOf = ({ smartCard, id }: SubscriptionRecord) => smartCard?.smartCard ?? id;
@@ -37,7 +38,9 @@ export function ManageProfiles() {
   const navigation = useAppNavigation();
   const profiles = useAppSelector(selectProfileList);
   const { purchasedItem: item = {} } = useRouteParams<'ManageProfile'>();
-  const [users, setUsers] = useState(item.applicableProfiles ?? []);
+  const [named, setNamed] = useState(item.applicableProfiles ?? []);
+  const isShared = isForAll({ ...item, applicableProfiles: named });
+  const users = isShared ? profiles.map(({ id }) => id) : named;
   const cardNumber = item.smartCard?.smartCard;
 
   /** If the response is lost, fetches the subscriptions to find out whether the backend has made the change. */
@@ -54,14 +57,19 @@ export function ManageProfiles() {
 
   async function change({ id: profileId, profileName = 'N/A' }: ProfileRecord) {
     const isAdded = !users.includes(profileId);
+    const changed = isAdded ? [...users, profileId] : users.filter((user) => user !== profileId);
     await send(
       updateProfileSubscription(
         cardNumber ? { smartCard: cardNumber } : { subscriptionId: `${item.id}` },
-        { add: isAdded ? [profileId] : [], remove: isAdded ? [] : [profileId] },
+        {
+          // The other users of a rental for all profiles have to be named now, or it would stay one for all.
+          add: changed.filter((user) => !named.includes(user)),
+          remove: isAdded ? [] : [profileId],
+        },
       ),
-      (now) => now?.applicableProfiles?.includes(profileId) === isAdded,
+      (now) => !!now && isUsableBy(now, profileId) === isAdded,
     );
-    setUsers(isAdded ? [...users, profileId] : users.filter((user) => user !== profileId));
+    setNamed(changed);
     logGAEvent(gaEvents.PROFILE_SUBSCRIPTION_MAPPING, {
       action: isAdded ? 'add' : 'remove',
       profile: profileName,

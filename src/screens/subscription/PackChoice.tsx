@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Chip, GradientButton, normalize } from '#/components';
 import { DURATION_UNIT_MAPPER } from '#/constants/account';
-import { reportPack, selectIsHeld, selectIsHeldByOthers } from '#/flows/subscription';
+import { LinkHint, reportPack, selectIsHeld } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
@@ -81,10 +81,9 @@ export function SubscribeButton({
 }) {
   const text = useText();
   const isMine = useAppSelector(selectIsHeld(pack));
-  const isForOthers = useAppSelector(selectIsHeldByOthers(pack));
   return (
     <>
-      {isForOthers && <Text style={texts.quiet}>{text('please_contact')}</Text>}
+      <LinkHint pack={pack} />
       <GradientButton
         text={text(isMine ? 'subscribed' : 'subscribe')}
         disabled={!pack.id || isMine}

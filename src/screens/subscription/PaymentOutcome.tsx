@@ -1,12 +1,15 @@
+import { useEffect, useId } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, GradientButton, Icon, type IconName, normalize } from '#/components';
 import { PAYMENT_STATUS } from '#/constants/account';
-import { selectIsHeldByOthers } from '#/flows/subscription';
+import { linkAdvice, selectIsHeldByOthers } from '#/flows/subscription';
 import { useText } from '#/localisation';
+import { announcePage } from '#/platform/announcePage';
 import { useBack } from '#/platform/focus';
 import type { PaymentStatusRecord } from '#/services/records/payments';
 import { useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
+import { selectCurrentProfile } from '#/store/selectors';
 import { formatAmount } from '#/utils/amount';
 import { formatDay, formatTimestamp } from '#/utils/dates';
 import { PlanCard } from './PlanCard';
@@ -92,9 +95,14 @@ export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: Paym
   const { amount: price = plan.price, currency = plan.currency } = record ?? {};
   // Another profile may have bought the same pack at the same time. Then the current profile can't use it.
   const isForOthers = useAppSelector(selectIsHeldByOthers(plan)) && isPaid;
-  const reason = isForOthers ? 'please_contact' : explanation;
+  const profile = useAppSelector(selectCurrentProfile);
+  const reason = isForOthers ? linkAdvice(text, profile) : explanation && text(explanation);
   const close = isPaid ? onLeave : onRetry;
   const goOn = isPaid && !isForOthers ? onWatch : close;
+  const view = useId();
+  const heading = text(title);
+  // This view takes the place of the pending payment, which has the focus and the title of the page.
+  useEffect(() => announcePage(view, heading), [view, heading]);
   // Without this, "back" would return to the checkout page, which asks for the payment again.
   useBack(() => {
     close();
@@ -102,14 +110,14 @@ export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: Paym
   });
   return (
     <PurchasePage onClose={close} footer={<GradientButton text={text(button)} onPress={goOn} />}>
-      <View role="status" style={styles.state}>
+      <View role="status" aria-live="polite" style={styles.state}>
         <View style={[styles.mark, { borderColor: colour }]}>
           <Icon name={icon} size={normalize(36)} color={colour} strokeWidth={2.5} />
         </View>
         <Text role="heading" style={texts.title}>
-          {text(title)}
+          {heading}
         </Text>
-        {!!reason && <Text style={[texts.quiet, styles.centred]}>{text(reason)}</Text>}
+        {!!reason && <Text style={[texts.quiet, styles.centred]}>{reason}</Text>}
       </View>
       <PlanCard plan={{ ...plan, price, currency }} />
       <View>

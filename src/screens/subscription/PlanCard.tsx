@@ -33,7 +33,7 @@ export function PlanCard({ title, plan, onChange }: PlanCardProps) {
             </Button>
           )}
         </View>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.facts]}>
           <Text style={texts.title}>{priceOf(plan)}</Text>
           {!!duration && (
             <View style={styles.fact}>
@@ -75,6 +75,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: normalize(12),
   },
+  /** Large letters don't fit into one line. */
+  facts: { flexWrap: 'wrap' },
   fact: { alignItems: 'flex-end' },
   change: {
     minHeight: normalize(36),

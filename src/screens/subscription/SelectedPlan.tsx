@@ -13,6 +13,7 @@ import {
 import { PAYMENT_TYPE, planType } from '#/constants/account';
 import {
   keepOrder,
+  LinkHint,
   type Obstacle,
   openWanted,
   pendingOrder,
@@ -163,6 +164,8 @@ export function SelectedPlan() {
         plan={plan}
         onChange={hasChoice ? navigation.goBack : undefined}
       />
+      {/* With several packs, the hint was on the page before. */}
+      {singlePackOnly && <LinkHint pack={plan} />}
       <View style={styles.heading}>
         <Text role="heading" style={texts.strong}>
           {text('choose_payment')}

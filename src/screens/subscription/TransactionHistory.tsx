@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   colors,
@@ -9,64 +8,37 @@ import {
   LoadFailure,
   listColumn,
   normalize,
-  useNearEnd,
 } from '#/components';
 import { useText } from '#/localisation';
-import { createPager } from '#/services/fetching/pager';
-import { fetchTransactionHistory } from '#/services/payments';
+import { useFetched } from '#/services/fetching/fetched';
+import { fetchAllPayments } from '#/services/payments';
 import type { PaymentHistoryRecord } from '#/services/records/payments';
 import { formatAmount } from '#/utils/amount';
 import { formatDay } from '#/utils/dates';
 import { texts } from './texts';
 
-const PAGE = 5;
-
-/** The backend doesn't send the total. 0 tells the pager to load pages until it gets an empty page. */
-const fetchPage = async (offset: number, limit: number) => ({
-  items: await fetchTransactionHistory({ offset, limit }),
-  total: 0,
-});
-
 export function TransactionHistory() {
   const text = useText();
   const { bottom } = useSafeAreaInsets();
-  const [pager] = useState(() => createPager<PaymentHistoryRecord>(fetchPage, { limit: PAGE }));
-  const { items, loading, failure, settled } = pager.useValue();
-  useEffect(() => {
-    pager.refresh();
-  }, [pager]);
-  const { onViewableItemsChanged } = useNearEnd(items.length, failure ? undefined : pager.loadMore);
-
-  const list = !settled ? (
-    <Loader overlay={false} />
-  ) : (
-    <FlatList
-      data={items}
-      keyExtractor={({ id, transactionId }) => `${id ?? transactionId}`}
-      renderItem={({ item }) => <Payment {...item} />}
-      initialNumToRender={PAGE}
-      onViewableItemsChanged={onViewableItemsChanged}
-      contentContainerStyle={[styles.list, { paddingBottom: bottom + normalize(24) }]}
-      ListFooterComponent={
-        <View style={styles.footer}>
-          {loading ? (
-            <ActivityIndicator color={colors.text} />
-          ) : failure ? (
-            <LoadFailure onRetry={items.length > 0 ? pager.loadMore : pager.refresh} />
-          ) : (
-            items.length === 0 && (
-              <Text style={texts.quiet}>{text('No_Transaction_To_Display')}</Text>
-            )
-          )}
-        </View>
-      }
-    />
-  );
-
+  const { answer: payments, hasFailed, reload } = useFetched(fetchAllPayments);
   return (
     <GradientWrapper>
       <GradientHeader title={text('transaction_History')} />
-      {list}
+      {payments ? (
+        <FlatList
+          data={payments}
+          keyExtractor={({ id, transactionId }) => `${id ?? transactionId}`}
+          renderItem={({ item }) => <Payment {...item} />}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom + normalize(24) }]}
+          ListEmptyComponent={
+            <Text style={[texts.quiet, styles.empty]}>{text('No_Transaction_To_Display')}</Text>
+          }
+        />
+      ) : hasFailed ? (
+        <LoadFailure isWholePage onRetry={reload} />
+      ) : (
+        <Loader overlay={false} />
+      )}
     </GradientWrapper>
   );
 }
@@ -132,5 +104,5 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   fields: { flexDirection: 'row', flexWrap: 'wrap', rowGap: normalize(8) },
   field: { width: '50%', paddingRight: normalize(8) },
-  footer: { minHeight: normalize(48), alignItems: 'center', justifyContent: 'center' },
+  empty: { textAlign: 'center' },
 });

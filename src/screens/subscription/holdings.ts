@@ -1,5 +1,5 @@
-import { planType } from '#/constants/account';
 import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
+import { isForAll } from '#/utils/access';
 
 export const nameOf = ({ smartCard, pack }: SubscriptionRecord) =>
   smartCard ? smartCard.smartCard : pack?.packExts?.displayName;
@@ -11,14 +11,13 @@ export const sectionsOf = (holdings: SubscriptionRecord[]) => [
 
 /** Returns the names of the profiles that may use a subscription, for instance "Amani, Zuri". */
 export function usersOf(
-  { applicableProfiles = [], pack, smartCard }: SubscriptionRecord,
+  holding: SubscriptionRecord,
   profiles: ProfileRecord[],
   text: (key: string) => string,
 ) {
-  const names = applicableProfiles.flatMap(
+  const names = (holding.applicableProfiles ?? []).flatMap(
     (id) => profiles.find((profile) => profile.id === id)?.profileName || [],
   );
   if (names.length > 0) return names.join(', ');
-  const isRental = pack?.planType === planType.TVOD && !smartCard;
-  return text(isRental ? 'applicable_to_all_profiles' : 'not_in_use');
+  return text(isForAll(holding) ? 'applicable_to_all_profiles' : 'not_in_use');
 }

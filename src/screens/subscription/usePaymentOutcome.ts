@@ -1,5 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { checkOrder, isSettled, pendingOrder, updateOrder } from '#/flows/subscription';
+import {
+  checkOrder,
+  isSettled,
+  pendingOrder,
+  removeOrder,
+  updateOrder,
+} from '#/flows/subscription';
 import { usePoll } from '#/services/fetching/poll';
 import type { PaymentStatusRecord } from '#/services/records/payments';
 
@@ -35,7 +41,7 @@ export function usePaymentOutcome(isAtBank: boolean) {
     setHeld(isHeld);
     if (!record) misses.current += 1;
     if (record ? isSettled(record) : misses.current >= MAX_MISSES) {
-      if (orderId) updateOrder(orderId);
+      if (orderId) removeOrder(orderId);
       setOutcome(record ?? {});
     }
   };

@@ -1,7 +1,7 @@
 import type { Offer } from '#/store/records';
 import { flattenGenres, type Genres } from './genres';
 import { offers } from './offers';
-import { flag, id, list, number, record, text, texts } from './reading';
+import { flag, id, list, number, onPhones, record, text, texts } from './reading';
 import { assets, type Streams } from './title';
 
 export interface EpgEvent {
@@ -63,17 +63,17 @@ export const toChannel = record<EpgChannel>({
   contentId: id,
   channelId: text,
   title: text,
-  defaultTitle: text,
+  defaultTitle: onPhones(text),
   description: text,
   boxCoverImage: text,
   thumbnailImage: text,
   genres: flattenGenres,
   offers,
-  encryptedData: text,
-  playUrls: text,
+  encryptedData: onPhones(text),
+  playUrls: onPhones(text),
   playUrlDetail: assets,
-  isDrm: flag,
-  waterMarking: (settings) => settings,
+  isDrm: onPhones(flag),
+  waterMarking: onPhones((settings) => settings),
   channelDay: (programmes) =>
     (list(toProgramme)(programmes) ?? []).sort(
       (one, other) => one.eventStartUtc - other.eventStartUtc,

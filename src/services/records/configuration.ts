@@ -1,5 +1,17 @@
 import type { AppUpgrade, FeatureFlags, LanguageRecord, PlatformConfig } from '#/store/records';
-import { flag, id, number, record, text, texts, textsByName } from './reading';
+import {
+  flag,
+  id,
+  inCapitals,
+  list,
+  number,
+  onPhones,
+  record,
+  text,
+  texts,
+  textsByName,
+  usual,
+} from './reading';
 
 type Part<Name extends keyof PlatformConfig> = NonNullable<PlatformConfig[Name]>;
 type Setting<Name extends keyof Part<'config'>> = NonNullable<Part<'config'>[Name]>;
@@ -20,15 +32,15 @@ const toAppUpgrade = record<AppUpgrade>({
 });
 
 export const toPlatformConfig = record<PlatformConfig>({
-  apiKey: text,
-  countryCode: text,
-  cryptKey: text,
-  isEncryptionEnabled: flag,
+  apiKey: usual(text),
+  countryCode: usual(text),
+  cryptKey: onPhones(text),
+  isEncryptionEnabled: onPhones(flag),
   email: text,
   other: text,
   isLoginEncryptionEnabled: flag,
   useCaptchaOnLogin: flag,
-  csaiInfo: record<Part<'csaiInfo'>>({ enableAds: flag, vastTag: text }),
+  csaiInfo: onPhones(record<Part<'csaiInfo'>>({ enableAds: flag, vastTag: text })),
   imageService: record<Part<'imageService'>>({
     imageServiceUrl: text,
     qtImageBaseUrl: text,
@@ -44,13 +56,15 @@ export const toPlatformConfig = record<PlatformConfig>({
   config: record<Part<'config'>>({
     input: text,
     otpTimer: number,
-    allowedCountryForPhoneLogin: texts,
-    numberOfProfiles: number,
+    allowedCountryForPhoneLogin: list(inCapitals),
+    numberOfProfiles: onPhones(number),
     videoQuality: texts,
     genre: texts,
     languages: texts,
     languageCodeMapping: textsByName,
-    concurrency: record<Setting<'concurrency'>>({ enabled: flag, playbackSessionInterval: number }),
+    concurrency: onPhones(
+      record<Setting<'concurrency'>>({ enabled: flag, playbackSessionInterval: number }),
+    ),
     qrCodeLogin: record<Setting<'qrCodeLogin'>>({
       refereshInterval: number,
       tvSignIn: record<{ redirectionlink?: string }>({ redirectionlink: text }),

@@ -1,15 +1,15 @@
 import type { FooterEntry, FooterPage, TextsByLanguage } from '#/store/records';
-import { record, text, textsByName } from './reading';
+import { onTelevisions, record, text, textsByName } from './reading';
 
 /** A link to one of the operator's pages, to a social network or to an app. */
 export const toFooterEntry = record<FooterEntry>({
-  footerTypes: text,
+  footerTypes: onTelevisions(text),
   data: record<FooterPage>({
     ID: text,
     PAGE_NAME: text,
-    DESCRIPTION: text,
+    DESCRIPTION: onTelevisions(text),
     URL: text,
-    QR_CODE: text,
+    QR_CODE: onTelevisions(text),
     ICON_SVG: text,
   }),
 });
@@ -33,19 +33,21 @@ const fromBase64 = (html: string) =>
 const hasTags = (html: string) => /<\w/.test(html);
 
 /**
- * Some services send the HTML encoded, in one of several ways. This tries each decoder until the result contains tags.
+ * Some services send the HTML encoded, in one of several ways or in two of them on top of each other. This tries the
+ * decoders until the result contains tags.
  */
-function decoded(html: string) {
+function decoded(html: string, layers = 2): string | undefined {
   if (hasTags(html)) return html;
+  if (layers === 0) return undefined;
   for (const decode of [decodeURIComponent, fromEntities, fromBase64]) {
     try {
-      const found = decode(html);
-      if (hasTags(found)) return found;
+      const found = decoded(decode(html), layers - 1);
+      if (found) return found;
     } catch {
       // The text isn't encoded in this way.
     }
   }
-  return html;
+  return undefined;
 }
 
 /** A page that the operator has written, for example the terms of use. */
@@ -60,7 +62,7 @@ export const toStaticPage = record<StaticPage>({
   html: (_, { content, formattedContent }) =>
     Object.fromEntries(
       Object.entries({ ...textsByName(content), ...textsByName(formattedContent) }).map(
-        ([language, html]) => [language, decoded(html)],
+        ([language, html]) => [language, decoded(html) ?? html],
       ),
     ),
 });

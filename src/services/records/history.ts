@@ -1,5 +1,5 @@
 import type { ContinueWatchingEntry } from '#/store/records';
-import { flag, number, record, text } from './reading';
+import { flag, number, onPhones, record, text } from './reading';
 
 /** Saved with the position in a film or episode, which then resumes in the same quality and languages. */
 export interface SavedTracks {
@@ -15,7 +15,7 @@ const toTitle = record<NonNullable<ContinueWatchingEntry['contentEditorial']>>({
   id: text,
   duration: number,
   watchDuration: number,
-  seasonId: text,
+  seasonId: onPhones(text),
   seasonNumber: number,
   episodeNumber: (position, { episodeNo }) => number(position ?? episodeNo),
 });
@@ -25,9 +25,9 @@ export const toWatchHistoryEntry = record<WatchHistoryEntry>({
   progress: number,
   primary: flag,
   secondsOfContentWatched: number,
-  savedVideoQuality: text,
-  savedSubtitleLanguage: text,
-  savedAudioLanguage: text,
+  savedVideoQuality: onPhones(text),
+  savedSubtitleLanguage: onPhones(text),
+  savedAudioLanguage: onPhones(text),
   contentEditorial: (title, { secondsOfContentWatched }) => ({
     watchDuration: number(secondsOfContentWatched),
     ...toTitle(title),

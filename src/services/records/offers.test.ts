@@ -10,9 +10,14 @@ const accessOf = (read: typeof offers) => (answer: Record<string, unknown>) =>
 test.each([
   ['a free offer', { offers: [{ contractType: 'Free' }] }, 'play'],
   [
-    'several offers, of which only the first one counts',
-    { offers: [{ entitlement: 'GOLD' }, { subscriptionType: 'Tvod' }] },
+    'several offers, of which the viewer has the second one',
+    { offers: [{ subscriptionType: 'Tvod', entitlement: 'RENT_1' }, { entitlement: 'GOLD' }] },
     'play',
+  ],
+  [
+    'several offers, of which the viewer has none',
+    { offers: [{ subscriptionType: 'Tvod', entitlement: 'RENT_1' }, { entitlement: 'A' }] },
+    'buyTitle',
   ],
   [
     'an offer of another pack',

@@ -7,7 +7,7 @@ const time = (value: unknown) => toMilliseconds(text(value));
 
 /** Keeps only http and https URLs, because the app can't open others. */
 const address = (value: unknown) => {
-  const found = text(value);
+  const found = text(value)?.trim();
   return isValidHttpUrl(found) ? found : undefined;
 };
 

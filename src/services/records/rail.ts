@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { RAIL_TYPES_V3 } from '#/constants/rails';
 import { type RailItem, toRailItems } from './railItem';
-import { flag, id, number, record, text, texts } from './reading';
+import { flag, id, inCapitals, number, onPhones, record, text, texts } from './reading';
 
 export interface RailData {
   id: string;
@@ -34,8 +34,6 @@ export interface RailData {
   redirectionType?: string;
 }
 
-const inCapitals = (value: unknown) => text(value)?.toUpperCase();
-
 /** Services send genres without a content type. The name of a genre is also its id. */
 export const toGenres = (sent: unknown) =>
   toRailItems(sent).map((item) => ({
@@ -47,7 +45,7 @@ export const toGenres = (sent: unknown) =>
 export const toRail = record<RailData>({
   id,
   title: (title, { name }) => text(title ?? name),
-  defaultTitle: text,
+  defaultTitle: onPhones(text),
   name: (name, { title }) => text(name ?? title),
   railType: text,
   railCategory: text,
@@ -57,12 +55,12 @@ export const toRail = record<RailData>({
   liveType: text,
   orientation: inCapitals,
   cardSize: inCapitals,
-  seeAllLayout: inCapitals,
+  seeAllLayout: onPhones(inCapitals),
   contentEditorial: (items, { railType }) =>
     railType === RAIL_TYPES_V3.GENRE ? toGenres(items) : undefined,
-  smallScreenImageUrl: text,
+  smallScreenImageUrl: onPhones(text),
   largeScreenImageUrl: (uri, { largeThemeImage }) => text(uri ?? largeThemeImage),
-  autoScroll: flag,
-  scrollingTime: number,
+  autoScroll: onPhones(flag),
+  scrollingTime: onPhones(number),
   redirectionType: text,
 });

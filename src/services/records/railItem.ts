@@ -2,7 +2,7 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { Offer } from '#/store/records';
 import { contentType } from './contentType';
 import { offers } from './offers';
-import { flag, id, list, number, record, text, texts } from './reading';
+import { flag, id, list, number, onPhones, onTelevisions, record, text, texts } from './reading';
 
 /** What a card, a carousel slide or a row of a list shows: a film, series, channel, programme, genre, sport or link. */
 export interface RailItem {
@@ -91,7 +91,7 @@ const toListed = record<Listed>({
   title: (title, { defaultTitle, name }) => text(title || defaultTitle || name),
   description: text,
   genre: texts,
-  primaryGenre: (genres, { genrePrimary }) => texts(genres ?? genrePrimary),
+  primaryGenre: onPhones((genres, { genrePrimary }) => texts(genres ?? genrePrimary)),
   secondaryGenre: (genres, { genreSecondary }) => texts(genres ?? genreSecondary),
   releaseYear: (year, { yearOfRelease }) => text(year ?? yearOfRelease),
   rating: text,
@@ -101,7 +101,7 @@ const toListed = record<Listed>({
   watchDuration: number,
   progress: number,
 
-  showTitle: (_, { currentEpg }) => text(Object(currentEpg).showTitle),
+  showTitle: onTelevisions((_, { currentEpg }) => text(Object(currentEpg).showTitle)),
   startTime: (start, { currentEpg, startDate }) =>
     number(start ?? (currentEpg && (Object(currentEpg).startTime ?? startDate))),
   endTime: (end, { currentEpg, endDate }) =>
@@ -112,19 +112,20 @@ const toListed = record<Listed>({
   boxCoverImage: text,
   thumbnailImage: (uri, { images, posterImage }) =>
     text(uri ?? pictureIn(images, 'thumbnail') ?? posterImage),
-  customMobileBannerImage: text,
-  customWebBannerImage: text,
-  customCircularImage: text,
-  mobileBannerImage: text,
+  customMobileBannerImage: onPhones(text),
+  customWebBannerImage: onPhones(text),
+  customCircularImage: onPhones(text),
+  mobileBannerImage: onPhones(text),
 
-  bannerTitle: (words, { title }) => text(words ?? title),
-  smallScreenImageUrl: text,
+  bannerTitle: onPhones((words, { title }) => text(words ?? title)),
+  smallScreenImageUrl: onPhones(text),
   largeScreenImageUrl: text,
-  promotionalTVImage: (_, { promotionalCustomContent }) =>
+  promotionalTVImage: onTelevisions((_, { promotionalCustomContent }) =>
     text(Object(promotionalCustomContent).promotionalTVImage),
+  ),
   redirectionType: (type, { promotionalCustomContent }) =>
     text(type ?? Object(promotionalCustomContent).redirectionType),
-  redirectionUrl: text,
+  redirectionUrl: onPhones(text),
 });
 
 /**

@@ -1,4 +1,7 @@
-/** An object as a service sent it, but without null fields, which `client.ts` removes. Any field may be missing. */
+/**
+ * An object as a service sent it, but without fields that are null or an empty text, which `client.ts` removes. Any
+ * field may be missing.
+ */
 type Answer = Record<string, unknown>;
 
 /**
@@ -6,6 +9,21 @@ type Answer = Record<string, unknown>;
  * price, the function finds it in `answer`.
  */
 type Read<Value> = (value: unknown, answer: Answer) => Value;
+
+/*
+ * Marks for fields that not every device gets, such as `onPhones(text)`. The app has to work without them. Fields without
+ * a mark are promised to every device that asks, although they may be missing in a single record.
+ */
+const marked = <Value>(read: Read<Value | undefined>) => read;
+
+/** Only phones and tablets are promised this field. */
+export const onPhones = marked;
+
+/** Only televisions are promised this field. */
+export const onTelevisions = marked;
+
+/** Services may send this field, but none has promised it. */
+export const usual = marked;
 
 /** Services send ids, prices and codes as strings or as numbers. */
 export function text(value: unknown) {
@@ -15,6 +33,8 @@ export function text(value: unknown) {
 
 /** For ids that a record requires: an empty string if the service didn't send one. */
 export const id = (value: unknown) => text(value) ?? '';
+
+export const inCapitals = (value: unknown) => text(value)?.toUpperCase();
 
 export function number(value: unknown) {
   const found = typeof value === 'string' && value.trim() ? Number(value) : value;

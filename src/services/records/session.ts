@@ -1,6 +1,6 @@
 import type { LinkedProvider, SessionRecord, Subscriber, TokenDetails } from '#/store/records';
 import type { ApiEnvelope } from '../failures';
-import { flag, list, record, text, texts } from './reading';
+import { flag, list, onPhones, onTelevisions, record, text, texts } from './reading';
 
 export const linkedProviders = list(record<LinkedProvider>({ socialLoginType: text }));
 
@@ -12,16 +12,16 @@ export const toSubscriber = record<Subscriber>({
   customerId: text,
   name: (name, { firstName, lastName }) =>
     text(name) ?? (texts([firstName, lastName])?.join(' ') || undefined),
-  firstName: text,
+  firstName: onTelevisions(text),
   email: text,
   phoneNumber: text,
   gender: (gender, { contactMessage }) => text(gender) ?? readTold(contactMessage)?.[0]?.gender,
   dateOfBirth: (date, { contactMessage }) =>
     text(date) ?? readTold(contactMessage)?.[0]?.dateOfBirth,
-  defaultProfileId: text,
-  primaryLoginType: text,
-  passwordExists: flag,
-  socialLoginTypes: linkedProviders,
+  defaultProfileId: onPhones(text),
+  primaryLoginType: onPhones(text),
+  passwordExists: onTelevisions(flag),
+  socialLoginTypes: onPhones(linkedProviders),
 });
 
 const toSession = record<Required<Pick<SessionRecord, 'subscriber' | 'tokenDetails'>>>({

@@ -1,6 +1,6 @@
 import type { SubscriptionDetails, SubscriptionRecord } from '#/store/records';
 import { toPack } from './pack';
-import { flag, list, optional, record, text, texts } from './reading';
+import { flag, list, onPhones, optional, record, text, texts } from './reading';
 
 /** Collects the values of a field that services send under several `names`, in the subscription or in its pack. */
 const gathered =
@@ -26,5 +26,5 @@ const toSubscription = record<SubscriptionRecord>({
 export const toSubscriptionDetails = record<SubscriptionDetails>({
   subscriptionActive: flag,
   subscriptions: (subscriptions) => list(toSubscription)(subscriptions) ?? [],
-  packValidationCode: text,
+  packValidationCode: onPhones(text),
 });

@@ -4,20 +4,21 @@ import type { Offer } from '#/store/records';
 import { contentType } from './contentType';
 import { flattenGenres, type Genres } from './genres';
 import { episodeOffers, offers } from './offers';
-import { flag, id, list, number, optional, record, text, texts } from './reading';
+import { flag, id, list, number, onPhones, optional, record, text, texts, usual } from './reading';
 
 export interface PlaybackUrls {
   hls?: { fairplay?: string };
   dash?: { playready?: string };
 }
 
-/** One of the streams of a film, episode or channel. The URLs may be encrypted. */
+/** One of the streams of a film, episode or channel. Phones get encrypted URLs, televisions plain ones. */
 export interface AssetPlayUrl {
   /** One of `MediaURLAssetType`. */
   contentType?: string;
   hls?: { fairplay?: string };
   dash?: { widevine?: string };
-  licenseAcquisitionUrl?: { widevine?: string };
+  /** The licence server for `dash`. */
+  licenseAcquisitionUrl?: string;
   /** Seconds. */
   duration?: number;
 }
@@ -113,7 +114,8 @@ export const assets = list(
     contentType: text,
     hls: optional(record({ fairplay: text })),
     dash: optional(record({ widevine: text })),
-    licenseAcquisitionUrl: optional(record({ widevine: text })),
+    // Televisions get a text, phones a record.
+    licenseAcquisitionUrl: (url) => text(url) ?? text(Object(url).widevine),
     duration: number,
   }),
 );
@@ -129,11 +131,11 @@ export const toEpisode = record<Episode>({
   description: text,
   coverImage: (cover, { customWebBannerImage, boxCoverImage }) =>
     text(customWebBannerImage || cover || boxCoverImage),
-  seasonId: text,
-  seasonNumber: number,
+  seasonId: onPhones(text),
+  seasonNumber: onPhones(number),
   episodeNumber: number,
   timespan: (own, { duration }) => number(own ?? duration),
-  offers: episodeOffers,
+  offers: onPhones(episodeOffers),
   isPremium: flag,
 });
 
@@ -141,12 +143,14 @@ export const toTitle = record<ContentMeta>({
   contentId: id,
   contentType: (kind) => contentType(kind) ?? '',
   title: text,
-  defaultTitle: text,
+  defaultTitle: onPhones(text),
   description: text,
   rating: text,
   yearOfRelease: text,
-  genre: (genres, { genreList }) =>
-    texts(genres) ?? (genreList ? flattenGenres(genreList).secondary : undefined),
+  genre: (genres, { genreList }) => {
+    const own = texts(genres);
+    return own?.length || !genreList ? own : flattenGenres(genreList).secondary;
+  },
   genreList: optional(flattenGenres),
   audioLanguages: texts,
   actor: names,
@@ -154,26 +158,28 @@ export const toTitle = record<ContentMeta>({
   timespan: (own, { playUrlDetail }) =>
     number(own) ?? assetIn(assets(playUrlDetail), MediaURLAssetType.fullAsset)?.duration,
   coverImage: (cover, { boxCoverImage }) => text(cover || boxCoverImage),
-  detailCoverImage: text,
+  detailCoverImage: onPhones(text),
   boxCoverImage: text,
   offers: (sent, answer) =>
     (contentType(answer.contentType) === V3_CONTENT_TYPE.EPISODE ? episodeOffers : offers)(
       sent,
       answer,
     ),
-  isDrm: flag,
-  encryptedData: text,
-  adsEnabled: flag,
-  partnerId: id,
-  waterMarking: (settings) => settings,
-  skipInfo: optional(
-    record<NonNullable<ContentMeta['skipInfo']>>({
-      skipRecap: toPart,
-      skipIntro: toPart,
-      skipCredit: toPart,
-    }),
+  isDrm: onPhones(flag),
+  encryptedData: onPhones(text),
+  adsEnabled: onPhones(flag),
+  partnerId: onPhones(id),
+  waterMarking: onPhones((settings) => settings),
+  skipInfo: usual(
+    optional(
+      record<NonNullable<ContentMeta['skipInfo']>>({
+        skipRecap: toPart,
+        skipIntro: toPart,
+        skipCredit: toPart,
+      }),
+    ),
   ),
-  seasonId: text,
+  seasonId: onPhones(text),
   isOpen: flag,
   seasonList: list(
     record<Season>({ id, seasonNumber: number, seasonName: text, episodeCount: number }),
@@ -182,10 +188,10 @@ export const toTitle = record<ContentMeta>({
     record<NonNullable<ContentMeta['episodeDetails']>>({
       episodeGrouping: texts,
       episodeOffset: number,
-      episodeCount: number,
+      episodeCount: onPhones(number),
     }),
   ),
-  playUrls: text,
-  trailerUrls: optional(record({ playbackUrl: optional(toUrls) })),
+  playUrls: onPhones(text),
+  trailerUrls: onPhones(optional(record({ playbackUrl: optional(toUrls) }))),
   playUrlDetail: assets,
 });

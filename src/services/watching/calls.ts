@@ -1,5 +1,6 @@
 import { CONTENT_TYPES_V3 } from '#/constants/content';
 import { deviceInfo } from '#/platform/deviceInfo';
+import platformFlags from '#/platform/flags';
 import { store } from '#/store';
 import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
 import { apiConstants } from '../endpoints';
@@ -63,12 +64,14 @@ export interface WatchedTitle {
 
 /** Returns one entry for a film or an episode, and one for each watched episode of a series. */
 export async function fetchHistory({ contentId, isSeries }: WatchedTitle) {
-  const call = isSeries
-    ? getHistories(apiConstants.GET_RECENTLY_WATCHED_CONTENT(contentId), {
-        contentType,
-        region: envConfig.region,
-      })
-    : getHistories(apiConstants.GET_WATCH_HISTORY_BY_CONTENT_ID, { contentId, contentType });
+  // Televisions ask for the episodes of a series as they do for a film.
+  const call =
+    isSeries && !platformFlags.isTV
+      ? getHistories(apiConstants.GET_RECENTLY_WATCHED_CONTENT(contentId), {
+          contentType,
+          region: envConfig.region,
+        })
+      : getHistories(apiConstants.GET_WATCH_HISTORY_BY_CONTENT_ID, { contentId, contentType });
   try {
     const entries = toEntries((await call).data?.contentHistories) ?? [];
     return isSeries ? entries : entries.map((entry) => ({ ...entry, contentId }));

@@ -39,6 +39,8 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
         player.landJump?.();
       } else if (!isForPicture()) {
         return;
+      } else if (key === 'play' || key === 'pause') {
+        control$.set('isPaused', key === 'pause');
       } else if (key === 'playPause' || (key === 'select' && !isFree && control$.get('isPaused'))) {
         control$.toggle('isPaused');
       } else if (isFree) {

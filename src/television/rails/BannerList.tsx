@@ -16,6 +16,7 @@ import { Action } from '../parts/Action';
 import { sideMenu } from '../parts/sideMenu';
 import { pageLeft } from '../parts/sizes';
 import { useSpotlight } from './spotlight';
+import { useWatchHighlight } from './useWatchHighlight';
 
 /** Milliseconds without a key press until the next highlight is shown. */
 const TURN = 5000;
@@ -37,6 +38,7 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
   const navigation = useAppNavigation();
   const spotlight = useSpotlight();
   const { item: lit } = spotlight.useValue();
+  const { watch, isBusy } = useWatchHighlight(opener);
   const isMenuOpen = sideMenu.useIsOpen();
   const [index, setIndex] = useState(0);
   const focusedButton = useRef('');
@@ -101,7 +103,8 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
         {...actionProps('watch')}
         icon="Play"
         label={text('watch')}
-        onPress={() => openContent({ ...item, fromHeroBanner: true }, opener)}
+        loading={isBusy}
+        onPress={() => watch(item)}
       />
       <Action
         {...actionProps('list')}

@@ -8,6 +8,7 @@ import { hasMoreIn } from '#/flows/search/results';
 import { searchRail } from '#/flows/search/searchRail';
 import { useText } from '#/localisation';
 import { systemMayScroll } from '#/platform/focus/remote';
+import { keyOf, type RailItem } from '#/services/records/railItem';
 import type { FilterGroup, SearchResults } from '#/services/search';
 import { ItemTile } from '../parts/ItemTile';
 import { Row } from '../parts/Row';
@@ -16,6 +17,11 @@ import { edge, frame, tileRoom, tileSizeOf } from '../parts/sizes';
 type ResultsProps = { query: string; results: SearchResults; groups?: FilterGroup[] };
 
 const usualSize = tileSizeOf(searchRail);
+/** On televisions, the service may send all episodes of a series without their names and numbers: they look the same. */
+const distinct = (items: RailItem[]) => [
+  ...new Map(items.map((item) => [keyOf(item), item])).values(),
+];
+
 /** Larger, because the tile of a programme also shows its day and time. */
 const programmeSize = tileSizeOf({ ...searchRail, cardSize: CARD_SIZE.LARGE });
 
@@ -41,9 +47,9 @@ export function Results({ query, results, groups }: ResultsProps) {
             <Row
               key={name}
               title={titleOfGroup(name, groups)}
-              items={contents}
+              items={distinct(contents)}
               size={size}
-              onMore={hasMoreIn(group, 1) ? () => openSeeAll(everything, contents) : undefined}
+              onMore={hasMoreIn(group) ? () => openSeeAll(everything, contents) : undefined}
               renderItem={(item, tile) => (
                 <ItemTile
                   {...tile}

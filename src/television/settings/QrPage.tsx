@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   COLORS,
@@ -13,6 +14,7 @@ import {
 } from '#/components';
 import { QrCode } from '#/components/television';
 import { useText } from '#/localisation';
+import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 import { getStaticPageData, htmlOf } from '#/services/support';
 import type { FooterPage } from '#/store/records';
@@ -20,20 +22,35 @@ import { PageTitle } from '../parts/PageText';
 import { edge } from '../parts/sizes';
 import { StaticPage } from './StaticPage';
 
-function Words({ pageId }: { pageId: string }) {
-  const { answer: page, hasFailed, reload } = useFetched(() => getStaticPageData(pageId));
+type WordsProps = {
+  pageId: string;
+  /** Shown if there is no text. Some pages are only links, which the viewer can open on a phone. */
+  instead: ReactNode;
+};
+
+function Words({ pageId, instead }: WordsProps) {
+  const { answer: page, failure, reload } = useFetched(() => getStaticPageData(pageId));
   const html = htmlOf(page);
-  if (html) return <StaticPage html={html} />;
-  if (hasFailed) return <LoadFailure onRetry={reload} />;
-  return page ? <NoDataPlaceHolder /> : <Loader overlay={false} />;
+  if (!html && (page || isRefusal(failure))) return instead;
+  return (
+    <View style={styles.words}>
+      {html ? (
+        <StaticPage html={html} />
+      ) : failure ? (
+        <LoadFailure onRetry={reload} />
+      ) : (
+        <Loader overlay={false} />
+      )}
+    </View>
+  );
 }
 
-function OnPhone({ picture, address }: { picture: string; address?: string }) {
+function OnPhone({ picture, address }: { picture?: string; address?: string }) {
   const text = useText();
   return (
     <View style={styles.phone}>
-      <Text style={styles.hint}>{text('sign_up_scan_code_txt')}</Text>
-      <QrCode picture={picture} />
+      <Text style={styles.hint}>{text(picture ? 'sign_up_scan_code_txt' : 'open_below_url')}</Text>
+      {!!picture && <QrCode picture={picture} />}
       <Text style={styles.address}>{address}</Text>
     </View>
   );
@@ -45,17 +62,16 @@ type QrPageProps = { page: FooterPage; onClose: () => void };
 export function QrPage({ page, onClose }: QrPageProps) {
   const text = useText();
   const { ID: pageId, PAGE_NAME: name, QR_CODE: picture, URL: address } = page;
+  const canOpenOnPhone = !!(picture || address);
   return (
     <CustomModal showModal type="fade" isFullScreen onBackPressed={onClose}>
       <LinearGradient colors={[COLORS.COLOR_380460, COLORS.COLOR_000000]} style={styles.page}>
         <PageTitle>{text(name)}</PageTitle>
         <View style={styles.columns}>
           {!!pageId && (
-            <View style={styles.words}>
-              <Words pageId={pageId} />
-            </View>
+            <Words pageId={pageId} instead={canOpenOnPhone ? null : <NoDataPlaceHolder />} />
           )}
-          {!!picture && <OnPhone picture={picture} address={address} />}
+          {canOpenOnPhone && <OnPhone picture={picture} address={address} />}
         </View>
       </LinearGradient>
     </CustomModal>
@@ -70,7 +86,7 @@ const styles = StyleSheet.create({
     paddingBottom: edge.y,
     paddingHorizontal: edge.x,
   },
-  columns: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', gap: normalize(120) },
+  columns: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: normalize(120) },
   words: { flex: 1, maxWidth: normalize(1200) },
   phone: { width: normalize(440), alignItems: 'center', gap: normalizeHeight(28) },
   hint: {

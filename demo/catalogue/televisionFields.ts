@@ -1,0 +1,51 @@
+import { isTelevision } from '../platform';
+import type { Call } from '../routes';
+
+/** Phones get these records as a whole, televisions only the fields that are listed here. */
+const televisionFields = {
+  title: [
+    'contentId',
+    'contentType',
+    'title',
+    'description',
+    'rating',
+    'yearOfRelease',
+    'audioLanguages',
+    'actor',
+    'director',
+    'offers',
+  ],
+  episode: [
+    'contentId',
+    'title',
+    'description',
+    'rating',
+    // What has to be paid for.
+    'entitlements',
+    'subscriptionType',
+  ],
+  listedEpisode: ['contentId', 'title', 'description', 'boxCoverImage', 'episodeNumber', 'offers'],
+  /** The number of episodes has to be derived from the groups. */
+  episodeGroups: ['episodeGrouping', 'episodeOffset'],
+  favourite: ['id', 'contentType', 'title', 'coverImage', 'posterImage'],
+  searchResult: ['id', 'contentType', 'coverImage', 'posterImage'],
+  similarTitle: ['id', 'coverImage', 'posterImage'],
+  historyEntry: ['contentEditorial', 'progress', 'primary'],
+  watchedTitle: ['id', 'watchDuration'],
+};
+
+export const cutForTelevision = <Fields extends object>(
+  kind: keyof typeof televisionFields,
+  fields: Fields,
+) => {
+  const names = televisionFields[kind];
+  const kept = Object.entries(fields).filter(([name]) => names.includes(name));
+  return Object.fromEntries(kept) as Partial<Fields>;
+};
+
+/** Cuts a record if the request comes from a television. */
+export const asPromised = <Fields extends object>(
+  call: Call,
+  kind: keyof typeof televisionFields,
+  fields: Fields,
+): Partial<Fields> => (isTelevision(call) ? cutForTelevision(kind, fields) : fields);

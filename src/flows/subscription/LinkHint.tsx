@@ -1,0 +1,28 @@
+import { Text } from 'react-native';
+import { GradientButton, quietFace, typography } from '#/components';
+import { useText } from '#/localisation';
+import { openPage } from '#/navigation/navigationRef';
+import { routeNames } from '#/navigation/routes';
+import { useAppSelector } from '#/store';
+import type { PackRecord } from '#/store/records';
+import { selectCurrentProfile } from '#/store/selectors';
+import { linkAdvice, selectCanBeLinked } from './held';
+
+/** Keeps viewers from paying for a pack that the account already has for other profiles. */
+export function LinkHint({ pack }: { pack: PackRecord }) {
+  const text = useText();
+  const profile = useAppSelector(selectCurrentProfile);
+  if (!useAppSelector(selectCanBeLinked(pack))) return null;
+  return (
+    <>
+      <Text style={typography.body}>{linkAdvice(text, profile)}</Text>
+      {profile?.isDefaultProfile && (
+        <GradientButton
+          text={text('manage_subscription')}
+          colors={quietFace}
+          onPress={() => openPage(routeNames.MANAGE_SUBSCRIPTION)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import type { EpisodeNumbers } from '#/services/records/title';
+import { findInSeasons, type SeasonEntry } from './seasons';
+import type { Resume, WatchedEpisode } from './useResume';
+
+export const isPlaced = ({ seasonId, seasonNumber, episodeNumber }: EpisodeNumbers) =>
+  !!(seasonId || seasonNumber || episodeNumber);
+
+/**
+ * On televisions, the watch history contains the id of an episode, but neither its season nor its number. This looks for
+ * them in the lists of episodes. Without them, the page would show the first season instead of the last watched one.
+ */
+export function usePlacedResume(resume: Resume, seasons: SeasonEntry[]): Resume {
+  const [found, setFound] = useState<WatchedEpisode>();
+  const { recentContentWatched: recent } = resume;
+  const missingId = recent && !isPlaced(recent) ? recent.id : undefined;
+  useEffect(() => {
+    if (!missingId) return;
+    findInSeasons(seasons, missingId).then(
+      (episode) => setFound(episode && { ...episode, id: missingId }),
+      () => {},
+    );
+  }, [missingId, seasons]);
+  return missingId && missingId === found?.id
+    ? { ...resume, recentContentWatched: { ...found, ...recent } }
+    : resume;
+}
