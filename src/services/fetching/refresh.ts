@@ -49,7 +49,7 @@ export function useRefresh(refresh: () => void) {
  * Calls `ask` when the page gets the focus, the viewer comes back to the app or the connection is back. Wrap `ask` in
  * `useCallback`, or it is called after every render.
  */
-export function useInFront(ask: () => void) {
+export function useArrival(ask: () => void) {
   useFocusEffect(
     useCallback(() => {
       ask();
@@ -61,7 +61,14 @@ export function useInFront(ask: () => void) {
       };
     }, [ask]),
   );
-  // Apps on televisions stay in the foreground for hours, so they also call `ask` every three minutes.
+}
+
+/**
+ * Like `useArrival`, but televisions also call `ask` every three minutes, because their apps stay in the foreground for
+ * hours.
+ */
+export function useInFront(ask: () => void) {
+  useArrival(ask);
   useTicks(() => platformFlags.isTV && ask());
 }
 
