@@ -607,6 +607,27 @@ test('all coming programmes of a channel are still listed when the first one has
   await expectFocus(page, second);
 });
 
+test('a series that was left open overnight has its new episode, and the chosen season stays open', async () => {
+  const page = await openApp({
+    window: 'television',
+    at: 'details/series/dark-tides/dark-tides',
+    storage: await signedIn(),
+    clock: new Date(),
+  });
+  await expectFocus(page, 'Watch Now');
+  const season = (name: string) => page.getByRole('button', { name });
+  await season('Season 2 - 8 Episodes').click();
+  await page.getByRole('button', { name: /^S2 E1/ }).waitFor();
+  await page.route(/series\/dark-tides$/, async (route) => {
+    const answer = await (await route.fetch()).text();
+    await route.fulfill({ body: answer.replace(/("episodeCount":"?)8/, '$19') });
+  });
+  await page.clock.fastForward('12:00:00');
+  await press(page, 'down');
+  await season('Season 2 - 9 Episodes').waitFor();
+  await page.getByRole('button', { name: /^S2 E1/ }).waitFor();
+});
+
 test('a television that was left on only asks for its viewer when a key is pressed again', async () => {
   const page = await openApp({
     window: 'television',

@@ -19,17 +19,19 @@ export function useSeason(
   recent: WatchedEpisode | undefined,
 ) {
   const [choice, setChoice] = useState<{ season: SeasonEntry; recentId?: string }>();
-  const isCurrent =
-    !!choice &&
-    seasons.includes(choice.season) &&
-    (!choice.recentId || choice.recentId === recent?.id);
+  const isCurrent = !choice?.recentId || choice.recentId === recent?.id;
+  // Not `choice.season` itself, because the page may have fetched its seasons again.
+  const chosen = seasons.find(
+    ({ seasonNumber, seasonName }) =>
+      seasonNumber === choice?.season.seasonNumber && seasonName === choice?.season.seasonName,
+  );
   const firstRecentId = useRef(recent?.id);
   firstRecentId.current ??= recent?.id;
   const isWanted = firstRecentId.current === recent?.id;
 
   const holding = (numbers: EpisodeNumbers) => seasons.find(({ holds }) => holds(numbers));
   const season =
-    (isCurrent ? choice.season : undefined) ??
+    (choice && isCurrent ? chosen : undefined) ??
     (isWanted ? holding(wanted) : undefined) ??
     (recent && holding(recent)) ??
     seasons[0];
