@@ -1,19 +1,20 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import platformFlags from '#/platform/flags';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/shapes';
+import { AlertText } from '../texts/AlertText';
 import { normalize, normalizeFont } from '../theme/scaling';
 import { colors, typography } from '../theme/themeTokens';
 
 type EmptyNoteProps = { icon: IconName; text: string };
 
-/** Shown in place of a list that has nothing in it. */
+/** Shown in place of a list that has nothing in it, and read out by screen readers. */
 export const EmptyNote = ({ icon, text }: EmptyNoteProps) => (
   <View style={styles.note}>
     <View style={styles.disc}>
       <Icon name={icon} size={0.45 * size} color={colors.textMuted} strokeWidth={1.5} />
     </View>
-    <Text style={styles.text}>{text}</Text>
+    <AlertText style={styles.text}>{text}</AlertText>
   </View>
 );
 
