@@ -97,6 +97,7 @@ function TitlePage({ watchId, ...params }: TitlePageProps) {
               />
             ) : (
               <Row
+                isUntitled
                 items={recommended}
                 size={posterSize}
                 onFocus={showLists}
