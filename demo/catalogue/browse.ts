@@ -59,7 +59,9 @@ const televisionRail = (rail: Rail, call: Call, isOfSport = false) => {
   };
 };
 
-/** Televisions get the heading and the looks of a rail together with its items, unless another service has the items. */
+/**
+ * Televisions get the heading and the looks of a rail together with its items, unless another service has the items.
+ */
 const listedOnTelevision = (rail: Rail, call: Call) =>
   rail.items ? { id: idOf(rail), railType: rail.railType } : televisionRail(rail, call);
 

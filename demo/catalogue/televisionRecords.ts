@@ -17,8 +17,8 @@ import { cutForTelevision } from './televisionFields';
 import type { StreamName, Title } from './titles';
 
 /**
- * Details of titles, episodes and channels for televisions. They contain what a page shows, what has to be paid for, and
- * the streams. Players use the addresses of streams and licences unchanged. Phones get many more fields.
+ * Details of titles, episodes and channels for televisions. They contain what a page shows, what has to be paid for,
+ * and the streams. Players use the addresses of streams and licences unchanged. Phones get many more fields.
  */
 
 const asset = (contentType: string, stream: string, { origin, state }: Call) => {

@@ -170,8 +170,8 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     // An episode that is left during its credits counts as watched to the end.
     if (control$.get('skipInfoMode') === 'CREDIT') position = duration;
     reportPosition();
-    // Converted before the schedule of the advertisements is gone: if the next episode doesn't start, the closing player
-    // reports this position again.
+    // Converted before the schedule of the advertisements is gone: if the next episode doesn't start, the closing
+    // player reports this position again.
     position = serverAds.resumePositionAt(position);
     serverAds.end();
     cover();

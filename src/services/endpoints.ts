@@ -5,7 +5,8 @@ const path = (texts: TemplateStringsArray, ...values: (string | number | undefin
 type Id = string | undefined;
 
 /*
- * All paths are relative to `envConfig.baseUrl`. Query parameters aren't part of the path: requests pass them as `params`.
+ * All paths are relative to `envConfig.baseUrl`. Query parameters aren't part of the path: requests pass them as
+ * `params`.
  */
 
 /**

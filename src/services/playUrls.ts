@@ -37,8 +37,8 @@ async function decipherAsset({ hls, dash, licenseAcquisitionUrl }: AssetPlayUrl)
 const { fullAsset, preview, channel } = MediaURLAssetType;
 
 /**
- * `kind` is one of `MediaURLAssetType`; `preview` is the trailer. Rejects if there is no such stream. A channel has only
- * one stream, so it plays whatever its `contentType` says.
+ * `kind` is one of `MediaURLAssetType`; `preview` is the trailer. Rejects if there is no such stream. A channel has
+ * only one stream, so it plays whatever its `contentType` says.
  */
 export async function streamOf(
   { playUrls, trailerUrls, playUrlDetail }: Streams,

@@ -16,7 +16,8 @@ export const isOld = ({ askedAt }: Pick<Pager<unknown>, 'askedAt'>) =>
   Date.now() - askedAt() > LONGEST_AGE;
 
 /**
- * Whether the list has to be fetched again, because it is old or one of its programmes ended `patience` milliseconds ago.
+ * Whether the list has to be fetched again, because it is old or one of its programmes ended `patience` milliseconds
+ * ago.
  */
 export function isOutdated(pager: Pager<RailItem>, patience = 0) {
   const now = Date.now();

@@ -15,7 +15,9 @@ export function mergeSearchData(shown: SearchResults, page: SearchResults): Sear
   return isLast ? withoutMissing(merged) : merged;
 }
 
-/** The service may count items that it never sends, or sends twice. Without this, the app would ask for them for ever. */
+/**
+ * The service may count items that it never sends, or sends twice. Without this, the app would ask for them for ever.
+ */
 const withoutMissing = (results: SearchResults): SearchResults =>
   Object.fromEntries(
     Object.entries(results).map(([name, { contents }]) => [

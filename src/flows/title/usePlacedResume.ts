@@ -7,8 +7,9 @@ export const isPlaced = ({ seasonId, seasonNumber, episodeNumber }: EpisodeNumbe
   !!(seasonId || seasonNumber || episodeNumber);
 
 /**
- * On televisions, the watch history contains the id of an episode, but neither its season nor its number. This looks for
- * them in the lists of episodes. Without them, the page would show the first season instead of the last watched one.
+ * On televisions, the watch history contains the id of an episode, but neither its season nor its number. This looks
+ * for them in the lists of episodes. Without them, the page would show the first season instead of the last watched
+ * one.
  */
 export function usePlacedResume(resume: Resume, seasons: SeasonEntry[]): Resume {
   const [found, setFound] = useState<WatchedEpisode>();

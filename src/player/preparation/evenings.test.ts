@@ -12,9 +12,9 @@ import { createOnDemandControl } from '../controlStore';
 import type { PlayerContent } from '../types';
 
 /*
- * Simulates evenings on which a family watches a film and a series on two devices. Random numbers decide what they do and
- * which requests fail. In the end all devices are opened once more, and then the watch history of the service must have
- * the position that was watched last. If it hasn't, the test prints the events of that evening.
+ * Simulates evenings on which a family watches a film and a series on two devices. Random numbers decide what they do
+ * and which requests fail. In the end all devices are opened once more, and then the watch history of the service must
+ * have the position that was watched last. If it hasn't, the test prints the events of that evening.
  *
  * EVENINGS=5000 simulates more of them.
  */

@@ -34,8 +34,8 @@ interface PlaybackOptions {
 }
 
 /**
- * Why the player has to close: "last" if nothing follows, or why the viewer may not watch what follows. Undefined if the
- * player stays open, either to play or to show an error.
+ * Why the player has to close: "last" if nothing follows, or why the viewer may not watch what follows. Undefined if
+ * the player stays open, either to play or to show an error.
  */
 export type Ending = 'last' | PlayerResult | undefined;
 
@@ -161,8 +161,8 @@ export function createPlayback({
       startPosition: chosen.resume.position,
       isContinuation: chosen.meta.contentType === V3_CONTENT_TYPE.EPISODE,
     });
-    // The watch history only knows languages. Which of several tracks in a language was chosen, for instance the one with
-    // audio description, is taken over from the last film or episode.
+    // The watch history only knows languages. Which of several tracks in a language was chosen, for instance the one
+    // with audio description, is taken over from the last film or episode.
     const wanted = { ...currentTracks(control$), ...chosen.resume.tracks };
     await play(chosen, wanted).catch((failure) => stop(promptFor(failure)));
     return undefined;

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useLatest } from './latest';
 
 /**
- * Fetches when the component mounts, and again on `reload`. The old answer is returned until the new one arrives. `renew`
- * fetches in the background: if it fails or nothing has changed, the old answer stays.
+ * Fetches when the component mounts, and again on `reload`. The old answer is returned until the new one arrives.
+ * `renew` fetches in the background: if it fails or nothing has changed, the old answer stays.
  */
 export function useFetched<Answer>(fetch: () => Promise<Answer>) {
   const latest = useLatest();

@@ -23,8 +23,8 @@ export function useTicks(ask: () => void) {
 
 /**
  * Keeps a list up to date that changes during the day, such as a guide. A request that failed may also succeed later.
- * Calls `refresh` every three minutes while the page is focused. If nobody sees the page, it waits until the viewer comes
- * back.
+ * Calls `refresh` every three minutes while the page is focused. If nobody sees the page, it waits until the viewer
+ * comes back.
  */
 export function useRefresh(refresh: () => void) {
   const refreshedAt = useRef(Date.now());

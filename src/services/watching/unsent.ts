@@ -54,8 +54,8 @@ export function dropUnsent(owner: string, titleId: string, done: WatchPosition[]
 }
 
 /**
- * Removes a position that the service has accepted, and earlier ones that it couldn't save: sent again later, these would
- * become the newest.
+ * Removes a position that the service has accepted, and earlier ones that it couldn't save: sent again later, these
+ * would become the newest.
  */
 export function dropSent(owner: string, titleId: string, sent: WatchPosition) {
   const { positions = [] } = findUnsentTitle(owner, titleId) ?? {};
