@@ -20,6 +20,8 @@ export function useFetched<Answer>(fetch: () => Promise<Answer>) {
   };
 
   const renew = async () => {
+    // The page shows a loader or a failure, which only `reload` removes.
+    if (isLoading || failure) return reload();
     const next = await latest(fetch());
     setAnswer((old) => (JSON.stringify(old) === JSON.stringify(next) ? old : next));
   };
