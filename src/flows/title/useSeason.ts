@@ -20,10 +20,11 @@ export function useSeason(
 ) {
   const [choice, setChoice] = useState<{ season: SeasonEntry; recentId?: string }>();
   const isCurrent = !choice?.recentId || choice.recentId === recent?.id;
-  // Not `choice.season` itself, because the page may have fetched its seasons again.
+  // Not `choice.season` itself, because the page may have fetched its seasons again. With a new episode, the name of a
+  // group changes, for instance from "41-45" to "41-46".
   const chosen = seasons.find(
-    ({ seasonNumber, seasonName }) =>
-      seasonNumber === choice?.season.seasonNumber && seasonName === choice?.season.seasonName,
+    ({ seasonNumber, start }) =>
+      seasonNumber === choice?.season.seasonNumber && start === choice?.season.start,
   );
   const firstRecentId = useRef(recent?.id);
   firstRecentId.current ??= recent?.id;
