@@ -2,7 +2,7 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MediaURLAssetType } from '#/constants/playback';
 import type { VideoSource } from '#/platform/video/types';
 import { createLatest } from '#/services/fetching/latest';
-import { fetchChannelData, fetchChannelDetails } from '#/services/guide';
+import { fetchChannelDetails, fetchOpenedChannel } from '#/services/guide';
 import { hasStream, streamOf } from '#/services/playUrls';
 import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { getFullImagePath } from '#/store/images';
@@ -29,7 +29,10 @@ const describe = (channel: EpgChannel, programme?: EpgEvent): PlayerContent => (
 const playedChannels = new WeakSet<EpgChannel>();
 
 async function renewed(channel: EpgChannel) {
-  if (playedChannels.has(channel)) return fetchChannelData(channel).catch(() => channel);
+  if (playedChannels.has(channel)) {
+    const answer = await fetchOpenedChannel(channel).catch(() => undefined);
+    return answer?.channel ?? channel;
+  }
   playedChannels.add(channel);
   return channel;
 }

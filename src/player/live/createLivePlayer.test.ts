@@ -48,16 +48,23 @@ test('the next programme gets a new session and licence token, but the stream is
   player.close();
 });
 
-test('a retry fetches a new stream address, because the old one may have expired', async () => {
-  const channel = await fetchChannelData({ contentId: 'mivo-news' });
-  const player = createLivePlayer({ ...channel, playUrls: 'run out' }, () => {});
-  player.start();
-  const { control$, tryAgain } = player.operations;
-  await until(() => control$.get('failure') !== 'NONE');
-  tryAgain();
-  await until(() => player.playing.get('source'));
-  player.close();
-});
+test.each([
+  ['', []],
+  [' without a guide', [{ path: 'channel-day', times: 1, with: 404 }]],
+])(
+  'a retry%s fetches a new stream address, because the old one may have expired',
+  async (_, failures) => {
+    const channel = await fetchChannelData({ contentId: 'mivo-news' });
+    platform.state.control.failures = failures;
+    const player = createLivePlayer({ ...channel, playUrls: 'run out' }, () => {});
+    player.start();
+    const { control$, tryAgain } = player.operations;
+    await until(() => control$.get('failure') !== 'NONE');
+    tryAgain();
+    await until(() => player.playing.get('source'));
+    player.close();
+  },
+);
 
 const openNews = async () =>
   createLivePlayer(await fetchChannelData({ contentId: 'mivo-news' }), () => {});
