@@ -340,6 +340,17 @@ describe('the position in a film is kept', () => {
       expect(positions()).toEqual({ [episode.contentId]: duration, [nextEpisodeId]: 72 });
     });
 
+    test('the next episode also plays if the service then answers with an error', async () => {
+      const player = open(episode);
+      await player.playTo(93);
+      await until(() => positions()[nextEpisodeId]);
+      player.control$.set('isPaused', true);
+      player.appStateChanged('background');
+      platform.state.control.failures.push({ path: 'NEXT', times: 1, with: 500 });
+      await player.playNextEpisode();
+      expect(player.metaData().contentId).toBe(nextEpisodeId);
+    });
+
     test.each([
       ['and gets further', () => keepPosition(film.contentId, 70), 70],
       ['and finishes the film', () => finish(film.contentId), undefined],

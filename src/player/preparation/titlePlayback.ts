@@ -170,12 +170,12 @@ export function createPlayback({
 
   async function goOnWithNext(search: Promise<Title | undefined>): Promise<Ending> {
     // Some services respond with a server error after the last episode. Retries would then never end.
-    const orNone = search.catch((failure) => {
+    const orKnown = search.catch((failure) => {
       if (!isAnswered(failure)) throw failure;
-      return undefined;
+      return next?.known;
     });
     try {
-      const found = await latest(orNone);
+      const found = await latest(orKnown);
       return found ? await goOnWith(found) : 'last';
     } catch (failure) {
       wish.isSeen = true;
