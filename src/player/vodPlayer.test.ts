@@ -574,6 +574,17 @@ test.each([
   },
 );
 
+test('a begun episode plays in the languages of the last one if the service has saved none for it', async () => {
+  await keepPosition(nextEpisodeId, 30);
+  const player = open(episode);
+  await player.playTo(50);
+  player.control$.set('selectedAudioTrack', { type: 'language', value: 'swa' });
+  await player.playNextEpisode();
+  await until(() => player.metaData().playbackUrl);
+  expect(player.metaData().startPosition).toBe(30);
+  expect(player.control$.get('selectedAudioTrack').value).toBe('swa');
+});
+
 test('the next episode keeps its saved position if the viewer leaves during the credits', async () => {
   await keepPosition(nextEpisodeId, 30);
   const player = open(episode);

@@ -30,7 +30,7 @@ export interface ResumePoint {
   position: number;
   /** The service hasn't told the position yet. */
   isGuess?: boolean;
-  /** The languages and the quality that the viewer had chosen last time. */
+  /** The languages and the quality that the viewer had chosen last time. Televisions don't get them. */
   tracks?: WantedTracks;
 }
 
@@ -45,14 +45,18 @@ export async function fetchResumePoint(
   if (!entry || position <= LEAST_SECONDS) return beginning;
   const { timespan = Number.POSITIVE_INFINITY } = await details;
   if ((entry.progress ?? (position / timespan) * 100) >= WATCHED) return beginning;
+  const { savedAudioLanguage, savedSubtitleLanguage, savedVideoQuality } = entry;
+  const hasTracks = !!(savedAudioLanguage || savedSubtitleLanguage || savedVideoQuality);
   return {
     position,
     isGuess,
-    tracks: {
-      audioLanguage: entry.savedAudioLanguage,
-      subtitleLanguage: entry.savedSubtitleLanguage,
-      videoHeight: Number(entry.savedVideoQuality) || undefined,
-    },
+    tracks: hasTracks
+      ? {
+          audioLanguage: savedAudioLanguage,
+          subtitleLanguage: savedSubtitleLanguage,
+          videoHeight: Number(savedVideoQuality) || undefined,
+        }
+      : undefined,
   };
 }
 
