@@ -1,5 +1,6 @@
 import { fetchEpisodeList } from '#/services/content';
 import { createPager, type Pager } from '#/services/fetching/pager';
+import { fetchWhole } from '#/services/fetching/wholeList';
 import type { ContentMeta, Episode, EpisodeNumbers, Season } from '#/services/records/title';
 
 /** A season or, in a series without seasons (`isOpen`), a group of episodes. */
@@ -11,7 +12,7 @@ export interface SeasonEntry {
   episodeCount: number;
   episodes: Pager<Episode>;
   fetchFirst: () => Promise<Episode | undefined>;
-  find: (episodeId: string) => Promise<Episode | undefined>;
+  fetchAll: () => Promise<Episode[]>;
   holds: (numbers: EpisodeNumbers) => boolean;
 }
 
@@ -43,14 +44,12 @@ function episodesIn({ contentType, contentId, start = 0, count, limit }: Episode
       { limit },
     ),
     fetchFirst: async () => (await fetchPage(0, 1))[0],
-    async find(episodeId: string) {
-      for (let offset = 0; offset < count; offset += LARGEST_PAGE) {
-        const page = await fetchPage(offset, LARGEST_PAGE);
-        const found = page.find(({ contentId }) => contentId === episodeId);
-        if (found) return found;
-      }
-      return undefined;
-    },
+    fetchAll: () =>
+      fetchWhole(
+        LARGEST_PAGE,
+        (part) => fetchPage(part.offset, part.limit),
+        ({ contentId }) => contentId,
+      ),
   };
 }
 
@@ -97,8 +96,8 @@ export async function findInSeasons(
   seasons: SeasonEntry[],
   episodeId: string,
 ): Promise<Episode | undefined> {
-  for (const { seasonNumber, find } of seasons) {
-    const found = await find(episodeId);
+  for (const { seasonNumber, fetchAll } of seasons) {
+    const found = (await fetchAll()).find(({ contentId }) => contentId === episodeId);
     if (found) return { seasonNumber, ...found };
   }
   return undefined;

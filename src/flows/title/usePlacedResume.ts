@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useLatest } from '#/services/fetching/latest';
 import type { EpisodeNumbers } from '#/services/records/title';
 import { findInSeasons, type SeasonEntry } from './seasons';
 import type { Resume, WatchedEpisode } from './useResume';
@@ -13,15 +14,16 @@ export const isPlaced = ({ seasonId, seasonNumber, episodeNumber }: EpisodeNumbe
  */
 export function usePlacedResume(resume: Resume, seasons: SeasonEntry[]): Resume {
   const [found, setFound] = useState<WatchedEpisode>();
+  const latest = useLatest();
   const { recentContentWatched: recent } = resume;
   const missingId = recent && !isPlaced(recent) ? recent.id : undefined;
   useEffect(() => {
     if (!missingId) return;
-    findInSeasons(seasons, missingId).then(
+    latest(findInSeasons(seasons, missingId)).then(
       (episode) => setFound(episode && { ...episode, id: missingId }),
       () => {},
     );
-  }, [missingId, seasons]);
+  }, [missingId, seasons, latest]);
   return missingId && missingId === found?.id
     ? { ...resume, recentContentWatched: { ...found, ...recent } }
     : resume;
