@@ -1,45 +1,41 @@
 import type { getText } from '#/localisation';
 import type { RootState } from '#/store';
-import type { CurrentProfile, PackRecord } from '#/store/records';
+import type { CurrentProfile, PackRecord, SubscriptionRecord } from '#/store/records';
 import { selectCurrentProfile, selectSubscriptions } from '#/store/selectors';
 import { isRunning, isUsableBy } from '#/utils/access';
 
-type Comparison = (pack: PackRecord) => boolean;
-
-const isSame =
-  ({ id }: PackRecord): Comparison =>
-  (other) =>
-    other.id === id;
+const isSame = (pack: PackRecord, other: PackRecord) => other.id === pack.id;
 
 /** Packs for a month and for a year have different ids, but the same name. */
-const isSimilar =
-  ({ id, packExts }: PackRecord): Comparison =>
-  (other) =>
-    other.id === id || (!!packExts && other.packExts?.displayName === packExts.displayName);
+function isSimilar(pack: PackRecord, other: PackRecord) {
+  const name = pack.packExts?.displayName;
+  return isSame(pack, other) || (!!name && other.packExts?.displayName === name);
+}
 
-const runningPacks = (state: RootState, isWanted: Comparison) =>
+const findRunning = (state: RootState, wanted: PackRecord, isWanted = isSame) =>
   (selectSubscriptions(state) ?? []).filter(
-    (one) => isRunning(one) && !!one.pack && isWanted(one.pack),
+    (one) => isRunning(one) && !!one.pack && isWanted(wanted, one.pack),
   );
 
-const selectIsForOthers = (isWanted: Comparison) => (state: RootState) => {
-  const running = runningPacks(state, isWanted);
+function areForOthers(state: RootState, subscriptions: SubscriptionRecord[]) {
   const profileId = selectCurrentProfile(state)?.profileId;
-  return running.length > 0 && !running.some((one) => isUsableBy(one, profileId));
-};
+  return subscriptions.length > 0 && !subscriptions.some((one) => isUsableBy(one, profileId));
+}
 
 /** Whether the account has a pack, for whichever of its profiles. */
 export const selectIsHeld = (pack: PackRecord) => (state: RootState) =>
-  runningPacks(state, isSame(pack)).length > 0;
+  findRunning(state, pack).length > 0;
 
 /** Whether the account has a pack that the current profile may not use. */
-export const selectIsHeldByOthers = (pack: PackRecord) => selectIsForOthers(isSame(pack));
+export const selectIsHeldByOthers = (pack: PackRecord) => (state: RootState) =>
+  areForOthers(state, findRunning(state, pack));
 
 /**
  * Whether the current profile could be linked to a pack of the account instead of paying for this one. The account's
  * pack may have another duration.
  */
-export const selectCanBeLinked = (pack: PackRecord) => selectIsForOthers(isSimilar(pack));
+export const selectCanBeLinked = (pack: PackRecord) => (state: RootState) =>
+  areForOthers(state, findRunning(state, pack, isSimilar));
 
 /** Says how a profile gets a pack that the account already has. Only the account manager can link profiles. */
 export const linkAdvice = (text: typeof getText, profile: CurrentProfile | null) =>
