@@ -44,7 +44,7 @@ export function createPageRails(pageId: string, categoryId?: string) {
   const mark = (id: string, isFilled: boolean) => filled.set({ ...filled.get(), [id]: isFilled });
 
   /** Televisions get the heading and the looks of most rails together with their items. */
-  function complete(rail: RailData, answered: RailData = rail) {
+  function complete(rail: RailData, answered: RailData) {
     const hasMore = Object.keys(answered).some((field) => !(field in rail));
     if (hasMore) completed.set({ ...completed.get(), [rail.id]: { ...answered, ...rail } });
   }
@@ -91,7 +91,7 @@ export function createPageRails(pageId: string, categoryId?: string) {
             // `catchUp` may have replaced the record of the rail, which contains the items of a genre rail.
             const newest = find(rail.id) ?? rail;
             const answer = await itemsOf(newest)(...part);
-            complete(newest, answer.rail);
+            if (answer.rail) complete(newest, answer.rail);
             return answer;
           },
           { limit },
@@ -103,7 +103,7 @@ export function createPageRails(pageId: string, categoryId?: string) {
       return content;
     },
     refreshOwnRails,
-    /** Called when the viewer or the connection comes back. */
+    /** Called when the page gets the focus, and when the viewer or the connection comes back. */
     async catchUp() {
       if (isOld(rails) || rails.get().failure) await rails.refresh();
       refill((rail, pager) => followsViewer(rail) || isOutdated(pager) || !!pager.get().failure);

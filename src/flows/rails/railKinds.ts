@@ -16,6 +16,7 @@ import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { leftAt } from '#/utils/guide';
 
+/** An answer may contain the record of the rail itself, because televisions get most of it together with the items. */
 type FetchItems = (
   rail: Partial<RailData> & { id: string },
   part: { offset: number; limit: number; sortBy: string },
@@ -103,7 +104,6 @@ const railKinds: Record<string, RailKind> = {
 export const railKindOf = ({ railType = '' }: Partial<RailData>): RailKind =>
   railKinds[railType] ?? { fetchItems: fetchChosen };
 
-/** `rail` in an answer contains what the service says of the rail together with its items. */
 export function itemsOf(rail: Partial<RailData>, sortBy = '') {
   const { fetchItems, needsAccount } = railKindOf(rail);
   return async (offset: number, limit: number): ReturnType<FetchItems> => {
