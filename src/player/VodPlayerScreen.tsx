@@ -26,8 +26,8 @@ function closePage(
     navigation.replace(routeNames.DETAILS_PAGE, titleOfPlayer(params));
   } else if (navigation.canGoBack()) {
     // Without this, the checkout would open by itself after the trailer of a film for rent.
-    const isFilmForRent = result?.access === 'buyTitle' && !result.seasonId;
-    leavePlayerResult(params.playTrailer && isFilmForRent ? undefined : result);
+    const isOfferedOnPage = params.playTrailer && result?.access === 'buyTitle';
+    leavePlayerResult(isOfferedOnPage ? undefined : result);
     navigation.goBack();
   } else {
     ResetStack(routeNames.HOME_SCREEN);

@@ -163,7 +163,7 @@ export const renewSession = shared(async () => {
   }
 });
 
-const renewConfiguration = shared(() => fetchPlatformConfig().catch(() => {}));
+const renewApiKey = shared(() => fetchPlatformConfig().catch(() => {}));
 
 const isForFormerAccount = ({ headers }: HttpRequest) =>
   !!headers.cp_id && headers.cp_id !== subscriberId();
@@ -182,7 +182,7 @@ const remedies: Record<number, (request: HttpRequest) => Promise<boolean>> = {
   403: async ({ url, headers }) => {
     const sent = headers['x-api-key'];
     if (isForeign(url) || url === apiConstants.CONFIG_ID) return false;
-    if (sent === apiKey()) await renewConfiguration();
+    if (sent === apiKey()) await renewApiKey();
     return apiKey() !== sent;
   },
 };
