@@ -343,9 +343,11 @@ describe('the position in a film is kept', () => {
     test('the next episode also plays if the service then answers with an error', async () => {
       const player = open(episode);
       await player.playTo(93);
-      await until(() => positions()[nextEpisodeId]);
       player.control$.set('isPaused', true);
-      player.appStateChanged('background');
+      await until(() => {
+        player.appStateChanged('background');
+        return positions()[nextEpisodeId];
+      });
       platform.state.control.failures.push({ path: 'NEXT', times: 1, with: 500 });
       await player.playNextEpisode();
       expect(player.metaData().contentId).toBe(nextEpisodeId);
