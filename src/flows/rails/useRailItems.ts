@@ -25,8 +25,9 @@ export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
   const { id } = rail;
   useInFront(
     useCallback(() => {
-      const { settled } = pager.get();
-      const isFresh = settled && !railKindOf(rail).followsViewer && !isOutdated(pager);
+      const { settled, failure } = pager.get();
+      const isComplete = settled && !failure;
+      const isFresh = isComplete && !railKindOf(rail).followsViewer && !isOutdated(pager);
       if (id && !isFresh) pager.refresh();
     }, [pager, id, rail]),
   );
