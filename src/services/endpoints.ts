@@ -61,8 +61,8 @@ const forProfile = {
   UPDATE_CONTINUE_WATCHING_DATA: 'subscriber-activity-producer/v3/subscriber-continue-watch',
 };
 
-/** Services that answer the same to all profiles of an account. */
-const forAccount = {
+/** All other services. Those that need a profile's id get it in the path or in the body. */
+const others = {
   CONFIG_ID: 'config-service/pub/v1/platform-configs',
   GET_FEATURE_FLAGS: 'config-service/pub/v1/platform-configs/feature',
   fetchDictionary: (platformId: Id) => path`config-service/pub/v1/dictionaries/${platformId}`,
@@ -136,7 +136,7 @@ const forAccount = {
   RAISE_TROUBLESHOOT_TICKET: 'subscriber-activity-service/v1/tickets',
 };
 
-export const apiConstants = { ...forProfile, ...forAccount };
+export const apiConstants = { ...forProfile, ...others };
 
 const patternOf = (entry: unknown) =>
   `${typeof entry === 'function' ? entry('*') : entry}`.replaceAll('*', '[^/]*');
