@@ -1,6 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { EpisodeContext } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
+import type { SavedTracks } from '#/services/records/history';
 import type { ContentMeta } from '#/services/records/title';
 import type { WatchPosition } from '#/services/watching/calls';
 import { findPosition, keepPosition } from '#/services/watching/positions';
@@ -34,6 +35,16 @@ export interface ResumePoint {
   tracks?: WantedTracks;
 }
 
+function savedTracks(entry: SavedTracks): WantedTracks | undefined {
+  const { savedAudioLanguage, savedSubtitleLanguage, savedVideoQuality } = entry;
+  if (!savedAudioLanguage && !savedSubtitleLanguage && !savedVideoQuality) return undefined;
+  return {
+    audioLanguage: savedAudioLanguage,
+    subtitleLanguage: savedSubtitleLanguage,
+    videoHeight: Number(savedVideoQuality) || undefined,
+  };
+}
+
 export async function fetchResumePoint(
   contentId: string,
   details: Promise<ContentMeta> | ContentMeta,
@@ -45,18 +56,10 @@ export async function fetchResumePoint(
   if (!entry || position <= LEAST_SECONDS) return beginning;
   const { timespan = Number.POSITIVE_INFINITY } = await details;
   if ((entry.progress ?? (position / timespan) * 100) >= WATCHED) return beginning;
-  const { savedAudioLanguage, savedSubtitleLanguage, savedVideoQuality } = entry;
-  const hasTracks = !!(savedAudioLanguage || savedSubtitleLanguage || savedVideoQuality);
   return {
     position,
     isGuess,
-    tracks: hasTracks
-      ? {
-          audioLanguage: savedAudioLanguage,
-          subtitleLanguage: savedSubtitleLanguage,
-          videoHeight: Number(savedVideoQuality) || undefined,
-        }
-      : undefined,
+    tracks: savedTracks(entry),
   };
 }
 
