@@ -221,7 +221,7 @@ test.each([
 describe('the position in a film is kept', () => {
   const history = 'continue-watch/content/recent';
   const reports = 'subscriber-continue-watch';
-  const fail = (path: string, times: number, manner: 503 | 'nothing' = 503) =>
+  const fail = (path: string, times: number, manner: 503 | 'nothing' | 'cut' = 503) =>
     platform.state.control.failures.push({ path, times, with: manner });
 
   /** Waits until the simulated failures have reached the app. */
@@ -321,6 +321,14 @@ describe('the position in a film is kept', () => {
         async ({ control$, playTo }: ReturnType<typeof open>) => {
           control$.set('isPaused', false);
           await playTo(94);
+        },
+      ],
+      [
+        'after the connection was back',
+        async ({ control$ }: ReturnType<typeof open>) => {
+          fail('NEXT', 1, 'cut');
+          control$.set('isPaused', false);
+          await failed();
         },
       ],
     ])('the next episode starts where they left it, if it is chosen %s', async (_, act) => {

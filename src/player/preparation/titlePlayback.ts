@@ -40,12 +40,15 @@ interface PlaybackOptions {
 export type Ending = 'last' | PlayerResult | undefined;
 
 /** What is known about the episode after the one that plays. */
-type NextEpisode =
-  /** `known` was found earlier, but its resume point may have changed on another device. */
-  | { state: 'searching'; search: Promise<Title | undefined>; known?: Title }
-  | { state: 'found'; known: Title }
-  /** "none" is the service's word. After a failed request, another episode may follow. */
-  | { state: 'none' | 'failed'; known?: undefined };
+interface NextEpisode {
+  search: Promise<Title | undefined>;
+  state: 'searching' | 'done' | 'failed';
+  /**
+   * Until the search is done, this is what an earlier search has found: its resume point may be outdated. Once the
+   * search is done, undefined means that no episode follows.
+   */
+  known?: Title;
+}
 
 /** Fetches what a film or an episode needs to play, and then the episodes after it. */
 export function createPlayback({
@@ -67,7 +70,7 @@ export function createPlayback({
     onReturn() {
       viewerWasAway();
       // The viewer may have watched the next episode on another device.
-      if (next?.state === 'found') findNextEpisode();
+      if (next?.known) findNextEpisode();
     },
     onRefuse: () => stop('CONCURRENCY'),
   });
@@ -108,13 +111,13 @@ export function createPlayback({
   async function findNextEpisode() {
     const search = fetchNext();
     const known = next?.known;
-    next = { state: 'searching', search, known };
+    next = { search, state: 'searching', known };
     try {
       const found = await latestSearch(search);
-      next = found ? { state: 'found', known: found } : { state: 'none' };
+      next = { search, state: 'done', known: found };
       complete({ isLastEpisode: !found });
     } catch {
-      next = known ? { state: 'found', known } : { state: 'failed' };
+      next = { search, state: 'failed', known };
     }
   }
 
@@ -189,7 +192,7 @@ export function createPlayback({
     session,
     getNextTitle: () => next?.known,
     retryNextEpisode() {
-      const isUncertain = next?.state === 'found' && next.known.resume.isGuess;
+      const isUncertain = next?.state === 'done' && next.known?.resume.isGuess;
       if (isUncertain || next?.state === 'failed') findNextEpisode();
     },
     /** `position` only counts for a retry of the same film or episode. Otherwise the resume point is fetched. */
@@ -214,7 +217,7 @@ export function createPlayback({
     async playNextContent(): Promise<Ending> {
       // After a long pause, the viewer may have watched the next episode on another device.
       if (next?.state === 'failed' || session.isResting()) findNextEpisode();
-      return goOnWithNext(next?.state === 'searching' ? next.search : Promise.resolve(next?.known));
+      return goOnWithNext(next?.search ?? fetchNext());
     },
     async playEpisode(episode: Episode): Promise<Ending> {
       playing.set('isTrailer', false);
