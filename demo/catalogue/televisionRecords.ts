@@ -24,14 +24,12 @@ import type { StreamName, Title } from './titles';
 const asset = (contentType: string, stream: string, { origin, state }: Call) => {
   const { hls, dash } = streamAddresses(origin, stream);
   const token = stream === 'protected' ? newLicenceToken(state.catalogue) : undefined;
-  // Players tell the kind of a stream by the end of its address.
-  const complete = (address: string, ending: string) =>
-    token ? `${address}?token=${token}&as=.${ending}` : address;
+  const query = token ? `?token=${token}` : '';
   return {
     contentType,
-    dash: { widevine: complete(dash, 'mpd') },
+    dash: { widevine: `${dash}${query}` },
     // Apple's televisions can't play DASH.
-    hls: { fairplay: complete(hls, 'm3u8') },
+    hls: { fairplay: `${hls}${query}` },
     licenseAcquisitionUrl: `${origin}/${licencePath}?token=${token ?? ''}`,
     duration: streamSeconds(stream),
   };
