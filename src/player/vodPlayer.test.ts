@@ -10,7 +10,10 @@ import { socialLogin } from '#/services/signIn';
 import { fetchWatchHistory, primaryEntry, unsentPositions } from '#/services/watching/positions';
 import { store } from '#/store';
 import { setConfigInfo, setCurrentProfile } from '#/store/auth';
-import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
+import {
+  setSafeToFetchCWHistory,
+  toggleInactivePlaybackPromptCheckbox,
+} from '#/store/miscellaneous';
 import { selectCurrentProfile } from '#/store/selectors';
 import { allEpisodes } from '../../demo/catalogue/contents';
 import { sealContent } from '../../demo/catalogue/fields';
@@ -437,6 +440,17 @@ describe('the position in a film is kept', () => {
     player.close();
     await reported();
     expect(positions()).toEqual({ [film.contentId]: 60 });
+  });
+
+  test('and pages wait for it, even if a former player has just finished sending its own', async () => {
+    const player = open(film);
+    await player.playTo(40);
+    store.dispatch(setSafeToFetchCWHistory(true));
+    player.close();
+    const isSafe = () => store.getState().miscellaneous.isSafeToFetchCWHistory;
+    expect(isSafe()).toBe(false);
+    await until(isSafe);
+    expect(positions()).toEqual({ [film.contentId]: 40 });
   });
 
   test('and a slow watch history delays the start by less than four seconds', async () => {

@@ -101,6 +101,8 @@ export function keepPosition(position: WatchPosition) {
 
 /** Sends the last position of a closed player. Rails with the watch history are fetched again afterwards. */
 export async function playerLeft() {
+  // On a slow connection, a former player may have sent its last position only now, and set this to true.
+  store.dispatch(setSafeToFetchCWHistory(false));
   await sendUnsent();
   store.dispatch(setSafeToFetchCWHistory(true));
 }
