@@ -297,6 +297,18 @@ test('results of which the service sends only pictures can be opened', async () 
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
   await press(page, 'back', 'up');
+  // All episodes found belong to one series, and would look the same.
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('sungura');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Episodes' }).waitFor();
+  await press(page, 'down', 'right');
+  await expectFocus(page, 'View All');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Search Results' }).waitFor();
+  await expectFocus(page, '');
+  expect(await page.locator('img[src*=tembo]').filter({ visible: true }).count()).toBe(1);
+  await press(page, 'back', 'up');
   // A programme opens its channel.
   await page.keyboard.press('Control+A');
   await page.keyboard.type('scoreboard');
