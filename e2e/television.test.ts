@@ -297,18 +297,6 @@ test('results of which the service sends only pictures can be opened', async () 
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
   await press(page, 'back', 'up');
-  // All episodes found belong to one series, and would look the same.
-  await page.keyboard.press('Control+A');
-  await page.keyboard.type('sungura');
-  await press(page, 'ok');
-  await page.getByRole('heading', { name: 'Episodes' }).waitFor();
-  await press(page, 'down', 'right');
-  await expectFocus(page, 'View All');
-  await press(page, 'ok');
-  await page.getByRole('heading', { name: 'Search Results' }).waitFor();
-  await expectFocus(page, '');
-  expect(await page.locator('img[src*=tembo]').filter({ visible: true }).count()).toBe(1);
-  await press(page, 'back', 'up');
   // A programme opens its channel.
   await page.keyboard.press('Control+A');
   await page.keyboard.type('scoreboard');
@@ -326,6 +314,26 @@ test('a series continues in the season in which another device has left it', asy
   await expectFocus(page, 'Resume S2 E3');
   await press(page, 'down', 'down');
   await expectFocus(page, /^Season 2/);
+});
+
+test('a series of which a search finds many episodes appears only once, if the service sends no names for them', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Search');
+  await expectFocus(page, 'Search');
+  await press(page, 'up');
+  await page.keyboard.type('sungura');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Episodes' }).waitFor();
+  const pictures = page.locator('img[src*=tembo]').filter({ visible: true });
+  await pictures.first().waitFor();
+  expect(await pictures.count()).toBe(1);
+  await press(page, 'down', 'right');
+  await expectFocus(page, 'View All');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Search Results' }).waitFor();
+  await pictures.first().waitFor();
+  expect(await pictures.count()).toBe(1);
 });
 
 test('in the settings the viewer changes the language, removes a device, reads the help and signs out', async () => {
