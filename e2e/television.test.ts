@@ -298,7 +298,10 @@ test('results of which the service sends only pictures can be opened', async () 
   await page.getByRole('heading', { name: 'Films' }).waitFor();
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
-  await press(page, 'back', 'up');
+  await press(page, 'back');
+  await page.getByRole('heading', { name: 'Films' }).waitFor();
+  await page.locator('button:focus').waitFor();
+  await press(page, 'up');
   // A programme opens its channel.
   await page.keyboard.press('Control+A');
   await page.keyboard.type('scoreboard');
