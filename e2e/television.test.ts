@@ -232,7 +232,6 @@ test('the episodes of an open series have the same numbers as in the player', as
 });
 
 test('the search accepts text from the remote and from a keyboard', async () => {
-  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ fail: { path: 'search/filters', times: 1, with: 500 } });

@@ -7,6 +7,7 @@ import type { RailItem } from '#/services/records/railItem';
 import { formatProgrammeTime } from '#/utils/dates';
 import { Tile } from './Tile';
 import { TileCaption } from './TileCaption';
+import { useItemName } from './useItemName';
 
 type ItemTileProps = {
   rail: CardRail;
@@ -41,12 +42,13 @@ export const ItemTile = memo(function ItemTile({
   ...tile
 }: ItemTileProps) {
   const { cardData, callbackData } = railParser(rail, item);
+  const name = useItemName(item, cardData.title);
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Tile
       {...tile}
       size={size}
-      label={cardData.title}
+      label={name}
       picture={cardData.contentImageUri}
       isRound={isRound}
       onPress={onPress && (() => onPress(callbackData))}
