@@ -100,6 +100,19 @@ test('speed, language and subtitles change the picture and sound', async () => {
   await page.locator('.shaka-text-container').getByText(/\w/).first().waitFor();
 });
 
+test('audio description can be chosen, and the next episode has it too', async () => {
+  const page = await openTitle('series/Backbeat-City/backbeat-city', { window: 'turnedPhone' });
+  await page.getByRole('button', { name: 'Watch Now' }).click();
+  await playing(page);
+  const description = page.waitForRequest(/audio-eng-described/);
+  await choose(page, 'Audio and subtitles', 'English with audio description');
+  await description;
+  const nextStream = page.waitForRequest(/\.mpd/);
+  await press(page, 'Next Episode');
+  await nextStream;
+  await page.waitForRequest(/audio-eng-described/);
+});
+
 test('a jump right after a change of speed keeps the new speed', async () => {
   const page = await watch();
   // Makes shaka-player check its buffer after the speed is set and before the browser sends `ratechange`.

@@ -1,4 +1,4 @@
-import { drawn, openBrowser, type Page } from './support';
+import { drawn, hasFocus, openBrowser, type Page } from './support';
 
 const { control, openApp, urlForOthers } = openBrowser();
 
@@ -130,6 +130,7 @@ test('a guest signs up with a code, and replaces the password of an address that
   await identify(page, email);
   await press(page, 'Sign in with password');
   await press(page, 'Forgot Password?');
+  await hasFocus(page.getByRole('heading', { name: 'Forgot Password' }));
   // The viewer has typed the address already, here and after the reset.
   await press(page, 'Proceed');
   await enterCode(page);

@@ -37,7 +37,7 @@ test('opening and closing the menu moves the focus back to the same card', async
   await expectFocus(page, 'Home');
 });
 
-test('the highlights change by themselves, but not while the viewer moves between the buttons', async () => {
+test('the highlights change by themselves, but not with reduced motion or while the viewer moves between the buttons', async () => {
   const page = await openApp({
     window: 'television',
     storage: await signedIn(),
@@ -45,8 +45,11 @@ test('the highlights change by themselves, but not while the viewer moves betwee
   });
   await expectFocus(page, 'Watch Now');
   const title = page.getByRole('heading').first();
-  await page.clock.fastForward(4000);
+  await page.clock.fastForward(6000);
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
   await press(page, 'right');
+  await page.clock.fastForward(4000);
+  await press(page, 'left');
   await page.clock.fastForward(4000);
   expect(await title.textContent()).toBe('Harbour Lights');
   await page.clock.fastForward(2000);

@@ -14,7 +14,7 @@ export type Season = {
 type Part = [from: number, to: number];
 
 /** The streams of `demo/media`. Titles share them. */
-export type StreamName = 'feature' | 'short' | 'protected' | 'sponsored';
+export type StreamName = 'feature' | 'short' | 'described' | 'protected' | 'sponsored';
 
 export type Title = {
   id: string;
@@ -597,6 +597,7 @@ const series: Omit<Title, 'type'>[] = [
     description:
       'Five friends, one rehearsal room above a car wash, and a song that the whole city hums without knowing whose it is. Fame arrives before the rent is paid.',
     access: 'free',
+    stream: 'described',
     seasons: [
       {
         number: 1,

@@ -1,5 +1,5 @@
 /**
- * Makes the streams of `demo/media` and the app's intro with ffmpeg and Chromium:
+ * Makes the streams of `demo/media` and the app's intro with ffmpeg, espeak-ng and Chromium:
  *
  *     npx tsx demo/tools/makeMedia.ts [feature short advertisements live radio intro]
  *
@@ -20,7 +20,7 @@ import {
   rainyDrive,
 } from './films';
 import { fontFace, fontFile } from './fonts';
-import { playTune, type TuneName } from './tunes';
+import { playTune, sampleRate, type TuneName } from './tunes';
 
 const mediaFolder = path.join(__dirname, '../media');
 const workFolder = mkdtempSync(path.join(tmpdir(), 'mivo-media-'));
@@ -155,10 +155,33 @@ const encodeQualities = (
   }
 };
 
-const encodeTune = (tune: TuneName, seconds: number, file: string, bitRate = '48k') => {
-  const wav = path.join(workFolder, `${tune}.wav`);
+/** Makes the tune quieter and speaks sentences over it, each at its second. */
+const speakOver = (wav: string, sentences: Record<number, string>) => {
+  const spoken = path.join(workFolder, 'spoken.wav');
+  const voices = Object.entries(sentences).map(([second, sentence], index) => {
+    const file = path.join(workFolder, `sentence-${index}.wav`);
+    spawnSync('espeak-ng', ['-v', 'en-gb', '-s', '150', '-w', file, sentence]);
+    return { file, delay: `[${index + 1}]adelay=${Number(second) * 1000}[voice${index}]` };
+  });
+  const inputs = voices.map((_, index) => `[voice${index}]`).join('');
+  const mix = `[0]volume=0.3[tune];[tune]${inputs}amix=${voices.length + 1}:first:normalize=0`;
+  const filter = [...voices.map(({ delay }) => delay), mix].join(';');
+  const files = [wav, ...voices.map((voice) => voice.file)].flatMap((file) => ['-i', file]);
+  ffmpeg(...files, '-filter_complex', filter, '-ar', sampleRate, spoken);
+  return spoken;
+};
+
+const encodeTune = (
+  tune: TuneName,
+  seconds: number,
+  file: string,
+  bitRate = '48k',
+  sentences?: Record<number, string>,
+) => {
+  const music = path.join(workFolder, `${tune}.wav`);
   const raw = path.join(workFolder, `${tune}.aac`);
-  writeFileSync(wav, playTune(tune, seconds));
+  writeFileSync(music, playTune(tune, seconds));
+  const wav = sentences ? speakOver(music, sentences) : music;
   // Encodes in two steps, because the delay at the start of the encoder would shift the fragments by part of a frame.
   const frames = Math.round((seconds * 48_000) / 1024);
   ffmpeg('-stream_loop', 1, '-i', wav, '-c:a', 'aac', '-b:a', bitRate, '-frames:a', frames, raw);
@@ -190,6 +213,11 @@ const jobs: Record<string, () => Promise<void>> = {
     encodeQualities(await film('short', rainyDrive, { seconds }), 'short', { quality: 29 });
     encodeTune('studio', seconds, 'short/audio-eng.mp4');
     encodeTune('village', seconds, 'short/audio-swa.mp4');
+    encodeTune('studio', seconds, 'short/audio-eng-described.mp4', '32k', {
+      1: 'Night. Rain falls on a wide road into the city.',
+      6: 'Cars pass: red lights on the left, yellow ones on the right.',
+      12: 'The towers come closer. Most of their windows are lit.',
+    });
   },
   advertisements: async () => {
     const seconds = fragmentSeconds * 3;

@@ -4,6 +4,7 @@ import {
 } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { useMemo } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { gaEvents, logGAEvent } from '#/analytics';
 import {
@@ -40,6 +41,10 @@ const ProfileScreen = lazyPage(
 
 const RadioScreen = lazyPage(async () => (await import('#/screens/radio/RadioScreen')).RadioScreen);
 
+const styles = StyleSheet.create({
+  label: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(12) },
+});
+
 const options: BottomTabNavigationOptions = {
   tabBarActiveTintColor: colors.text,
   tabBarInactiveTintColor: colors.textMuted,
@@ -52,10 +57,16 @@ const options: BottomTabNavigationOptions = {
   tabBarLabelPosition: 'below-icon',
   // Each tab is as wide as its label, so that seven tabs fit on a small phone.
   tabBarItemStyle: { flexBasis: 'auto' },
-  tabBarLabelStyle: {
-    fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(12),
-  },
+  tabBarLabelStyle: styles.label,
+  // Seven labels in very large letters would be cut off after two of them. Not on iPhones, which show a label in large
+  // while a finger rests on the tab, and read out "tab, 1 of 7" only for a plain label.
+  ...(!platformFlags.isIOS && {
+    tabBarLabel: ({ color, children }) => (
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={[styles.label, { color }]}>
+        {children}
+      </Text>
+    ),
+  }),
 };
 
 export function HomeTabs() {

@@ -14,12 +14,15 @@ test('a viewer signs in on a television with a phone, and watches a film and a c
   const { state, url } = await startApp();
   await press(/Web Browser/);
   const { children } = await screen.findByText(/^\d{6}$/);
+  // Screen readers only read the focused button, so its hint contains the code.
+  screen.getByHintText(new RegExp([...String(children[0])].join(' ')));
   const { TOKEN_DETAILS } = await signedIn(url);
   await fetch(`${url}login/v1/smart-tv/validate`, {
     method: 'POST',
     headers: { Authorization: `Bearer ${TOKEN_DETAILS.accessToken}` },
     body: JSON.stringify({ code: children[0] }),
   });
+  await screen.findAllByHintText('Harbour Lights');
   await press('Watch Now');
   await watch();
   const video = () => screen.getByTestId('video').props;

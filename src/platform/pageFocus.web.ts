@@ -1,4 +1,5 @@
 import { announcePage } from './announcePage.web';
+import { isFocusLost } from './isOnShow.web';
 import { usesKeyboard } from './usesKeyboard.web';
 
 /** The element that had the focus last on each page. */
@@ -11,7 +12,7 @@ let findCurrentPage: () => string | undefined = () => undefined;
  */
 export function restorePageFocus() {
   // Only for keyboard users: on a phone, focusing a text field would open the on-screen keyboard.
-  if (!usesKeyboard() || document.activeElement !== document.body) return;
+  if (!usesKeyboard() || !isFocusLost()) return;
   lastFocused.get(findCurrentPage() ?? '')?.focus({ preventScroll: true });
 }
 

@@ -1,10 +1,13 @@
+import { isScreenReaderOn } from '#/platform/screenReader';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { DEFAULT_HIDE_OVERLAY_TIME } from './constants';
 import type { PlayerControlStore } from './controlStore';
 
 const CLICK_AFTER_MOVE_MILLISECONDS = 300;
 
-/** Shows the controls and hides them again after a timeout, except while playback is paused. */
+/**
+ * Shows the controls and hides them again after a timeout, except while playback is paused or a screen reader is on.
+ */
 export function createOverlay(control$: PlayerControlStore) {
   const visibility = createObservableRecord({ isShown: false });
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -22,7 +25,7 @@ export function createOverlay(control$: PlayerControlStore) {
     clearOverlayTimer();
     if (!visibility.get('isShown')) shownAt = Date.now();
     visibility.set('isShown', true);
-    if (control$.get('isPaused')) return;
+    if (control$.get('isPaused') || isScreenReaderOn()) return;
     timer = setTimeout(setOverlayTimeoutHide, milliseconds);
   }
 

@@ -4,8 +4,10 @@ import type { PlayerControlStore } from './controlStore';
 import type { SelectedMediaTrack } from './tracks/entries';
 import { qualityLimit } from './tracks/televisionQuality';
 
-const languageChoice = ({ value }: SelectedMediaTrack) =>
-  value ? { type: 'language' as const, value } : { type: 'system' as const };
+const languageChoice = ({ value = '', index }: SelectedMediaTrack) =>
+  value || index !== undefined
+    ? { type: 'language' as const, value, index }
+    : { type: 'system' as const };
 
 export function useVideoSettings(control$: PlayerControlStore) {
   const audio = useField(control$, 'selectedAudioTrack');

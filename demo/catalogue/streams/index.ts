@@ -50,10 +50,8 @@ export const streamRoutes = [
     const { name = '', file = '' } = params;
     const stream = streams[name];
     const trackName = file.replace(/\.m3u8$/, '');
-    const language = trackName.replace('subtitle-', '');
-    if (stream?.subtitles.includes(language)) {
-      return plain(hlsSubtitlePlaylist(name, stream, language), hlsType);
-    }
+    const subtitles = stream?.subtitles.find((one) => trackName === `subtitle-${one.file}`);
+    if (stream && subtitles) return plain(hlsSubtitlePlaylist(name, stream, subtitles), hlsType);
     const track = stream?.tracks.find((one) => one.name === trackName);
     if (!stream || !track) return missing();
     return plain(hlsTrackPlaylist(stream, track, `${origin}/${licencePath}`), hlsType);

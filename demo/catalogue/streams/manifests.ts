@@ -1,10 +1,10 @@
-import { ownNames } from '../../platform/languages';
 import { fragmentSeconds } from './fragments';
 import {
   bitRates,
   codecs,
   fragmentCount,
   type Stream,
+  type Subtitles,
   streamSeconds,
   type TrackInfo,
 } from './streams';
@@ -38,12 +38,17 @@ const representation = (stream: Stream, track: TrackInfo) => {
   return `<Representation id="${track.name}" bandwidth="${peak}" codecs="${codecs[track.kind]}"${size}/>`;
 };
 
+const soundRole = ({ isDescribed, language }: TrackInfo) => {
+  if (isDescribed) return 'description';
+  return language === 'eng' ? 'main' : 'dub';
+};
+
 const adaptation = (stream: Stream, name: string, tracks: TrackInfo[]) => {
   const [first] = tracks;
   if (!first) return '';
   const details =
     first.kind === 'audio'
-      ? ` lang="${first.language}"><Label>${first.label}</Label><Role schemeIdUri="urn:mpeg:dash:role:2011" value="${first.language === 'eng' ? 'main' : 'dub'}"/>`
+      ? ` lang="${first.language}"><Label>${first.label}</Label><Role schemeIdUri="urn:mpeg:dash:role:2011" value="${soundRole(first)}"/>`
       : ' frameRate="25">';
   return `
     <AdaptationSet contentType="${first.kind}" mimeType="${first.kind}/mp4" segmentAlignment="true" startWithSAP="1"${details}
@@ -53,10 +58,10 @@ const adaptation = (stream: Stream, name: string, tracks: TrackInfo[]) => {
     </AdaptationSet>`;
 };
 
-const subtitle = ({ folder }: Stream, language: string) => `
+const subtitle = ({ folder }: Stream, { file, language, label, areForTheDeaf }: Subtitles) => `
     <AdaptationSet contentType="text" mimeType="text/vtt" lang="${language}">
-      <Label>${ownNames[language]}</Label><Role schemeIdUri="urn:mpeg:dash:role:2011" value="subtitle"/>
-      <Representation id="subtitle-${language}" bandwidth="256"><BaseURL>${folder}/${language}.vtt</BaseURL></Representation>
+      <Label>${label}</Label><Role schemeIdUri="urn:mpeg:dash:role:2011" value="${areForTheDeaf ? 'caption' : 'subtitle'}"/>
+      <Representation id="subtitle-${file}" bandwidth="256"><BaseURL>${folder}/${file}.vtt</BaseURL></Representation>
     </AdaptationSet>`;
 
 export const dashManifest = (name: string, stream: Stream) => {
@@ -74,7 +79,7 @@ export const dashManifest = (name: string, stream: Stream) => {
     name,
     stream.tracks.filter(({ kind }) => kind === 'video'),
   )}${audios.map((track) => adaptation(stream, name, [track])).join('')}${stream.subtitles
-    .map((language) => subtitle(stream, language))
+    .map((subtitles) => subtitle(stream, subtitles))
     .join('')}
   </Period>
   ${clock}
@@ -83,6 +88,10 @@ export const dashManifest = (name: string, stream: Stream) => {
 };
 
 const lines = (...parts: (string | false)[]) => `${parts.filter(Boolean).join('\n')}\n`;
+
+const described = ',CHARACTERISTICS="public.accessibility.describes-video"';
+const forTheDeaf =
+  ',CHARACTERISTICS="public.accessibility.transcribes-spoken-dialog,public.accessibility.describes-music-and-sound"';
 
 /** The master playlist, which lists qualities and languages. */
 export const hlsPlaylist = (name: string, stream: Stream) => {
@@ -98,11 +107,11 @@ export const hlsPlaylist = (name: string, stream: Stream) => {
       .filter(() => videos.length > 0)
       .map(
         (track, index) =>
-          `#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="${track.label}",LANGUAGE="${track.language}",DEFAULT=${index ? 'NO' : 'YES'},AUTOSELECT=YES,CHANNELS="1",URI="${name}/${track.name}.m3u8"`,
+          `#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="${track.label}",LANGUAGE="${track.language}",DEFAULT=${index ? 'NO' : 'YES'},AUTOSELECT=YES${track.isDescribed ? described : ''},CHANNELS="1",URI="${name}/${track.name}.m3u8"`,
       ),
     ...stream.subtitles.map(
-      (language) =>
-        `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="subtitles",NAME="${ownNames[language]}",LANGUAGE="${language}",DEFAULT=NO,AUTOSELECT=YES,URI="${name}/subtitle-${language}.m3u8"`,
+      ({ file, language, label, areForTheDeaf }) =>
+        `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="subtitles",NAME="${label}",LANGUAGE="${language}",DEFAULT=NO,AUTOSELECT=YES${areForTheDeaf ? forTheDeaf : ''},URI="${name}/subtitle-${file}.m3u8"`,
     ),
     ...videos.flatMap((track) => {
       const { peak, average } = bitRates(stream, track);
@@ -143,14 +152,14 @@ export const hlsTrackPlaylist = (stream: Stream, track: TrackInfo, licenceAddres
   );
 };
 
-export const hlsSubtitlePlaylist = (name: string, { folder }: Stream, language: string) => {
+export const hlsSubtitlePlaylist = (name: string, { folder }: Stream, { file }: Subtitles) => {
   const seconds = streamSeconds(name);
   return lines(
     '#EXTM3U',
     '#EXT-X-VERSION:7',
     `#EXT-X-TARGETDURATION:${Math.ceil(seconds)}`,
     '#EXT-X-PLAYLIST-TYPE:VOD',
-    `#EXTINF:${seconds},\n../${folder}/${language}.vtt`,
+    `#EXTINF:${seconds},\n../${folder}/${file}.vtt`,
     '#EXT-X-ENDLIST',
   );
 };

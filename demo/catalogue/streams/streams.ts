@@ -9,15 +9,26 @@ export type TrackInfo = {
   kind: 'video' | 'audio';
   language?: string;
   label?: string;
+  /** For viewers who can't see: a voice also says what happens in the picture. */
+  isDescribed?: boolean;
   width?: number;
   height?: number;
+};
+
+export type Subtitles = {
+  /** The name of the `.vtt` file in the stream's folder. */
+  file: string;
+  language: string;
+  label: string | undefined;
+  /** For viewers who can't hear: they also contain sounds. */
+  areForTheDeaf?: boolean;
 };
 
 export type Stream = {
   /** Folder in `demo/media`. */
   folder: string;
   tracks: TrackInfo[];
-  subtitles: string[];
+  subtitles: Subtitles[];
   isLive?: boolean;
   /** Only for encrypted streams. */
   contentKey?: ContentKey;
@@ -38,10 +49,16 @@ const audio = (language: string): TrackInfo => ({
   label: ownNames[language],
 });
 
+const subtitlesIn = (language: string): Subtitles => ({
+  file: language,
+  language,
+  label: ownNames[language],
+});
+
 const onDemand = (folder: string): Stream => ({
   folder,
   tracks: [video(240), video(360), video(480), audio('eng'), audio('swa')],
-  subtitles: folder === 'feature' ? ['eng', 'swa'] : [],
+  subtitles: folder === 'feature' ? [subtitlesIn('eng'), subtitlesIn('swa')] : [],
 });
 
 const live = (folder: string): Stream => ({
@@ -56,6 +73,27 @@ const radio = (folder: string): Stream => ({ ...live(folder), tracks: [audio('en
 export const streams: Record<string, Stream> = {
   feature: onDemand('feature'),
   short: onDemand('short'),
+  described: {
+    ...onDemand('short'),
+    tracks: [
+      ...onDemand('short').tracks,
+      {
+        ...audio('eng'),
+        name: 'audio-eng-described',
+        label: 'English with audio description',
+        isDescribed: true,
+      },
+    ],
+    subtitles: [
+      subtitlesIn('eng'),
+      {
+        ...subtitlesIn('eng'),
+        file: 'eng-deaf',
+        label: 'English for the deaf',
+        areForTheDeaf: true,
+      },
+    ],
+  },
   // No subtitles: their times would be wrong after the first advertisement.
   sponsored: { ...onDemand('feature'), subtitles: [], hasAds: true },
   protected: {

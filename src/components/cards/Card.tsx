@@ -45,6 +45,7 @@ export const Card = memo(function Card({
       // Screen readers read the texts on the card of a programme, so it needs no label. Other cards get one, because
       // their title may only be visible in the picture.
       aria-label={epgInfo ? undefined : title}
+      accessibilityHint={episode}
       disabled={!item.id}
       onPress={() => onPress(callbackData)}
       style={[styles.card, size, isRound && { ...styles.round, borderRadius: size.width / 2 }]}

@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   year: { flex: 1.3 },
   error: {
     ...typography.hint,
-    color: colors.danger,
+    color: colors.dangerText,
   },
 });

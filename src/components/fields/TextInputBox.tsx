@@ -229,5 +229,5 @@ const styles = StyleSheet.create({
     fontSize: fieldFont(14),
   },
   star: { color: colors.dangerText },
-  errorMessage: { color: colors.danger },
+  errorMessage: { color: colors.dangerText },
 });

@@ -53,7 +53,12 @@ export function NavigationHeader({ title, navigation }: NavigationHeaderProps) {
     >
       <LinearGradient colors={shade} locations={[0, 0.65, 1]} style={StyleSheet.absoluteFill} />
       <View accessible role="heading" aria-label={title}>
-        <Image source={imageAssets.PROFILE_LOGO} contentFit="contain" style={styles.logo} />
+        <Image
+          source={imageAssets.PROFILE_LOGO}
+          contentFit="contain"
+          accessibilityLabel=""
+          style={styles.logo}
+        />
       </View>
       <TabsLink label={text('menu')} />
       <View style={styles.actions}>

@@ -24,6 +24,7 @@ export function TabIcon({ item, color, size = normalize(24) }: TabIconProps) {
       source={getFullImagePath(item.menuIcon)}
       tintColor={color}
       contentFit="contain"
+      accessibilityLabel=""
       style={{ width: size, height: size }}
     />
   );

@@ -211,7 +211,7 @@ const styles = StyleSheet.create({
   outcome: { minHeight: normalizeFont(26), alignItems: 'center', justifyContent: 'center' },
   error: {
     ...typography.body,
-    color: colors.danger,
+    color: colors.dangerText,
     textAlign: 'center',
   },
 });

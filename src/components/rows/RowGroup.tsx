@@ -7,7 +7,7 @@ export function RowGroup({ title, children }: { title?: string; children: ReactN
   return (
     <View role="group" aria-label={title} style={styles.group}>
       {!!title && (
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
       )}

@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
   button: { alignSelf: 'flex-end', marginTop: normalizeHeight(30) },
   question: {
     ...typography.hint,
-    color: colors.textFaint,
+    color: colors.textMuted,
   },
   answer: { color: colors.text },
   focused: { fontFamily: FONTS.ROBOTO_BOLD, textDecorationLine: 'underline' },

@@ -19,7 +19,8 @@ export function TvDialog({ title, message, children }: TvDialogProps) {
     <View style={styles.screen}>
       <BlurView intensity={10} tint="dark" style={StyleSheet.absoluteFill} />
       <LinearGradient colors={shade} style={[StyleSheet.absoluteFill, styles.shade]} />
-      <Text role="heading" style={[styles.title, { color: headingsColor }]}>
+      {/* On televisions screen readers only read the focused button by themselves, so the question is a live region. */}
+      <Text role="heading" aria-live="polite" style={[styles.title, { color: headingsColor }]}>
         {title}
       </Text>
       {!!message && <Text style={styles.message}>{message}</Text>}

@@ -24,9 +24,11 @@ export const COLORS = {
   COLOR_101823: '#101823',
   COLOR_13191ECC: '#13191ECC',
   COLOR_169BC2: '#169BC2',
+  COLOR_1B7F69: '#1B7F69',
   COLOR_1BD8FD: '#1BD8FD',
   COLOR_1C062890: '#1C062890',
   COLOR_1E2A44: '#1E2A44',
+  COLOR_1F6FD0: '#1F6FD0',
   COLOR_2680EB: '#2680EB',
   COLOR_2A3742: '#2A3742',
   COLORS_31D37F: '#31D37F',
@@ -46,9 +48,7 @@ export const COLORS = {
   COLOR_C7979B: '#C7979B',
   COLOR_C90E0E: '#C90E0E',
   COLOR_C9D0E7: '#C9D0E7',
-  COLOR_D07676: '#D07676',
   COLOR_D9D9D933: '#D9D9D933',
-  COLOR_E54C4C: '#E54C4C',
   COLOR_F2F2F7: '#F2F2F7',
   COLOR_F2F2F7CC: '#F2F2F7CC',
   COLOR_F74949: '#F74949',
@@ -109,4 +109,8 @@ export const colors = {
   danger: COLORS.COLOR_F74949,
   /** For small red texts on a dark background, where `danger` is hard to read. */
   dangerText: COLORS.COLOR_FF7A7A,
+  /** Backgrounds of white texts, which are hard to read on `accent`, `danger` and `success`. */
+  accentGround: COLORS.COLOR_1F6FD0,
+  dangerGround: COLORS.COLOR_C90E0E,
+  successGround: COLORS.COLOR_1B7F69,
 } as const;

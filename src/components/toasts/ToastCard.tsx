@@ -60,7 +60,7 @@ const title: TextStyle = { ...message, fontFamily: FONTS.ROBOTO_BOLD };
 const line: TextStyle = { ...message, color: colors.text, fontFamily: FONTS.ROBOTO_MEDIUM };
 const centred: TextStyle = { ...line, textAlign: 'center' };
 
-const green = COLORS.COLOR_3FBA9E;
+const green = colors.successGround;
 const card: ViewStyle = {
   backgroundColor: COLORS.COLOR_091E38,
   borderWidth: 1,
@@ -74,7 +74,7 @@ const toastConfig: Record<ToastKind, ToastLook> = {
   success,
   greenToastLive: success,
   error: {
-    box: bar(0.75, 45, COLORS.COLOR_E54C4C),
+    box: bar(0.75, 45, colors.dangerGround),
     icon: 'Alert',
     title: line,
     message: line,
@@ -85,7 +85,7 @@ const toastConfig: Record<ToastKind, ToastLook> = {
     title: centred,
     message: centred,
   },
-  offlineRedToast: { box: bar(1, 40, COLORS.COLOR_D07676), title: centred },
+  offlineRedToast: { box: bar(1, 40, colors.dangerGround), title: centred },
   grayToast: { box: bar(0.9, 60, COLORS.COLOR_313131), title, message },
   greenToastWithoutIcon: { box: bar(0.9, 60, green), title: line, message: line },
   /** Only shown on televisions. */

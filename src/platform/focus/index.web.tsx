@@ -15,6 +15,11 @@ addCss(
   :where(button,a,[role],[tabindex]){outline-offset:2px}`,
 );
 
+// In forced colours, browsers remove the backgrounds and text colours by which the chosen tab, season or day differs.
+addCss(
+  '@media (forced-colors:active){:is([aria-selected=true],[aria-pressed=true]){background:SelectedItem!important}}',
+);
+
 // Lets Enter press a button only once while the key is held. If the first press opened a dialog, the next one would
 // confirm the dialog before the user has seen it.
 document.addEventListener(
@@ -46,7 +51,7 @@ export function Focusable({
   ...rest
 }: FocusableProps) {
   const element = useRef<View>(null);
-  const { disabled } = rest;
+  const { disabled, accessibilityHint } = rest;
   const hadFocus = !!element.current && document.activeElement === (element.current as unknown);
 
   // Browsers take the focus from a button that becomes disabled, so this removes the attribute `disabled`. `Pressable`
@@ -57,6 +62,12 @@ export function Focusable({
     button?.removeAttribute('disabled');
     button?.focus({ preventScroll: true });
   }, [disabled, hadFocus]);
+
+  // react-native-web ignores `accessibilityHint`.
+  useLayoutEffect(() => {
+    const button = element.current as HTMLElement | null;
+    if (button) button.ariaDescription = accessibilityHint ?? null;
+  }, [accessibilityHint]);
 
   useImperativeHandle(ref, () => element.current as View);
   useEffect(() => {

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
 
-const isForPage = ({ target, defaultPrevented, altKey, ctrlKey, metaKey }: KeyboardEvent) =>
+const isForPage = ({ target, key, defaultPrevented, altKey, ctrlKey, metaKey }: KeyboardEvent) =>
   !defaultPrevented &&
   !(altKey || ctrlKey || metaKey) &&
-  !(target as Element).closest?.('input,textarea');
+  // Escape also closes a form while one of its text fields has the focus.
+  (key === 'Escape' || !(target as Element).closest?.('input,textarea'));
 
 /**
  * Calls `handler` for keys that no text field or button has handled. `handler` returns true for keys that the browser

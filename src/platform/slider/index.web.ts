@@ -18,6 +18,7 @@ export const sliderAccess: SliderAccess = (axis, adjust) => {
   const { up, down } = keys[axis];
   const access = {
     tabIndex: 0,
+    'aria-orientation': axis,
     onKeyDown(event: KeyboardEvent) {
       if (event.key !== up && event.key !== down) return;
       event.preventDefault();

@@ -63,15 +63,24 @@ function drmOf({ drm }: VideoSource) {
   };
 }
 
-const trackOf = (choice: LanguageChoice) =>
-  choice.type === 'language'
-    ? { type: SelectedTrackType.LANGUAGE, value: choice.value }
-    : { type: SelectedTrackType.SYSTEM };
+function trackOf(choice: LanguageChoice) {
+  if (choice.type === 'system') return { type: SelectedTrackType.SYSTEM };
+  const { index, value } = choice;
+  return index === undefined
+    ? { type: SelectedTrackType.LANGUAGE, value }
+    : { type: SelectedTrackType.INDEX, value: index };
+}
 
-const textTrackOf = (choice: LanguageChoice) =>
-  choice.type === 'language' && choice.value === 'none'
-    ? { type: SelectedTrackType.DISABLED }
-    : trackOf(choice);
+/** `titles` are those of all subtitles. On Android, `react-native-video` doesn't find subtitles by their index. */
+function textTrackOf(choice: LanguageChoice, titles: (string | undefined)[]) {
+  if (choice.type === 'language' && choice.value === 'none') {
+    return { type: SelectedTrackType.DISABLED };
+  }
+  const track = trackOf(choice);
+  return platformFlags.isAndroid && track.type === SelectedTrackType.INDEX
+    ? { type: SelectedTrackType.TITLE, value: titles[Number(track.value)] }
+    : track;
+}
 
 function mostBitsOf(choice: QualityChoice) {
   if (choice.type === 'auto') return choice.limit?.bitrate;
@@ -127,6 +136,7 @@ export function VideoPlayer({
   ...events
 }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
+  const subtitleTitles = useRef<(string | undefined)[]>([]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each stream has a live edge of its own
   const liveEdge = useMemo(createLiveEdge, [source]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: while another stream loads, the video view pauses by itself
@@ -218,7 +228,7 @@ export function VideoPlayer({
         selectedVideoTrack={videoTrackOf(selectedVideoTrack)}
         maxBitRate={mostBitsOf(selectedVideoTrack)}
         selectedAudioTrack={trackOf(selectedAudioTrack)}
-        selectedTextTrack={textTrackOf(selectedTextTrack)}
+        selectedTextTrack={textTrackOf(selectedTextTrack, subtitleTitles.current)}
         enterPictureInPictureOnLeave={pictureInPicture}
         playWhenInactive
         ignoreSilentSwitch="ignore"
@@ -227,6 +237,7 @@ export function VideoPlayer({
         controlsStyles={{ hideLiveBadge: true }}
         progressUpdateInterval={500}
         onLoad={(event) => {
+          subtitleTitles.current = event.textTracks?.map(({ title }) => title) ?? [];
           outsideControl.loaded();
           onLoad?.({
             ...event,

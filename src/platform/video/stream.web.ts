@@ -61,10 +61,11 @@ type LanguageTrack = { language: string; originalLanguage: string | null };
 /** Returns the language code from the stream, such as "swa". shaka-player shortens it to "sw" in `language`. */
 const languageOf = (track: LanguageTrack) => track.originalLanguage ?? track.language;
 
-const trackIn = <Track extends LanguageTrack>(tracks: Track[], choice: LanguageChoice) =>
-  choice.type === 'language'
-    ? tracks.find((track) => isSameLanguage(languageOf(track), choice.value))
-    : undefined;
+function trackIn<Track extends LanguageTrack>(tracks: Track[], choice: LanguageChoice) {
+  if (choice.type === 'system') return undefined;
+  if (choice.index !== undefined) return tracks[choice.index];
+  return tracks.find((track) => isSameLanguage(languageOf(track), choice.value));
+}
 
 function preferencesFor({ selectedVideoTrack: quality, selectedAudioTrack: audio }: VideoChoices) {
   const isAuto = quality.type === 'auto';

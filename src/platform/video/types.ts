@@ -81,8 +81,12 @@ export interface VideoHandle {
   exitPictureInPicture(): void;
 }
 
-/** `value` is a language code. With "system" the device chooses the language. */
-export type LanguageChoice = { type: 'system' } | { type: 'language'; value: string };
+/**
+ * `value` is a language code. `index` is only set if the stream has several tracks in the language. With "system" the
+ * device chooses the language.
+ */
+export type LanguageChoice =
+  { type: 'system' } | { type: 'language'; value: string; index?: number };
 
 /** `value` is the height of the picture in pixels. iOS can't choose a height, and limits the `bitrate` instead. */
 export type QualityChoice =

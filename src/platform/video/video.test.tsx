@@ -77,6 +77,19 @@ test.each([
   jest.restoreAllMocks();
 });
 
+test('one of several tracks in a language is chosen by its index, on Android subtitles by their title', () => {
+  const choice = { type: 'language', value: 'eng', index: 1 } as const;
+  const choices = { selectedAudioTrack: choice, selectedTextTrack: choice };
+  const view = render(<VideoPlayer {...settings} source={source} />);
+  const textTracks = [{ title: 'English' }, { title: 'English for the deaf' }];
+  mockVideo.mock.lastCall?.[0].onLoad({ duration: 96, textTracks });
+  view.rerender(<VideoPlayer {...settings} source={source} {...choices} />);
+  expect(mockVideo.mock.lastCall?.[0]).toMatchObject({
+    selectedAudioTrack: { type: 'index', value: 1 },
+    selectedTextTrack: { type: 'title', value: 'English for the deaf' },
+  });
+});
+
 test('after a phone call a film continues, unless the viewer had paused it or unplugged the headphones', () => {
   const heard: boolean[] = [];
   const draw = (isPaused: boolean) => (

@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     borderRadius: scaled(4),
     backgroundColor: COLORS.COLOR_FFFFFF80,
   },
-  liveTag: { backgroundColor: colors.danger },
+  liveTag: { backgroundColor: colors.dangerGround },
   dot: {
     width: scaled(6),
     height: scaled(6),

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Linking } from 'react-native';
+import { AccessibilityInfo, Linking } from 'react-native';
 import { renderInApp } from '#/components/renderInApp';
 import type { EpgEvent } from '#/services/records/channel';
 import { createLiveControl, createOnDemandControl } from '../controlStore';
@@ -78,7 +78,13 @@ function drag(name: string, ...places: number[]) {
   };
 }
 
-test('the controls are hidden after a while, but not during a pause', () => {
+function turnScreenReader(isOn: boolean) {
+  for (const [event, listener] of jest.mocked(AccessibilityInfo.addEventListener).mock.calls) {
+    if (String(event) === 'screenReaderChanged') listener(isOn as never);
+  }
+}
+
+test('the controls are hidden after a while, but not during a pause or with a screen reader', () => {
   const control$ = createOnDemandControl();
   const { visibility, setOverlayTimeoutShow } = createOverlay(control$);
   const isShownAfter = (milliseconds: number) => {
@@ -92,6 +98,10 @@ test('the controls are hidden after a while, but not during a pause', () => {
   control$.set('isPaused', false);
   expect(isShownAfter(2000)).toBe(true);
   expect(isShownAfter(1000)).toBe(false);
+  turnScreenReader(true);
+  setOverlayTimeoutShow();
+  expect(isShownAfter(60_000)).toBe(true);
+  turnScreenReader(false);
 });
 
 describe('the seek bar', () => {
@@ -193,6 +203,7 @@ test.each([
   ['Playback Speed', '1.5x', 'selectedPlaybackSpeed', { value: 1.5 }],
   ['Video Quality', '720P', 'selectedVideoTrack', { height: 720 }],
   ['Audio and subtitles', 'Kiswahili', 'selectedAudioTrack', { type: 'language', value: 'swa' }],
+  ['Audio and subtitles', 'English with description', 'selectedAudioTrack', { index: 2 }],
   ['Audio and subtitles', 'Français', 'selectedTextTrack', { type: 'language', value: 'fra' }],
   ['Audio and subtitles', 'Off', 'selectedTextTrack', { type: 'language', value: 'none' }],
 ] as const)('the list "%s" applies "%s" at once and stays open', (list, choice, field, chosen) => {
@@ -207,6 +218,7 @@ test.each([
       audioTracks: [
         { index: 0, title: 'English', language: 'eng', type: 'language' },
         { index: 1, title: 'Kiswahili', language: 'swa', type: 'language' },
+        { index: 2, title: 'English with description', language: 'eng', type: 'language' },
       ],
       textTracks: [
         { index: 9999, title: 'Off', language: 'none' },
@@ -218,7 +230,7 @@ test.each([
   expect(control$.get('isPaused')).toBe(true);
   fireEvent.press(screen.getByRole('radio', { name: choice }));
   expect(control$.get(field)).toMatchObject(chosen);
-  expect(screen.getByRole('radio', { name: choice })).toBeChecked();
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName(choice);
 
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(control$.get('selectedModal')).toBe('NONE');

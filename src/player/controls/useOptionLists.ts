@@ -6,6 +6,7 @@ import { defaultSubtitleValue, type PlayerModalType } from '../constants';
 import { usePlayer } from '../PlayerContext';
 import type { AudioEntry, SubtitleEntry } from '../tracks/entries';
 import { isWithinLimit, keepQuality } from '../tracks/televisionQuality';
+import { selectionOf } from '../tracks/trackLists';
 import { logPlayerEvent } from './logPlayerEvent';
 import { qualityTitle } from './qualityTitle';
 
@@ -105,9 +106,9 @@ function useLanguages(kind: keyof typeof languages): OptionList {
     options: tracks.map((track) => ({
       key: track.index,
       label: text(nameOf(track)),
-      isChosen: track.language === chosen.value,
+      isChosen: track.language === chosen.value && track.index === (chosen.index ?? track.index),
       choose() {
-        control$.set(to, { type: 'language', value: track.language });
+        control$.set(to, selectionOf(track, tracks));
         logPlayerEvent(player, event, { [parameter]: track.title });
       },
     })),

@@ -149,9 +149,10 @@ export function createPlayback({
       startPosition: chosen.resume.position,
       isContinuation: chosen.meta.contentType === V3_CONTENT_TYPE.EPISODE,
     });
-    await play(chosen, chosen.resume.tracks ?? currentTracks(control$)).catch((failure) =>
-      stop(promptFor(failure)),
-    );
+    // The watch history only knows languages. Which of several tracks in a language was chosen, for instance the one with
+    // audio description, is taken over from the last film or episode.
+    const wanted = { ...currentTracks(control$), ...chosen.resume.tracks };
+    await play(chosen, wanted).catch((failure) => stop(promptFor(failure)));
     return undefined;
   }
 

@@ -36,4 +36,8 @@ export interface SubtitleEntry {
 export interface SelectedMediaTrack {
   type: 'system' | 'language';
   value?: string;
+  /** Only set if the stream has several tracks in this language, for instance one with audio description. */
+  index?: number;
+  /** Set like `index`. The next episode may list its tracks in another order, so the title finds the same one there. */
+  title?: string;
 }

@@ -7,11 +7,17 @@ import { fetchHLSPlaylist } from './hlsQualities';
 import { heightToBeginWith } from './televisionQuality';
 import { chooseTracks, listTracks, selectionsAhead, type WantedTracks } from './trackLists';
 
-export const currentTracks = (control$: PlayerControlStore): WantedTracks => ({
-  audioLanguage: control$.get('selectedAudioTrack').value,
-  subtitleLanguage: control$.get('selectedTextTrack').value,
-  videoHeight: control$.get('selectedVideoTrack').height || undefined,
-});
+export function currentTracks(control$: PlayerControlStore): WantedTracks {
+  const audio = control$.get('selectedAudioTrack');
+  const subtitles = control$.get('selectedTextTrack');
+  return {
+    audioLanguage: audio.value,
+    audioTitle: audio.title,
+    subtitleLanguage: subtitles.value,
+    subtitleTitle: subtitles.title,
+    videoHeight: control$.get('selectedVideoTrack').height || undefined,
+  };
+}
 
 /** Called before a stream has loaded, so that playback starts in the right languages and quality. */
 export function wantTracks(control$: PlayerControlStore, wanted: WantedTracks) {

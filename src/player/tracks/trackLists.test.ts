@@ -1,6 +1,7 @@
 import { createDemoPlatform } from '../../../demo/server';
+import type { AudioEntry } from './entries';
 import { fetchHLSPlaylist } from './hlsQualities';
-import { chooseTracks, listTracks, wishesOf } from './trackLists';
+import { chooseTracks, listTracks, selectionOf, type TrackLists, wishesOf } from './trackLists';
 
 const stream = {
   audioTracks: [
@@ -77,6 +78,30 @@ test.each([
     ]).toEqual(chosen);
   },
 );
+
+test('several tracks in one language keep their own names, and the next episode keeps the choice', () => {
+  const described = { language: 'eng', title: 'English with description' };
+  const main = { language: 'eng', title: '1:English_2:program_audio' };
+  const swahili = { language: 'swa', title: 'two' };
+  const episodeWith = (...tracks: (typeof main)[]) =>
+    listTracks(
+      { audioTracks: tracks.map((track, index) => ({ ...track, index })) },
+      { en: 'English', sw: 'Kiswahili' },
+    );
+  const { audioTracks } = episodeWith(main, described, swahili, main);
+  expect(audioTracks.map(({ title }) => title)).toEqual([
+    'English',
+    'English with description',
+    'Kiswahili',
+    'English 2',
+  ]);
+  const { value, title } = selectionOf(audioTracks[1] as AudioEntry, audioTracks);
+  const wanted = { audioLanguage: value, audioTitle: title };
+  const indexIn = (lists: TrackLists) => chooseTracks(lists, wanted).selectedAudioTrack.index;
+  expect(indexIn(episodeWith(swahili, main, described))).toBe(2);
+  expect(indexIn(episodeWith(swahili, main, main))).toBe(1);
+  expect(indexIn(episodeWith(main, swahili))).toBeUndefined();
+});
 
 test('a stream that names no tracks gets one entry in each list', () => {
   const lists = listTracks({});

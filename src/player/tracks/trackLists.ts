@@ -1,7 +1,7 @@
 import platformFlags from '#/platform/flags';
 import type { AudioOrTextTrack, LoadEvent, VideoTrack } from '#/platform/video/types';
 import type { CurrentProfile } from '#/store/records';
-import { isSameLanguage } from '#/utils/languages';
+import { isSameLanguage, textIn } from '#/utils/languages';
 import { defaultAudioValue, defaultSubtitleValue, defaultVideoQuality } from '../constants';
 import type { AudioEntry, QualityEntry, SelectedMediaTrack, SubtitleEntry } from './entries';
 import { trackName } from './trackName';
@@ -10,6 +10,9 @@ import { trackName } from './trackName';
 export interface WantedTracks {
   audioLanguage?: string;
   subtitleLanguage?: string;
+  /** Only set if there were several tracks in the language. */
+  audioTitle?: string;
+  subtitleTitle?: string;
   /** Pixels. Missing for automatic quality. */
   videoHeight?: number;
 }
@@ -53,32 +56,60 @@ function formatVideoTracks(tracks: VideoTrack[]): QualityEntry[] {
   }));
 }
 
-/** `titles` maps language codes to names. */
+const inLanguage = <Track extends { language?: string }>(tracks: Track[], wanted?: string) =>
+  tracks.filter(({ language }) => isSameLanguage(language, wanted));
+
+/**
+ * Names tracks by their language. Several tracks in one language keep their own titles, which say for instance that one
+ * has audio description. Equal names are numbered.
+ */
+function nameTracks<Track extends AudioOrTextTrack>(
+  tracks: Track[],
+  languageNames?: Record<string, string>,
+) {
+  const names = tracks.map(({ language, title }) => {
+    // Some devices shorten the language codes of the stream, for instance "swa" to "sw".
+    const languageName = textIn(languageNames, language);
+    const ownName = trackName(title);
+    const isAlone = inLanguage(tracks, language).length === 1;
+    return (isAlone && languageName) || ownName || languageName || undefined;
+  });
+  return tracks.map((track, place) => {
+    const name = names[place];
+    const number = names.slice(0, place + 1).filter((other) => other === name).length;
+    return { ...track, title: name && number > 1 ? `${name} ${number}` : name };
+  });
+}
+
+/** `languageNames` maps language codes to names. */
 export function listTracks(
   { audioTracks, textTracks, videoTracks }: Omit<LoadEvent, 'duration'>,
-  titles: Record<string, string> = {},
+  languageNames?: Record<string, string>,
 ): TrackLists {
-  // Some devices shorten the language codes of the stream, for instance "swa" to "sw".
-  const titleOf = (language?: string) =>
-    Object.entries(titles).find(([code]) => language && isSameLanguage(code, language))?.[1];
-  const named = <Track extends AudioOrTextTrack>(track: Track) => ({
-    ...track,
-    title: titleOf(track.language) ?? (trackName(track.title) || undefined),
-  });
+  const subtitles = (textTracks ?? []).filter(({ language }) => language !== '');
   return {
     audioTracks: audioTracks?.length
-      ? audioTracks.map((track) => ({ ...named(track), type: 'language' as const }))
+      ? nameTracks(audioTracks, languageNames).map((track) => ({ ...track, type: 'language' }))
       : [defaultAudioValue],
-    textTracks: [
-      defaultSubtitleValue,
-      ...(textTracks ?? []).filter(({ language }) => language !== '').map(named),
-    ],
+    textTracks: [defaultSubtitleValue, ...nameTracks(subtitles, languageNames)],
     videoTracks: videoTracks?.length ? formatVideoTracks(videoTracks) : [defaultVideoQuality],
   };
 }
 
-const languageIn = (tracks: { language?: string }[], wanted?: string) =>
-  wanted ? tracks.find(({ language }) => isSameLanguage(language, wanted))?.language : undefined;
+/** Selects a track by its language, or by its index if other tracks have the same language. */
+export const selectionOf = (
+  { language, index, title }: AudioEntry | SubtitleEntry,
+  tracks: (AudioEntry | SubtitleEntry)[],
+): SelectedMediaTrack => ({
+  type: 'language',
+  value: language,
+  ...(inLanguage(tracks, language).length > 1 && { index, title }),
+});
+
+function findTrack<Track extends SubtitleEntry>(tracks: Track[], language = '', title = '') {
+  const candidates = language ? inLanguage(tracks, language) : [];
+  return candidates.find((track) => track.title === title) ?? candidates[0];
+}
 
 /**
  * Selects the tracks that the viewer prefers. Where the stream lacks them, selects its first language, no subtitles and
@@ -86,16 +117,14 @@ const languageIn = (tracks: { language?: string }[], wanted?: string) =>
  */
 export function chooseTracks(
   { audioTracks, textTracks, videoTracks }: TrackLists,
-  { audioLanguage, subtitleLanguage, videoHeight }: WantedTracks,
+  { audioLanguage, audioTitle, subtitleLanguage, subtitleTitle, videoHeight }: WantedTracks,
 ): TrackSelections {
-  const inLanguage = (value?: string): SelectedMediaTrack => ({ type: 'language', value });
+  const [firstAudio = defaultAudioValue] = audioTracks;
+  const audio = findTrack(audioTracks, audioLanguage, audioTitle) ?? firstAudio;
+  const subtitles = findTrack(textTracks, subtitleLanguage, subtitleTitle) ?? defaultSubtitleValue;
   return {
-    selectedAudioTrack: inLanguage(
-      languageIn(audioTracks, audioLanguage) ?? audioTracks[0]?.language,
-    ),
-    selectedTextTrack: inLanguage(
-      languageIn(textTracks, subtitleLanguage) ?? defaultSubtitleValue.language,
-    ),
+    selectedAudioTrack: selectionOf(audio, audioTracks),
+    selectedTextTrack: selectionOf(subtitles, textTracks),
     selectedVideoTrack:
       videoTracks.find(({ height }) => videoHeight && height === videoHeight) ??
       videoTracks.find(({ height }) => !height) ??
@@ -121,11 +150,12 @@ export const wishesOf = ({
 /** Returns the selections for a stream that hasn't loaded yet, so its tracks are still unknown. */
 export const selectionsAhead = (wanted: WantedTracks): TrackSelections => ({
   selectedAudioTrack: wanted.audioLanguage
-    ? { type: 'language', value: wanted.audioLanguage }
+    ? { type: 'language', value: wanted.audioLanguage, title: wanted.audioTitle }
     : { type: 'system' },
   selectedTextTrack: {
     type: 'language',
     value: wanted.subtitleLanguage ?? defaultSubtitleValue.language,
+    title: wanted.subtitleTitle,
   },
   selectedVideoTrack: { ...defaultVideoQuality, height: wanted.videoHeight ?? 0 },
 });

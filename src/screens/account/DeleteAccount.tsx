@@ -23,7 +23,7 @@ export function DeleteAccount({ otp }: { otp: OtpRequest }) {
   return (
     <TextLink
       label={text('delete_account')}
-      color={colors.danger}
+      color={colors.dangerText}
       onPress={deleteAccount}
       disabled={otp.isRequesting}
     />

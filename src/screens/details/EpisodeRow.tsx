@@ -29,6 +29,7 @@ export function EpisodeRow({ episode, progress = 0, isWanted = false, onPress }:
   const text = useText();
   const { title, description, timespan = 0 } = episode;
   const number = `${text('episode')} ${episode.episodeNumber}`;
+  const length = toHHMMSS(timespan);
   const summary = !!description && (
     <Text numberOfLines={3} style={styles.text}>
       {description}
@@ -37,6 +38,7 @@ export function EpisodeRow({ episode, progress = 0, isWanted = false, onPress }:
   return (
     <Button
       aria-label={[number, title].filter(Boolean).join(': ')}
+      accessibilityHint={[length, description].filter(Boolean).join('. ')}
       onPress={() => onPress(episode)}
       style={[styles.episode, isWanted && styles.wanted]}
     >
@@ -55,9 +57,7 @@ export function EpisodeRow({ episode, progress = 0, isWanted = false, onPress }:
           {progress > 0 && <ProgressBar progress={progress} />}
         </View>
         <View style={styles.words}>
-          <Text style={styles.text}>
-            {[number, toHHMMSS(timespan)].filter(Boolean).join(' · ')}
-          </Text>
+          <Text style={styles.text}>{[number, length].filter(Boolean).join(' · ')}</Text>
           <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>

@@ -41,6 +41,7 @@ test('search and sorting cover the whole season, and late answers for another se
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(episodes()).toHaveLength(8);
   expect(episodes()[0]).toBe('Episode 1: Landfall');
+  expect(screen.getAllByHintText('48min')).toHaveLength(8);
 
   press('Search Episodes');
   fireEvent.changeText(screen.getByLabelText('Search Episodes'), 'Ebb');

@@ -1,8 +1,16 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
+import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { colors, GradientHeader, gridInset, Loader, listColumn, normalize } from '#/components';
+import {
+  AlertText,
+  colors,
+  GradientHeader,
+  gridInset,
+  Loader,
+  listColumn,
+  normalize,
+} from '#/components';
 import { NoDataFound } from '#/components/titlePage';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { type Resume, useResume } from '#/flows/title/useResume';
@@ -91,9 +99,9 @@ function EpisodeListView({ onShow, progressOf, onPress }: EpisodeListViewProps) 
         contentContainerStyle={[listColumn, { paddingBottom: bottom + normalize(24) }]}
         ListEmptyComponent={
           searched && !isLoading && !hasFailed ? (
-            <Text role="status" style={[episodeText, styles.nothing]}>
+            <AlertText style={[episodeText, styles.nothing]}>
               {text('sorry_no_search_results_found')}
-            </Text>
+            </AlertText>
           ) : null
         }
         ListFooterComponent={<EpisodesToCome onShow={onShow} />}

@@ -17,6 +17,7 @@ export function HourHeader({ scale, hour, hourCount, onMove }: HourHeaderProps) 
   const text = useText();
   const hours = hoursOf(scale);
   const first = hours.indexOf(hour);
+  const later = formatAMPM(hours[first + hourCount] ?? scale.end);
   return (
     <View style={styles.header}>
       <View style={styles.earlier}>
@@ -30,8 +31,13 @@ export function HourHeader({ scale, hour, hourCount, onMove }: HourHeaderProps) 
         </Text>
       ))}
       {first + hourCount < hours.length && (
-        <Button aria-label={text('later')} onPress={() => onMove(1)} style={styles.later}>
-          <Text style={styles.hour}>{formatAMPM(hours[first + hourCount] ?? scale.end)}</Text>
+        <Button
+          aria-label={text('later')}
+          accessibilityHint={later}
+          onPress={() => onMove(1)}
+          style={styles.later}
+        >
+          <Text style={styles.hour}>{later}</Text>
           <Icon name="ChevronRight" />
         </Button>
       )}

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(4),
     backgroundColor: COLORS.COLOR_0B1C34,
   },
-  selected: { backgroundColor: colors.accent },
+  selected: { backgroundColor: colors.accentGround },
   icon: { width: iconSize, height: iconSize },
   title: {
     color: COLORS.COLOR_FFFFFFE6,

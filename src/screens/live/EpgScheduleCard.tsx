@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(2),
     paddingHorizontal: normalize(6),
     borderBottomLeftRadius: normalize(6),
-    backgroundColor: colors.danger,
+    backgroundColor: colors.dangerGround,
   },
   dot: {
     width: normalize(6),

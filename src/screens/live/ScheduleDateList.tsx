@@ -28,7 +28,7 @@ export function ScheduleDateList({ channelId, guide, onChoose }: ScheduleDateLis
   return (
     <View style={styles.header}>
       <View style={styles.row}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {text('schedule')}
         </Text>
         <Button

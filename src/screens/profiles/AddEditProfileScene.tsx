@@ -9,6 +9,7 @@ import {
   TextLink,
   twoToneGradient,
 } from '#/components';
+import { useAnnouncedHeading } from '#/components/headers/useAnnouncedHeading';
 import { useText } from '#/localisation';
 import { Badge } from './Badge';
 
@@ -28,6 +29,7 @@ type AddEditProfileSceneProps = {
 
 export function AddEditProfileScene(props: AddEditProfileSceneProps) {
   const text = useText();
+  useAnnouncedHeading(text('enter_profile_name'));
   const { name, photo, isBusy, onDelete } = props;
   const isNamed = /^\S/.test(name);
 

@@ -9,6 +9,7 @@ import {
   normalize,
   RoundButton,
 } from '#/components';
+import { useAnnouncedHeading } from '#/components/headers/useAnnouncedHeading';
 import { useText } from '#/localisation';
 import { Badge } from './Badge';
 
@@ -25,12 +26,17 @@ type SelectProfileImageProps = {
 export function SelectProfileImage(props: SelectProfileImageProps) {
   const { avatars, hasFailed, onRetry, chosen, onChoose, onProceed } = props;
   const text = useText();
+  useAnnouncedHeading(text('profile_picture'));
 
   if (hasFailed) return <LoadFailure onRetry={onRetry} />;
   if (!avatars) return <Loader overlay={false} />;
   return (
     <>
-      <ScrollView contentContainerStyle={styles.grid}>
+      <ScrollView
+        role="radiogroup"
+        aria-label={text('profile_picture')}
+        contentContainerStyle={styles.grid}
+      >
         {avatars.map(({ imageUrl }, index) => {
           const isChosen = imageUrl === chosen;
           return (

@@ -135,6 +135,6 @@ const styles = StyleSheet.create({
     ...typography.body,
     textAlign: 'center',
   },
-  errorText: { color: colors.danger },
+  errorText: { color: colors.dangerText },
   save: { width: '100%', maxWidth: normalize(440), marginTop: normalize(8) },
 });

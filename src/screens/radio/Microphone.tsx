@@ -18,7 +18,10 @@ interface MicrophoneProps {
   onPress: () => void;
 }
 
-/** The play button, in the shape of a microphone that is lit while the station plays. */
+/**
+ * The play button, in the shape of a microphone that is lit while the station plays. Its texts belong to the drawing and
+ * don't grow with the system's letters; `StationChips` shows them, too.
+ */
 export function Microphone({ station, state, onPress }: MicrophoneProps) {
   const text = useText();
   const { width, height } = useWindowDimensions();
@@ -66,13 +69,15 @@ export function Microphone({ station, state, onPress }: MicrophoneProps) {
       >
         <View style={[styles.words, { height: 118 * unit, paddingTop: 16 * unit, gap: 2 * unit }]}>
           <SoundBars unit={unit} isLit={isPlaying} />
-          <Text style={[styles.caption, sized(11)]}>
+          <Text allowFontScaling={false} style={[styles.caption, sized(11)]}>
             {RADIO} {radioNumber}
           </Text>
-          <Text numberOfLines={1} style={[styles.name, sized(15)]}>
+          <Text allowFontScaling={false} numberOfLines={1} style={[styles.name, sized(15)]}>
             {radioName}
           </Text>
-          <Text style={[styles.name, sized(28)]}>{stationNumber}</Text>
+          <Text allowFontScaling={false} style={[styles.name, sized(28)]}>
+            {stationNumber}
+          </Text>
         </View>
         <PlaceHolderImage
           source={{ uri: thumbnailImage || boxCoverImage }}

@@ -29,6 +29,8 @@ export function ProgrammeStrip({ programmes }: { programmes: EpgEvent[] }) {
       <SidewaysScroll
         role="group"
         aria-label={text('schedule')}
+        // Contains no buttons, so only the row itself can take the focus for the arrow keys to scroll it.
+        tabIndex={0}
         contentContainerStyle={styles.strip}
       >
         {left.length === 0 && (
@@ -77,14 +79,15 @@ function ProgrammeTile({
 const POINTER = normalize(5);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: gridInset },
+  row: { flexDirection: 'row', paddingLeft: gridInset },
   box: {
-    height: normalize(platformFlags.isTab ? 84 : 62),
+    minHeight: normalize(platformFlags.isTab ? 84 : 62),
     justifyContent: 'center',
     borderRadius: normalize(6),
   },
   day: {
-    width: normalize(platformFlags.isTab ? 80 : 62),
+    minWidth: normalize(platformFlags.isTab ? 80 : 62),
+    paddingHorizontal: normalize(6),
     alignItems: 'center',
     backgroundColor: colors.light,
   },

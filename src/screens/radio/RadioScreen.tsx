@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import {
-  COLORS,
+  colors,
   FONTS,
   GradientWrapper,
   Loader,
@@ -45,7 +45,8 @@ export function RadioScreen() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingTop: barHeight }]}
       >
-        <Text role="heading" aria-label="Radio" style={styles.heading}>
+        {/* Letters with spaces between them would be spelled out. The header bar has the heading for screen readers. */}
+        <Text aria-hidden style={styles.heading}>
           {RADIO_HEADING}
         </Text>
         <Text style={styles.slogan}>{RADIO_SLOGAN}</Text>
@@ -68,7 +69,7 @@ const styles = StyleSheet.create({
   slogan: {
     marginTop: normalize(2),
     marginBottom: normalize(16),
-    color: COLORS.COLOR_FFFFFF80,
+    color: colors.textMuted,
     fontFamily: FONTS.ROBOTO_BOLD,
     fontSize: normalizeFont(platformFlags.isTab ? 18 : 15),
     textAlign: 'center',

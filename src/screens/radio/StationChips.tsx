@@ -46,8 +46,8 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(4),
   },
   chip: {
-    width: WIDTH,
-    height: WIDTH * 1.1,
+    minWidth: WIDTH,
+    minHeight: WIDTH * 1.1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalize(4),

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {
+  AlertText,
   type CallbackData,
   CardGrid,
   Chip,
@@ -79,10 +80,10 @@ const Heading = ({ title }: { title: string }) => (
 function SearchNoDataFound() {
   const text = useText();
   return (
-    <View role="status" style={styles.notice}>
+    <View style={styles.notice}>
       <Icon name="SearchMobile" size={normalize(40)} color={colors.textMuted} />
       <View style={styles.noticeTexts}>
-        <Text style={styles.noticeTitle}>{text('sorry_no_search_results_found')}</Text>
+        <AlertText style={styles.noticeTitle}>{text('sorry_no_search_results_found')}</AlertText>
         <Text style={styles.noticeText}>{text('instead_recommendations_for_you')}</Text>
       </View>
     </View>

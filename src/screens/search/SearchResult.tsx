@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type CallbackData, CardGrid, gridInset, TabBar, typography } from '#/components';
 import { titleOfGroup } from '#/flows/search/filters';
@@ -7,6 +7,7 @@ import { searchRail } from '#/flows/search/searchRail';
 import type { Search } from '#/flows/search/useSearch';
 import { useText } from '#/localisation';
 import { putAway } from '#/platform/putAway';
+import { readOut } from '#/platform/readOut';
 import type { FilterGroup, SearchResults } from '#/services/search';
 import { filterButtonRoom } from './FilterButton';
 
@@ -31,13 +32,17 @@ export function SearchResult({
   const [opened, setOpened] = useState(names.slice(0, 1));
   const selected = names.find((name) => name === opened.at(-1)) ?? names[0] ?? '';
   const { count = 0 } = searchData[selected] ?? {};
+  const heading = text('search_results');
+  useEffect(() => readOut(`${heading} (${count})`), [heading, count]);
 
   return (
     <View style={styles.fill}>
-      <Text role="heading" style={styles.heading}>
-        {text('search_results')}
-        <Text style={styles.count}> ({count})</Text>
-      </Text>
+      <View role="alert" aria-live="polite">
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {heading}
+          <Text style={styles.count}> ({count})</Text>
+        </Text>
+      </View>
       <TabBar
         tabs={names.map((name) => ({ key: name, title: titleOfGroup(name, groups) }))}
         selected={selected}

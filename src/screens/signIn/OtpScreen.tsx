@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
   label: typography.label,
   error: {
     ...typography.body,
-    color: colors.danger,
+    color: colors.dangerText,
   },
 });

@@ -10,6 +10,7 @@ import {
   normalizeFont,
   typography,
 } from '#/components';
+import { useAnnouncedHeading } from '#/components/headers/useAnnouncedHeading';
 import { useText } from '#/localisation';
 
 interface StepCardProps {
@@ -21,6 +22,7 @@ interface StepCardProps {
 
 export function StepCard({ title, info, onClose, children }: StepCardProps) {
   const text = useText();
+  useAnnouncedHeading(title);
   return (
     <BorderBoxGradient>
       {/* A form, so that password managers know which user name a password belongs to. */}

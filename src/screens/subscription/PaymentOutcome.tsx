@@ -1,10 +1,9 @@
-import { useEffect, useId } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, GradientButton, Icon, type IconName, normalize } from '#/components';
+import { useAnnouncedHeading } from '#/components/headers/useAnnouncedHeading';
 import { PAYMENT_STATUS } from '#/constants/account';
 import { linkAdvice, selectIsHeldByOthers } from '#/flows/subscription';
 import { useText } from '#/localisation';
-import { announcePage } from '#/platform/announcePage';
 import { useBack } from '#/platform/focus';
 import type { PaymentStatusRecord } from '#/services/records/payments';
 import { useAppSelector } from '#/store';
@@ -99,10 +98,9 @@ export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: Paym
   const reason = isForOthers ? linkAdvice(text, profile) : explanation && text(explanation);
   const close = isPaid ? onLeave : onRetry;
   const goOn = isPaid && !isForOthers ? onWatch : close;
-  const view = useId();
   const heading = text(title);
   // This view takes the place of the pending payment, which has the focus and the title of the page.
-  useEffect(() => announcePage(view, heading), [view, heading]);
+  useAnnouncedHeading(heading);
   // Without this, "back" would return to the checkout page, which asks for the payment again.
   useBack(() => {
     close();

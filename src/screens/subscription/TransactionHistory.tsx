@@ -26,6 +26,8 @@ export function TransactionHistory() {
       <GradientHeader title={text('transaction_History')} />
       {payments ? (
         <FlatList
+          // Contains no buttons, so only the list itself can take the focus for the arrow keys to scroll it.
+          tabIndex={0}
           data={payments}
           keyExtractor={({ id, transactionId }) => `${id ?? transactionId}`}
           renderItem={({ item }) => <Payment {...item} />}

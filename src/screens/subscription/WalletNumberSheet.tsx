@@ -45,6 +45,7 @@ function WalletForm({
       <Text style={texts.quiet}>{text('please_provide_mobile_number')}</Text>
       <TextInputBox
         label={text('enter_here')}
+        aria-label={text('MOBILE')}
         emailLogin={false}
         value={typed}
         onChangeText={setTyped}

@@ -122,6 +122,7 @@ export function EpisodeList({ seasons, onShow, progressOf, onPlay, onFocus }: Ep
                   focusId={episodeIdOf(index)}
                   size={picture}
                   label={title}
+                  accessibilityHint={episode.description}
                   picture={episode.coverImage}
                   onFocus={onFocus}
                   onPress={() => onPlay(episode)}

@@ -12,7 +12,10 @@ import {
 } from '#/components';
 import { textSizes } from './sizes';
 
-type ActionProps = Pick<FocusableButtonProps, 'focusId' | 'onFocus' | 'onBlur' | 'onPress'> & {
+type ActionProps = Pick<
+  FocusableButtonProps,
+  'focusId' | 'accessibilityHint' | 'onFocus' | 'onBlur' | 'onPress'
+> & {
   icon: IconName;
   isFilled?: boolean;
   label: string;

@@ -19,19 +19,21 @@ type ItemTileProps = {
   onPress?: (content: Content) => void;
 };
 
-type CaptionProps = Pick<ReturnType<typeof railParser>, 'cardData'> & { isRound: boolean };
+type CaptionProps = Pick<ReturnType<typeof railParser>, 'cardData'> & {
+  /** When the programme begins and ends. */
+  time?: string;
+  isRound: boolean;
+};
 
-function Caption({ cardData, isRound }: CaptionProps) {
-  const text = useText();
-  const { title, contentImageUri, epgInfo, episode, progress, isContinueWatchingRail } = cardData;
+function Caption({ cardData, time, isRound }: CaptionProps) {
+  const { title, contentImageUri, episode, progress, isContinueWatchingRail } = cardData;
   if (isContinueWatchingRail) {
     return <TileCaption title={title} detail={episode} progress={progress} />;
   }
   if (episode) return <TileCaption title={title} detail={episode} isOnCover />;
   // Viewers recognise films and channels by their picture, so only a tile without a picture shows the name.
-  if (!epgInfo || isRound) return contentImageUri ? null : <TileCaption title={title} />;
-  const { startTime, endTime } = epgInfo;
-  return <TileCaption title={title} detail={formatProgrammeTime(startTime, endTime, text)} />;
+  if (!time || isRound) return contentImageUri ? null : <TileCaption title={title} />;
+  return <TileCaption title={title} detail={time} />;
 }
 
 export const ItemTile = memo(function ItemTile({
@@ -41,19 +43,23 @@ export const ItemTile = memo(function ItemTile({
   onPress,
   ...tile
 }: ItemTileProps) {
+  const text = useText();
   const { cardData, callbackData } = railParser(rail, item);
+  const { channel, episode, epgInfo } = cardData;
   const name = useItemName(item, cardData.title);
+  const time = epgInfo && formatProgrammeTime(epgInfo.startTime, epgInfo.endTime, text);
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
   return (
     <Tile
       {...tile}
       size={size}
       label={name}
+      accessibilityHint={[channel, episode, time].filter(Boolean).join(', ')}
       picture={cardData.contentImageUri}
       isRound={isRound}
       onPress={onPress && (() => onPress(callbackData))}
     >
-      <Caption cardData={cardData} isRound={isRound} />
+      <Caption cardData={cardData} time={time} isRound={isRound} />
     </Tile>
   );
 });

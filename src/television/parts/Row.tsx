@@ -123,10 +123,15 @@ export function Row<Item>({
   };
 
   return (
-    <FocusGroup remember begin={nameAt(Math.round(kept.offset / step))}>
+    <FocusGroup
+      role="group"
+      aria-label={title}
+      remember
+      begin={nameAt(Math.round(kept.offset / step))}
+    >
       <View style={styles.heading}>
         {!!title && (
-          <Text role="heading" numberOfLines={1} style={styles.title}>
+          <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
             {title}
           </Text>
         )}

@@ -14,7 +14,14 @@ import { frame, tileRoom } from './sizes';
 
 type TileProps = Pick<
   FocusableButtonProps,
-  'focusId' | 'next' | 'standsIn' | 'aria-busy' | 'onFocus' | 'onBlur' | 'onPress'
+  | 'focusId'
+  | 'next'
+  | 'standsIn'
+  | 'accessibilityHint'
+  | 'aria-busy'
+  | 'onFocus'
+  | 'onBlur'
+  | 'onPress'
 > & {
   size: CardSize;
   label?: string;

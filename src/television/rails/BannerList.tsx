@@ -8,6 +8,8 @@ import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { FocusGroup, useRemote } from '#/platform/focus/remote';
 import { softly } from '#/platform/motion';
+import { useReducedMotion } from '#/platform/reducedMotion';
+import { isScreenReaderOn } from '#/platform/screenReader';
 import type { RailItem } from '#/services/records/railItem';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -18,7 +20,10 @@ import { pageLeft } from '../parts/sizes';
 import { useSpotlight } from './spotlight';
 import { useWatchHighlight } from './useWatchHighlight';
 
-/** Milliseconds without a key press until the next highlight is shown. */
+/**
+ * Milliseconds without a key press until the next highlight is shown, except for viewers who prefer reduced motion or
+ * use a screen reader: "Watch Now" must start the film that was read out.
+ */
 const TURN = 5000;
 
 function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
@@ -57,8 +62,10 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
     spotlight.set(items[next]);
   };
 
+  const reducedMotion = useReducedMotion();
   const latestTurn = useRef(() => {});
   latestTurn.current = () => {
+    if (reducedMotion || isScreenReaderOn()) return;
     if (focusedButton.current && navigation.isFocused()) show((index + 1) % items.length);
   };
   const [turnLater] = useState(() => debounce(() => latestTurn.current(), TURN));
@@ -83,6 +90,7 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
 
   const actionProps = (name: string) => ({
     focusId: `${id}-${name}`,
+    accessibilityHint: item.title,
     onFocus: () => {
       focusedButton.current = name;
       spotlight.set(item);

@@ -31,7 +31,12 @@ const own = (name: IconName) => (color: string) => (
 );
 
 const drawn = (picture?: string) => (color: string) => (
-  <Image source={getFullImagePath(picture)} tintColor={color} style={styles.icon} />
+  <Image
+    source={getFullImagePath(picture)}
+    tintColor={color}
+    accessibilityLabel=""
+    style={styles.icon}
+  />
 );
 
 type ColumnProps = { style: StyleProp<ViewStyle>; children: ReactNode };

@@ -71,6 +71,7 @@ export function MivoQRCode() {
     return askSoon.cancel;
   }, [askForCode, askSoon]);
   const { code, qrCodeUrl, url = usualAddress } = pairing;
+  const address = url?.replace(/^https?:\/\//, '');
 
   return (
     <GradientPage>
@@ -91,13 +92,21 @@ export function MivoQRCode() {
           <Step number={text('num_1')}>
             <Text style={styles.text}>{text('open_below_url')}</Text>
             <Text numberOfLines={2} style={[styles.address, styles.addressRoom]}>
-              {url?.replace(/^https?:\/\//, '')}
+              {address}
             </Text>
           </Step>
           <Step number={text('num_2')}>
             <Text style={styles.text}>{text('enter_this_code')}</Text>
             <Text style={styles.code}>{code}</Text>
-            <TvButton buttonText={text('get_new_code')} onPress={askSoon} />
+            <TvButton
+              buttonText={text('get_new_code')}
+              // Screen readers on televisions only read what can have the focus, and that is this button alone. The
+              // spaces make them spell the code.
+              accessibilityHint={
+                code && `${address}. ${text('enter_this_code')}: ${[...code].join(' ')}`
+              }
+              onPress={askSoon}
+            />
           </Step>
           <Step number={text('num_3')}>
             <Text style={styles.text}>

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   title: {
     ...typography.strong,
     paddingVertical: normalize(5),
-    backgroundColor: colors.accent,
+    backgroundColor: colors.accentGround,
     fontSize: normalizeFont(14),
     textAlign: 'center',
   },

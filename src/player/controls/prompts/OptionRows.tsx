@@ -6,7 +6,7 @@ import type { OptionList } from '../useOptionLists';
 export function OptionRows({ title, options, onChosen }: OptionList & { onChosen?: () => void }) {
   return (
     <View role="radiogroup" aria-label={title}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
       {options.map(({ key, label, isChosen, choose }) => (

@@ -189,6 +189,6 @@ const styles = StyleSheet.create({
   label: typography.label,
   error: {
     ...typography.hint,
-    color: colors.danger,
+    color: colors.dangerText,
   },
 });

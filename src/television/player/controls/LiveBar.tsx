@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     borderRadius: normalize(8),
     backgroundColor: COLORS.COLOR_FFFFFF80,
   },
-  liveBadge: { backgroundColor: colors.danger },
+  liveBadge: { backgroundColor: colors.dangerGround },
   dot: { width: DOT, height: DOT, borderRadius: DOT, backgroundColor: colors.light },
 });

@@ -1,0 +1,11 @@
+import { useEffect, useId } from 'react';
+import { announcePage } from '#/platform/announcePage';
+
+/**
+ * For a view that takes the place of another one without a navigation: screen readers read out its heading, like that
+ * of a new page.
+ */
+export function useAnnouncedHeading(heading: string) {
+  const view = useId();
+  useEffect(() => announcePage(view, heading), [view, heading]);
+}
