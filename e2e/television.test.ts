@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { choose, expectFocus, focused, hold, press } from './remote';
 import { drawn, inSight, openBrowser, type Page, playing } from './support';
 import { beginTitle, pairTelevision } from './visitors';
@@ -607,6 +608,19 @@ test('the remote reaches the retry buttons after a failure and without a connect
     await press(page, 'ok');
     await expectFocus(page, first);
   }
+
+  // The outage ends while further rails are on their way, which were requested before the first ones had failed.
+  const furtherRails = async (request: Route) => {
+    const failure = page.getByText('Something went wrong');
+    await failure.waitFor({ timeout: 1000 }).catch(() => {});
+    await control({ calm: true });
+    await request.continue();
+  };
+  await page.route(/rail-hierarchy.*offset=[1-9]/, furtherRails, { times: 1 });
+  await control({ fail: { path: 'pub/v1/rail/', times: 99, with: 500 } });
+  await control({ delay: { path: 'rail/new-films', milliseconds: 500 } });
+  await choose(page, 'Movies');
+  await page.getByRole('button', { name: 'Watch Now' }).waitFor({ state: 'attached' });
 
   // A list next to the content has the focus here, so the viewer first has to move to "Try Again".
   await control({ fail: { path: 'pub/language', times: 1, with: 500 } });

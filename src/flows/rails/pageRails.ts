@@ -55,6 +55,15 @@ export function createPageRails(pageId: string, categoryId?: string) {
     await pager.refresh();
     clearTimeout(timer);
     mark(id, pager.get().items.length > 0);
+    if (!pager.get().failure) retryOlderThan(pager);
+  }
+
+  /** The answer to a later request shows that an outage is over, so rails that failed before are fetched again. */
+  function retryOlderThan({ askedAt }: Pager<RailItem>) {
+    for (const [id, content] of contents) {
+      const { pager } = content;
+      if (pager.get().failure && pager.askedAt() < askedAt()) fill(id, content);
+    }
   }
 
   return {
