@@ -285,8 +285,9 @@ test('an episode in the search results is focused on the page of its series, als
   await expectFocus(page, 'S2 E120: Sungura Finds a Snow Globe');
 });
 
-test('results of which the service sends only pictures can be opened', async () => {
-  const page = await openApp({ window: 'television', storage: await signedIn() });
+test('results of which the service sends only pictures can be opened, even if none of these loads', async () => {
+  const storage = await signedIn();
+  const page = await openApp({ window: 'television', storage, lacks: '**/*.webp*' });
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Search');
   await expectFocus(page, 'Search');
@@ -294,6 +295,8 @@ test('results of which the service sends only pictures can be opened', async () 
   await page.keyboard.type('harbour lights');
   await press(page, 'ok');
   await page.getByRole('heading', { name: 'Films' }).waitFor();
+  const film = page.getByRole('button', { name: 'Harbour Lights' });
+  await film.getByText('Harbour Lights').waitFor();
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
   await press(page, 'back', 'up');

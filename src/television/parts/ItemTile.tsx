@@ -22,18 +22,14 @@ type ItemTileProps = {
 type CaptionProps = Pick<ReturnType<typeof railParser>, 'cardData'> & {
   /** When the programme begins and ends. */
   time?: string;
-  isRound: boolean;
 };
 
-function Caption({ cardData, time, isRound }: CaptionProps) {
-  const { title, contentImageUri, episode, progress, isContinueWatchingRail } = cardData;
+function Caption({ cardData, time }: CaptionProps) {
+  const { title, episode, progress, isContinueWatchingRail } = cardData;
   if (isContinueWatchingRail) {
     return <TileCaption title={title} detail={episode} progress={progress} />;
   }
-  if (episode) return <TileCaption title={title} detail={episode} isOnCover />;
-  // Viewers recognise films and channels by their picture, so only a tile without a picture shows the name.
-  if (!time || isRound) return contentImageUri ? null : <TileCaption title={title} />;
-  return <TileCaption title={title} detail={time} />;
+  return <TileCaption title={title} detail={episode ?? time} isOnCover={!!episode} />;
 }
 
 export const ItemTile = memo(function ItemTile({
@@ -45,10 +41,12 @@ export const ItemTile = memo(function ItemTile({
 }: ItemTileProps) {
   const text = useText();
   const { cardData, callbackData } = railParser(rail, item);
-  const { channel, episode, epgInfo } = cardData;
-  const name = useItemName(item, cardData.title);
+  const { channel, episode, epgInfo, isContinueWatchingRail } = cardData;
+  const name = useItemName(item, cardData);
   const time = epgInfo && formatProgrammeTime(epgInfo.startTime, epgInfo.endTime, text);
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
+  // Viewers recognise films and channels by their picture.
+  const hasCaption = isContinueWatchingRail || !!episode || (!!time && !isRound);
   return (
     <Tile
       {...tile}
@@ -56,10 +54,11 @@ export const ItemTile = memo(function ItemTile({
       label={name}
       accessibilityHint={[channel, episode, time].filter(Boolean).join(', ')}
       picture={cardData.contentImageUri}
+      pictureTitle={hasCaption ? undefined : name}
       isRound={isRound}
       onPress={onPress && (() => onPress(callbackData))}
     >
-      <Caption cardData={cardData} time={time} isRound={isRound} />
+      {hasCaption && <Caption cardData={cardData} time={time} />}
     </Tile>
   );
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import type { railParser } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { fetchContentData } from '#/services/content';
 import { useLatest } from '#/services/fetching/latest';
@@ -15,22 +16,26 @@ async function fetchName({ id: contentId, contentType = '', eventId }: Partial<R
 }
 
 /**
- * Search results and similar titles may come to televisions as pictures without names. Screen readers need a name, so
- * it is fetched if one is on.
+ * Search results and similar titles may come to televisions as pictures without names. The name is fetched if the
+ * viewer needs it: for a screen reader, or in place of a missing picture.
  */
-export function useItemName({ id, contentType, eventId }: RailItem, title?: string) {
+export function useItemName(
+  { id, contentType, eventId }: RailItem,
+  { title, contentImageUri }: ReturnType<typeof railParser>['cardData'],
+) {
   const latest = useLatest();
   const [name, setName] = useState<string>();
-  const isUnnamed = !title;
+  const isNamed = !!title;
+  const hasPicture = !!contentImageUri;
 
   useEffect(() => {
-    if (!isUnnamed) return;
-    const ask = async () =>
-      (await AccessibilityInfo.isScreenReaderEnabled())
-        ? fetchName({ id, contentType, eventId })
-        : undefined;
+    if (isNamed) return;
+    const ask = async () => {
+      const isNeeded = !hasPicture || (await AccessibilityInfo.isScreenReaderEnabled());
+      return isNeeded ? fetchName({ id, contentType, eventId }) : undefined;
+    };
     latest(ask()).then(setName, () => setName(undefined));
-  }, [isUnnamed, id, contentType, eventId, latest]);
+  }, [isNamed, hasPicture, id, contentType, eventId, latest]);
 
   return title || name;
 }
