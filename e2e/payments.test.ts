@@ -115,11 +115,14 @@ test('if a bank forbids showing its page in the app, it opens in a separate wind
   await page.getByText('Payment Successful!').waitFor();
 });
 
-test('a rental includes all episodes of a season, and after the last one the next season is offered', async () => {
+test('a rental includes all episodes of a season, and after the last one the next season is offered, and then plays', async () => {
   const page = await openTitle('series/Lantern-Rock/lantern-rock');
-  const leadOnFrom = async (episode: number) => {
+  const watch = async (episode: number) => {
     await page.getByText(`Lantern Rock · S1 E${episode}`).first().waitFor({ state: 'attached' });
     await playing(page);
+  };
+  const leadOnFrom = async (episode: number) => {
+    await watch(episode);
     await page.locator('video').evaluate((element: HTMLVideoElement) => {
       element.currentTime = element.duration - 1;
     });
@@ -133,8 +136,15 @@ test('a rental includes all episodes of a season, and after the last one the nex
   await press(page, 'Watch Now');
   await leadOnFrom(1);
   await leadOnFrom(2);
-  await leadOnFrom(3);
+  await watch(3);
+  await page.mouse.move(200, 100);
+  await press(page, 'Next Episode');
   await page.getByText('Lantern Rock: Season 2').waitFor();
+  await choose(page, /card/);
+  await press(page, /^Proceed/);
+  await page.frameLocator('iframe').getByRole('button', { name: /^Pay/ }).click();
+  await press(page, 'Access OTT Content');
+  await page.getByRole('heading', { name: 'Fog Signal' }).waitFor({ state: 'attached' });
 });
 
 test('after a refused payment the viewer can pay another way', async () => {

@@ -170,7 +170,11 @@ test('after the credits the next episode continues where it was left, and the se
   await page.getByRole('heading', { name: 'The Pilot’s Chair' }).waitFor();
   await reach(page, 30);
   expect(await isMuted()).toBe(true);
+  expect(await page.title()).toBe('The Pilot’s Chair – Mivo');
   await page.goBack();
+  await button(page, 'Resume S1 E2').waitFor();
+  // The page stays open, because only the play button checks whether the viewer may watch.
+  await page.goForward();
   await press(page, 'Resume S1 E2');
   await reach(page, 30);
 });

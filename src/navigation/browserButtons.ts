@@ -1,7 +1,8 @@
-import type { NavigationState } from '@react-navigation/native';
+import { findFocusedRoute, type NavigationState } from '@react-navigation/native';
 import { browserHistory } from '#/platform/browserHistory';
 import { pressBack } from '#/platform/focus';
 import { navigationRef } from './navigationRef';
+import { playerRoute } from './openPlayer';
 import { pageAddress } from './pageAddress';
 import type { RouteParams } from './params';
 import { routeNames } from './routes';
@@ -20,9 +21,15 @@ function depthOf({ history, index, routes }: NavigationState): number {
 const mainStackKey = (state?: NavigationState) => state?.routes[0]?.key;
 
 /**
- * Gives the browser's history one entry for each page that "back" can lead to. The forward button opens these pages
- * again, except those from before `ResetStack`, which may belong to another profile.
+ * Whether the forward button may open these pages again. Pages from before `ResetStack` may belong to another profile,
+ * and a player would open without the check whether the viewer may still watch.
  */
+const mayReturnTo = (state?: NavigationState) =>
+  !!state &&
+  mainStackKey(state) === mainStackKey(navigationRef.getRootState()) &&
+  findFocusedRoute(state)?.name !== playerRoute;
+
+/** Gives the browser's history one entry for each page that "back" can lead to. */
 export function followBrowserButtons() {
   if (!browserHistory) return;
   const { write, travel, listen } = browserHistory;
@@ -63,7 +70,7 @@ export function followBrowserButtons() {
       }
       // A page can handle the press itself and stay open. `followApp` then restores its history entry.
       setTimeout(followApp);
-    } else if (mainStackKey(states[target]) === mainStackKey(navigationRef.getRootState())) {
+    } else if (mayReturnTo(states[target])) {
       entry = target;
       navigationRef.resetRoot(states[target]);
     } else {

@@ -19,6 +19,7 @@ export const playerRoute = platformFlags.isIOS
 export interface PlayerResult {
   access: Access;
   seasonId?: string;
+  episodeId?: string;
 }
 
 /** Returns the parameters for the details page of the film that is playing, or of the episode's series. */

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { ResetStack } from '#/navigation/navigationRef';
 import { leavePlayerResult, type PlayerResult, titleOfPlayer } from '#/navigation/openPlayer';
 import {
@@ -51,7 +51,13 @@ export function VodPlayerScreen({
   );
   const { playing, adBreaks } = engine;
   const metaData = useField(playing, 'metaData');
-  const { playbackUrl, drmCredentials, startPosition } = metaData;
+  const { contentId, title, episodeContext, playbackUrl, drmCredentials, startPosition } = metaData;
+  const isPageCurrent = contentId === params.contentId;
+  // After a switch to another episode, the browser's tab and address follow the parameters of the page.
+  useEffect(() => {
+    if (isPageCurrent) return;
+    navigation.setParams({ contentId, contentTitle: title, coverImage: undefined, episodeContext });
+  }, [isPageCurrent, navigation, contentId, title, episodeContext]);
   const source = useMemo(
     () => videoSource({ playbackUrl, drmCredentials }, startPosition),
     [playbackUrl, drmCredentials, startPosition],
@@ -65,7 +71,7 @@ export function VodPlayerScreen({
       engine={engine}
       metaData={metaData}
       source={source}
-      coverImage={params.coverImage}
+      coverImage={isPageCurrent ? params.coverImage : undefined}
       isAdPlaying={!!serverAd || isClientAdPlaying}
       serverAd={serverAd}
     />

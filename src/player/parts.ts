@@ -10,6 +10,7 @@ export { OptionRows } from './controls/prompts/OptionRows';
 export { PlayerPanel } from './controls/prompts/PlayerModal';
 export { TroubleshootModal } from './controls/prompts/TroubleshootModal';
 export { SeekBar } from './controls/SeekBar';
+export { useHasNextEpisode } from './controls/useHasNextEpisode';
 export { useOptionLists } from './controls/useOptionLists';
 export { usePlaybackPosition } from './controls/usePlaybackPosition';
 export { VolumeSlider } from './controls/VolumeSlider';

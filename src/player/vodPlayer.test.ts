@@ -9,8 +9,10 @@ import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
 import { fetchWatchHistory, primaryEntry, unsentPositions } from '#/services/watching/positions';
 import { store } from '#/store';
-import { setConfigInfo } from '#/store/auth';
+import { setConfigInfo, setCurrentProfile } from '#/store/auth';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
+import { selectCurrentProfile } from '#/store/selectors';
+import { allEpisodes } from '../../demo/catalogue/contents';
 import { sealContent } from '../../demo/catalogue/fields';
 import { createDemoPlatform } from '../../demo/server';
 import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
@@ -19,7 +21,14 @@ const platform = createDemoPlatform();
 const duration = 96;
 const film = { contentId: 'harbour-lights', contentType: 'movies' };
 const protectedFilm = { contentId: 'copper-vault', contentType: 'movies' };
-const episode = { contentId: 'dark-tides-s1-e1', contentType: 'tv_show' };
+
+/** An episode as the page of its series opens it. */
+const episodeOf = (seriesId: string, contentId: string, isOpen = false) => ({
+  contentId: `${seriesId}-${contentId}`,
+  contentType: 'tv_show',
+  episodeContext: { series: { contentId: seriesId, isOpen } },
+});
+const episode = episodeOf('dark-tides', 's1-e1');
 const nextEpisodeId = 'dark-tides-s1-e2';
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
@@ -199,6 +208,8 @@ test('after three hours without a touch the still-watching prompt opens, unless 
 test.each([
   [5, 0],
   [6, 6],
+  [92, 92],
+  [94, 0],
 ])('a film left at %i seconds resumes at %i', async (left, startPosition) => {
   await keepPosition(film.contentId, left, { savedAudioLanguage: 'swa', savedVideoQuality: 240 });
   const player = open(film);
@@ -277,6 +288,7 @@ describe('the position in a film is kept', () => {
 
     test.each([
       ['is closed', async () => {}],
+      ['seeks', async ({ seekTo }: ReturnType<typeof open>) => seekTo(20)],
       [
         'continues at its older position',
         async ({ control$, playTo }: ReturnType<typeof open>) => {
@@ -300,6 +312,32 @@ describe('the position in a film is kept', () => {
       player.close();
       await reported();
       expect(positions()[film.contentId]).toBe(70);
+    });
+
+    test.each([
+      ['at once', async () => {}],
+      [
+        'after playing on',
+        async ({ control$, playTo }: ReturnType<typeof open>) => {
+          control$.set('isPaused', false);
+          await playTo(94);
+        },
+      ],
+    ])('the next episode starts where they left it, if it is chosen %s', async (_, act) => {
+      const player = open(episode);
+      await player.playTo(50);
+      await pause(100);
+      await player.playTo(93);
+      player.control$.set('isPaused', true);
+      player.appStateChanged('background');
+      await until(() => positions()[nextEpisodeId]);
+      await keepPosition(nextEpisodeId, 72);
+      await act(player);
+      await player.playNextEpisode();
+      expect(player.metaData()).toMatchObject({ contentId: nextEpisodeId, startPosition: 72 });
+      player.close();
+      await reported();
+      expect(positions()).toEqual({ [episode.contentId]: duration, [nextEpisodeId]: 72 });
     });
 
     test.each([
@@ -337,6 +375,43 @@ describe('the position in a film is kept', () => {
     });
   });
 
+  test('when the service answers with an error as long as there is none', async () => {
+    fail(history, 99);
+    const player = open(film);
+    await player.playTo(40);
+    player.close();
+    await until(() => positions()[film.contentId] === 40);
+  });
+
+  test('when the service can not save that of an earlier episode', async () => {
+    fail(reports, 2);
+    const player = open(episode);
+    await player.playTo(50);
+    await player.playNextEpisode();
+    await player.playTo(20);
+    player.close();
+    await reported();
+    expect(positions()).toEqual({ [nextEpisodeId]: 20 });
+  });
+
+  test('for its profile, if another one is chosen before it could be sent', async () => {
+    platform.state.control.delays.push({ path: reports, milliseconds: 100 });
+    const player = open(film);
+    for (const position of [40, 60]) {
+      await player.playTo(position);
+      player.appStateChanged('background');
+    }
+    // The second report waits for the response to the first one.
+    await pause(50);
+    const chosen = selectCurrentProfile(store.getState());
+    store.dispatch(setCurrentProfile({ profileId: 'another' }));
+    await pause(300);
+    store.dispatch(setCurrentProfile(chosen));
+    player.close();
+    await reported();
+    expect(positions()).toEqual({ [film.contentId]: 60 });
+  });
+
   test('and a slow watch history delays the start by less than four seconds', async () => {
     platform.state.control.delays.push({ path: history, milliseconds: 8000 });
     const player = open(film);
@@ -358,8 +433,9 @@ test('a position is removed when the film is finished', async () => {
   await until(() => !(film.contentId in positions()));
 });
 
-describe('a series that was watched to its end has no position left', () => {
-  const [lastButOne, last] = ['dark-tides-s2-e7', 'dark-tides-s2-e8'];
+describe('at the end of a series', () => {
+  const lastButOne = episodeOf('dark-tides', 's2-e7');
+  const last = episodeOf('dark-tides', 's2-e8');
 
   test.each([
     ['ended', ({ videoEvents }: ReturnType<typeof open>) => videoEvents.onEnd()],
@@ -367,18 +443,46 @@ describe('a series that was watched to its end has no position left', () => {
       'was left during its credits',
       ({ playNextEpisode }: ReturnType<typeof open>) => playNextEpisode(),
     ],
-  ])('when the last episode but one %s', async (_, goOn) => {
-    const player = open({ contentId: lastButOne, contentType: 'tv_show' });
+  ])('no episode has a position left, also if the last but one %s', async (_, goOn) => {
+    await keepPosition(episode.contentId, 40);
+    const player = open(lastButOne);
     // The last progress event may come long before the end.
     await player.playTo(84);
     goOn(player);
-    await until(() => player.metaData().contentId === last);
+    await until(() => player.metaData().contentId === last.contentId);
+    await reported();
+    expect(positions()).toMatchObject({ [lastButOne.contentId]: duration });
     await player.playTo(84);
     await until(() => player.metaData().isLastEpisode);
     player.videoEvents.onEnd();
     await until(() => player.onLeave.mock.calls.length);
     await reported();
     expect(positions()).toEqual({});
+  });
+
+  test('the other episodes keep their positions if it will continue tomorrow', async () => {
+    const daily = episodeOf('daily-kitchen', 'e1', true);
+    const today = {
+      ...daily,
+      contentId: allEpisodes.findLast(({ title }) => title.id === 'daily-kitchen')?.id ?? '',
+    };
+    await keepPosition(daily.contentId, 40);
+    const player = open(today);
+    await player.playTo(duration);
+    await until(() => player.metaData().isLastEpisode);
+    player.videoEvents.onEnd();
+    await reported();
+    expect(positions()).toEqual({ [daily.contentId]: 40, [today.contentId]: duration });
+  });
+
+  test('the player closes if the service answers with an error, and keeps the positions', async () => {
+    platform.state.control.failures.push({ path: 'NEXT', times: 9, with: 500 });
+    const player = open(last);
+    await player.playTo(duration);
+    player.videoEvents.onEnd();
+    await until(() => player.onLeave.mock.calls.length);
+    await reported();
+    expect(positions()).toEqual({ [last.contentId]: duration });
   });
 });
 
@@ -453,6 +557,18 @@ test.each([
   },
 );
 
+test('the next episode keeps its saved position if the viewer leaves during the credits', async () => {
+  await keepPosition(nextEpisodeId, 30);
+  const player = open(episode);
+  await player.playTo(50);
+  await until(() => player.metaData().isLastEpisode === false);
+  await pause(100);
+  await player.playTo(95);
+  player.close();
+  await reported();
+  expect(positions()).toEqual({ [episode.contentId]: duration, [nextEpisodeId]: 30 });
+});
+
 test('the next episode keeps its saved position if the viewer leaves while it loads', async () => {
   await keepPosition(nextEpisodeId, 30);
   const player = open(episode);
@@ -468,10 +584,13 @@ test('the next episode keeps its saved position if the viewer leaves while it lo
   expect(positions()[nextEpisodeId]).toBe(30);
 });
 
-test('the next episode waits until an open form is closed', async () => {
+test('controls and the next episode wait until an open form is closed', async () => {
   const player = open(episode);
-  await player.playTo(90);
-  player.control$.set('selectedModal', 'TROUBLESHOOT');
+  await player.playTo(50);
+  player.openPanel('TROUBLESHOOT');
+  player.videoEvents.onProgress({ currentTime: 95 });
+  expect(player.control$.get('skipInfoMode')).toBe('CREDIT');
+  expect(player.stage.overlay.visibility.get('isShown')).toBe(false);
   player.videoEvents.onEnd();
   await pause(50);
   expect(player.metaData().contentId).toBe(episode.contentId);
@@ -481,11 +600,11 @@ test('the next episode waits until an open form is closed', async () => {
 
 test('a failed request for the next episode is retried', async () => {
   const player = open(episode);
-  platform.state.control.failures.push({ path: 'NEXT', times: 2, with: 503 });
+  platform.state.control.failures.push({ path: 'NEXT', times: 2, with: 'nothing' });
   await player.playTo(duration);
   await until(() => platform.state.control.failures[0]?.times === 1);
   player.videoEvents.onEnd();
-  await until(() => player.control$.get('selectedModal') === 'ERROR');
+  await until(() => player.control$.get('selectedModal') === 'NETWORK_ERROR');
   player.tryAgain();
   await until(() => player.metaData().playbackUrl);
   expect(player.metaData().contentId).toBe(nextEpisodeId);
@@ -504,14 +623,46 @@ test('a retry plays the episode that could not be fetched', async () => {
 });
 
 test('an episode that the viewer may not watch closes the player and says why', async () => {
-  const player = open({ contentId: 'house-of-indigo-s1-e1', contentType: 'tv_show' });
+  const player = open(episodeOf('house-of-indigo', 's1-e1'));
   await player.playTo(duration);
   player.videoEvents.onEnd();
   await until(() => player.onLeave.mock.calls.length);
   expect(player.onLeave).toHaveBeenCalledWith({
     access: 'subscribe',
     seasonId: 'house-of-indigo-s1',
+    episodeId: 'house-of-indigo-s1-e2',
   });
+});
+
+const unreachable = { failures: [{ path: 'NEXT', times: 9, with: 'nothing' }] };
+
+test.each([
+  ['has to be paid for', episodeOf('house-of-indigo', 's1-e1'), {}, 50],
+  ['can not be fetched', episode, unreachable, 50],
+  // Second 50 is in the middle of an advertisement.
+  ['can not be fetched either', episodeOf('ward-nine', 's1-e1'), unreachable, 44],
+  ['is still loading', episode, { delays: [{ path: 'NEXT', milliseconds: 300 }] }, 50],
+])('an episode keeps its position if the next one %s', async (_, title, trouble, kept) => {
+  Object.assign(platform.state.control, structuredClone(trouble));
+  const player = open(title);
+  await player.playTo(50);
+  await pause(100);
+  player.playNextEpisode();
+  await pause(100);
+  player.close();
+  await reported();
+  expect(positions()).toEqual({ [title.contentId]: kept });
+});
+
+test('the answer about the next episode of another episode comes too late', async () => {
+  platform.state.control.delays.push({ path: `${episode.contentId}/NEXT`, milliseconds: 200 });
+  const player = open(episode);
+  await player.playTo(30);
+  await player.playEpisode({ contentId: 'dark-tides-s2-e1' });
+  await player.playTo(30);
+  await pause(300);
+  await player.playNextEpisode();
+  expect(player.metaData().contentId).toBe('dark-tides-s2-e2');
 });
 
 test('the film plays after its trailer', async () => {

@@ -1,9 +1,10 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import type { PlayerResult } from '#/navigation/openPlayer';
 import type { EpisodeContext } from '#/navigation/params';
 import { onPageClose } from '#/platform/pageClose';
 import type { VideoEvents } from '#/platform/video/types';
 import type { Episode } from '#/services/records/title';
-import { playerLeft } from '#/services/watching/positions';
+import { playerLeft, viewerWasAway } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { debounce, throttle, within } from '#/utils/timing';
@@ -13,7 +14,7 @@ import { createOnDemandControl } from './controlStore';
 import { createJumps } from './jumps';
 import { createPlayerCore } from './playerCore';
 import { createResumePoints, thresholdsOf } from './preparation/resumePoints';
-import { createPlayback, type Ending, type NotAllowed } from './preparation/titlePlayback';
+import { createPlayback, type Ending } from './preparation/titlePlayback';
 import { videoSource } from './preparation/videoSource';
 import { skipModeAt } from './skipMarkers';
 import { offerTracks } from './tracks/offerTracks';
@@ -37,8 +38,8 @@ export interface VodPlayerOptions {
   episodeContext?: EpisodeContext;
   /** A viewer who seeks past an ad break has to watch it first. */
   playsEveryBreak?: boolean;
-  /** Closes the player's page. `notAllowed` says why the next film or episode can't be played. */
-  onLeave(notAllowed?: NotAllowed): void;
+  /** Closes the player's page. `result` says why the next film or episode can't be played. */
+  onLeave(result?: PlayerResult): void;
 }
 
 /**
@@ -49,6 +50,9 @@ type Phase = 'loading' | 'playing' | 'ended' | 'left';
 
 /** Plays a film, a trailer or an episode, and then the episodes after it. `VodPlayerScreen` renders the player. */
 export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlayerOptions) {
+  // Registered before the listener of the playback session, which releases the session: the position would then be
+  // compared with the service first, and there is no time for that.
+  const stopListening = onPageClose(() => reportPosition({ isPageClosing: true }));
   const control$ = createOnDemandControl();
   const playback = createPlayback({
     ...chosen,
@@ -56,6 +60,11 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     onFailure(prompt) {
       serverAds.takeBack();
       recovery.fail(prompt);
+    },
+    onSwitch() {
+      position = 0;
+      duration = 0;
+      playerEvents.emit('onContentChange');
     },
   });
   const { playing, session } = playback;
@@ -77,12 +86,16 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   const isAdPlaying = () =>
     clientAds.showing.get('isAdPlaying') || !!serverAds.showing.get('serverAdsData');
 
-  const reportPosition = () =>
+  function reportPosition({ isPageClosing = false } = {}) {
+    // A paused player can still seek and close, while another device plays on.
+    if (session.isResting()) viewerWasAway();
     resumePoints.report({
       ...getPlaying(),
       position: serverAds.resumePositionAt(position),
       next: playback.getNextTitle(),
+      isPageClosing,
     });
+  }
 
   const heartbeat = throttle(
     () => {
@@ -92,7 +105,6 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     },
     thresholdsOf({ genre: [], contentType: chosen.contentType }).cwPollingInterval,
   );
-  const stopListening = onPageClose(reportPosition);
 
   function goOnWithoutAds() {
     serverAds.leaveOut();
@@ -142,11 +154,11 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     video.current?.exitPictureInPicture();
   }
 
-  function leave(notAllowed?: NotAllowed) {
+  function leave(result?: PlayerResult) {
     if (phase === 'left') return;
     finish();
     control$.set('isPaused', true);
-    onLeave(notAllowed);
+    onLeave(result);
   }
 
   function end(ending: Ending) {
@@ -158,16 +170,18 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     // An episode that is left during its credits counts as watched to the end.
     if (control$.get('skipInfoMode') === 'CREDIT') position = duration;
     reportPosition();
+    // Converted before the schedule of the advertisements is gone: if the next episode doesn't start, the closing player
+    // reports this position again.
+    position = serverAds.resumePositionAt(position);
     serverAds.end();
-    position = 0;
-    duration = 0;
-    playerEvents.emit('onContentChange');
     cover();
     control$.set('skipInfoMode', 'NONE');
     end(await playAnother());
   }
 
   async function playNextEpisode() {
+    // Ignores a second press.
+    if (phase === 'loading') return;
     if (playing.get('isTrailer')) await goOn(playback.toggleTrailerToContent);
     else if (!playing.get('metaData').isLastEpisode) await goOn(playback.playNextContent);
   }
@@ -209,7 +223,9 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
     const mode = skipModeAt(getPlaying());
     if (mode === control$.get('skipInfoMode')) return;
     control$.set('skipInfoMode', mode);
-    if (mode !== 'NONE') stage.overlay.setOverlayTimeoutShow();
+    // The controls would shine through an open panel.
+    const isPanelOpen = control$.get('selectedModal') !== 'NONE';
+    if (mode !== 'NONE' && !isPanelOpen) stage.overlay.setOverlayTimeoutShow();
   }
 
   const videoEvents: VideoEvents = {
@@ -295,6 +311,8 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   control$.onChange('googleCastConnected', (isConnected) => {
     if (!isConnected) return playback.moveStart(position);
     recovery.rest();
+    // The offer of the next episode would count down and replace the episode that the receiver plays.
+    control$.set('skipInfoMode', 'NONE');
     // Keeps the receiver from starting in the middle of an ad break.
     control$.set('currentTime', serverAds.resumePositionAt(control$.get('currentTime')));
     serverAds.end();

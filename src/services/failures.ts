@@ -45,6 +45,10 @@ export class ServiceFailure extends Error {
   }
 }
 
+/** Whether the service has responded with an error. False for lost connections and timeouts. */
+export const isAnswered = (failure: unknown) =>
+  failure instanceof ServiceFailure && !failure.noAnswer;
+
 /** An expired token and a rate limit. */
 const RETRYABLE = [401, 429];
 

@@ -14,11 +14,21 @@ export const episodeContextIn = (
   episodeNumber: episode.episodeNumber,
 });
 
+/** The season of the next episode, if the service doesn't send it. */
+function nextSeasonId({ series, seasonId, seasonNumber = 0, episodeNumber }: EpisodeContext) {
+  const { seasonList = [] } = series;
+  const season = seasonList.find(({ id }) => id === seasonId);
+  const isOver = !!season?.episodeCount && season.episodeCount === episodeNumber;
+  const following = seasonList.find((one) => one.seasonNumber === seasonNumber + 1);
+  return isOver && following ? following.id : seasonId;
+}
+
 /**
  * The service only sends the season of the next episode, not its number. The number goes up by one, and a new season
  * starts with 1.
  */
-export function nextEpisodeContext({ series, ...last }: EpisodeContext, seasonId = last.seasonId) {
+export function nextEpisodeContext(current: EpisodeContext, seasonId = nextSeasonId(current)) {
+  const { series, ...last } = current;
   const isSameSeason = series.isOpen || seasonId === last.seasonId;
   return episodeContextIn(
     series,

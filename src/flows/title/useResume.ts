@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { useLatest } from '#/services/fetching/latest';
@@ -17,8 +17,11 @@ import { within } from '#/utils/timing';
 
 export type WatchedEpisode = NonNullable<WatchHistoryEntry['contentEditorial']>;
 
-/** How long a press on the play button waits for the history, in milliseconds. */
-const TIMEOUT = 2000;
+/**
+ * How long a press on the play button of a series waits for the history, in milliseconds. Without it, the first episode
+ * would play from the beginning.
+ */
+const TIMEOUT = 8000;
 
 /** Milliseconds between two requests for the history while the service doesn't answer. */
 const RETRY = 10_000;
@@ -29,7 +32,6 @@ const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
 /** Fetches the watch history, and again when the viewer returns from the player or from another app. */
 export function useResume({ contentId, contentType }: SoldTitle) {
   const [history, setHistory] = useState<WatchHistoryEntry[]>([]);
-  const arrival = useRef<Promise<WatchHistoryEntry[]>>(undefined);
   const latest = useLatest();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const isSeries = contentType === V3_CONTENT_TYPE.SERIES;
@@ -37,9 +39,9 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   const [isUnanswered, setUnanswered] = useState(false);
 
   const ask = useCallback(() => {
-    if (!isSignedIn || !contentType) return;
-    arrival.current = fetchWatchHistory({ contentId, isSeries });
-    latest(arrival.current).then(
+    if (!isSignedIn || !contentType) return undefined;
+    const arrival = fetchWatchHistory({ contentId, isSeries });
+    latest(arrival).then(
       (answer) => {
         setHistory(answer);
         setUnanswered(false);
@@ -49,6 +51,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
         setUnanswered(true);
       },
     );
+    return arrival;
   }, [isSignedIn, contentId, contentType, isSeries, latest]);
   useInFront(ask);
   useFocusEffect(
@@ -66,17 +69,17 @@ export function useResume({ contentId, contentType }: SoldTitle) {
       /** Percentage watched. For a series, that of the episode to resume. */
       progress,
       recentContentWatched: isSeries ? contentEditorial : undefined,
-      /** Returns the episode to resume. Waits for the history if the viewer presses play before it has arrived. */
+      /** Asks the service which episode to resume, because the viewer may have gone on with another device. */
       async findRecent() {
-        const known = await within(TIMEOUT, arrival.current ?? Promise.resolve([])).catch(() => {});
-        return lastWatched(known ?? history, isSeries)?.contentEditorial;
+        const found = await within(TIMEOUT, ask() ?? Promise.resolve([])).catch(() => undefined);
+        return lastWatched(found ?? knownHistory(contentId), isSeries)?.contentEditorial;
       },
       /** Maps the id of each watched episode to the percentage that the viewer has watched. */
       progressOf: Object.fromEntries(
         history.map((entry) => [entry.contentEditorial?.id, entry.progress]),
       ),
     };
-  }, [history, isSeries]);
+  }, [history, isSeries, contentId, ask]);
 }
 
 export type Resume = ReturnType<typeof useResume>;

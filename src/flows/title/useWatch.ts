@@ -80,7 +80,9 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   useFocusEffect(
     useCallback(() => {
       const result = takePlayerResult();
-      if (result) ask({ ...result, title: { contentId, contentType } });
+      if (!result) return;
+      const { access, seasonId, episodeId } = result;
+      ask({ access, seasonId, title: { contentId, contentType, seasonId, episodeId } });
     }, [ask, contentId, contentType]),
   );
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/components/renderInApp';
 import { currentToast } from '#/components/toasts/toast';
 import { attachCastService, type CastState } from '#/platform/casting';
+import { OptionButtons } from '../controls/OptionButtons';
 import { PlayerContext } from '../PlayerContext';
 import { PlayerOverlayOnCast } from '../shell/PlayerOverlayOnCast';
 import { TopSection } from '../shell/TopSection';
@@ -38,6 +39,7 @@ function open() {
     title: 'Harbour Lights',
     posterUrl: 'poster.webp',
     genre: [],
+    isLastEpisode: false,
     playbackUrl: { dash: { playready: 'film.mpd' } },
     drmCredentials: { drm: true, cdnToken: '?token', widevineLicenseServer: 'licence' },
   };
@@ -45,7 +47,7 @@ function open() {
   const player = {
     ...engine.operations,
     metaData,
-    playerFeatureConfig: { pinchZoomEnabled: true },
+    playerFeatureConfig: { pinchZoomEnabled: true, nextEpisodeEnabled: true },
     isLiveInPortrait: false,
     errorCode: '',
   };
@@ -55,6 +57,7 @@ function open() {
         <Casting />
       </TopSection>
       <PlayerOverlayOnCast />
+      <OptionButtons />
     </PlayerContext>,
   );
   const state = () => [control$.get('isPaused'), control$.get('currentTime')];
@@ -68,13 +71,14 @@ function open() {
 test('a receiver takes over playback and stays in sync with the player', () => {
   const { control$, operations, playing, onLeave, state, close } = open();
   const fillButton = () => screen.queryByRole('button', { name: 'Fill the screen' });
-  expect(fillButton()).toBeTruthy();
+  const nextButton = () => screen.queryByRole('button', { name: 'Next Episode' });
+  expect([fillButton(), nextButton()]).not.toContain(null);
   fireEvent.press(screen.getByRole('button', { name: 'Play on another screen' }));
   expect(showReceivers).toHaveBeenCalled();
 
   report({ client });
   screen.getByText('Connected with Chromecast');
-  expect(fillButton()).toBeNull();
+  expect([fillButton(), nextButton()]).toEqual([null, null]);
   expect(client.loadMedia).toHaveBeenCalledWith({
     contentUrl: 'film.mpd?token',
     streamType: 'buffered',

@@ -7,6 +7,7 @@ import type { PlayerModalType } from '../constants';
 import { usePlayer } from '../PlayerContext';
 import { scaled, scaledFont } from '../scaled';
 import { qualityTitle } from './qualityTitle';
+import { useHasNextEpisode } from './useHasNextEpisode';
 
 type OptionProps = {
   /** A text key for `useText`. */
@@ -47,7 +48,7 @@ export function OptionButtons() {
   const quality = useField(control$, 'selectedVideoTrack');
   // During the credits, `SkipInfoOverlay` already offers the next episode.
   const isInCredits = useField(control$, 'skipInfoMode') === 'CREDIT';
-  const hasNext = player.metaData.isLastEpisode === false && !isInCredits;
+  const hasNext = useHasNextEpisode() && !isInCredits;
 
   const open = (modal: PlayerModalType) => () => player.openPanel(modal);
 

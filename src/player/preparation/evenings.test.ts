@@ -4,6 +4,7 @@ import { keepSession } from '#/services/session';
 import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
 import { selectCurrentProfile } from '#/store/selectors';
+import * as contents from '../../../demo/catalogue/contents';
 import { viewerRoutes } from '../../../demo/catalogue/viewer';
 import { type Answer, createRouter, type SignedInCall } from '../../../demo/routes';
 import { createState } from '../../../demo/state';
@@ -25,6 +26,8 @@ const INTERVAL = 10;
 /** Seconds of the film and of every episode. */
 const DURATION = 400;
 const CREDITS = DURATION * 0.95;
+/** What the resume point depends on in the details of the film and of every episode. */
+const details = { contentId: '', contentType: '', timespan: DURATION };
 /** The position in the watch history may be wrong by this many seconds. */
 const TOLERANCE = 45;
 
@@ -229,27 +232,26 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
   /** The viewer got further on another device, which this player doesn't know. */
   let isBehind = false;
 
-  const compare = () => {
-    isBehind = service.secondsOf(contentId) > position;
-  };
+  /** 0 for a finished episode, which starts from the beginning. */
+  const resumeSecond = (id: string) => service.secondsOf(id) % DURATION;
+
+  async function findNext() {
+    const nextId = nextOf(contentId);
+    if (!nextId) return undefined;
+    const resume = await app.waitFor(app.fetchResumePoint(nextId, details));
+    return { meta: { contentId: nextId }, episodeContext: episodeContextOf(nextId), resume };
+  }
 
   async function begin(id: string, from: number) {
     contentId = id;
     startPosition = from;
     position = from;
-    compare();
+    isBehind = resumeSecond(id) > from;
     tell(`plays ${contentId} from ${position}`);
-    const nextId = nextOf(id);
-    next = nextId
-      ? {
-          meta: { contentId: nextId },
-          episodeContext: episodeContextOf(nextId),
-          resume: await app.waitFor(app.fetchResumePoint(nextId)),
-        }
-      : undefined;
+    next = await findNext();
   }
 
-  const report = () =>
+  const report = ({ isPageClosing = false } = {}) =>
     resumePoints.report({
       content: {
         contentId,
@@ -262,24 +264,35 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
       position,
       duration: DURATION,
       next,
+      isPageClosing,
     });
 
   function moveTo(target: number) {
     position = target;
     if (isBehind && position < service.secondsOf(contentId)) return;
     isBehind = false;
+    const key = `${currentProfile()} ${titleOf(contentId)}`;
     const nextId = next?.meta.contentId;
+    // The viewer has already watched the next episode on another device.
+    if (position >= CREDITS && nextId && latest.get(key)?.contentId === nextId) return;
     const newest =
       position < CREDITS
         ? { contentId, position }
         : {
             contentId: nextId ?? contentId,
-            position: nextId ? service.secondsOf(nextId) : undefined,
+            position: nextId ? resumeSecond(nextId) : undefined,
           };
-    latest.set(`${currentProfile()} ${titleOf(contentId)}`, newest);
+    latest.set(key, newest);
   }
 
-  await begin(firstId, (await app.waitFor(app.fetchResumePoint(firstId))).position);
+  async function goOnWithNext() {
+    if (!next) return false;
+    isContinuation = true;
+    await begin(next.meta.contentId, next.resume.position);
+    return true;
+  }
+
+  await begin(firstId, (await app.waitFor(app.fetchResumePoint(firstId, details))).position);
   return {
     report,
     isInCredits: () => position >= CREDITS,
@@ -291,18 +304,31 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
         if (jumps) tell(`jumps to ${position}`);
         report();
         await app.pass();
+        if (next?.resume.isGuess) next = await findNext();
         if (position < DURATION) continue;
-        if (!next) return false;
-        isContinuation = true;
-        await begin(next.meta.contentId, next.resume.position);
+        if (!(await goOnWithNext())) return false;
       }
       moveTo(Math.min(DURATION - 1, position + dice.upTo(INTERVAL - 1)));
       tell(`is at ${contentId} ${position}`);
       return true;
     },
-    unpause() {
-      app.viewerWasAway(contentId);
-      compare();
+    /** The first press in a player that was paused for a while. */
+    async wake(press: 'play' | 'jump' | 'next') {
+      tell(`wakes its paused player: ${press}`);
+      app.viewerWasAway();
+      isBehind = service.secondsOf(contentId) > position;
+      const isFinished = !service.secondsOf(contentId);
+      if (press === 'jump') {
+        const target = dice.upTo(DURATION - INTERVAL);
+        // A jump alone doesn't count if the episode was finished on another device.
+        if (isFinished) position = target;
+        else moveTo(target);
+      }
+      if (press === 'next' && position >= CREDITS) position = DURATION;
+      if (press !== 'play') report();
+      await app.pass();
+      next = await findNext();
+      if (press === 'next') await goOnWithNext();
     },
   };
 }
@@ -341,8 +367,9 @@ function createDevice(name: string, family: Evening) {
   }
 
   async function goOnAfterPause() {
-    tell('goes on with its paused player');
-    player?.unpause();
+    const press = dice.of(['play', 'jump', 'next'] as const);
+    await player?.wake(press);
+    if (press === 'jump' && dice.chance(0.5)) return true;
     // Watches for at least 30 seconds, because fewer don't count if the episode was finished on another device.
     return player?.watch(3 + dice.upTo(30));
   }
@@ -378,7 +405,7 @@ function createDevice(name: string, family: Evening) {
       }
       if (ending === 'leaves' || player?.isInCredits()) await app?.waitFor(leavePlayer() ?? never);
       if (ending === 'closes' || isCutOff) {
-        await app?.close(() => player?.report());
+        await app?.close(() => player?.report({ isPageClosing: true }));
         app = undefined;
         player = undefined;
       }
@@ -415,7 +442,7 @@ async function spendEvening(seed: number, connection: Connection) {
     const isThere = last?.contentId === contentId;
     const isRight =
       position === undefined
-        ? !isThere
+        ? !last
         : (isThere && Math.abs(last.seconds - position) <= TOLERANCE) ||
           // Players don't report positions below `INTERVAL`.
           (!last && position < INTERVAL);
@@ -426,15 +453,16 @@ async function spendEvening(seed: number, connection: Connection) {
   return undefined;
 }
 
-beforeAll(() =>
-  keepSession({ tokenDetails: { accessToken: 'token' }, subscriber: { customerId: '1' } }),
-);
+beforeAll(() => {
+  jest.spyOn(contents, 'playingSeconds').mockReturnValue(DURATION);
+  keepSession({ tokenDetails: { accessToken: 'token' }, subscriber: { customerId: '1' } });
+});
 
 test.each([
   // If both devices happen to stop at the same second, the app takes the other device's position for its own.
   ['with a good connection', good, 0.001],
   // If the service misses the last positions of both devices, the app can't know which one is newer.
-  ['with answers that get lost and connections that end', bad, 0.01],
+  ['with answers that get lost and connections that end', bad, 0.006],
 ])(
   'the watch history ends up with the newest position, %s',
   async (_, connection, tolerated) => {

@@ -97,6 +97,7 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
     keepAlive,
     /** Releases the session until playback continues, so that another device can play. */
     rest,
+    isResting: () => isResting,
     pauseChanged(hasPaused: boolean) {
       isPaused = hasPaused;
       restLater.cancel();

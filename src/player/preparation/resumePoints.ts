@@ -16,22 +16,38 @@ const { MOVIE, TRAILER } = V3_CONTENT_TYPE;
 /** Viewers who left earlier than this start again from the beginning. */
 const LEAST_SECONDS = 5;
 
+/**
+ * Percentage after which an episode starts from the beginning. Otherwise a viewer who watches a series again would only
+ * see the end of each episode.
+ */
+const WATCHED = 97;
+
 /** Position 0 would remove the film or episode from the watch history, so at least `LEAST_SECONDS` are saved. */
 const begunAt = (position = 0) => Math.max(position, LEAST_SECONDS);
 
 export interface ResumePoint {
   /** Seconds. */
   position: number;
+  /** The service hasn't told the position yet. */
+  isGuess?: boolean;
   /** The languages and the quality that the viewer had chosen last time. */
   tracks?: WantedTracks;
 }
 
-export async function fetchResumePoint(contentId: string): Promise<ResumePoint> {
-  const entry = selectIsSignedIn(store.getState()) ? await findPosition(contentId) : undefined;
+export async function fetchResumePoint(
+  contentId: string,
+  details: Promise<ContentMeta> | ContentMeta,
+): Promise<ResumePoint> {
+  if (!selectIsSignedIn(store.getState())) return { position: 0 };
+  const { entry, isGuess } = await findPosition(contentId);
   const position = entry?.contentEditorial?.watchDuration ?? 0;
-  if (!entry || position <= LEAST_SECONDS) return { position: 0 };
+  const beginning = { position: 0, isGuess };
+  if (!entry || position <= LEAST_SECONDS) return beginning;
+  const { timespan = Number.POSITIVE_INFINITY } = await details;
+  if ((entry.progress ?? (position / timespan) * 100) >= WATCHED) return beginning;
   return {
     position,
+    isGuess,
     tracks: {
       audioLanguage: entry.savedAudioLanguage,
       subtitleLanguage: entry.savedSubtitleLanguage,
@@ -60,6 +76,8 @@ interface Watched {
   /** Seconds. */
   position: number;
   duration: number;
+  /** There may only be time for one request. */
+  isPageClosing?: boolean;
   /** The next episode, once it has been fetched. */
   next?: {
     meta: Pick<ContentMeta, 'contentId'>;
@@ -78,6 +96,7 @@ export function createResumePoints(control$: PlayerControlStore) {
     { contentId = '', episodeContext }: Pick<PlayerContent, 'contentId' | 'episodeContext'>,
     watchDuration: number,
     contentDuration?: number,
+    endsSeries?: boolean,
   ): WatchPosition {
     const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
     const { series, ...episode } = episodeContext ?? {};
@@ -88,7 +107,7 @@ export function createResumePoints(control$: PlayerControlStore) {
       savedVideoQuality: videoHeight ?? 'auto',
       savedSubtitleLanguage: subtitleLanguage,
       savedAudioLanguage: audioLanguage,
-      episode: series && { seriesId: series.contentId, ...episode },
+      episode: series && { seriesId: series.contentId, endsSeries, ...episode },
     };
   }
 
@@ -96,7 +115,7 @@ export function createResumePoints(control$: PlayerControlStore) {
     !!contentId && contentType !== TRAILER && selectIsSignedIn(store.getState());
 
   return {
-    report({ content, position, duration, next }: Watched) {
+    report({ content, position, duration, next, isPageClosing = false }: Watched) {
       const { cwStartThreshold, cwEndThreshold } = thresholdsOf(content);
       const isFinished = duration > 0 && position / duration >= cwEndThreshold;
       // A film or episode still counts as begun when the viewer seeks back to its first seconds.
@@ -104,24 +123,26 @@ export function createResumePoints(control$: PlayerControlStore) {
       if (!hasResumePoint(content) || !(isBegun || content.isContinuation)) return;
       if (isBegun) begunId = content.contentId;
 
-      const seconds = begunAt(isBegun ? Math.floor(position) : content.startPosition);
-      // A viewer may close the player during the credits, before the next episode is known. This episode then
-      // stays in the watch history, because the series would otherwise have no episode at which to continue.
-      const isOver = isFinished && (content.isLastEpisode || !!next || position === duration);
-      const positions = [
-        positionIn(content, isOver ? 0 : seconds, Math.floor(duration) || undefined),
-      ];
+      const isOver = isFinished && content.isLastEpisode;
+      // A series without seasons is never over: a daily programme has a new last episode tomorrow.
+      const leavesHistory = isOver && !content.episodeContext?.series.isOpen;
+      const whole = Math.floor(duration);
+      // A viewer may close the player during the credits, before the next episode is known. The series then resumes at
+      // the position in these credits.
+      const reached = isFinished && (isOver || next) ? whole : Math.floor(position);
+      const seconds = leavesHistory ? 0 : begunAt(isBegun ? reached : content.startPosition);
+      const positions = [positionIn(content, seconds, whole || undefined, leavesHistory)];
       if (isFinished && next) {
         const { meta, episodeContext, resume } = next;
-        // The next episode is reported first, because a tab that is being closed sometimes sends only one request.
-        positions.unshift(
+        // Reported last, so that the series resumes there.
+        positions.push(
           positionIn({ contentId: meta.contentId, episodeContext }, begunAt(resume.position)),
         );
       }
       const report = JSON.stringify(positions);
       if (report === lastReport) return;
       lastReport = report;
-      positions.forEach(keepPosition);
+      (isPageClosing ? positions.slice(-1) : positions).forEach(keepPosition);
     },
     restart(content: PlayerContent) {
       lastReport = '';

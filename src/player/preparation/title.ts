@@ -35,24 +35,25 @@ export async function prepareTitle(
   if (!isTrailer && !PLAYABLE_TYPES.includes(title.contentType)) {
     throw new Error(`The player can't play "${title.contentType}"`);
   }
+  const details = fetchContentData(title);
   const [meta, resume] = await Promise.all([
-    fetchContentData(title),
-    position ? { position } : fetchResumePoint(title.contentId),
+    details,
+    position ? { position } : fetchResumePoint(title.contentId, details),
   ]);
   return { meta, episodeContext, resume };
 }
 
 /** Resolves with undefined after the last episode, for which the service refuses the request. */
 export async function fetchNextEpisode({
-  contentId,
+  contentId = '',
   episodeContext,
-}: Pick<FullScreenPlayerParams, 'contentId' | 'episodeContext'>): Promise<Title | undefined> {
+}: Pick<PlayerContent, 'contentId' | 'episodeContext'>): Promise<Title | undefined> {
   try {
     const meta = await fetchEpisodeData({ contentId, state: 'NEXT' });
     return {
       meta,
       episodeContext: episodeContext && nextEpisodeContext(episodeContext, meta.seasonId),
-      resume: await fetchResumePoint(meta.contentId),
+      resume: await fetchResumePoint(meta.contentId, meta),
     };
   } catch (failure) {
     if (isRefusal(failure)) return undefined;

@@ -1,13 +1,14 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { findAccess } from '#/flows/subscription';
 import { episodeContextIn } from '#/flows/title/episodeContext';
+import type { PlayerResult } from '#/navigation/openPlayer';
 import type { EpisodeContext, FullScreenPlayerParams } from '#/navigation/params';
+import { isAnswered } from '#/services/failures';
 import { createLatest } from '#/services/fetching/latest';
 import type { Episode } from '#/services/records/title';
 import { viewerWasAway } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
-import type { Access } from '#/utils/access';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { generateVastTag } from '../advertising/clientAds';
 import type { FailurePrompt } from '../constants';
@@ -28,19 +29,23 @@ interface PlaybackOptions {
   playTrailer?: boolean;
   episodeContext?: EpisodeContext;
   onFailure(prompt: FailurePrompt): void;
-}
-
-/** Why the next film or episode can't be played: the viewer has to buy it, or needs a better pack. */
-export interface NotAllowed {
-  access: Access;
-  seasonId?: string;
+  /** Called when another film or episode is certain to play, just before `metaData` describes it. */
+  onSwitch(): void;
 }
 
 /**
- * Why the player has to close: "last" if nothing follows, or `NotAllowed`. Undefined if the player stays open, either
- * to play or to show an error.
+ * Why the player has to close: "last" if nothing follows, or why the viewer may not watch what follows. Undefined if the
+ * player stays open, either to play or to show an error.
  */
-export type Ending = 'last' | NotAllowed | undefined;
+export type Ending = 'last' | PlayerResult | undefined;
+
+/** What is known about the episode after the one that plays. */
+type NextEpisode =
+  /** `known` was found earlier, but its resume point may have changed on another device. */
+  | { state: 'searching'; search: Promise<Title | undefined>; known?: Title }
+  | { state: 'found'; known: Title }
+  /** "none" is the service's word. After a failed request, another episode may follow. */
+  | { state: 'none' | 'failed'; known?: undefined };
 
 /** Fetches what a film or an episode needs to play, and then the episodes after it. */
 export function createPlayback({
@@ -51,6 +56,7 @@ export function createPlayback({
   playTrailer = false,
   episodeContext,
   onFailure,
+  onSwitch,
 }: PlaybackOptions) {
   const playing = createObservableRecord({
     metaData: { contentId, title: contentTitle, genre: [] } as PlayerContent,
@@ -58,7 +64,11 @@ export function createPlayback({
   });
   const latest = createLatest();
   const session = createPlaybackSession({
-    onReturn: () => viewerWasAway(wish.contentId),
+    onReturn() {
+      viewerWasAway();
+      // The viewer may have watched the next episode on another device.
+      if (next?.state === 'found') findNextEpisode();
+    },
     onRefuse: () => stop('CONCURRENCY'),
   });
   let title: Title | undefined;
@@ -71,12 +81,9 @@ export function createPlayback({
     contentType,
     episodeContext,
   };
-  /**
-   * Finds the next episode. Undefined after a press on the "Next episode" button, so that a second press does nothing.
-   */
-  let findNext: (() => Promise<Title | undefined>) | undefined;
-  /** The next episode: undefined if there is none or while it is being fetched, null if the request has failed. */
-  let nextTitle: Title | undefined | null;
+  /** Undefined for a film, and until the stream of an episode is known. */
+  let next: NextEpisode | undefined;
+  const latestSearch = createLatest();
 
   const complete = (details: Partial<PlayerContent>) =>
     playing.set('metaData', { ...playing.get('metaData'), ...details });
@@ -96,17 +103,19 @@ export function createPlayback({
     }
   }
 
-  async function prepareNextEpisode() {
-    const current = wish;
-    const search = fetchNextEpisode(current);
-    const find = () => search;
-    findNext = find;
-    nextTitle = undefined;
-    const found = await search.catch(() => null);
-    if (findNext !== find) return;
-    nextTitle = found;
-    if (found === null) findNext = () => fetchNextEpisode(current);
-    else complete({ isLastEpisode: !found });
+  const fetchNext = () => fetchNextEpisode(playing.get('metaData'));
+
+  async function findNextEpisode() {
+    const search = fetchNext();
+    const known = next?.known;
+    next = { state: 'searching', search, known };
+    try {
+      const found = await latestSearch(search);
+      next = found ? { state: 'found', known: found } : { state: 'none' };
+      complete({ isLastEpisode: !found });
+    } catch {
+      next = known ? { state: 'found', known } : { state: 'failed' };
+    }
   }
 
   async function play(chosen: Title, wanted: WantedTracks, withAds = true) {
@@ -118,8 +127,8 @@ export function createPlayback({
       contentType: meta.contentType,
       episodeContext: chosen.episodeContext,
     };
-    findNext = undefined;
-    nextTitle = undefined;
+    latestSearch.cancel();
+    next = undefined;
     const description = describeTitle(chosen, isTrailer);
     const stream = await latest(fetchStream(chosen, { isTrailer, withAds }));
     wantTracks(control$, wanted);
@@ -134,7 +143,7 @@ export function createPlayback({
       areAdsLeftOut: !withAds,
       adTagUrl: generateVastTag({ ...description, startPosition }, wanted.audioLanguage),
     });
-    if (description.contentType === V3_CONTENT_TYPE.EPISODE) prepareNextEpisode();
+    if (description.contentType === V3_CONTENT_TYPE.EPISODE) findNextEpisode();
   }
 
   /**
@@ -142,7 +151,10 @@ export function createPlayback({
    */
   async function goOnWith(chosen: Title): Promise<Ending> {
     const access = await latest(findAccess(chosen.meta));
-    if (access !== 'play') return { access, seasonId: chosen.meta.seasonId };
+    if (access !== 'play') {
+      return { access, seasonId: chosen.meta.seasonId, episodeId: chosen.meta.contentId };
+    }
+    onSwitch();
     // Without a `playbackUrl` the old stream stops. The cover already shows the title of the next film or episode.
     playing.set('metaData', {
       ...describeTitle(chosen, playing.get('isTrailer')),
@@ -157,8 +169,13 @@ export function createPlayback({
   }
 
   async function goOnWithNext(search: Promise<Title | undefined>): Promise<Ending> {
+    // Some services respond with a server error after the last episode. Retries would then never end.
+    const orNone = search.catch((failure) => {
+      if (!isAnswered(failure)) throw failure;
+      return undefined;
+    });
     try {
-      const found = await latest(search);
+      const found = await latest(orNone);
       return found ? await goOnWith(found) : 'last';
     } catch (failure) {
       wish.isSeen = true;
@@ -170,18 +187,19 @@ export function createPlayback({
   return {
     playing,
     session,
-    getNextTitle: () => nextTitle ?? undefined,
+    getNextTitle: () => next?.known,
     retryNextEpisode() {
-      if (nextTitle === null) prepareNextEpisode();
+      const isUncertain = next?.state === 'found' && next.known.resume.isGuess;
+      if (isUncertain || next?.state === 'failed') findNextEpisode();
     },
     /** `position` only counts for a retry of the same film or episode. Otherwise the resume point is fetched. */
     async start(position?: number, withAds?: boolean): Promise<Ending> {
-      if (wish.isSeen) return goOnWithNext(fetchNextEpisode(wish));
+      if (wish.isSeen) return goOnWithNext(fetchNext());
       const last = title;
       return attempt(async () => {
         const isTrailer = playing.get('isTrailer');
         const goesOn = last?.meta.contentId === wish.contentId && !isTrailer;
-        if (goesOn) viewerWasAway(wish.contentId);
+        if (goesOn) viewerWasAway();
         const chosen = await latest(
           prepareTitle(wish, { position: goesOn ? position : undefined, isTrailer }),
         );
@@ -194,12 +212,11 @@ export function createPlayback({
       });
     },
     async playNextContent(): Promise<Ending> {
-      const find = findNext;
-      findNext = undefined;
-      return find && goOnWithNext(find());
+      // After a long pause, the viewer may have watched the next episode on another device.
+      if (next?.state === 'failed' || session.isResting()) findNextEpisode();
+      return goOnWithNext(next?.state === 'searching' ? next.search : Promise.resolve(next?.known));
     },
     async playEpisode(episode: Episode): Promise<Ending> {
-      findNext = undefined;
       playing.set('isTrailer', false);
       const series = wish.episodeContext?.series;
       wish = {

@@ -1,11 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { renderInApp } from '#/components/renderInApp';
 import { getSharedUrl } from '#/components/titlePage';
 import { readLink } from '#/navigation/links';
 import { navigationRef } from '#/navigation/navigationRef';
-import { leavePlayerResult } from '#/navigation/openPlayer';
+import { leavePlayerResult, playerRoute } from '#/navigation/openPlayer';
 import type { RouteParams } from '#/navigation/params';
 import { envConfig } from '#/services/environment';
 import { installInterceptors } from '#/services/interceptors';
@@ -17,7 +18,7 @@ import { createDemoPlatform } from '../../../demo/server';
 import { ContentPage } from './ContentPage';
 
 const platform = createDemoPlatform();
-const Stack = createNativeStackNavigator<Pick<RouteParams, 'DetailsPage'>>();
+const Stack = createNativeStackNavigator<Pick<RouteParams, 'DetailsPage' | typeof playerRoute>>();
 
 const { control } = platform;
 
@@ -32,6 +33,7 @@ const open = (params: RouteParams['DetailsPage']) =>
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
         <Stack.Screen name="DetailsPage" component={ContentPage} initialParams={params} />
+        <Stack.Screen name={playerRoute} component={View} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -64,20 +66,46 @@ test('a signed-in viewer is only told that a film needs a pack once their packs 
   expect(screen.queryByText('In a pack')).toBeNull();
 });
 
-test('while the watch history can’t be fetched, pages use the positions stored on the device, and retry', async () => {
-  installInterceptors();
-  keepSession(await socialLogin({ socialLoginAccessToken: 'viewer', socialLoginType: 'GOOGLE' }));
-  await sendPosition({ contentId: 'harbour-lights', watchDuration: 30 });
-  await control({ fail: { path: 'continue-watch', times: 99, with: 503 } });
-  const episode = { seriesId: 'dark-tides', seasonNumber: 1, episodeNumber: 3 };
-  keepPosition({ contentId: 'dark-tides-s1-e3', watchDuration: 30, episode });
-  open({ contentId: 'dark-tides', contentType: 'series' });
-  expect(await screen.findByText('Resume S1 E3')).toBeOnTheScreen();
+describe('for a signed-in viewer', () => {
+  beforeAll(async () => {
+    installInterceptors();
+    keepSession(await socialLogin({ socialLoginAccessToken: 'viewer', socialLoginType: 'GOOGLE' }));
+  });
 
-  act(() => navigationRef.setParams({ contentId: 'harbour-lights', contentType: 'movies' }));
-  expect(await screen.findByText('Watch Now')).toBeOnTheScreen();
-  await act(() => control({ calm: true }));
-  expect(await screen.findByText('Resume', {}, { timeout: 20_000 })).toBeOnTheScreen();
+  test('while the watch history can’t be fetched, pages use the positions stored on the device, and retry', async () => {
+    await sendPosition({ contentId: 'harbour-lights', watchDuration: 30 });
+    await control({ fail: { path: 'continue-watch', times: 99, with: 503 } });
+    const episode = { seriesId: 'dark-tides', seasonNumber: 1, episodeNumber: 3 };
+    keepPosition({ contentId: 'dark-tides-s1-e3', watchDuration: 30, episode });
+    open({ contentId: 'dark-tides', contentType: 'series' });
+    expect(await screen.findByText('Resume S1 E3')).toBeOnTheScreen();
+
+    act(() => navigationRef.setParams({ contentId: 'harbour-lights', contentType: 'movies' }));
+    expect(await screen.findByText('Watch Now')).toBeOnTheScreen();
+    await act(() => control({ calm: true }));
+    expect(await screen.findByText('Resume', {}, { timeout: 20_000 })).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['while the page was open', 0],
+    ['and their history arrives late', 2500],
+  ])('a series resumes where the viewer left it on another device %s', async (_, milliseconds) => {
+    const watchElsewhere = (episode: string) =>
+      sendPosition({ contentId: `dark-tides-${episode}`, watchDuration: 30 });
+    await watchElsewhere('s1-e1');
+    await control({ delay: { path: 'recent/dark-tides', milliseconds } });
+    open({ contentId: 'dark-tides', contentType: 'series' });
+    const button = await screen.findByText(milliseconds ? 'Watch Now' : 'Resume S1 E1');
+    await act(() => watchElsewhere('s2-e3'));
+    fireEvent.press(button);
+    await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(playerRoute), {
+      timeout: 8000,
+    });
+    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+      contentId: 'dark-tides-s2-e3',
+    });
+    await act(() => control({ calm: true }));
+  });
 });
 
 test.each(['', '/', '#top', '?from=mail'])(

@@ -5,7 +5,7 @@ import { store } from '#/store';
 import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
 import { apiConstants } from '../endpoints';
 import { envConfig } from '../environment';
-import { isRefusal } from '../failures';
+import { isAnswered, isRefusal } from '../failures';
 import { type SavedTracks, toWatchHistoryEntry } from '../records/history';
 import { itemPage, toRailItems } from '../records/railItem';
 import { list } from '../records/reading';
@@ -30,7 +30,11 @@ export interface WatchPosition extends SavedTracks {
   watchDuration: number;
   contentDuration?: number;
   /** Only for an episode. Used on this device, not sent to the service. */
-  episode?: EpisodeNumbers & { seriesId: string };
+  episode?: EpisodeNumbers & {
+    seriesId: string;
+    /** With a `watchDuration` of 0: removes all episodes of the series from the history. */
+    endsSeries?: boolean;
+  };
 }
 
 const toEntries = list(toWatchHistoryEntry);
@@ -62,6 +66,13 @@ export interface WatchedTitle {
   isSeries?: boolean;
 }
 
+/** Whether the list of begun films and series contains this one, or is too long to tell. */
+async function isBegun(contentId: string) {
+  const { items, total } = (await fetchBegun({ offset: 0, limit: 100 })).page;
+  const isListed = items.some(({ id, episodeId }) => [id, episodeId].includes(contentId));
+  return isListed || total > items.length;
+}
+
 /** Returns one entry for a film or an episode, and one for each watched episode of a series. */
 export async function fetchHistory({ contentId, isSeries }: WatchedTitle) {
   // Televisions ask for the episodes of a series as they do for a film.
@@ -76,8 +87,9 @@ export async function fetchHistory({ contentId, isSeries }: WatchedTitle) {
     const entries = toEntries((await call).data?.contentHistories) ?? [];
     return isSeries ? entries : entries.map((entry) => ({ ...entry, contentId }));
   } catch (failure) {
-    // The service may refuse the request if the viewer hasn't begun the film or series.
-    if (isRefusal(failure)) return [];
+    // The service may refuse the request if the viewer hasn't begun the film or series. It may even do so with a status
+    // that otherwise means an outage, so the list of begun titles has to confirm it.
+    if (isRefusal(failure) || (isAnswered(failure) && !(await isBegun(contentId)))) return [];
     throw failure;
   }
 }

@@ -1,6 +1,6 @@
 import { store } from '#/store';
 import { updateContinueWatching } from '#/store/auth';
-import { isRefusal, ServiceFailure } from '../failures';
+import { isAnswered, isRefusal } from '../failures';
 import {
   fetchHistory,
   removePosition,
@@ -13,12 +13,14 @@ import {
   cacheHistory,
   currentOwner,
   keyOf,
+  lastEntry,
   lastWatchedIn,
   secondsIn,
   withPosition,
 } from './histories';
 import { isExpected, isOvertaken } from './rules';
 import {
+  dropSent,
   dropUnsent,
   findUnsentTitle,
   isSamePosition,
@@ -42,7 +44,21 @@ function fetchHistoryOf(owner: string, title: WatchedTitle) {
   return fetchHistory(title);
 }
 
-const isAnswered = (failure: unknown) => failure instanceof ServiceFailure && !failure.noAnswer;
+/** Removes all episodes of a series from the history, also `episodeId` if the service doesn't list any. */
+export async function removeSeries(owner: string, seriesId: string, episodeId: string) {
+  const remove = async (contentId = '') => {
+    checkOwner(owner);
+    await removePosition(contentId);
+    cacheHistory(owner, contentId, []);
+  };
+  const history = await fetchHistoryOf(owner, { contentId: seriesId, isSeries: true });
+  const newest = lastEntry(history)?.contentId ?? episodeId;
+  const others = history.filter(({ contentId }) => contentId !== newest);
+  await Promise.all(others.map(({ contentId }) => remove(contentId)));
+  // Removed last: if a request fails, the newest entry is still the expected one, so that the rest is removed later.
+  await remove(newest);
+  cacheHistory(owner, seriesId, []);
+}
 
 async function send(owner: string, position: WatchPosition) {
   checkOwner(owner);
@@ -63,7 +79,9 @@ async function send(owner: string, position: WatchPosition) {
     last,
   ]);
   try {
-    await (isBegun ? sendPosition(position) : removePosition(position.contentId));
+    if (isBegun) await sendPosition(position);
+    else if (position.episode?.endsSeries) await removeSeries(owner, titleId, position.contentId);
+    else await removePosition(position.contentId);
   } catch (failure) {
     // Without a response, it is unknown whether the service has saved `last`, so the old entries stay expected, too.
     storeExpected(isAnswered(failure) ? before : [...before, last]);
@@ -72,7 +90,7 @@ async function send(owner: string, position: WatchPosition) {
     return dropUnsent(owner, titleId, [position]);
   }
   storeExpected([last]);
-  dropUnsent(owner, titleId, [position]);
+  dropSent(owner, titleId, position);
   for (const id of new Set([position.contentId, titleId])) {
     cacheHistory(owner, id, historyAfter(id));
   }
@@ -90,7 +108,12 @@ async function sendLeftOver(owner: string, { titleId, expected, positions }: Uns
   const isSeries = positions.some(({ contentId }) => contentId !== titleId);
   const last = await fetchLastWatched(owner, { contentId: titleId, isSeries });
   if (!isExpected(expected, last)) return dropUnsent(owner, titleId, positions);
-  for (const position of positions) await send(owner, position);
+  for (const position of positions) {
+    await send(owner, position).catch((failure) => {
+      // After an error response, the next episode's position may still be accepted.
+      if (!isAnswered(failure)) throw failure;
+    });
+  }
 }
 
 /** Films and episodes that no other device can have continued, so that `isFurtherElsewhere` needn't ask the service. */
@@ -145,6 +168,12 @@ function inTurn(task: () => Promise<void>) {
 /** Sends the position of a running player, unless the viewer got further on another device. */
 export const deliver = (owner: string, position: WatchPosition) =>
   inTurn(() => sendCurrent(owner, position));
+
+/**
+ * Call this when a player is used again after a pause, so that it doesn't overwrite a later position from another
+ * device.
+ */
+export const viewerWasAway = () => inTurn(async () => knownAtService.clear());
 
 export const setKnownAtService = (contentId: string, isKnown: boolean) => {
   const key = keyOf(currentOwner(), contentId);

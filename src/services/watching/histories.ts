@@ -44,6 +44,7 @@ export function withPosition(
   position: WatchPosition,
 ): WatchHistoryEntry[] {
   const { contentId, watchDuration, contentDuration, episode, ...tracks } = position;
+  if (episode?.endsSeries) return [];
   const known = history.find((entry) => entry.contentId === contentId);
   const others = history.filter((entry) => entry !== known);
   if (watchDuration === 0) return others;

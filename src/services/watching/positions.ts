@@ -10,7 +10,7 @@ import {
   type WatchedTitle,
   type WatchPosition,
 } from './calls';
-import { deliver, sendUnsent, setKnownAtService } from './delivery';
+import { deliver, removeSeries, sendUnsent, setKnownAtService, viewerWasAway } from './delivery';
 import {
   cachedHistory,
   cacheHistory,
@@ -22,7 +22,7 @@ import {
 } from './histories';
 import { findUnsentTitle, keepUnsentTitle, titleIdOf, unsentTitlesOf } from './unsent';
 
-export { lastEntry, primaryEntry };
+export { lastEntry, primaryEntry, viewerWasAway };
 
 /*
  * The viewer's positions in films and episodes. Each position stays in a queue on the device until the service has
@@ -68,17 +68,17 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   return knownHistory(title.contentId);
 }
 
-/** Returns the entry at which a starting player resumes, or the cached one if the service doesn't respond in time. */
+/**
+ * Returns the entry at which a starting player resumes. `isGuess`: the service hasn't responded in time, so the entry
+ * comes from the cache.
+ */
 export async function findPosition(contentId: string) {
   setKnownAtService(contentId, false);
   const history = await within(TIMEOUT, fetchWatchHistory({ contentId })).catch(() => undefined);
   if (history) setKnownAtService(contentId, true);
   startedPlayers += 1;
-  return primaryEntry(history ?? knownHistory(contentId));
+  return { entry: primaryEntry(history ?? knownHistory(contentId)), isGuess: !history };
 }
-
-/** Call this when a paused player resumes, so that it doesn't overwrite a later position from another device. */
-export const viewerWasAway = (contentId: string) => setKnownAtService(contentId, false);
 
 function cachedLastWatched(owner: string, titleId: string) {
   const last = lastWatchedIn(cachedHistory(owner, titleId));
@@ -116,9 +116,7 @@ export async function fetchContinueWatchingRailData({ offset = 0, limit = 10 } =
 /** Removes a film, or all episodes of a series, from the watch history. */
 export async function removeContentFromContinueWatching({ id, episodeId }: RailItem) {
   const owner = currentOwner();
-  const begun = episodeId ? await fetchHistory({ contentId: id, isSeries: true }) : [];
-  const ids = [...new Set([episodeId ?? id, ...begun.map(({ contentId = '' }) => contentId)])];
-  await Promise.all(ids.map(removePosition));
+  await (episodeId ? removeSeries(owner, id, episodeId) : removePosition(id));
   keepUnsentTitle({ owner, titleId: id, expected: [], positions: [] });
-  for (const contentId of [id, ...ids]) cacheHistory(owner, contentId, []);
+  cacheHistory(owner, id, []);
 }

@@ -43,7 +43,7 @@ export function keepUnsentTitle(title: UnsentTitle) {
 export const isSamePosition = (one: WatchPosition, other: WatchPosition) =>
   JSON.stringify(one) === JSON.stringify(other);
 
-/** Removes positions that were sent or refused. A newer position in the same film or episode stays in the queue. */
+/** Removes positions that need not be sent. A newer position in the same film or episode stays in the queue. */
 export function dropUnsent(owner: string, titleId: string, done: WatchPosition[]) {
   const title = findUnsentTitle(owner, titleId);
   if (!title) return;
@@ -51,4 +51,14 @@ export function dropUnsent(owner: string, titleId: string, done: WatchPosition[]
     (one) => !done.some((other) => isSamePosition(one, other)),
   );
   keepUnsentTitle({ ...title, positions });
+}
+
+/**
+ * Removes a position that the service has accepted, and earlier ones that it couldn't save: sent again later, these would
+ * become the newest.
+ */
+export function dropSent(owner: string, titleId: string, sent: WatchPosition) {
+  const { positions = [] } = findUnsentTitle(owner, titleId) ?? {};
+  const index = positions.findIndex(({ contentId }) => contentId === sent.contentId);
+  dropUnsent(owner, titleId, [...positions.slice(0, Math.max(0, index)), sent]);
 }

@@ -18,12 +18,13 @@ export const shouldActivateNextEpisodeOverlay = (position: number, duration: num
   position / duration > LATE && duration - position >= LEAST_SECONDS_LEFT;
 
 export function useOffersNextEpisode() {
-  const { control$, metaData } = usePlayer();
+  const { control$ } = usePlayer();
+  const hasNext = useParts().useHasNextEpisode();
   const isTime = shouldActivateNextEpisodeOverlay(
     useField(control$, 'currentTime'),
     useField(control$, 'duration'),
   );
-  return isTime && metaData.isLastEpisode === false;
+  return isTime && hasNext;
 }
 
 /** Moving the mouse shows the controls, which hide the card. This delay gives the viewer time to click the card. */

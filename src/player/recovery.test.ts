@@ -1,0 +1,23 @@
+import { createOnDemandControl } from './controlStore';
+import { createRecovery } from './recovery';
+import { createStage } from './stage';
+
+test.each([
+  ['stays paused', true],
+  ['plays on', false],
+])('a film that %s after automatic retries was so before the connection failed', (_, wasPaused) => {
+  jest.useFakeTimers();
+  const control$ = createOnDemandControl();
+  const stage = createStage(control$);
+  const recovery = createRecovery(control$, stage, stage.cover);
+  control$.set('isPaused', wasPaused);
+  for (let retry = 0; retry < 2; retry += 1) {
+    recovery.fail('NETWORK_ERROR');
+    recovery.fail('NETWORK_ERROR');
+    jest.advanceTimersByTime(60_000);
+    expect(control$.get('isPaused')).toBe(wasPaused);
+  }
+  recovery.close();
+  stage.close();
+  jest.useRealTimers();
+});
