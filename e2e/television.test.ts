@@ -295,7 +295,7 @@ test('results of which the service sends only pictures can be opened, even if no
   await page.keyboard.type('harbour lights');
   await press(page, 'ok');
   await page.getByRole('heading', { name: 'Films' }).waitFor();
-  const film = page.getByRole('button', { name: 'Harbour Lights' });
+  const film = page.getByRole('button', { name: 'Harbour Lights' }).first();
   await film.getByText('Harbour Lights').waitFor();
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
