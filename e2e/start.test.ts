@@ -18,6 +18,20 @@ test('the first page loads behind the intro, which ends at a tap', async () => {
   await page.getByRole('tab', { name: 'Movies' }).waitFor();
 });
 
+test.each(['phone', 'television'] as const)(
+  'on a %s the logo is there before the app, which leaves it where it is while it starts',
+  async (window) => {
+    const page = await openApp({ window, lacks: '**/index-*.js', keepsWelcome: true });
+    const place = () => page.locator('.logo').boundingBox();
+    const first = await place();
+    await control({ delay: { path: 'platform-configs', milliseconds: 3000 } });
+    await page.unrouteAll();
+    await page.reload();
+    await page.getByRole('progressbar').waitFor();
+    expect(await place()).toEqual(first);
+  },
+);
+
 test.each(['nothing', 500, 'html', 'cut'])(
   'a start that meets "%s" says so and can be tried again',
   async (manner) => {
@@ -155,6 +169,27 @@ test('a newer version is first recommended, later required', async () => {
   await page.getByText('Time for an update').waitFor();
   expect(await page.getByRole('button', { name: 'Skip' }).count()).toBe(0);
 });
+
+test.each(['phone', 'television'] as const)(
+  'a %s on which the app was open for days shows new films, and a required update',
+  async (window) => {
+    const page = await openApp({ window, storage: await signedIn(), clock: new Date() });
+    if (window === 'phone') await page.getByRole('button', { name: 'Amani' }).click();
+    const card = (name: string) => page.locator(`[aria-label="${name}"]`).first();
+    await card('Night Ferry').waitFor();
+    await page.route(/rail\/new-films/, async (route) => {
+      const answer = await (await route.fetch()).json();
+      answer.data.results.contentList[0].title = 'Premiere';
+      await route.fulfill({ json: answer });
+    });
+    await control({ forcedVersion: '99' });
+    await page.clock.fastForward(3 * 86_400_000);
+    if (window === 'television') await page.keyboard.press('ArrowDown');
+    else await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await page.getByText('Time for an update').waitFor();
+    await card('Premiere').waitFor({ state: 'attached' });
+  },
+);
 
 test('a first visit by a link is in one language on all pages, until another one is chosen', async () => {
   const page = await openApp({

@@ -61,11 +61,14 @@ test('a viewer pauses a film and jumps in it, and closing it restores the focus'
   await reach(page, place);
 
   // While the film is paused, "back" leaves the player instead of hiding the controls.
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
   await press(page, 'playPause', 'back');
   await expectFocus(page, 'Watch Now');
   await page.locator('video').waitFor({ state: 'detached' });
   await press(page, 'ok');
   await reach(page, place);
+  expect(asked.filter((address) => address.includes('continue-watch/continue'))).toHaveLength(1);
 
   await page.reload();
   await heading(page, 'Harbour Lights');
@@ -201,12 +204,17 @@ test('an episode is chosen in the player, skips its intro, and starts the next o
     page.locator('video').evaluate((video: HTMLVideoElement, place) => {
       video.currentTime = place;
     }, second);
-  await seek(15);
-  await expectFocus(page, 'Skip Intro');
-  await press(page, 'down');
-  await expectFocus(page, /^Position/);
-  // While the seek bar has the focus, an offer to skip the intro doesn't take it.
   const offer = page.getByRole('button', { name: 'Skip Intro' });
+  // The viewer is choosing a control, so the offer only gets the focus when the controls are hidden.
+  await press(page, 'up', 'down');
+  await moveTo(page, 'right', 'Audio and subtitles');
+  await seek(15);
+  await offer.waitFor();
+  await expectFocus(page, 'Audio and subtitles');
+  await expectFocus(page, 'Skip Intro');
+  await press(page, 'down', 'down');
+  await expectFocus(page, /^Position/);
+  // While the seek bar has the focus, the offer doesn't take it.
   await press(page, 'right');
   await offer.waitFor({ state: 'detached' });
   await press(page, 'left');
@@ -236,7 +244,9 @@ test('an episode is chosen in the player, skips its intro, and starts the next o
 
 test('an episode of another season plays from the page of its series', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides');
-  await press(page, 'down', 'down', 'left', 'down', 'ok', 'right', 'down', 'down');
+  await press(page, 'down', 'down', 'left', 'down', 'ok', 'right');
+  await expectFocus(page, /^S2 E1: /);
+  await press(page, 'down', 'down');
   await expectFocus(page, /^S2 E3: /);
   const name = (await focused(page)).replace('S2 E3: ', '');
   await press(page, 'ok');

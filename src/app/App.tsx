@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { startAnalytics } from '#/analytics';
 import {
@@ -14,8 +14,8 @@ import {
   ThemeProvider,
   ToastHost,
 } from '#/components';
-import { followLink } from '#/flows/followIntention';
 import { signInFor } from '#/flows/signInFor';
+import { receiveLink } from '#/flows/start/receiveLink';
 import { readLink } from '#/navigation/links';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
@@ -51,14 +51,20 @@ onSessionRefused(() => {
   });
 });
 
+/** Browsers have no initial metrics. Without any, the app would first render an empty page, and the logo would flicker. */
+const firstMetrics = initialWindowMetrics ?? {
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+};
+
 export function App() {
   const connected = useNetworkState();
   useLinksWhileRunning();
-  useEffect(() => startPushMessages(({ url }) => followLink(url ? readLink(url) : null)), []);
+  useEffect(() => startPushMessages(({ url }) => receiveLink(url ? readLink(url) : null)), []);
 
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={firstMetrics}>
         <ThemeProvider>
           <ErrorBoundary renderFailure={() => <LoadFailure isWholePage onRetry={reloadAppAsync} />}>
             <MainNavigator />

@@ -20,10 +20,12 @@ import {
   tabBarHeight,
 } from '#/components';
 import { RADIO } from '#/constants/radio';
+import { renewConfiguration } from '#/flows/start/startApp';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { HomeScreen } from '#/screens/home/HomeScreen';
+import { useRenewal } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { selectMenu, tabsOf } from '#/store/selectors';
 import { SettingsDrawer } from './SettingsDrawer';
@@ -55,8 +57,8 @@ const options: BottomTabNavigationOptions = {
     borderTopColor: colors.line,
   },
   tabBarLabelPosition: 'below-icon',
-  // Each tab is as wide as its label, so that seven tabs fit on a small phone.
-  tabBarItemStyle: { flexBasis: 'auto' },
+  // Each tab is as wide as its label, and their paddings overlap, so that seven tabs fit on a small phone.
+  tabBarItemStyle: { flexBasis: 'auto', marginHorizontal: -4 },
   tabBarLabelStyle: styles.label,
   // Seven labels in very large letters would be cut off after two of them. Not on iPhones, which show a label in large
   // while a finger rests on the tab, and read out "tab, 1 of 7" only for a plain label.
@@ -73,6 +75,7 @@ export function HomeTabs() {
   const text = useText();
   useViewerRights();
   useChosenProfile();
+  useRenewal(renewConfiguration);
   const menu = useAppSelector(selectMenu);
   const items = useMemo(() => tabsOf(menu), [menu]);
 

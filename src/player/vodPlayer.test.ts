@@ -384,13 +384,19 @@ describe('the position in a film is kept', () => {
   });
 
   test('when the service can not save that of an earlier episode', async () => {
-    fail(reports, 2);
+    const { fetch } = globalThis;
+    const service = jest.spyOn(globalThis, 'fetch');
+    service.mockImplementation(async (address, request) => {
+      const isRefused = `${address}`.includes(reports) && `${request?.body}`.includes('s1-e1');
+      return isRefused ? new Response('', { status: 503 }) : fetch(address, request);
+    });
     const player = open(episode);
     await player.playTo(50);
     await player.playNextEpisode();
     await player.playTo(20);
     player.close();
     await reported();
+    service.mockRestore();
     expect(positions()).toEqual({ [nextEpisodeId]: 20 });
   });
 

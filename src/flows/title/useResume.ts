@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
+import { isViewerAway } from '#/platform/presence';
 import { useLatest } from '#/services/fetching/latest';
 import { useInFront } from '#/services/fetching/refresh';
 import type { WatchHistoryEntry } from '#/services/records/history';
@@ -57,7 +58,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   useFocusEffect(
     useCallback(() => {
       if (!isUnanswered) return;
-      const timer = setInterval(ask, RETRY);
+      const timer = setInterval(() => isViewerAway() || ask(), RETRY);
       return () => clearInterval(timer);
     }, [isUnanswered, ask]),
   );

@@ -10,12 +10,12 @@ import type { RailData } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectSelectedLanguage } from '#/store/selectors';
 import { pageLeft } from '../parts/sizes';
-import { BannerCard } from './BannerCard';
-import { BannerList } from './BannerList';
+import { HighlightButtons } from './HighlightButtons';
 import { RailList } from './RailList';
 import { RailSkeleton } from './RailSkeleton';
 import { type RailHost, RailHostProvider } from './railHost';
 import { railLooks } from './railViews';
+import { SpotlightView } from './SpotlightView';
 import { createSpotlight, SpotlightProvider } from './spotlight';
 
 type RailPageProps = {
@@ -46,17 +46,17 @@ type WithHighlightsProps = {
 /** The rails appear only after the highlights have loaded, because a rail that appeared first would take the focus. */
 function WithHighlights({ rail, others: [next, ...others], ...rest }: WithHighlightsProps) {
   const { page, opener, onRetry } = rest;
-  const { items, settled } = page.contentOf(rail).pager.useValue();
+  const { items, settled } = page.loadOnce(rail).pager.useValue();
   useEffect(() => {
-    // `contentOf` starts to fetch the items of a rail, here while the highlights are still loading.
-    for (const one of page.rails.get().items.filter(railLooks.isDrawn)) page.contentOf(one);
+    // `loadOnce` starts to fetch the items of a rail, here while the highlights are still loading.
+    for (const one of page.rails.get().items.filter(railLooks.isDrawn)) page.loadOnce(one);
   }, [page]);
   if (!settled) return <PageSkeleton />;
   if (items.length === 0 && next) return <WithHighlights rail={next} others={others} {...rest} />;
   return (
     <>
       {items.length > 0 && (
-        <BannerList items={items} opener={opener} onFavouritesChange={page.refreshOwnRails} />
+        <HighlightButtons items={items} opener={opener} onFavouritesChange={page.refreshOwnRails} />
       )}
       <RailList page={page} isAlone={items.length === 0} onRetry={onRetry} />
     </>
@@ -80,7 +80,7 @@ function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
   return (
     <RailHostProvider value={host}>
       <SpotlightProvider value={spotlight}>
-        <BannerCard />
+        <SpotlightView />
         {highlights ? (
           <WithHighlights
             rail={highlights}
