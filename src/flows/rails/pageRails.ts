@@ -40,6 +40,7 @@ export function createPageRails(pageId: string, categoryId?: string) {
   const contents = new Map<string, RailContent>();
   const completed = sharedValue<Record<string, RailData>>({});
   const filled = sharedValue<Record<string, boolean>>({});
+  let hasLoaded = false;
 
   const mark = (id: string, isFilled: boolean) => filled.set({ ...filled.get(), [id]: isFilled });
 
@@ -55,15 +56,11 @@ export function createPageRails(pageId: string, categoryId?: string) {
     await pager.refresh();
     clearTimeout(timer);
     mark(id, pager.get().items.length > 0);
-    if (!pager.get().failure) retryOlderThan(pager);
-  }
-
-  /** The answer to a later request shows that an outage is over, so rails that failed before are fetched again. */
-  function retryOlderThan({ askedAt }: Pager<RailItem>) {
-    for (const [id, content] of contents) {
-      const { pager } = content;
-      if (pager.get().failure && pager.askedAt() < askedAt()) fill(id, content);
-    }
+    if (hasLoaded || pager.get().failure) return;
+    hasLoaded = true;
+    // After an outage, this fetches the rails again that failed before the first answer. Later it would push down what
+    // the viewer looks at.
+    refill((_, other) => !!other.get().failure && other.askedAt() < pager.askedAt());
   }
 
   const find = (id: string) => rails.get().items.find((rail) => rail.id === id);
