@@ -55,11 +55,12 @@ export function createPageRails(pageId: string, categoryId?: string) {
     const timer = setTimeout(() => filled.get()[id] ?? mark(id, true), TIMEOUT);
     await pager.refresh();
     clearTimeout(timer);
-    mark(id, pager.get().items.length > 0);
-    if (hasLoaded || pager.get().failure) return;
+    const isFilled = pager.get().items.length > 0;
+    mark(id, isFilled);
+    if (hasLoaded || !isFilled) return;
     hasLoaded = true;
-    // After an outage, this fetches the rails again that failed before the first answer. Later it would push down what
-    // the viewer looks at.
+    // The first items after an outage: rails that failed before are fetched again. Later they would push down what the
+    // viewer looks at.
     refill((_, other) => !!other.get().failure && other.askedAt() < pager.askedAt());
   }
 

@@ -29,12 +29,13 @@ export function useItemName(
   const hasPicture = !!contentImageUri;
 
   useEffect(() => {
+    setName(undefined);
     if (isNamed) return;
     const ask = async () => {
       const isNeeded = !hasPicture || (await AccessibilityInfo.isScreenReaderEnabled());
       return isNeeded ? fetchName({ id, contentType, eventId }) : undefined;
     };
-    latest(ask()).then(setName, () => setName(undefined));
+    latest(ask()).then(setName, () => {});
   }, [isNamed, hasPicture, id, contentType, eventId, latest]);
 
   return title || name;
