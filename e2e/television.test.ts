@@ -309,8 +309,10 @@ test('results of which the service sends only pictures can be opened, even if no
   await page.keyboard.press('Control+A');
   await page.keyboard.type('scoreboard');
   await press(page, 'ok');
-  await page.getByRole('heading', { name: 'Live TV' }).waitFor();
-  await press(page, 'down', 'ok');
+  await page.getByRole('button', { name: 'Scoreboard' }).first().waitFor();
+  await press(page, 'down');
+  await expectFocus(page, 'Scoreboard');
+  await press(page, 'ok');
   await playing(page);
 });
 
