@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo } from 'react-native';
 import type { railParser } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
+import { mayReadOut } from '#/platform/screenReader';
 import { fetchContentData } from '#/services/content';
 import { useLatest } from '#/services/fetching/latest';
 import { fetchOpenedChannel } from '#/services/guide';
@@ -30,12 +30,9 @@ export function useItemName(
 
   useEffect(() => {
     setName(undefined);
-    if (isNamed) return;
-    const ask = async () => {
-      const isNeeded = !hasPicture || (await AccessibilityInfo.isScreenReaderEnabled());
-      return isNeeded ? fetchName({ id, contentType, eventId }) : undefined;
-    };
-    latest(ask()).then(setName, () => {});
+    if (isNamed || (hasPicture && !mayReadOut())) return undefined;
+    latest(fetchName({ id, contentType, eventId })).then(setName, () => {});
+    return latest.cancel;
   }, [isNamed, hasPicture, id, contentType, eventId, latest]);
 
   return title || name;
