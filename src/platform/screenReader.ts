@@ -14,4 +14,4 @@ AccessibilityInfo.addEventListener('screenReaderChanged', remember);
 export const isScreenReaderOn = () => isOn;
 
 /** Whether somebody may be listening, so that a button needs a name although its picture says enough. */
-export const mayReadOut = isScreenReaderOn;
+export const mayReadOut = () => isOn;
