@@ -3,7 +3,7 @@ import type { EpisodeContext } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import type { ContentMeta } from '#/services/records/title';
 import type { WatchPosition } from '#/services/watching/calls';
-import { findPosition, keepPosition } from '#/services/watching/positions';
+import { findPosition, isWatched, keepPosition } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectCwConfigData, selectIsSignedIn } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
@@ -15,12 +15,6 @@ const { MOVIE, TRAILER } = V3_CONTENT_TYPE;
 
 /** Viewers who left earlier than this start again from the beginning. */
 const LEAST_SECONDS = 5;
-
-/**
- * Percentage after which an episode starts from the beginning. Otherwise a viewer who watches a series again would only
- * see the end of each episode.
- */
-const WATCHED = 97;
 
 /** Position 0 would remove the film or episode from the watch history, so at least `LEAST_SECONDS` are saved. */
 const begunAt = (position = 0) => Math.max(position, LEAST_SECONDS);
@@ -44,7 +38,8 @@ export async function fetchResumePoint(
   const beginning = { position: 0, isGuess };
   if (!entry || position <= LEAST_SECONDS) return beginning;
   const { timespan = Number.POSITIVE_INFINITY } = await details;
-  if ((entry.progress ?? (position / timespan) * 100) >= WATCHED) return beginning;
+  // Otherwise a viewer who watches a series again would only see the end of each episode.
+  if (isWatched({ progress: entry.progress ?? (position / timespan) * 100 })) return beginning;
   return {
     position,
     isGuess,

@@ -87,25 +87,29 @@ describe('for a signed-in viewer', () => {
   });
 
   test.each([
-    ['while the page was open', 0],
-    ['and their history arrives late', 2500],
-  ])('a series resumes where the viewer left it on another device %s', async (_, milliseconds) => {
-    const watchElsewhere = (episode: string) =>
-      sendPosition({ contentId: `dark-tides-${episode}`, watchDuration: 30 });
-    await watchElsewhere('s1-e1');
-    await control({ delay: { path: 'recent/dark-tides', milliseconds } });
-    open({ contentId: 'dark-tides', contentType: 'series' });
-    const button = await screen.findByText(milliseconds ? 'Watch Now' : 'Resume S1 E1');
-    await act(() => watchElsewhere('s2-e3'));
-    fireEvent.press(button);
-    await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(playerRoute), {
-      timeout: 8000,
-    });
-    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
-      contentId: 'dark-tides-s2-e3',
-    });
-    await act(() => control({ calm: true }));
-  });
+    ['while the page was open', 0, 10, 's2-e3'],
+    ['and their history arrives late', 2500, 10, 's2-e3'],
+    ['at the end of an episode', 0, 19, 's2-e4'],
+  ])(
+    'a series resumes where the viewer left it on another device %s',
+    async (_, milliseconds, left, resumed) => {
+      const watchElsewhere = (episode: string, watchDuration = 10) =>
+        sendPosition({ contentId: `dark-tides-${episode}`, watchDuration });
+      await watchElsewhere('s1-e1');
+      await control({ delay: { path: 'recent/dark-tides', milliseconds } });
+      open({ contentId: 'dark-tides', contentType: 'series' });
+      const button = await screen.findByText(milliseconds ? 'Watch Now' : 'Resume S1 E1');
+      await act(() => watchElsewhere('s2-e3', left));
+      fireEvent.press(button);
+      await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(playerRoute), {
+        timeout: 8000,
+      });
+      expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+        contentId: `dark-tides-${resumed}`,
+      });
+      await act(() => control({ calm: true }));
+    },
+  );
 });
 
 test.each(['', '/', '#top', '?from=mail'])(
