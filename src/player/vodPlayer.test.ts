@@ -575,7 +575,10 @@ test('the next episode keeps its saved position if the viewer leaves while it lo
   await player.playTo(50);
   const hasClosed = new Promise<void>((resolve) => {
     player.playing.onChange('metaData', ({ contentId }) => {
-      if (contentId === nextEpisodeId) resolve(player.close());
+      if (contentId !== nextEpisodeId) return;
+      // The stream of the last episode may still report its position.
+      player.videoEvents.onProgress({ currentTime: 60 });
+      resolve(player.close());
     });
   });
   player.playNextEpisode();

@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
@@ -14,6 +14,8 @@ import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
 import { sendPosition } from '#/services/watching/calls';
 import { keepPosition } from '#/services/watching/positions';
+import { store } from '#/store';
+import { selectSubscriber } from '#/store/selectors';
 import { createDemoPlatform } from '../../../demo/server';
 import { ContentPage } from './ContentPage';
 
@@ -110,6 +112,22 @@ describe('for a signed-in viewer', () => {
       await act(() => control({ calm: true }));
     },
   );
+
+  test('a film whose check takes long doesn’t play after the viewer has left its page', async () => {
+    open({ contentId: 'night-ferry', contentType: 'movies' });
+    const button = await screen.findByText('Watch Now');
+    await screen.findByText('In a pack');
+    await control({
+      purchase: { pack: 'mivo-plus-month', email: selectSubscriber(store.getState())?.email },
+      delay: { path: 'currentSubscription' },
+    });
+    fireEvent.press(button);
+    const other = { contentId: 'harbour-lights', contentType: 'movies' };
+    act(() => navigationRef.dispatch(StackActions.push('DetailsPage', other)));
+    await act(() => control({ calm: true }));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+    expect(navigationRef.getCurrentRoute()?.params).toEqual(other);
+  });
 });
 
 test.each(['', '/', '#top', '?from=mail'])(
