@@ -78,6 +78,21 @@ test('a station plays again by itself after its server has failed', async () => 
   await sounds(page, 'AUDIO');
 });
 
+test('a station continues live after the laptop has slept', async () => {
+  const page = await openRadio();
+  await button(page, 'Play Coast FM').click();
+  await sounds(page, 'AUDIO');
+  const secondsBehind = (rewound: number) =>
+    page.evaluate((seconds) => {
+      const [sound] = (window as Listened).played ?? [];
+      if (!sound) return Number.NaN;
+      sound.currentTime -= seconds;
+      return sound.seekable.end(0) - sound.currentTime;
+    }, rewound);
+  expect(await secondsBehind(100)).toBeGreaterThan(90);
+  while ((await secondsBehind(0)) > 30) await page.waitForTimeout(100);
+});
+
 test('the programmes of the new day are fetched at midnight', async () => {
   const page = await openRadio(new Date(new Date().setHours(23, 58)));
   const isAsked = page.waitForRequest(/v1\/radio/);

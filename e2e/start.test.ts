@@ -156,6 +156,27 @@ test('a newer version is first recommended, later required', async () => {
   expect(await page.getByRole('button', { name: 'Skip' }).count()).toBe(0);
 });
 
+test.each(['phone', 'television'] as const)(
+  'a %s on which the app was open for days shows new films, and a required update',
+  async (window) => {
+    const page = await openApp({ window, storage: await signedIn(), clock: new Date() });
+    if (window === 'phone') await page.getByRole('button', { name: 'Amani' }).click();
+    const card = (name: string) => page.locator(`[aria-label="${name}"]`).first();
+    await card('Night Ferry').waitFor();
+    await page.route(/rail\/new-films/, async (route) => {
+      const answer = await (await route.fetch()).json();
+      answer.data.results.contentList[0].title = 'Premiere';
+      await route.fulfill({ json: answer });
+    });
+    await control({ forcedVersion: '99' });
+    await page.clock.fastForward(3 * 86_400_000);
+    if (window === 'television') await page.keyboard.press('ArrowDown');
+    else await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await page.getByText('Time for an update').waitFor();
+    await card('Premiere').waitFor({ state: 'attached' });
+  },
+);
+
 test('a first visit by a link is in one language on all pages, until another one is chosen', async () => {
   const page = await openApp({
     at: 'details/movies/Harbour-Lights/harbour-lights',

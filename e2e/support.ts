@@ -139,12 +139,15 @@ export function openBrowser() {
     return page;
   }
 
-  /** Ends the current programmes on the demo platform, and moves the clock of the page on to that time. */
+  /**
+   * Ends the current programmes on the demo platform, and moves the clock of the page on to when every device has noticed
+   * that.
+   */
   async function endProgrammes(page: Page) {
     const answer = await fetch(`${platform.url}homescreen-service/pub/v1/rail/on-now?limit=1`);
     const [{ endDate }] = (await answer.json()).data.results.contentList;
     await control({ programmeEndsIn: 0 });
-    await page.clock.fastForward(endDate - Date.now());
+    await page.clock.fastForward(endDate - Date.now() + 70_000);
   }
 
   const url = () => platform.url;

@@ -585,6 +585,66 @@ test('the large preview of a channel is updated when a programme ends', async ()
   await (await title()).waitFor();
 });
 
+test('all coming programmes of a channel are still listed when the first one has ended', async () => {
+  const page = await openApp({
+    window: 'television',
+    storage: await signedIn(),
+    clock: new Date(),
+  });
+  await enterRails(page);
+  const rail = page
+    .locator('[data-focus-group]')
+    .filter({ has: page.getByRole('heading', { name: 'Next on Mivo News' }) })
+    .last();
+  while (!(await rail.locator(':focus:not([aria-busy])').count())) await press(page, 'down');
+  const first = await focused(page);
+  await press(page, 'right');
+  const second = await focused(page);
+  while ((await focused(page)) !== 'View All') await press(page, 'right');
+  await press(page, 'ok');
+  await expectFocus(page, first);
+  await endProgrammes(page);
+  await expectFocus(page, second);
+});
+
+test('a series that was left open overnight has its new episode, and the chosen season stays open', async () => {
+  const page = await openApp({
+    window: 'television',
+    at: 'details/series/dark-tides/dark-tides',
+    storage: await signedIn(),
+    clock: new Date(),
+  });
+  await expectFocus(page, 'Watch Now');
+  const season = (name: string) => page.getByRole('button', { name });
+  await season('Season 2 - 8 Episodes').click();
+  await page.getByRole('button', { name: /^S2 E1/ }).waitFor();
+  await page.route(/series\/dark-tides$/, async (route) => {
+    const answer = await (await route.fetch()).text();
+    await route.fulfill({ body: answer.replace(/("episodeCount":"?)8/, '$19') });
+  });
+  await page.clock.fastForward('12:00:00');
+  await press(page, 'down');
+  await season('Season 2 - 9 Episodes').waitFor();
+  await page.getByRole('button', { name: /^S2 E1/ }).waitFor();
+});
+
+test('a television that was left on only asks for its viewer when a key is pressed again', async () => {
+  const page = await openApp({
+    window: 'television',
+    storage: await signedIn(),
+    clock: new Date(),
+  });
+  await enterRails(page);
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await page.clock.fastForward('02:00:00');
+  await drawn(page, 100);
+  expect(asked.filter((address) => address.includes('-service/'))).toEqual([]);
+  const isAsked = page.waitForRequest(/continue-watch/);
+  await press(page, 'right');
+  await isAsked;
+});
+
 test('the remote reaches the retry buttons after a failure and without a connection', async () => {
   const page = await enterAsGuest();
   await enterRails(page);

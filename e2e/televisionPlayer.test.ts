@@ -61,11 +61,14 @@ test('a viewer pauses a film and jumps in it, and closing it restores the focus'
   await reach(page, place);
 
   // While the film is paused, "back" leaves the player instead of hiding the controls.
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
   await press(page, 'playPause', 'back');
   await expectFocus(page, 'Watch Now');
   await page.locator('video').waitFor({ state: 'detached' });
   await press(page, 'ok');
   await reach(page, place);
+  expect(asked.filter((address) => address.includes('continue-watch/continue'))).toHaveLength(1);
 
   await page.reload();
   await heading(page, 'Harbour Lights');

@@ -14,8 +14,8 @@ import {
   ThemeProvider,
   ToastHost,
 } from '#/components';
-import { followLink } from '#/flows/followIntention';
 import { signInFor } from '#/flows/signInFor';
+import { receiveLink } from '#/flows/start/receiveLink';
 import { readLink } from '#/navigation/links';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
@@ -54,7 +54,7 @@ onSessionRefused(() => {
 export function App() {
   const connected = useNetworkState();
   useLinksWhileRunning();
-  useEffect(() => startPushMessages(({ url }) => followLink(url ? readLink(url) : null)), []);
+  useEffect(() => startPushMessages(({ url }) => receiveLink(url ? readLink(url) : null)), []);
 
   return (
     <Provider store={store}>

@@ -20,10 +20,12 @@ import {
   tabBarHeight,
 } from '#/components';
 import { RADIO } from '#/constants/radio';
+import { renewConfiguration } from '#/flows/start/startApp';
 import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { HomeScreen } from '#/screens/home/HomeScreen';
+import { useRenewal } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { selectMenu, tabsOf } from '#/store/selectors';
 import { SettingsDrawer } from './SettingsDrawer';
@@ -73,6 +75,7 @@ export function HomeTabs() {
   const text = useText();
   useViewerRights();
   useChosenProfile();
+  useRenewal(renewConfiguration);
   const menu = useAppSelector(selectMenu);
   const items = useMemo(() => tabsOf(menu), [menu]);
 

@@ -1,16 +1,20 @@
 import { useEffect } from 'react';
 import { fetchFeatureFlag } from '#/services/configuration';
+import { useRenewal } from '#/services/fetching/refresh';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
-import { useAppSelector } from '#/store';
+import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
+
+const fetchRights = async () =>
+  selectIsSignedIn(store.getState()) && Promise.all([fetchSubscribeDetails(), fetchFeatureFlag()]);
 
 /** Fetches the account's subscriptions and the feature flags before any page needs them. */
 export function useViewerRights() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another viewer has other rights
   useEffect(() => {
-    if (!isSignedIn) return;
     // A failure does no harm: `findAccess` fetches the subscriptions again.
-    fetchSubscribeDetails().catch(() => {});
-    fetchFeatureFlag().catch(() => {});
+    fetchRights().catch(() => {});
   }, [isSignedIn]);
+  useRenewal(fetchRights);
 }

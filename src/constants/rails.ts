@@ -26,6 +26,8 @@ export const RAIL_TYPES_V3 = {
   EPISODE_RAIL: 'EPISODE_RAIL',
 } as const;
 
+export type RailType = keyof typeof RAIL_TYPES_V3;
+
 /** Rails that the recommendation engine fills. */
 export const RAIL_CATEGORY = { SYSTEM_GENERATED: 'SYSTEM_GENERATED' } as const;
 

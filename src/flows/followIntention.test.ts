@@ -4,6 +4,7 @@ import platformFlags from '#/platform/flags';
 import { store } from '#/store';
 import { setSignInData } from '#/store/auth';
 import { followLink } from './followIntention';
+import { receiveLink, takeFirstLink } from './start/receiveLink';
 
 jest.mock('#/navigation/navigationRef', () => ({
   openAboveHome: jest.fn(),
@@ -32,3 +33,13 @@ test.each([
     expect(opened.map(([name]) => name)).toEqual([page]);
   },
 );
+
+test('a push message that starts the app is opened by the splash page, which knows when the menu has arrived', async () => {
+  store.dispatch(setSignInData({}));
+  const link = readLink('https://example.com/tab/Movies');
+  receiveLink(link);
+  expect(ResetStack).not.toHaveBeenCalled();
+  expect(await takeFirstLink()).toBe(link);
+  receiveLink(link);
+  expect(openAboveHome).toHaveBeenCalledTimes(1);
+});

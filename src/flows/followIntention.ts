@@ -5,6 +5,7 @@ import { type RouteName, routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
 import { checkIfContentMarkedFavourite } from '#/services/favourites';
 import { store } from '#/store';
+import { setDeepLinkTriggered } from '#/store/auth';
 import { setIntention } from '#/store/miscellaneous';
 import type { DeepLinkParams, Intention } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -34,6 +35,7 @@ export function followIntention() {
  * pair a television. Signed-in viewers choose a profile first, except on televisions, which have no profiles.
  */
 export function followLink(link: DeepLinkParams | null) {
+  store.dispatch(setDeepLinkTriggered(link !== null));
   const page = link ? linkedPage(link) : { name: routeNames.HOME_SCREEN, params: undefined };
   const isSignedIn = selectIsSignedIn(store.getState());
   const needsAccount = page.name === routeNames.PAIR_WITH_TV;

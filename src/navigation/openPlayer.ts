@@ -1,8 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import platformFlags from '#/platform/flags';
 import { preloadVideoPlayer } from '#/platform/video/preload';
-import { store } from '#/store';
-import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import type { Access } from '#/utils/access';
 import { openPage } from './navigationRef';
 import type { FullScreenPlayerParams } from './params';
@@ -73,5 +71,4 @@ export function openPlayer(params: FullScreenPlayerParams) {
   playerResult = undefined;
   preloadPlayer();
   openPage(playerRoute, params);
-  store.dispatch(setSafeToFetchCWHistory(false));
 }

@@ -4,6 +4,12 @@ import { dayOf } from './dates';
 /** Programmes begin at whole minutes, so updates every ten seconds are exact enough for a guide. */
 const STEP_MILLISECONDS = 10_000;
 
+/**
+ * Each device has its own delay after full ten seconds. Otherwise all devices would send their requests at the same
+ * moment when a programme ends.
+ */
+const DELAY = Math.random() * STEP_MILLISECONDS;
+
 const watchers = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -21,7 +27,7 @@ function waitForNextStep() {
       for (const watcher of watchers) watcher();
       waitForNextStep();
     },
-    STEP_MILLISECONDS - (Date.now() % STEP_MILLISECONDS),
+    STEP_MILLISECONDS - ((Date.now() - DELAY) % STEP_MILLISECONDS),
   );
 }
 

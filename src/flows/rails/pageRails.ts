@@ -4,7 +4,7 @@ import { fetchDataByLinkId } from '#/services/pages';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
 import { sharedValue } from '#/utils/sharedValue';
-import { isOutdated } from './isOutdated';
+import { isOld, isOutdated, PATIENCE } from './isOutdated';
 import { itemsOf, railKindOf } from './railKinds';
 
 /**
@@ -57,6 +57,19 @@ export function createPageRails(pageId: string, categoryId?: string) {
     mark(id, pager.get().items.length > 0);
   }
 
+  const find = (id: string) => rails.get().items.find((rail) => rail.id === id);
+
+  /** Fetches the items again in the rails that `isMeant` selects. The old items stay until the new ones arrive. */
+  function refill(isMeant: (rail: RailData, pager: Pager<RailItem>) => boolean) {
+    for (const [id, content] of contents) {
+      const rail = find(id);
+      if (rail && isMeant(rail, content.pager)) fill(id, content);
+    }
+  }
+
+  /** Fetches the items again in rails that depend on what the viewer does, such as "continue watching". */
+  const refreshOwnRails = () => refill(followsViewer);
+
   return {
     rails,
     /**
@@ -68,15 +81,17 @@ export function createPageRails(pageId: string, categoryId?: string) {
     useCompleted: completed.useValue,
     hasFailed: () =>
       !!rails.get().failure || [...contents.values()].some(({ pager }) => pager.get().failure),
-    /** The first call for a rail also fetches its items. */
-    contentOf(rail: RailData) {
+    /** Returns the content of a rail. The first call for a rail sends the request for its items. */
+    loadOnce(rail: RailData) {
       let content = contents.get(rail.id);
       if (!content) {
         const limit = railKindOf(rail).isFromEngine ? DEFAULT_LIMIT : RAIL_DATA_LIMIT;
         const pager = createPager(
           async (...part) => {
-            const answer = await itemsOf(rail)(...part);
-            complete(rail, answer.rail);
+            // `catchUp` may have replaced the record of the rail, which contains the items of a genre rail.
+            const newest = find(rail.id) ?? rail;
+            const answer = await itemsOf(newest)(...part);
+            complete(newest, answer.rail);
             return answer;
           },
           { limit },
@@ -87,27 +102,16 @@ export function createPageRails(pageId: string, categoryId?: string) {
       }
       return content;
     },
-    /** Fetches the items again in rails that depend on what the viewer does, such as "continue watching". */
-    refreshOwnRails() {
-      for (const rail of rails.get().items.filter(followsViewer)) {
-        const content = contents.get(rail.id);
-        if (content) fill(rail.id, content);
-      }
+    refreshOwnRails,
+    /** Called when the viewer or the connection comes back. */
+    async catchUp() {
+      if (isOld(rails) || rails.get().failure) await rails.refresh();
+      refill((rail, pager) => followsViewer(rail) || isOutdated(pager) || !!pager.get().failure);
     },
-    /** Fetches the items again in rails with a programme that has ended. */
-    refreshOutdated() {
-      for (const [id, content] of contents) {
-        if (isOutdated(content.pager)) fill(id, content);
-      }
-    },
-    /**
-     * Fetches the items again in rails that have failed, except those that `refreshOwnRails` fetches at the same time.
-     */
-    retry() {
-      for (const rail of rails.get().items.filter((one) => !followsViewer(one))) {
-        const content = contents.get(rail.id);
-        if (content?.pager.get().failure) fill(rail.id, content);
-      }
+    /** Called regularly while the page is open. */
+    async stayUpToDate() {
+      if (isOld(rails)) await rails.refresh();
+      refill((_, pager) => isOutdated(pager, PATIENCE));
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { failureToast } from '#/components';
-import { onConnectionBack } from '#/platform/network';
+import { isViewerAway } from '#/platform/presence';
 import { useInFront } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
@@ -26,24 +26,21 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
     setRefreshing(false);
   };
 
-  // Changes when a closing player has sent its last position. Then rails with the watch history are fetched again.
-  const isSafeToFetchCWHistory = useAppSelector(
-    (state) => state.miscellaneous.isSafeToFetchCWHistory,
+  // When a player closes, the page waits until the player has sent its last position.
+  const isSafeToFetch = useAppSelector(
+    (state) => state.miscellaneous.isSafeToFetchCWHistory !== false,
   );
   // A new `page` fetches its rails by itself. The ref keeps `useInFront` from fetching them a second time.
   const shown = useRef(page);
   shown.current = page;
   useInFront(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: when `isSafeToFetchCWHistory` changes, the history has to be fetched again
-    useCallback(() => shown.current.refreshOwnRails(), [isSafeToFetchCWHistory]),
+    useCallback(() => {
+      if (isSafeToFetch) shown.current.catchUp();
+    }, [isSafeToFetch]),
   );
   useFocusEffect(
-    useCallback(() => {
-      page.refreshOutdated();
-      return onClockStep(page.refreshOutdated);
-    }, [page]),
+    useCallback(() => onClockStep(() => isViewerAway() || page.stayUpToDate()), [page]),
   );
-  useEffect(() => onConnectionBack(page.retry), [page]);
 
   return { page, refresh, refreshing };
 }

@@ -1,12 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
+import { isViewerAway } from '#/platform/presence';
 import { createPager } from '#/services/fetching/pager';
 import { useInFront } from '#/services/fetching/refresh';
 import type { RailData } from '#/services/records/rail';
 import { keyOf } from '#/services/records/railItem';
 import { onClockStep } from '#/utils/clock';
-import { isOutdated } from './isOutdated';
+import { isOutdated, PATIENCE } from './isOutdated';
 import { getShownItems } from './openSeeAll';
 import { itemsOf, railKindOf } from './railKinds';
 
@@ -20,19 +21,23 @@ export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
     return createPager(itemsOf(rail, sortBy), { limit, known, keyOf });
   });
 
+  // Without an id there is nothing to fetch: the previous page has passed all items.
+  const { id } = rail;
   useInFront(
     useCallback(() => {
-      const isFresh = pager.get().settled && !railKindOf(rail).followsViewer;
-      // Without an id there is nothing to fetch: the previous page has passed all items.
-      if (rail.id && !isFresh) pager.refresh();
-    }, [pager, rail]),
+      const { settled } = pager.get();
+      const isFresh = settled && !railKindOf(rail).followsViewer && !isOutdated(pager);
+      if (id && !isFresh) pager.refresh();
+    }, [pager, id, rail]),
   );
   useFocusEffect(
-    useCallback(() => {
-      const renew = () => void (isOutdated(pager) && pager.refresh());
-      renew();
-      return onClockStep(renew);
-    }, [pager]),
+    useCallback(
+      () =>
+        onClockStep(() => {
+          if (id && !isViewerAway() && isOutdated(pager, PATIENCE)) pager.refresh();
+        }),
+      [pager, id],
+    ),
   );
 
   return { ...pager.useValue(), refresh: pager.refresh, loadMore: pager.loadMore };

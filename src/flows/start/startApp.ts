@@ -3,7 +3,7 @@ import { getText } from '#/localisation';
 import { deviceInfo } from '#/platform/deviceInfo';
 import platformFlags from '#/platform/flags';
 import { exitApp, openLink } from '#/platform/system';
-import { fetchTenant } from '#/services/configuration';
+import { fetchTenant, reloadConfiguration } from '#/services/configuration';
 import { renewSession } from '#/services/interceptors';
 import { appLanguage } from '#/services/language';
 import { subscriberId } from '#/services/session';
@@ -13,6 +13,9 @@ import { selectIsSignedIn } from '#/store/selectors';
 import { getAppUpdateInfo } from '#/utils/appUpdate';
 import { firstConfiguration, firstProfiles } from './firstAnswers';
 
+/** The version that was recommended last. The viewer is only asked once for each version, until the app restarts. */
+let recommended: string | undefined;
+
 /** If the installed version is too old, the viewer can't close the dialog. */
 function announceUpdate(appUpgrade?: AppUpgrade) {
   const { isForceUpdate, isRecommendedUpdate, title, message, appUrl } = getAppUpdateInfo(
@@ -21,7 +24,9 @@ function announceUpdate(appUpgrade?: AppUpgrade) {
     appLanguage(),
     platformFlags.isIOS ? 'IOS' : 'ANDROID',
   );
-  if (isForceUpdate || isRecommendedUpdate) {
+  const isNew = recommended !== appUpgrade?.recommendedUpgradeVersion;
+  if (isForceUpdate || (isRecommendedUpdate && isNew)) {
+    recommended = appUpgrade?.recommendedUpgradeVersion;
     AppUpgradeModal.show({
       title: title ?? getText('app_update_available'),
       subTitle: message,
@@ -57,5 +62,11 @@ export async function startApp(applyTheme: (theme: Theme) => void) {
     () => {},
   );
   const { appUpgrade } = await firstConfiguration.take();
+  announceUpdate(appUpgrade);
+}
+
+/** For an app that was never closed. */
+export async function renewConfiguration() {
+  const { appUpgrade } = await reloadConfiguration();
   announceUpdate(appUpgrade);
 }

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
+import { isViewerAway } from '#/platform/presence';
 import { fetchEpisodeData } from '#/services/content';
 import { useLatest } from '#/services/fetching/latest';
 import { useInFront } from '#/services/fetching/refresh';
@@ -68,7 +69,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   useFocusEffect(
     useCallback(() => {
       if (!isUnanswered) return;
-      const timer = setInterval(ask, RETRY);
+      const timer = setInterval(() => isViewerAway() || ask(), RETRY);
       return () => clearInterval(timer);
     }, [isUnanswered, ask]),
   );

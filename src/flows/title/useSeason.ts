@@ -20,13 +20,18 @@ export function useSeason(
 ) {
   const [choice, setChoice] = useState<{ season: SeasonEntry; recentId?: string }>();
   const isCurrent = !choice?.recentId || choice.recentId === recent?.id;
+  // Not `choice.season` itself, because the page may have fetched its seasons again.
+  const chosen = seasons.find(
+    ({ seasonNumber, seasonName }) =>
+      seasonNumber === choice?.season.seasonNumber && seasonName === choice?.season.seasonName,
+  );
   const firstRecentId = useRef(recent?.id);
   firstRecentId.current ??= recent?.id;
   const isWanted = firstRecentId.current === recent?.id;
 
   const holding = (numbers: EpisodeNumbers) => seasons.find(({ holds }) => holds(numbers));
   const season =
-    (isCurrent ? choice?.season : undefined) ??
+    (choice && isCurrent ? chosen : undefined) ??
     (isWanted ? holding(wanted) : undefined) ??
     (recent && holding(recent)) ??
     seasons[0];

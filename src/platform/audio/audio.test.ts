@@ -57,11 +57,25 @@ test('in the background, where no timers run, a broken stream is loaded again at
   tell('paused');
   tell('failed');
   expect(engine.load).toHaveBeenCalledTimes(2);
-  jest.setSystemTime(Date.now() + 3000);
+  jest.setSystemTime(Date.now() + 6000);
   tell('failed');
   expect(engine.load).toHaveBeenCalledTimes(3);
   expect(playback.get('state')).toBe('buffering');
   AppState.currentState = 'active';
+});
+
+test('a station that is off the air all night is only tried once a minute, until it plays again', () => {
+  engine.load.mockImplementation(() => setTimeout(tell, 100, 'failed'));
+  service.seekToLiveEdge();
+  tell('failed');
+  jest.advanceTimersByTime(3_600_000);
+  expect(engine.load.mock.calls.length).toBeGreaterThan(50);
+  expect(engine.load.mock.calls.length).toBeLessThan(70);
+  engine.load.mockReset();
+  tell('playing');
+  tell('failed');
+  jest.advanceTimersByTime(3000);
+  expect(engine.load).toHaveBeenCalledTimes(1);
 });
 
 test('a paused station is loaded again, but not played, when a lost connection is back', () => {

@@ -1,6 +1,10 @@
 import { createStream } from '../video/stream.web';
 import type { AudioTrack, CreateAudioEngine } from './types';
 
+/** A laptop that has slept continues at its old position. If that is more than this many seconds ago, it jumps to live. */
+const LONGEST_DELAY = 60;
+const USUAL_DELAY = 5;
+
 type Actions = { play: () => void; pause: () => void };
 
 /** Shows the track in the browser's media controls, and makes the media keys of keyboards and headphones work. */
@@ -31,6 +35,12 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     element.pause();
   };
 
+  function catchUp(margin: number) {
+    const { currentTime, seekable } = element;
+    const end = seekable.length > 0 ? seekable.end(seekable.length - 1) : currentTime;
+    if (end - currentTime > margin) element.currentTime = end - Math.min(margin, USUAL_DELAY);
+  }
+
   return {
     load(track) {
       stream?.close();
@@ -48,6 +58,7 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
       ] as const) {
         own.addEventListener(name, () => element === own && onEvent(event));
       }
+      own.addEventListener('timeupdate', () => element === own && catchUp(LONGEST_DELAY));
       stream = createStream(
         { video: own as unknown as HTMLVideoElement },
         {
@@ -61,10 +72,6 @@ export const createAudioEngine: CreateAudioEngine = (onEvent) => {
     },
     play,
     pause,
-    catchUp(margin) {
-      const { currentTime, seekable } = element;
-      const end = seekable.length > 0 ? seekable.end(seekable.length - 1) : currentTime;
-      if (end - currentTime > margin) element.currentTime = end - margin;
-    },
+    catchUp,
   };
 };

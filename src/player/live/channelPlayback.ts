@@ -92,13 +92,13 @@ export function createChannelPlayback({
     },
     /**
      * Opens a playback session for the new programme. The stream continues without a reload, unless the service refuses
-     * the session.
+     * the session. Without `programme`, the guide has a gap or the schedule of a new day hasn't arrived yet.
      */
     showProgramme(programme?: EpgEvent) {
       const isNext = programme?.eventId !== playing.get('metaData').contentId;
       playing.set('metaData', describe(channel, programme));
       const source = playing.get('source');
-      if (!source || !isNext) return;
+      if (!source || !programme || !isNext) return;
       session.open(channel.encryptedData);
       renewLicenceToken(source);
     },

@@ -1,3 +1,4 @@
+import platformFlags from '#/platform/flags';
 import { reloadConfiguration } from '#/services/configuration';
 import { envConfig } from '#/services/environment';
 import { fetchChannelData } from '#/services/guide';
@@ -35,6 +36,15 @@ test('the next programme gets a new session and licence token, but the stream is
   player.showProgramme(next);
   await until(() => source()?.drm?.authorization !== before.token && session() !== before.session);
   expect(source()).toBe(before.source);
+
+  // After midnight the schedule of the new day has to be fetched first.
+  const opened = session();
+  const sent = jest.spyOn(globalThis, 'fetch');
+  player.showProgramme(undefined);
+  player.showProgramme(programme);
+  await until(() => session() !== opened);
+  const addresses = sent.mock.calls.map(([address]) => `${address}`);
+  expect(addresses.filter((address) => address.includes('initialize'))).toHaveLength(1);
   player.close();
 });
 
@@ -46,5 +56,56 @@ test('a retry fetches a new stream address, because the old one may have expired
   await until(() => control$.get('failure') !== 'NONE');
   tryAgain();
   await until(() => player.playing.get('source'));
+  player.close();
+});
+
+const openNews = async () =>
+  createLivePlayer(await fetchChannelData({ contentId: 'mivo-news' }), () => {});
+
+test('a channel that has played before is retried after any error', async () => {
+  const player = await openNews();
+  const { control$ } = player.operations;
+  const gone = { errorCode: '1001', errorString: 'Not found' };
+  player.videoEvents.onError(gone);
+  expect(control$.get('failure')).toBe('PLAYBACK_ERROR');
+  player.videoEvents.onProgress({ currentTime: 100 });
+  player.videoEvents.onError(gone);
+  expect(control$.get('failure')).toBe('ERROR');
+  player.close();
+});
+
+test.each([
+  ['a phone', false, 1],
+  ['a television, which can play with a delay', true, 0],
+])('after the device slept, a channel returns to live on %s', async (_, isTV, jumps) => {
+  jest.replaceProperty(platformFlags, 'isTV', isTV as false);
+  const now = jest.spyOn(Date, 'now');
+  const player = await openNews();
+  const seekToLiveEdge = jest.fn();
+  player.video.current = { seek() {}, exitPictureInPicture() {}, seekToLiveEdge };
+  const { onProgress } = player.videoEvents;
+  onProgress({ currentTime: 100, liveEdge: 105 });
+  now.mockReturnValue(Date.now() + 170_000);
+  // The live edge is outdated until the player has fetched the manifest again.
+  onProgress({ currentTime: 100, liveEdge: 105 });
+  expect(seekToLiveEdge).not.toHaveBeenCalled();
+  onProgress({ currentTime: 101, liveEdge: 276 });
+  onProgress({ currentTime: 101, liveEdge: 276 });
+  expect(seekToLiveEdge).toHaveBeenCalledTimes(jumps);
+  player.close();
+  jest.restoreAllMocks();
+});
+
+test('"Close" below "Playback Restricted" leaves the channel, also in full screen', async () => {
+  const onLeave = jest.fn();
+  const channel = await fetchChannelData({ contentId: 'mivo-news' });
+  const player = createLivePlayer(channel, onLeave);
+  const { control$, onBackPress } = player.operations;
+  control$.set('fullScreen', true);
+  onBackPress();
+  expect(onLeave).not.toHaveBeenCalled();
+  control$.assign({ fullScreen: true, failure: 'CONCURRENCY' });
+  onBackPress();
+  expect(onLeave).toHaveBeenCalledTimes(1);
   player.close();
 });

@@ -11,6 +11,8 @@ import { createChannelPlayback } from './channelPlayback';
 
 /** Seconds. Live streams are always a little behind the live edge, so only a longer delay causes a seek. */
 const USUAL_DELAY = 30;
+/** The live edge is only known again when the player has fetched the stream's manifest. */
+const COMPARED_MILLISECONDS = 15_000;
 
 export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   const control$ = createLiveControl();
@@ -29,8 +31,10 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
   });
   const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
 
-  /** A stream stopped in the background resumes at its old position. Then `onProgress` seeks to the live edge. */
-  let wasInBackground = false;
+  /** When the channel last played, in epoch milliseconds. */
+  let playedAt: number | undefined;
+  /** Until when a stream that resumes after an absence is compared with the live edge, in epoch milliseconds. */
+  let comparedUntil = 0;
 
   function start() {
     stage.cover();
@@ -52,15 +56,25 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
     onProgress(event) {
       if (control$.get('isBuffering')) control$.set('isBuffering', false);
       const { currentTime, liveEdge = currentTime } = event;
-      if (wasInBackground && liveEdge - currentTime > USUAL_DELAY) {
+      const now = Date.now();
+      const wasAway = !!playedAt && now - playedAt > USUAL_DELAY * 1000;
+      playedAt = now;
+      // After a while in the background, or asleep, a stream resumes at its old position. On televisions viewers may
+      // want that: they can watch a paused channel with a delay.
+      if (wasAway && !platformFlags.isTV) comparedUntil = now + COMPARED_MILLISECONDS;
+      if (now < comparedUntil && liveEdge - currentTime > USUAL_DELAY) {
+        comparedUntil = 0;
         video.current?.seekToLiveEdge();
       }
-      wasInBackground = false;
       playerEvents.emit('onProgress', event);
       session.keepAlive();
       recovery.moved();
       if (platformFlags.isTV) idleWatch.check();
     },
+    onError: (error) =>
+      // The server of a channel may answer with any error while it restarts, so a channel that has played before is
+      // always retried.
+      core.videoEvents.onError(playedAt ? { ...error, trouble: error.trouble ?? 'server' } : error),
     // A channel has no end, so its stream has broken off.
     onEnd() {
       reports.ended();
@@ -81,7 +95,9 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       seekTo: (position: number) => video.current?.seek(position),
       seekToLiveEdge: () => video.current?.seekToLiveEdge(),
       onBackPress() {
-        if (control$.get('fullScreen')) control$.set('fullScreen', false);
+        // The page of the channel would only show the same refusal again.
+        const isRefused = control$.get('failure') === 'CONCURRENCY';
+        if (control$.get('fullScreen') && !isRefused) control$.set('fullScreen', false);
         else onLeave();
       },
     },
@@ -90,10 +106,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
       playback.showProgramme(programme);
       reports.programmeBegan();
     },
-    appStateChanged(appState: string) {
-      if (appState === 'background') wasInBackground = true;
-      core.appStateChanged(appState);
-    },
+    appStateChanged: core.appStateChanged,
     close() {
       reports.closed();
       playback.close();

@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,6 +8,7 @@ import { signInFor } from '#/flows/signInFor';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
+import { useInFront } from '#/services/fetching/refresh';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectIsSignedIn } from '#/store/selectors';
@@ -26,7 +26,7 @@ export function ProfileScreen() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const isOwner = useAppSelector(selectCurrentProfile)?.isDefaultProfile;
 
-  useFocusEffect(
+  useInFront(
     useCallback(() => {
       if (isSignedIn) fetchSubscribeDetails().catch(() => {});
     }, [isSignedIn]),

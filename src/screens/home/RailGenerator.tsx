@@ -17,7 +17,7 @@ export const RailGenerator = memo(function RailGenerator({
   page,
   waits,
 }: RailGeneratorProps) {
-  const content = page.contentOf(rail);
+  const content = page.loadOnce(rail);
   const { items, seeAllFlag, settled } = content.pager.useValue();
   const view = railViewOf(rail, useWindowDimensions().height);
   if (!view) return null;

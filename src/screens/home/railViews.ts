@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { cardSizeOf, normalize, tabBarHeight, WINDOW_HEIGHT } from '#/components';
-import { CATEGORY, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
+import { CATEGORY, ORIENTATIONS, type RailType } from '#/constants/rails';
 import { railKindOf } from '#/flows/rails/railKinds';
 import type { RailLooks } from '#/flows/rails/useShownRails';
 import type { RailData } from '#/services/records/rail';
@@ -23,9 +23,6 @@ const ofCards = (rail: Partial<RailData>): RailView =>
     ? { View: ThemedRail, height: THEMED_HEIGHT }
     : { View: CardList, height: HEADING_HEIGHT + cardSizeOf(rail).height + BELOW };
 
-const { RAIL, FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, HERO_BANNER, PROMOTIONAL_BANNER, GENRE } =
-  RAIL_TYPES_V3;
-
 /** The least height for a hero's title and buttons below the top bar. */
 const LEAST_HERO = normalize(230);
 
@@ -37,26 +34,42 @@ function heroHeightIn(windowHeight: number) {
   return wanted <= room ? wanted : Math.max(LEAST_HERO, room - row);
 }
 
-/** Returns undefined for rails that aren't shown, such as advertisements. */
-export function railViewOf(rail: Partial<RailData>, windowHeight: number): RailView | undefined {
-  if (railKindOf(rail).isFromEngine) return ofCards(rail);
-  switch (rail.railType) {
-    case HERO_BANNER:
-      return { View: HeroCarousel, height: heroHeightIn(windowHeight) };
-    case PROMOTIONAL_BANNER:
-      return { View: PromotionalBanner, height: PROMOTION_HEIGHT };
-    case GENRE:
-      return { View: GenreRail, height: HEADING_HEIGHT + GENRE_TILE_HEIGHT + BELOW };
-    case CHANNEL_RAIL:
-    case CONTINUE_WATCHING:
-    case FAVOURITE:
-      return ofCards(rail);
-    case RAIL:
-      return rail.contentSubType?.includes(CATEGORY.SPORTS_CATEGORY)
-        ? { View: SportsMenu, height: SPORTS_MENU_HEIGHT }
-        : ofCards(rail);
-  }
-}
+/** How each kind of rail is drawn. Phones don't show the kinds with `null`. */
+const railViews: Record<
+  RailType,
+  ((rail: Partial<RailData>, windowHeight: number) => RailView) | null
+> = {
+  HERO_BANNER: (_, windowHeight) => ({ View: HeroCarousel, height: heroHeightIn(windowHeight) }),
+  PROMOTIONAL_BANNER: () => ({ View: PromotionalBanner, height: PROMOTION_HEIGHT }),
+  GENRE: () => ({ View: GenreRail, height: HEADING_HEIGHT + GENRE_TILE_HEIGHT + BELOW }),
+  RAIL: (rail) =>
+    rail.contentSubType?.includes(CATEGORY.SPORTS_CATEGORY)
+      ? { View: SportsMenu, height: SPORTS_MENU_HEIGHT }
+      : ofCards(rail),
+  CHANNEL_RAIL: ofCards,
+  CONTINUE_WATCHING: ofCards,
+  FAVOURITE: ofCards,
+  LANGUAGE_BASED: ofCards,
+  GENERIC_BASED: ofCards,
+  GENRE_BASED: ofCards,
+  TOP_20_MOVIES: ofCards,
+  TOP_20_SERIES: ofCards,
+  ADS: null,
+  LATEST: null,
+  POPULAR: null,
+  LANGUAGE: null,
+  PAGE_MENU: null,
+  SPORTS_MENU: null,
+  LIVE_FAVOURITE: null,
+  PICK_FOR_YOU: null,
+  SEARCH_RAIL: null,
+  RECOMMENDATION_RAIL: null,
+  EPISODE_RAIL: null,
+};
+
+/** Returns undefined for rails that phones don't show. */
+export const railViewOf = (rail: Partial<RailData>, windowHeight: number) =>
+  railViews[rail.railType as RailType]?.(rail, windowHeight);
 
 export const looksOf = (isSportsPage: boolean, windowHeight: number): RailLooks => ({
   isDrawn: (rail) =>

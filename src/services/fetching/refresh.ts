@@ -1,42 +1,99 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
-import { onAppInFront } from '#/platform/appState';
+import { useCallback, useEffect, useRef } from 'react';
 import platformFlags from '#/platform/flags';
 import { onConnectionBack } from '#/platform/network';
+import { isViewerAway, onViewerBack } from '#/platform/presence';
 
 const REFRESH_MILLISECONDS = 180_000;
 
-/**
- * Calls `refresh` every three minutes while the page is focused, because guides change during the day and a request
- * that failed may succeed later.
- */
-export function useRefresh(refresh: () => void) {
-  const newest = useRef(refresh);
-  newest.current = refresh;
+/** After this many milliseconds, an app that was never closed fetches again what other apps fetch when they open. */
+export const LONGEST_AGE = 4 * 3_600_000;
+
+/** Calls `ask` every three minutes while the page is focused, but not while nobody sees it. */
+export function useTicks(ask: () => void) {
+  const newest = useRef(ask);
+  newest.current = ask;
   useFocusEffect(
     useCallback(() => {
-      const timer = setInterval(() => newest.current(), REFRESH_MILLISECONDS);
+      const timer = setInterval(() => isViewerAway() || newest.current(), REFRESH_MILLISECONDS);
       return () => clearInterval(timer);
     }, []),
   );
 }
 
 /**
- * Calls `ask` when the page gets the focus, the app comes to the foreground or the connection is back. Wrap `ask` in
+ * Keeps a list up to date that changes during the day, such as a guide. A request that failed may also succeed later.
+ * Calls `refresh` every three minutes while the page is focused. If nobody sees the page, it waits until the viewer comes
+ * back.
+ */
+export function useRefresh(refresh: () => void) {
+  const refreshedAt = useRef(Date.now());
+  const newest = useRef(refresh);
+  newest.current = () => {
+    refreshedAt.current = Date.now();
+    refresh();
+  };
+  useTicks(newest.current);
+  useFocusEffect(
+    useCallback(
+      () =>
+        onViewerBack(() => {
+          if (Date.now() - refreshedAt.current > REFRESH_MILLISECONDS) newest.current();
+        }),
+      [],
+    ),
+  );
+}
+
+/**
+ * Calls `ask` when the page gets the focus, the viewer comes back to the app or the connection is back. Wrap `ask` in
  * `useCallback`, or it is called after every render.
  */
-export function useInFront(ask: () => void) {
+export function useArrival(ask: () => void) {
   useFocusEffect(
     useCallback(() => {
       ask();
-      const stopFront = onAppInFront(ask);
+      const stopViewer = onViewerBack(ask);
       const stopConnection = onConnectionBack(ask);
       return () => {
-        stopFront();
+        stopViewer();
         stopConnection();
       };
     }, [ask]),
   );
-  // Apps on televisions stay in the foreground for hours, so they also call `ask` every three minutes.
-  useRefresh(() => platformFlags.isTV && ask());
+}
+
+/**
+ * Like `useArrival`, but televisions also call `ask` every three minutes, because their apps stay in the foreground for
+ * hours.
+ */
+export function useInFront(ask: () => void) {
+  useArrival(ask);
+  useTicks(() => platformFlags.isTV && ask());
+}
+
+/**
+ * Calls `renew` when the viewer comes back to the app after hours, whichever page is open. If it rejects, it is called
+ * again when the connection is back.
+ */
+export function useRenewal(renew: () => Promise<unknown>) {
+  const newest = useRef(renew);
+  newest.current = renew;
+  useEffect(() => {
+    let renewedAt = Date.now();
+    const renewOld = () => {
+      const before = renewedAt;
+      if (Date.now() - before < LONGEST_AGE) return;
+      renewedAt = Date.now();
+      newest.current().catch(() => {
+        renewedAt = before;
+      });
+    };
+    const stopViewer = onViewerBack(renewOld);
+    const stopConnection = onConnectionBack(renewOld);
+    return () => {
+      stopViewer();
+      stopConnection();
+    };
+  }, []);
 }

@@ -11,6 +11,7 @@ import {
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetching/fetched';
+import { useRenewal } from '#/services/fetching/refresh';
 import { fetchChannelNames, getLiveChannels } from '#/services/guide';
 import { Grid } from '../parts/Grid';
 import { MenuPage, type MenuPageProps } from '../parts/Page';
@@ -30,7 +31,10 @@ async function fetchGroups(categoryId: string) {
 
 export function LiveChannels({ entry }: MenuPageProps) {
   const text = useText();
-  const { answer, hasFailed, reload } = useFetched(() => fetchGroups(entry.linkToPage ?? ''));
+  const { answer, hasFailed, reload, renew } = useFetched(() =>
+    fetchGroups(entry.linkToPage ?? ''),
+  );
+  useRenewal(renew);
   // The pictures are enough to choose a channel, so the page doesn't wait for the names.
   const { answer: names } = useFetched(fetchChannelNames);
   const header = useMemo(() => <PageTitle>{text('liveChannels')}</PageTitle>, [text]);

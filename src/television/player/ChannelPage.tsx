@@ -1,38 +1,17 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { usePaidGate } from '#/flows/subscription';
 import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation/params';
 import { useFetched } from '#/services/fetching/fetched';
-import { fetchChannelData, fetchOpenedChannel, type OpenedChannel } from '#/services/guide';
-import { useNow } from '#/utils/clock';
-import { dayOf } from '#/utils/dates';
-import { onAirAt } from '#/utils/guide';
+import { fetchOpenedChannel, type OpenedChannel } from '#/services/guide';
 import { Page } from '../parts/Page';
 import { PageFailure } from '../parts/PageFailure';
 import { PlayerShell } from './PlayerShell';
 import { fetchPlayers } from './pages';
 import { Spinner } from './Spinner';
 import { tellWhenLater } from './tellWhenLater';
-
-/** Returns the current programme. If `channelDay` lacks it, for instance after midnight, fetches a new schedule. */
-function useOnAir({ contentId, channelDay }: OpenedChannel['channel']) {
-  const now = useNow();
-  const [programmes, setProgrammes] = useState(channelDay);
-  const onAir = onAirAt(now, programmes);
-  const today = dayOf(now);
-  const isUnknown = !onAir;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `today` fetches the new schedule after midnight
-  useEffect(() => {
-    if (!isUnknown) return;
-    fetchChannelData({ contentId }).then(
-      (channel) => setProgrammes(channel.channelDay),
-      () => {},
-    );
-  }, [contentId, isUnknown, today]);
-  return onAir;
-}
+import { useOnAir } from './useOnAir';
 
 type Players = Awaited<ReturnType<typeof fetchPlayers>>;
 type ChannelProps = { channel: OpenedChannel['channel']; players: Players };

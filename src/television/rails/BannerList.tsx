@@ -48,14 +48,18 @@ export function BannerList({ items, opener, onFavouritesChange }: BannerListProp
   const [index, setIndex] = useState(0);
   const focusedButton = useRef('');
   const item = items[index % items.length] as RailItem;
-  const [first] = useState(item);
   const isActive = items.some((one) => one === lit);
   const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[item.id]);
   useFavouriteFlags(items);
 
+  const former = useRef<RailItem[]>(undefined);
   // Shows the first highlight at once. Waiting for `onFocus` would leave the page empty while the side menu has the
-  // focus.
-  useEffect(() => spotlight.set(first), [spotlight, first]);
+  // focus. When the highlights are fetched again, a new one replaces the highlight that is shown.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only for new highlights
+  useEffect(() => {
+    if (!former.current || (lit && former.current.includes(lit))) spotlight.set(item);
+    former.current = items;
+  }, [items]);
 
   const show = (next: number) => {
     setIndex(next);

@@ -39,7 +39,7 @@ type RailRowProps = {
 };
 
 const RailRow = memo(function RailRow({ rail, page, waits, onFocus }: RailRowProps) {
-  const content = page.contentOf(rail);
+  const content = page.loadOnce(rail);
   const { items, seeAllFlag, settled } = content.pager.useValue();
   // Deferred, so that React handles key presses before it renders the tiles, even when many rails are ready at once.
   const isReady = useDeferredValue(settled && !waits, false);
@@ -83,7 +83,7 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   lastFocused.current = Math.max(focused, 0);
 
   useEffect(() => {
-    for (const rail of shown.slice(focused, focused + ASKED)) page.contentOf(rail);
+    for (const rail of shown.slice(focused, focused + ASKED)) page.loadOnce(rail);
   }, [shown, focused, page]);
 
   const top = layouts[focused]?.offset;

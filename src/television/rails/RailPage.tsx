@@ -46,10 +46,10 @@ type WithHighlightsProps = {
 /** The rails appear only after the highlights have loaded, because a rail that appeared first would take the focus. */
 function WithHighlights({ rail, others: [next, ...others], ...rest }: WithHighlightsProps) {
   const { page, opener, onRetry } = rest;
-  const { items, settled } = page.contentOf(rail).pager.useValue();
+  const { items, settled } = page.loadOnce(rail).pager.useValue();
   useEffect(() => {
-    // `contentOf` starts to fetch the items of a rail, here while the highlights are still loading.
-    for (const one of page.rails.get().items.filter(railLooks.isDrawn)) page.contentOf(one);
+    // `loadOnce` starts to fetch the items of a rail, here while the highlights are still loading.
+    for (const one of page.rails.get().items.filter(railLooks.isDrawn)) page.loadOnce(one);
   }, [page]);
   if (!settled) return <PageSkeleton />;
   if (items.length === 0 && next) return <WithHighlights rail={next} others={others} {...rest} />;

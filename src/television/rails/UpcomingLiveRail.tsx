@@ -21,7 +21,7 @@ export function UpcomingLiveRail({ rail, items, content, onFocus }: RailProps) {
       items={items.slice(0, SHOWN)}
       size={size}
       memory={content}
-      onMore={() => openSeeAll({ ...programme, title: rail.name }, items)}
+      onMore={() => openSeeAll({ ...rail, ...programme, title: rail.name }, items)}
       onFocus={onFocus}
       renderItem={(show, tile) => <ItemTile {...tile} rail={programme} item={show} size={size} />}
     />

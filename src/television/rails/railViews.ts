@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { CATEGORY, RAIL_TYPES_V3 } from '#/constants/rails';
+import { CATEGORY, RAIL_TYPES_V3, type RailType } from '#/constants/rails';
 import type { RailLooks } from '#/flows/rails/useShownRails';
 import type { RailData } from '#/services/records/rail';
 import { store } from '#/store';
@@ -16,27 +16,45 @@ import { scheduleSizeOf, UpcomingLiveRail } from './UpcomingLiveRail';
 /** `tileHeight` is known before the items are loaded, so that the page's layout doesn't move when they appear. */
 type RailView = { View: ComponentType<RailProps>; tileHeight: number };
 
-const { RAIL, FAVOURITE, LIVE_FAVOURITE, CHANNEL_RAIL, CONTINUE_WATCHING, PROMOTIONAL_BANNER } =
-  RAIL_TYPES_V3;
+const ofCards = (rail: RailData): RailView => ({
+  View: CardList,
+  tileHeight: tileSizeOf(rail).height + themeHeightOf(rail),
+});
 
-/** Returns undefined for kinds of rails that televisions don't show. */
-export function railViewOf(rail: RailData): RailView | undefined {
-  const cards = { View: CardList, tileHeight: tileSizeOf(rail).height + themeHeightOf(rail) };
-  switch (rail.railType) {
-    case PROMOTIONAL_BANNER:
-      return { View: PromotionalBanner, tileHeight: PROMOTION.height };
-    case CHANNEL_RAIL:
-      return { View: UpcomingLiveRail, tileHeight: scheduleSizeOf(rail).height };
-    case CONTINUE_WATCHING:
-    case FAVOURITE:
-    case LIVE_FAVOURITE:
-      return cards;
-    case RAIL:
-      return rail.contentSubType?.includes(CATEGORY.SPORTS_CATEGORY)
-        ? { View: SportsRail, tileHeight: SPORT.height }
-        : cards;
-  }
-}
+/** How each kind of rail is drawn. Televisions don't draw the kinds with `null` as rails. */
+const railViews: Record<RailType, ((rail: RailData) => RailView) | null> = {
+  PROMOTIONAL_BANNER: () => ({ View: PromotionalBanner, tileHeight: PROMOTION.height }),
+  CHANNEL_RAIL: (rail) => ({ View: UpcomingLiveRail, tileHeight: scheduleSizeOf(rail).height }),
+  RAIL: (rail) =>
+    rail.contentSubType?.includes(CATEGORY.SPORTS_CATEGORY)
+      ? { View: SportsRail, tileHeight: SPORT.height }
+      : ofCards(rail),
+  CONTINUE_WATCHING: ofCards,
+  FAVOURITE: ofCards,
+  LIVE_FAVOURITE: ofCards,
+  // `BannerList` shows these above the rails.
+  HERO_BANNER: null,
+  ADS: null,
+  GENRE: null,
+  LATEST: null,
+  POPULAR: null,
+  LANGUAGE: null,
+  PAGE_MENU: null,
+  SPORTS_MENU: null,
+  LANGUAGE_BASED: null,
+  GENERIC_BASED: null,
+  GENRE_BASED: null,
+  TOP_20_MOVIES: null,
+  TOP_20_SERIES: null,
+  PICK_FOR_YOU: null,
+  SEARCH_RAIL: null,
+  RECOMMENDATION_RAIL: null,
+  EPISODE_RAIL: null,
+};
+
+export const railViewOf = (rail: RailData) => railViews[rail.railType as RailType]?.(rail);
+
+const { CHANNEL_RAIL, CONTINUE_WATCHING } = RAIL_TYPES_V3;
 
 /** Whether the pictures of a rail have the name of the film printed on them. Other rails show the name as text. */
 export const hasCovers = (rail?: RailData) =>

@@ -6,16 +6,12 @@ import { openPage } from '#/navigation/navigationRef';
 import { leavePlayerResult, takePlayerResult } from '#/navigation/openPlayer';
 import { useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { store } from '#/store';
-import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import { PartsContext, type PlayerParts } from './parts';
 import { Shell } from './Shell';
 
 function useOpener() {
   const seriesId = useRouteParams<'FullScreenNewPlayer'>().episodeContext?.series.contentId;
   useEffect(() => {
-    // Pages must not fetch the watch history before this player has reported its position.
-    store.dispatch(setSafeToFetchCWHistory(false));
     return () => {
       const result = takePlayerResult();
       if (!result || !seriesId) return;
