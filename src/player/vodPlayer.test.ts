@@ -384,13 +384,23 @@ describe('the position in a film is kept', () => {
   });
 
   test('when the service can not save that of an earlier episode', async () => {
-    fail(reports, 2);
+    const { fetch } = globalThis;
+    const answer = jest.spyOn(globalThis, 'fetch').mockImplementation((address, request) => {
+      const hasFailed = `${request?.body}`.includes(`"${episode.contentId}"`);
+      return hasFailed
+        ? Promise.resolve(new Response('', { status: 503 }))
+        : fetch(address, request);
+    });
     const player = open(episode);
     await player.playTo(50);
     await player.playNextEpisode();
     await player.playTo(20);
     player.close();
-    await reported();
+    // Both requests for the history first send the positions that the service hasn't saved yet.
+    const askForHistory = () => fetchWatchHistory({ contentId: 'dark-tides', isSeries: true });
+    await askForHistory();
+    answer.mockRestore();
+    await askForHistory();
     expect(positions()).toEqual({ [nextEpisodeId]: 20 });
   });
 
