@@ -269,6 +269,7 @@ test('answers in the language of the request', async () => {
   expect(message).toMatch(/^Nenosiri si sahihi. Umebakiwa na majaribio \d.$/);
   const { data } = await ask('content-detail-service/pub/v2/movies/harbour-lights');
   expect(data.meta.genre).toEqual(['Drama', 'Mapenzi']);
+  expect(data.meta.description).toMatch(/^Mlinzi wa mwisho/);
   // Profiles save these names, so they are the same in all languages.
   const [configuration] = (await ask('config-service/pub/v1/platform-configs')).data;
   expect(configuration.data.config.genre).toContain('Crime');

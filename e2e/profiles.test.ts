@@ -248,6 +248,41 @@ test("the app speaks the chosen profile's language", async () => {
   await page.getByRole('tab', { name: 'Nyumbani' }).waitFor();
 });
 
+test('on a small phone, no tab cuts off its Swahili name', async () => {
+  const storage = await signedIn();
+  await speakSwahili(url(), storage);
+  const page = await openApp({ storage, window: 'smallPhone' });
+  await press(page, 'Zuri');
+  await page.getByRole('tab', { name: 'Nyumbani' }).waitFor();
+  await page.evaluate(() => document.fonts.ready);
+  const widths = () =>
+    page
+      .getByRole('tab')
+      .getByText(/./)
+      .evaluateAll((labels) => labels.map((label) => label.getBoundingClientRect().width));
+  const shown = await widths();
+  // Gives each name the width that it needs.
+  await page.addStyleTag({
+    content: '[role=tab] * { max-width: none !important; flex-shrink: 0 !important }',
+  });
+  expect(shown).toHaveLength(7);
+  expect(shown).toEqual(await widths());
+});
+
+test('a new profile speaks the language of the viewer who adds it', async () => {
+  const page = await openApp({ storage: { ...(await signedIn()), SELECTED_LANGUAGE: 'swa' } });
+  await press(page, 'Ongeza Mpya');
+  await page.getByRole('radio').first().click();
+  await press(page, 'Endelea');
+  await page.getByLabel('Weka Jina la Wasifu').fill('Nia');
+  await press(page, 'Hifadhi na Uendelee');
+  await page.getByRole('textbox', { name: 'Weka Msimbo' }).fill('123456');
+  await press(page, 'Nia');
+  await page.getByRole('tab', { name: 'Nyumbani' }).waitFor();
+  await page.reload();
+  await page.getByRole('heading', { name: 'Nani Anatazama?' }).waitFor();
+});
+
 test('the list of profiles can be fetched again after a failure', async () => {
   const storage = await signedIn();
   await control({ fail: { path: 'login/v1/profile', with: 500 } });

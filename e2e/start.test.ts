@@ -18,6 +18,20 @@ test('the first page loads behind the intro, which ends at a tap', async () => {
   await page.getByRole('tab', { name: 'Movies' }).waitFor();
 });
 
+test.each(['phone', 'television'] as const)(
+  'on a %s the logo is there before the app, which leaves it where it is while it starts',
+  async (window) => {
+    const page = await openApp({ window, lacks: '**/index-*.js', keepsWelcome: true });
+    const place = () => page.locator('.logo').boundingBox();
+    const first = await place();
+    await control({ delay: { path: 'platform-configs', milliseconds: 3000 } });
+    await page.unrouteAll();
+    await page.reload();
+    await page.getByRole('progressbar').waitFor();
+    expect(await place()).toEqual(first);
+  },
+);
+
 test.each(['nothing', 500, 'html', 'cut'])(
   'a start that meets "%s" says so and can be tried again',
   async (manner) => {

@@ -435,7 +435,7 @@ test('a phone in a second window signs in the television', async () => {
   await phone.setViewportSize({ width: 390, height: 844 });
   await phone.goto(`http://${address}`);
   await phone.getByLabel('The code on your television').fill(`${code}`);
-  await phone.getByRole('button', { name: 'Continue' }).click();
+  await phone.getByRole('button', { name: 'LOGIN' }).click();
   await phone.getByRole('button', { name: 'Amani', exact: true }).click();
   await phone.getByRole('button', { name: 'Pair With TV' }).click();
 

@@ -204,12 +204,17 @@ test('an episode is chosen in the player, skips its intro, and starts the next o
     page.locator('video').evaluate((video: HTMLVideoElement, place) => {
       video.currentTime = place;
     }, second);
-  await seek(15);
-  await expectFocus(page, 'Skip Intro');
-  await press(page, 'down');
-  await expectFocus(page, /^Position/);
-  // While the seek bar has the focus, an offer to skip the intro doesn't take it.
   const offer = page.getByRole('button', { name: 'Skip Intro' });
+  // The viewer is choosing a control, so the offer only gets the focus when the controls are hidden.
+  await press(page, 'up', 'down');
+  await moveTo(page, 'right', 'Audio and subtitles');
+  await seek(15);
+  await offer.waitFor();
+  await expectFocus(page, 'Audio and subtitles');
+  await expectFocus(page, 'Skip Intro');
+  await press(page, 'down', 'down');
+  await expectFocus(page, /^Position/);
+  // While the seek bar has the focus, the offer doesn't take it.
   await press(page, 'right');
   await offer.waitFor({ state: 'detached' });
   await press(page, 'left');
@@ -239,7 +244,9 @@ test('an episode is chosen in the player, skips its intro, and starts the next o
 
 test('an episode of another season plays from the page of its series', async () => {
   const page = await openTitle('series/Dark-Tides/dark-tides');
-  await press(page, 'down', 'down', 'left', 'down', 'ok', 'right', 'down', 'down');
+  await press(page, 'down', 'down', 'left', 'down', 'ok', 'right');
+  await expectFocus(page, /^S2 E1: /);
+  await press(page, 'down', 'down');
   await expectFocus(page, /^S2 E3: /);
   const name = (await focused(page)).replace('S2 E3: ', '');
   await press(page, 'ok');

@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync } from 'node:zlib';
 import { appSettings } from './appSettings.js';
+import { startLogo } from './logo.js';
 import { pageHeaders } from './pageHeaders.js';
 import { pageRequests } from './pageRequests.js';
 
@@ -66,14 +67,19 @@ export const exportApp = (platform, folder) =>
     NODE_ENV: 'production',
   });
 
-/** Adds a script to `index.html` that sends the app's first requests early. Saves the page's headers for the server. */
+/**
+ * Adds the logo to `index.html`, and a script that sends the app's first requests early. Saves the page's headers for
+ * the server.
+ */
 function finishPage(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const [, scriptFolder] = /src="([^"]+\/)index-/.exec(html);
   const names = readdirSync(join(folder, '_expo/static/js/web'));
   const addressOf = (name) => scriptFolder + names.find((file) => file.startsWith(`${name}-`));
-  const finished = html.replace('</head>', () => `${pageRequests(addressOf)}</head>`);
+  const finished = html
+    .replace('</head>', () => `${pageRequests(addressOf)}</head>`)
+    .replace('<div id="root">', (root) => root + startLogo);
   writeFileSync(page, finished);
   writeFileSync(join(folder, 'headers.json'), JSON.stringify(pageHeaders(finished), null, 2));
 }
@@ -88,6 +94,7 @@ const appSources = [
   'index.ts',
   'src',
   'public',
+  'scripts/logo.js',
   'scripts/pageHeaders.js',
   'scripts/pageRequests.js',
   'app.json',

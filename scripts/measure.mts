@@ -56,6 +56,12 @@ async function openSlowly(page: Page, path: string) {
   await page.goto(address + path, { waitUntil: 'commit' });
 }
 
+/** Measures the time until the browser shows the logo, which is the first picture. */
+async function timeToLogo(page: Page) {
+  await openSlowly(page, 'app/');
+  return when(page, () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime);
+}
+
 /** Measures the time from opening an address until the tabs are shown. */
 async function timeToTabs(page: Page, path: string) {
   await openSlowly(page, path);
@@ -110,11 +116,13 @@ async function startUp() {
     return timeToTabs(page, 'bare');
   });
   const again = await median(timeToTabsAgain);
+  const logo = await median(timeToLogo);
   const forGuests = await median(timeToSignIn);
   const profiles = await median(timeToProfiles);
   const times = (time: number) => `${time} ms (${(time / floor).toFixed(1)} times)`;
   return [
     `Start-up on a phone's network: ${times(app)} at the first visit, ${times(again)} later; a bare page takes ${floor} ms`,
+    `First picture: the logo after ${logo} ms`,
     `First page: ${forGuests} ms until guests see sign-in, ${profiles} ms until others see their profiles`,
   ].join('\n');
 }

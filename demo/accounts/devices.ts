@@ -81,7 +81,7 @@ export const deviceRoutes = [
     }),
     auth,
   ),
-  get('tv', () => html(televisionPage)),
+  get('tv', ({ headers }) => html(televisionPage(headers['accept-language']))),
   get('login/v1/smart-tv/pub/code', askForTelevisionCode),
   get('login/v1/smart-tv/pub/picture/:code', drawPairingCode),
   get('login/v1/smart-tv/pub/sign-up', ({ origin }) => drawQrCode(`${origin}/app/`)),

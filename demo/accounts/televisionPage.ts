@@ -1,9 +1,17 @@
-/** The page at the address that televisions show with their pairing code. Viewers type the code there. */
-export const televisionPage = `<!doctype html>
-<html lang="en">
+import { said } from '../platform/languages';
+
+/**
+ * The page at the address that televisions show with their pairing code. Viewers type the code there. Televisions
+ * mention the name of its button.
+ */
+export function televisionPage(acceptedLanguages = '') {
+  const [lang, languagecode] = acceptedLanguages.startsWith('sw') ? ['sw', 'swa'] : ['en', 'eng'];
+  const text = (english: string) => said(english, { headers: { languagecode } });
+  return `<!doctype html>
+<html lang="${lang}">
 <head>
 <meta charset="utf-8">
-<title>Mivo on your television</title>
+<title>Mivo</title>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>
   :root { color-scheme: dark; }
@@ -18,9 +26,10 @@ export const televisionPage = `<!doctype html>
 </head>
 <body>
 <form action="/app/webTvPairing">
-  <label>The code on your television
+  <label>${text('The code on your television')}
     <input name="code" inputmode="numeric" autocomplete="off" maxlength="6" size="8" required autofocus></label>
-  <button>Continue</button>
+  <button>${text('login').toUpperCase()}</button>
 </form>
 </body>
 </html>`;
+}

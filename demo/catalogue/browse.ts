@@ -19,7 +19,7 @@ const unless = (usual: string, value?: string) => (value === usual ? undefined :
 
 /** Phones fetch the items of each rail separately. Only a genre rail contains them. */
 const phoneRail = (rail: Rail, call: Call) => {
-  const { title, items, orientation, cardSize, scrollingTime, ...fields } = rail;
+  const { title, items, orientation, cardSize, scrollingTime, largeThemeImage, ...fields } = rail;
   const isGenres = rail.railType === 'GENRE';
   return {
     ...fields,
@@ -42,7 +42,7 @@ const nextOn = () => `Next on ${televisionChannels[0]?.title}`;
  * have no `title`.
  */
 const televisionRail = (rail: Rail, call: Call, isOfSport = false) => {
-  const { railType, orientation, contentSubType, liveType, cardSize, largeScreenImageUrl } = rail;
+  const { railType, orientation, contentSubType, liveType, cardSize, largeThemeImage } = rail;
   const title = said(rail.title, call);
   const name = railType === 'CHANNEL_RAIL' ? said(nextOn(), call) : `rail ${rail.id}`;
   return {
@@ -55,7 +55,7 @@ const televisionRail = (rail: Rail, call: Call, isOfSport = false) => {
     cardSize: cardSize?.toLowerCase(),
     liveType,
     redirectionType: rail.redirectionType,
-    largeThemeImage: largeScreenImageUrl,
+    largeThemeImage,
   };
 };
 

@@ -1,6 +1,10 @@
 /** @jest-environment node */
 import { issueTokens } from '../accounts/state';
+import { said } from '../platform/languages';
 import { createDemoPlatform, type DemoPlatform } from '../server';
+import { channels } from './channels';
+import { allEpisodes } from './contents';
+import { titles } from './titles';
 
 let platform: DemoPlatform;
 
@@ -314,4 +318,17 @@ test('each page of search results has the total, and filters apply to all of the
   const free = await ask({ genres: ['COMEDY'], contentType: ['SERIES'], promotionType: 'FREE' });
   expect(Object.keys(free)).toEqual(['SERIES']);
   expect(free.SERIES.contents.map(({ id }: { id: string }) => id)).toEqual(['mama-zawadi']);
+});
+
+test('every description is translated', () => {
+  const descriptions = [
+    ...titles.map(({ description }) => description),
+    ...allEpisodes.map(({ episode }) => episode[1]),
+    ...channels.flatMap(({ description, programmes }) => [
+      description,
+      ...programmes.map((programme) => programme[2]),
+    ]),
+  ];
+  const swahili = { headers: { languagecode: 'swa' } };
+  expect(descriptions.filter((text) => text && said(text, swahili) === text)).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { isTelevision } from '../platform';
+import { said } from '../platform/languages';
 import type { Call } from '../routes';
 import type { Channel } from './channel';
 import { channelLogo, channelPicture } from './channelDetails';
@@ -52,8 +53,10 @@ export const railItem = (title: Title, call: Call) => {
   };
 };
 
+const trailerName = ({ title }: Title, call: Call) => said(`${title}: Trailer`, call);
+
 export const trailerItem = (title: Title, call: Call) => {
-  const trailer = { id: trailerId(title.id), title: `${title.title}: Trailer` };
+  const trailer = { id: trailerId(title.id), title: trailerName(title, call) };
   return isTelevision(call)
     ? { ...televisionItem(title, 'trailer'), ...trailer }
     : { ...trailer, contentType: 'trailer', coverImage: cover(title) };
@@ -147,11 +150,11 @@ export const favourite = (title: Title) => ({
   isPremium: title.access !== 'free',
 });
 
-export const favouriteTrailer = (title: Title) => ({
+export const favouriteTrailer = (title: Title, call: Call) => ({
   ...favourite({ ...title, access: 'free' }),
   id: trailerId(title.id),
   contentType: 'trailer',
-  title: `${title.title}: Trailer`,
+  title: trailerName(title, call),
 });
 
 export const favouriteChannel = (channel: Channel) => ({

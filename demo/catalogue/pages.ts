@@ -222,6 +222,7 @@ const seaNights = rail(
   {
     smallScreenImageUrl: 'pictures/themes/sea-nights.webp',
     largeScreenImageUrl: 'pictures/themes/sea-nights-wide.webp',
+    largeThemeImage: 'pictures/themes/sea-nights-television.webp',
   },
 );
 

@@ -31,9 +31,9 @@ const refuseDeletedProfiles = (route: Route): Route => ({
   handler: (call) => (findProfile(call) ? route.handler(call) : unknownProfile()),
 });
 
-const favouriteItem = (content: Content) => {
+const favouriteItem = (content: Content, call: Call) => {
   if (content.kind === 'channel') return favouriteChannel(content.channel);
-  if (content.kind === 'trailer') return favouriteTrailer(content.title);
+  if (content.kind === 'trailer') return favouriteTrailer(content.title, call);
   return favourite(content.kind === 'episode' ? content.place.title : content.title);
 };
 
@@ -45,7 +45,7 @@ const showFavourites = (call: SignedInCall) => {
   const kinds = call.query.contentTypes?.split(',').filter(Boolean) ?? [];
   const items = viewerLists(call)
     .favourites.flatMap((id) => findContent(id) ?? [])
-    .map(favouriteItem)
+    .map((content) => favouriteItem(content, call))
     .filter(
       ({ contentType }) =>
         kinds.length === 0 || kinds.includes(contentType === 'LIVE TV' ? 'LIVE' : 'VOD'),

@@ -3,6 +3,7 @@ import path from 'node:path';
 import { ownSwahili } from '../../src/localisation/sw';
 import { Answer, type Call } from '../routes';
 import { swahili } from './swahili';
+import { swahiliDescriptions } from './swahiliDescriptions';
 import { swahiliMessages } from './swahiliMessages';
 
 type Language = {
@@ -32,7 +33,7 @@ export const languages: Record<string, Language> = {
     ownName: 'Kiswahili',
     texts: swahili,
     // Some messages are also texts of the app, such as the names of genres.
-    messages: { ...ownSwahili, ...swahiliMessages },
+    messages: { ...ownSwahili, ...swahiliMessages, ...swahiliDescriptions },
   },
 };
 
@@ -72,7 +73,7 @@ export const inAllLanguages = (text: string) =>
   Object.keys(languages).map((code) => ({ [code]: translate(text, code) }));
 
 /** Pictures that contain text. */
-const lettered = /^pictures\/(genres|banners)\//;
+const lettered = /^pictures\/(genres|banners|themes)\//;
 
 /** Returns the picture for a language, or the English one if there is none. */
 function pictureIn(code: string, english: string) {
@@ -98,10 +99,9 @@ export function spoken(answer: Answer, call: Asked) {
     if (genreFields.includes(field) && Array.isArray(value)) {
       return value.map((genre) => said(genre, call));
     }
-    if (typeof value === 'string' && lettered.test(value)) {
-      return pictureIn(languageOf(call), value);
-    }
-    return value;
+    if (typeof value !== 'string') return value;
+    if (field === 'description') return said(value, call);
+    return lettered.test(value) ? pictureIn(languageOf(call), value) : value;
   });
   return new Answer(text, httpStatus, headers);
 }

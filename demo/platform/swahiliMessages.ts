@@ -87,6 +87,7 @@ export const swahiliMessages: Record<string, string> = {
     'Msimbo huu si sahihi. Tafadhali angalia televisheni yako tena.',
   'Remove a device from your account to add this television':
     'Ondoa kifaa kwenye akaunti yako ili kuongeza televisheni hii',
+  'The code on your television': 'Msimbo ulio kwenye televisheni yako',
   'Your television is signed in': 'Televisheni yako imeingia',
 
   'This pack can’t be bought now': 'Kifurushi hiki hakiwezi kununuliwa sasa',
@@ -153,6 +154,7 @@ export const swahiliMessages: Record<string, string> = {
   'The Long Way Round': 'Safari Ndefu',
   'Stories from the Field': 'Hadithi za Uwanjani',
   Trailers: 'Vionjo',
+  '{}: Trailer': '{}: Kionjo',
   'Who Was It?': 'Ni Nani?',
   'Other Worlds': 'Dunia Nyingine',
   'On the Case': 'Wapelelezi',

@@ -1,9 +1,10 @@
 import { chromium } from 'playwright-core';
+import { findBrowser } from '../../scripts/findBrowser.js';
 
 /** Opens a page in the system's Chromium, in which the pictures and films of the demo are drawn. */
 export const openPage = async (width: number, height: number) => {
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: findBrowser(),
     args: ['--no-sandbox', '--font-render-hinting=none'],
   });
   const page = await browser.newPage({ viewport: { width, height } });

@@ -196,6 +196,29 @@ const banner = (
   };
 };
 
+/** Width, height and font size of the pictures behind a rail, by the suffix of their file names. */
+const themeShapes = {
+  '': [750, 672, 72],
+  '-wide': [1100, 720, 72],
+} as const;
+
+/** The cards of the rail cover the lower half. */
+const theme = (
+  id: string,
+  title: string,
+  shape: keyof typeof themeShapes,
+  { place, call }: Lettered,
+): Picture => {
+  const [width, height, size] = themeShapes[shape];
+  return {
+    file: `themes/${place}${id}${shape}.webp`,
+    width,
+    height,
+    content: `${drawing(id, width, height)}
+      <div style="position:absolute;left:${width * 0.043}px;bottom:${height * 0.535}px;width:min-content;min-width:${size * 4.6}px;color:#fff3d6;font:700 ${size}px/1 'Playfair Display';text-shadow:0 2px 14px rgba(0,0,0,.6)">${said(title, call)}</div>`,
+  };
+};
+
 function letteredPictures(code: string): Picture[] {
   const language = {
     place: code === 'eng' ? '' : `${code}/`,
@@ -207,6 +230,9 @@ function letteredPictures(code: string): Picture[] {
       banner('new-tides', 'dark-tides', shape, ['The new season', 'Dark Tides'], language),
       banner('film-night', 'harbour-lights', shape, ['Film night', 'By the water'], language),
     ]),
+    ...(['', '-wide'] as const).map((shape) =>
+      theme('sea-nights', 'Nights by the Sea', shape, language),
+    ),
   ];
 }
 
@@ -236,17 +262,12 @@ const pictures = (): Picture[] => [
     content: drawing(id, 600, 732),
   })),
   ...Object.keys(languages).flatMap(letteredPictures),
+  // Televisions write the title of the rail themselves.
   {
-    file: 'themes/sea-nights.webp',
-    width: 750,
-    height: 672,
-    content: drawing('harbour-lights', 750, 672),
-  },
-  {
-    file: 'themes/sea-nights-wide.webp',
-    width: 1100,
-    height: 720,
-    content: drawing('harbour-lights', 1100, 720),
+    file: 'themes/sea-nights-television.webp',
+    width: 1600,
+    height: 336,
+    content: drawing('sea-nights', 1600, 336),
   },
   ...channels.filter(isPainted).map(({ id, title }) => ({
     file: `channels/${id}.webp`,

@@ -410,57 +410,21 @@ export const hushclock: Film = (pen, width, height, time) => {
   pen.fillText('The alarm that lets you sleep.', width * 0.05, unit * 65);
 };
 
-/** The intro of the app: the name appears out of black. */
-export const intro: Film = (pen, width, height, time) => {
-  const ease = (from: number, to: number) => {
-    const share = Math.max(0, Math.min(1, (time - from) / (to - from)));
-    return 1 - (1 - share) ** 3;
-  };
+/** The intro of the app: lights rise in the colours of the logo, which the app shows in front of them. */
+export const intro: Film = (pen, width, height, time, seconds) => {
   pen.fillStyle = '#000';
   pen.fillRect(0, 0, width, height);
-  const shown = ease(0, 0.45);
-  if (shown === 0) return;
-  const x = width / 2;
-  const y = height / 2;
-  const spread = width * (0.18 + 0.18 * ease(0, 1.2));
+  const risen = 1 - (1 - time / seconds) ** 3;
+  const spread = width * (0.1 + 0.26 * risen);
   for (const [side, colour] of [
     [-1, '201,14,14'],
     [1, '22,155,194'],
   ] as const) {
-    const centre = x + side * width * 0.13;
-    const light = pen.createRadialGradient(centre, y, 0, centre, y, spread);
-    light.addColorStop(0, `rgba(${colour},${0.8 * shown})`);
+    const centre = width * (0.5 + side * 0.15 * risen);
+    const light = pen.createRadialGradient(centre, height / 2, 0, centre, height / 2, spread);
+    light.addColorStop(0, `rgba(${colour},${0.8 * risen})`);
     light.addColorStop(1, `rgba(${colour},0)`);
     pen.fillStyle = light;
     pen.fillRect(0, 0, width, height);
   }
-  const logo = document.querySelector('img') as HTMLImageElement;
-  const wide = width * 0.52;
-  const scale = wide / logo.width;
-  const top = y - (logo.height * scale) / 2;
-  // Where the heart and each of the four letters end, as a share of the logo's width.
-  const ends = [0.287, 0.573, 0.65, 0.826, 1];
-  ends.forEach((end, index) => {
-    const begin = ends[index - 1] ?? 0;
-    const step = ease(0.06 + index * 0.06, 0.5 + index * 0.06);
-    pen.globalAlpha = step;
-    pen.drawImage(
-      logo,
-      begin * logo.width,
-      0,
-      (end - begin) * logo.width,
-      logo.height,
-      x - wide / 2 + begin * wide,
-      top + (1 - step) * wide * 0.15,
-      (end - begin) * wide,
-      logo.height * scale,
-    );
-  });
-  pen.globalAlpha = 1;
-  const line = ease(0.5, 0.95);
-  const bar = pen.createLinearGradient(x - wide / 2, 0, x + wide / 2, 0);
-  bar.addColorStop(0, '#c90e0e');
-  bar.addColorStop(1, '#169bc2');
-  pen.fillStyle = bar;
-  pen.fillRect(x - (wide / 2) * line, y + wide * 0.21, wide * line, wide * 0.018);
 };

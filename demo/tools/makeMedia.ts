@@ -6,7 +6,7 @@
  * The results are committed, so only a change of the streams needs this.
  */
 import { spawn, spawnSync } from 'node:child_process';
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { openPage } from './browser';
@@ -48,14 +48,11 @@ const film = async (
     width = 854,
     height = 480,
     clock = true,
-    picture,
   }: {
     seconds: number;
     width?: number;
     height?: number;
     clock?: boolean;
-    /** The path of a WebP file. The scene finds the picture as the only `img` of its page. */
-    picture?: string;
   },
 ) => {
   const file = path.join(workFolder, `${name}.mkv`);
@@ -64,15 +61,6 @@ const film = async (
     `<style>${fontFace('montserrat', 800)}</style><canvas width=${width} height=${height}></canvas>`,
   );
   await page.evaluate(`document.fonts.load('800 20px Montserrat')`);
-  if (picture) {
-    const content = readFileSync(picture).toString('base64');
-    await page.evaluate(async (source) => {
-      const image = document.createElement('img');
-      image.src = source;
-      await image.decode();
-      document.body.append(image);
-    }, `data:image/webp;base64,${content}`);
-  }
   await page.evaluate(`globalThis.drawScene = ${scene.toString()}`);
 
   const encoder = spawn(
@@ -244,10 +232,9 @@ const jobs: Record<string, () => Promise<void>> = {
   intro: async () => {
     const source = await film('intro', intro, {
       seconds: 1.2,
-      width: 720,
-      height: 720,
+      width: 480,
+      height: 480,
       clock: false,
-      picture: path.join(__dirname, '../../src/assets/images/png/wordmark.webp'),
     });
     ffmpeg(
       ...['-i', source, '-an', '-c:v', 'libx264', '-preset', 'veryslow', '-crf', 23],

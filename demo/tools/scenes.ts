@@ -1979,6 +1979,44 @@ const apex: Scene = (w, h) => {
   ].join('');
 };
 
+const dhow = (dark: string, light: string) =>
+  shape('M-34 -8L36 -12Q30 2 14 4L-22 4Q-32 0 -34 -8Z', dark) +
+  line('M2 -8L6 -60M-30 -22L34 -92', dark, 2) +
+  shape('M-30 -22Q26 -22 34 -92Q10 -62 -30 -22Z', light);
+
+/** Black above and below, so that it merges with the page around it. */
+const seaNights: Scene = (w, h) => {
+  const sea = h * 0.5;
+  const moon = w * 0.7;
+  return [
+    wash(
+      [0, 0, w, sea],
+      [['#000', 0.44], ['#0b1844', 0.6], ['#31428c', 0.76], ['#8d6ca8', 0.9], '#f3a888'],
+    ),
+    stars(w, sea * 0.7, 110, 8),
+    glow(moon, sea - h * 0.18, h * 0.2, '#dfe6ff', 0.6),
+    disc(moon, sea - h * 0.18, h * 0.05, '#fff6e0'),
+    clouds([0, sea - h * 0.2, w, h * 0.18], '#c9a9d8', 14, { strength: 0.7, stretch: 6 }),
+    wash([0, sea, w, h * 0.35], ['#b27a93', '#3d3f7e', '#121c4c', '#03071a', '#000']),
+    glitter(moon, sea, h * 0.76, w * 0.14, '#fff0cf', 9),
+    at(w * 0.56, sea + h * 0.015, h * 0.14, dhow('#0a0d26', '#f4e4c8')),
+    shape(
+      `M${w * 0.8} ${sea + h * 0.025}Q${w * 0.9} ${sea - h * 0.03} ${w} ${sea - h * 0.02}L${w} ${sea + h * 0.025}Z`,
+      '#0a0d26',
+    ),
+    at(w * 0.9, sea - h * 0.01, h * 0.2, palm('#0a0d26'), -6),
+    at(w * 0.96, sea - h * 0.01, h * 0.25, palm('#0a0d26'), 8),
+    wash(
+      [0, h * 0.6, w, h * 0.25],
+      [
+        ['#000', 0, 0],
+        ['#000', 1, 1],
+      ],
+    ),
+    block(0, h * 0.84, w, h * 0.16, '#000'),
+  ].join('');
+};
+
 export const scenes: Record<string, Scene> = {
   'harbour-lights': harbourLights,
   'night-ferry': nightFerry,
@@ -2013,4 +2051,5 @@ export const scenes: Record<string, Scene> = {
   'sports_marathon-queens': marathonQueens,
   'sports_court-kings': courtKings,
   sports_apex: apex,
+  'sea-nights': seaNights,
 };

@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { startAnalytics } from '#/analytics';
 import {
@@ -51,6 +51,12 @@ onSessionRefused(() => {
   });
 });
 
+/** Browsers have no initial metrics. Without any, the app would first render an empty page, and the logo would flicker. */
+const firstMetrics = initialWindowMetrics ?? {
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+};
+
 export function App() {
   const connected = useNetworkState();
   useLinksWhileRunning();
@@ -58,7 +64,7 @@ export function App() {
 
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={firstMetrics}>
         <ThemeProvider>
           <ErrorBoundary renderFailure={() => <LoadFailure isWholePage onRetry={reloadAppAsync} />}>
             <MainNavigator />

@@ -57,8 +57,8 @@ const options: BottomTabNavigationOptions = {
     borderTopColor: colors.line,
   },
   tabBarLabelPosition: 'below-icon',
-  // Each tab is as wide as its label, so that seven tabs fit on a small phone.
-  tabBarItemStyle: { flexBasis: 'auto' },
+  // Each tab is as wide as its label, and their paddings overlap, so that seven tabs fit on a small phone.
+  tabBarItemStyle: { flexBasis: 'auto', marginHorizontal: -4 },
   tabBarLabelStyle: styles.label,
   // Seven labels in very large letters would be cut off after two of them. Not on iPhones, which show a label in large
   // while a finger rests on the tab, and read out "tab, 1 of 7" only for a plain label.

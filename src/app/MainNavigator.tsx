@@ -7,11 +7,13 @@ import { followBrowserButtons } from '#/navigation/browserButtons';
 import { navigationRef } from '#/navigation/navigationRef';
 import platformFlags from '#/platform/flags';
 import { rememberPageFocus } from '#/platform/pageFocus';
+import { StartLogo } from '#/platform/startLogo';
 import { turnDevice } from '#/platform/turnDevice';
 import { MobileStackNavigator } from './MobileStackNavigator';
 
 const TvStackNavigator = lazyPage(
   async () => (await import('#/television/television')).TvStackNavigator,
+  { loader: <StartLogo /> },
 );
 
 const theme = {

@@ -49,6 +49,7 @@ export { NavigationHeader, useEffectiveHeaderHeight } from './headers/Navigation
 export { Icon } from './icons/Icon';
 export type { IconName } from './icons/shapes';
 export { TabIcon } from './icons/TabIcon';
+export { EmptyNote } from './loading/EmptyNote';
 export { ErrorBoundary } from './loading/ErrorBoundary';
 export { Loader } from './loading/Loader';
 export { LoadFailure } from './loading/LoadFailure';

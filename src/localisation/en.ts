@@ -402,6 +402,7 @@ export const enTranslations: Record<string, string> = {
   query_raised: 'Issue submitted successfully',
   quintaro_free: 'Mivo TV Tyx FREE',
   quintaro_guest: 'Mivo TV Tyx Guest',
+  radio_slogan: 'Always with you',
   re_password_error: 'Passwords entered do not match',
   react_out_to_us: 'You can reach out to us',
   recent_searches: 'Recent Searches',

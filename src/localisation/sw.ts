@@ -124,6 +124,7 @@ export const ownSwahili: Record<string, string> = {
   quarterly: 'Miezi Mitatu',
   quarterlys: 'Robo Mwaka',
   Radio: 'Redio',
+  radio_slogan: 'Daima nawe',
   Reality: 'Maisha Halisi',
   registeredDevices: 'Vifaa Vilivyosajiliwa',
   rent_elsewhere: 'Ikodi kwenye programu ya Mivo katika simu yako. Kisha itachezwa hapa mara moja.',

@@ -34,7 +34,7 @@ export interface PlayerContent {
   drmCredentials?: DrmCredentials & { drm: boolean };
   waterMarking?: unknown;
   skipInfo?: ContentMeta['skipInfo'];
-  /** False only for an episode that is followed by another one. */
+  /** False for an episode that another one follows, and until that is known. */
   isLastEpisode?: boolean;
   /** Address of the schedule of the advertisements that are part of the stream. */
   trackingUrl?: string;

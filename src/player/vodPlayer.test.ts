@@ -385,11 +385,10 @@ describe('the position in a film is kept', () => {
 
   test('when the service can not save that of an earlier episode', async () => {
     const { fetch } = globalThis;
-    const answer = jest.spyOn(globalThis, 'fetch').mockImplementation((address, request) => {
-      const hasFailed = `${request?.body}`.includes(`"${episode.contentId}"`);
-      return hasFailed
-        ? Promise.resolve(new Response('', { status: 503 }))
-        : fetch(address, request);
+    const service = jest.spyOn(globalThis, 'fetch');
+    service.mockImplementation(async (address, request) => {
+      const isRefused = `${address}`.includes(reports) && `${request?.body}`.includes('s1-e1');
+      return isRefused ? new Response('', { status: 503 }) : fetch(address, request);
     });
     const player = open(episode);
     await player.playTo(50);
@@ -399,7 +398,7 @@ describe('the position in a film is kept', () => {
     // Both requests for the history first send the positions that the service hasn't saved yet.
     const askForHistory = () => fetchWatchHistory({ contentId: 'dark-tides', isSeries: true });
     await askForHistory();
-    answer.mockRestore();
+    service.mockRestore();
     await askForHistory();
     expect(positions()).toEqual({ [nextEpisodeId]: 20 });
   });

@@ -6,7 +6,7 @@ import { GradientButton } from '../buttons/GradientButton';
 import { Icon } from '../icons/Icon';
 import { televisionForms } from '../televisionForms';
 import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS, typography } from '../theme/themeTokens';
+import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openPlayers } from './openPlayers';
 
@@ -46,8 +46,8 @@ export function NoInternet({ isVisible: isOnline }: { isVisible: boolean }) {
 function NoInternetSheet({ isRetrying, onRetry }: OfflineNoticeProps) {
   const text = useText();
   return (
-    <>
-      <BlurView intensity={5} tint="light" style={StyleSheet.absoluteFill} />
+    <View style={styles.layer}>
+      <BlurView intensity={5} tint="dark" style={StyleSheet.absoluteFill} />
       <View style={styles.sheet}>
         <Icon name="NoConnection" size={normalize(56)} strokeWidth={1.25} />
         <Text role="heading" style={styles.title}>
@@ -62,13 +62,16 @@ function NoInternetSheet({ isRetrying, onRetry }: OfflineNoticeProps) {
           style={styles.retry}
         />
       </View>
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.shade },
   sheet: {
-    marginTop: 'auto',
+    width: '100%',
+    maxWidth: normalize(640),
+    alignSelf: 'center',
     minHeight: '35%',
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,25 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useText } from '#/localisation';
-import platformFlags from '#/platform/flags';
-import { normalizeFont } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { colors, FONTS } from '../theme/themeTokens';
+import { EmptyNote } from './EmptyNote';
 
 export function NoDataPlaceHolder() {
   const text = useText();
   const { backgroundColor } = useTheme();
   return (
-    <View style={[styles.page, { backgroundColor }]}>
-      <Text style={styles.message}>{text('no_data')}</Text>
+    <View style={{ flex: 1, backgroundColor }}>
+      <EmptyNote icon="Info" text={text('no_data')} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  message: {
-    color: colors.text,
-    fontFamily: platformFlags.isTV ? FONTS.ROBOTO_BOLD : FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(platformFlags.isTV ? 32 : 17),
-  },
-});

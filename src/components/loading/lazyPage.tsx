@@ -2,6 +2,7 @@ import { reloadAppAsync } from 'expo';
 import {
   type ComponentProps,
   type ComponentType,
+  type ReactElement,
   useCallback,
   useEffect,
   useRef,
@@ -12,7 +13,9 @@ import { LoadFailure } from './LoadFailure';
 import { PageStandIn } from './PageStandIn';
 
 type Load = () => Promise<ComponentType>;
-type LazyPageOptions = Pick<ComponentProps<typeof PageStandIn>, 'isBlack'>;
+type LazyPageOptions = Pick<ComponentProps<typeof PageStandIn>, 'isBlack'> & {
+  loader?: ReactElement;
+};
 
 const loadedPages = new Map<Load, ComponentType>();
 
@@ -20,7 +23,11 @@ const loadedPages = new Map<Load, ComponentType>();
  * Replaces React's `lazy`, which would keep the loader on screen for at least 300 milliseconds, and would never
  * repeat a failed download.
  */
-function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
+function LazyPage({
+  load,
+  isBlack,
+  loader = <Loader overlay={false} />,
+}: { load: Load } & LazyPageOptions) {
   const [Page, setPage] = useState(() => loadedPages.get(load));
   const [hasFailed, setFailed] = useState(false);
   const tries = useRef(0);
@@ -47,7 +54,7 @@ function LazyPage({ load, isBlack }: { load: Load } & LazyPageOptions) {
   if (Page) return <Page />;
   return (
     <PageStandIn isBlack={isBlack}>
-      {hasFailed ? <LoadFailure isWholePage onRetry={retry} /> : <Loader overlay={false} />}
+      {hasFailed ? <LoadFailure isWholePage onRetry={retry} /> : loader}
     </PageStandIn>
   );
 }

@@ -12,6 +12,7 @@ type ConfirmationModalProps = {
    * accidental press doesn't close the app.
    */
   isSignOut?: boolean;
+  /** True while `onAccept` is running, which can't be cancelled any more. */
   isBusy?: boolean;
   onAccept: () => void;
   /** Called for the button that declines, and for the back key. */
@@ -28,8 +29,9 @@ export function ConfirmationModal({
 }: ConfirmationModalProps) {
   const text = useText();
   const question = text(title || 'exit_confirmation');
+  const decline = () => isBusy || onBackPressed();
   return (
-    <ModalLayer aria-label={question} visible={showModal} onBack={onBackPressed}>
+    <ModalLayer aria-label={question} visible={showModal} onBack={decline}>
       <TvDialog title={question}>
         <TvButton
           buttonText={text(isSignOut ? 'ok' : 'yes')}
@@ -40,7 +42,8 @@ export function ConfirmationModal({
         <TvButton
           buttonText={text(isSignOut ? 'cancel' : 'not_now')}
           preferredFocus={!isSignOut}
-          onPress={onBackPressed}
+          disabled={isBusy}
+          onPress={decline}
         />
       </TvDialog>
     </ModalLayer>

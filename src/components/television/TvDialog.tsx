@@ -18,7 +18,7 @@ export function TvDialog({ title, message, children }: TvDialogProps) {
   return (
     <View style={styles.screen}>
       <BlurView intensity={10} tint="dark" style={StyleSheet.absoluteFill} />
-      <LinearGradient colors={shade} style={[StyleSheet.absoluteFill, styles.shade]} />
+      <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
       {/* On televisions screen readers only read the focused button by themselves, so the question is a live region. */}
       <Text role="heading" aria-live="polite" style={[styles.title, { color: headingsColor }]}>
         {title}
@@ -29,7 +29,7 @@ export function TvDialog({ title, message, children }: TvDialogProps) {
   );
 }
 
-const shade = [`${COLORS.COLOR_380460}D9`, COLORS.COLOR_000000D9] as const;
+const shade = [`${COLORS.COLOR_380460}82`, COLORS.COLOR_00000080] as const;
 
 const styles = StyleSheet.create({
   screen: {
@@ -40,7 +40,6 @@ const styles = StyleSheet.create({
     // Darkens the page behind the dialog. Otherwise the texts of the page would be as bright as the question.
     backgroundColor: colors.shade,
   },
-  shade: { opacity: 0.6 },
   title: {
     maxWidth: normalize(730),
     fontFamily: FONTS.ROBOTO_BOLD,

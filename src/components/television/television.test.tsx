@@ -47,6 +47,16 @@ test.each([
   expect([onAccept, onBackPressed].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
+test('a sign-out that has begun can’t be cancelled', () => {
+  const onBackPressed = jest.fn();
+  renderInApp(
+    <ConfirmationModal showModal isSignOut isBusy onAccept={() => {}} {...{ onBackPressed }} />,
+  );
+  fireEvent.press(screen.getByLabelText('Cancel'));
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  expect(onBackPressed).not.toHaveBeenCalled();
+});
+
 test('the update button has the focus first, and a recommended update can be skipped', () => {
   const actionButtonOnPress = jest.fn();
   const config = { title: 'New', actionButtonText: 'Update', actionButtonOnPress };

@@ -28,7 +28,7 @@ function judgeIdentifier({ typed, isMobile, number, wasMissed }: typeof blank) {
   return { ...identifier, error: typed && !isGood ? complaint : wasMissed ? 'empty_msg' : '' };
 }
 
-/** All steps of a sign-in share this state. */
+/** Each call has its own state. The steps of a sign-in share the one of `useSignIn`. */
 export function useIdentifierEntry() {
   const [entry, setEntry] = useState(blank);
   const change = (changes: Partial<typeof blank>) =>

@@ -9,11 +9,12 @@ import platformFlags from '#/platform/flags';
 import { Focusable } from '#/platform/focus';
 import { hasNativeDriver } from '#/platform/motion';
 import { useReducedMotion } from '#/platform/reducedMotion';
+import { StartLogo } from '#/platform/startLogo';
 
 /** Milliseconds after which the intro ends even if the clip hasn't loaded. The clip itself takes about a second. */
 const LONGEST = 2000;
 
-/** Plays the brand's clip over the first page, which loads behind it. A tap or a key ends the clip. */
+/** Plays the brand's clip behind the logo, over the first page, which loads meanwhile. A tap or a key ends the clip. */
 export function IntroVideo() {
   const text = useText();
   const reducedMotion = useReducedMotion();
@@ -42,6 +43,7 @@ export function IntroVideo() {
       style={[styles.screen, { opacity: presence }]}
     >
       <Clip source={introClip} onEnd={end} />
+      <StartLogo />
     </Animated.View>
   );
   if (!platformFlags.isTV) return intro;

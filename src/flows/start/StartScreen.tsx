@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, Loader, LoadFailure } from '#/components';
+import { FadeIn } from '#/components/surfaces/FadeIn';
+import { StartLogo } from '#/platform/startLogo';
 import { useStart } from './useStart';
 
 /** Shown until the configuration, the menu and the texts have arrived. */
@@ -15,7 +17,12 @@ export function StartScreen({ onReady }: { onReady: () => void }) {
       {state === 'failed' ? (
         <LoadFailure isWholePage onRetry={retry} />
       ) : (
-        <Loader overlay={false} />
+        <>
+          <StartLogo />
+          <FadeIn style={styles.loader}>
+            <Loader overlay={false} />
+          </FadeIn>
+        </>
       )}
     </View>
   );
@@ -23,4 +30,5 @@ export function StartScreen({ onReady }: { onReady: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
+  loader: { position: 'absolute', top: '64%', alignSelf: 'center' },
 });

@@ -1,12 +1,23 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { Pressable, type View } from 'react-native';
 import { addCss } from '../css.web';
+import { deviceKind } from '../deviceKind';
 import '../usesKeyboard.web';
 import type { FocusableProps } from './types';
 import { withoutEvents } from './withoutEvents';
 
 export type * from './types';
 export { pressBack, useBack, useWayOut } from './useBack';
+
+// What a mouse can press gets brighter under it. The white layer is behind the content, for buttons without a picture.
+// Televisions have no mouse, and there a bright element has the focus.
+if (deviceKind !== 'tv') {
+  addCss(`@media (hover:hover){
+    :is(button,[role=tab],[role=radio],[role=checkbox]):not(:disabled):hover{
+      filter:brightness(1.15);background-image:linear-gradient(#FFFFFF14 0 0)}
+    :where(button,[role=tab],[role=radio],[role=checkbox]){border-radius:6px;transition:filter 150ms}
+  }`);
+}
 
 // The focus ring. Firefox and Safari don't match `:focus-visible` in a dialog that was opened with Enter from a clicked
 // text field, so the class of `usesKeyboard` counts, too.

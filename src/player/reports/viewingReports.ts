@@ -157,7 +157,7 @@ export function createViewingReports(control$: PlayerControlStore, getPlaying: (
       recordEvent(cleverTapEvents.VIDEO_SEEK, {
         'User forward or rewind': to > from ? 'Forward' : 'Rewind',
       }),
-    /** Called at regular intervals during playback. */
+    /** Called at regular intervals during playback, for channels only while they have a playback session. */
     stillWatching() {
       recordPlayback();
       logWatchDuration();
@@ -175,7 +175,7 @@ export function createViewingReports(control$: PlayerControlStore, getPlaying: (
     },
     cameBack: counter.goOn,
     ended: () => finish({ finished: true }),
-    /** Called when the player closes through `onBackPress`. */
+    /** Called when the player of a film or episode closes through `onBackPress`. Channels only call `closed`. */
     left() {
       finish({ finished: false });
       logForTitle(gaEvents.BACK_BUTTON_CLICK);

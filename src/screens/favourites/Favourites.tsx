@@ -1,12 +1,11 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
+  EmptyNote,
   LoadFailure,
   normalize,
-  normalizeFont,
   RoundButton,
   ScrollPage,
-  typography,
   useTenantTheme,
 } from '#/components';
 import { openContent } from '#/flows/openContent';
@@ -48,7 +47,7 @@ export function Favourites() {
       {items.map((item) => (
         <FavouriteRow key={item.id} item={item} onPress={() => openContent(item)} />
       ))}
-      {isEmpty && !loading && !failure && <Text style={styles.empty}>{text('addToPlaylist')}</Text>}
+      {isEmpty && !loading && !failure && <EmptyNote icon="Heart" text={text('addToPlaylist')} />}
       {isEmpty && !!failure && <LoadFailure onRetry={refresh} />}
       {!isEmpty && hasMore && (
         <View style={styles.footer}>
@@ -60,11 +59,5 @@ export function Favourites() {
 }
 
 const styles = StyleSheet.create({
-  empty: {
-    ...typography.label,
-    marginTop: '50%',
-    textAlign: 'center',
-    fontSize: normalizeFont(18),
-  },
   footer: { alignItems: 'center', padding: normalize(20) },
 });

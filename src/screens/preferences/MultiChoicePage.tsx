@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { logGAEvent } from '#/analytics';
-import { NoDataPlaceHolder, ScrollPage, TickRow } from '#/components';
+import { NoDataPlaceHolder, RowGroup, ScrollPage, TickRow } from '#/components';
 import { saveProfileSetting } from '#/flows/settings/saveProfileSetting';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
@@ -30,16 +30,21 @@ export function MultiChoicePage() {
 
   return (
     <ScrollPage title={text(choice.title)} isBusy={isLeaving}>
-      {items.length === 0 && <NoDataPlaceHolder />}
-      {items.map((item) => (
-        <TickRow
-          key={item}
-          role="checkbox"
-          label={text(item)}
-          ticked={selection.includes(item)}
-          onPress={() => onPress(item)}
-        />
-      ))}
+      {items.length === 0 ? (
+        <NoDataPlaceHolder />
+      ) : (
+        <RowGroup>
+          {items.map((item) => (
+            <TickRow
+              key={item}
+              role="checkbox"
+              label={text(item)}
+              ticked={selection.includes(item)}
+              onPress={() => onPress(item)}
+            />
+          ))}
+        </RowGroup>
+      )}
     </ScrollPage>
   );
 }

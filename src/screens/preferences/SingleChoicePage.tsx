@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { logGAEvent } from '#/analytics';
-import { LoadFailure, NoDataPlaceHolder, ScrollPage, TickRow } from '#/components';
+import { LoadFailure, NoDataPlaceHolder, RowGroup, ScrollPage, TickRow } from '#/components';
 import { useSingleChoice } from '#/flows/settings/useSingleChoice';
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetching/fetched';
@@ -37,16 +37,20 @@ export function SingleChoicePage() {
     <ScrollPage title={text(choice.title)} isBusy={!options && !hasFailed}>
       {hasFailed && <LoadFailure onRetry={reload} />}
       {options?.length === 0 && <NoDataPlaceHolder />}
-      <View role="radiogroup" aria-label={text(choice.title)}>
-        {options?.map((option) => (
-          <TickRow
-            key={option.value}
-            label={option.label ?? option.value}
-            ticked={isTicked(option)}
-            onPress={() => pick(option)}
-          />
-        ))}
-      </View>
+      {!!options?.length && (
+        <RowGroup>
+          <View role="radiogroup" aria-label={text(choice.title)}>
+            {options.map((option) => (
+              <TickRow
+                key={option.value}
+                label={option.label ?? option.value}
+                ticked={isTicked(option)}
+                onPress={() => pick(option)}
+              />
+            ))}
+          </View>
+        </RowGroup>
+      )}
     </ScrollPage>
   );
 }

@@ -15,6 +15,7 @@ import { routeNames } from '#/navigation/routes';
 import { fetchFeatureFlag } from '#/services/configuration';
 import type { ApiEnvelope } from '#/services/failures';
 import { useOneCall } from '#/services/fetching/oneCall';
+import { appLanguage } from '#/services/language';
 import type { PinProof } from '#/services/pinProof';
 import { removeProfile, saveProfile, updateAccountSettings } from '#/services/profiles';
 import { store } from '#/store';
@@ -37,7 +38,7 @@ const newProfileSettings = () => ({
   isDefaultProfile: false,
   isKidsProfile: false,
   profileLanguage: LANGUAGE_CODE.en,
-  appLanguage: LANGUAGE_CODE.en,
+  appLanguage: appLanguage(),
   subtitleLanguage: SUBTITLE_DEFAULT_OPTION.id,
   audioLanguage: DEFAULT_AUDIO_LANGUAGE.id,
   genre: [],

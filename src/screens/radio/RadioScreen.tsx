@@ -11,7 +11,8 @@ import {
   typography,
   useEffectiveHeaderHeight,
 } from '#/components';
-import { RADIO_HEADING, RADIO_SLOGAN } from '#/constants/radio';
+import { RADIO_HEADING } from '#/constants/radio';
+import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { Microphone } from './Microphone';
 import { ProgrammeStrip } from './ProgrammeStrip';
@@ -19,6 +20,7 @@ import { StationChips } from './StationChips';
 import { useRadio } from './useRadio';
 
 export function RadioScreen() {
+  const text = useText();
   const {
     stations,
     hasFailed,
@@ -49,7 +51,7 @@ export function RadioScreen() {
         <Text aria-hidden style={styles.heading}>
           {RADIO_HEADING}
         </Text>
-        <Text style={styles.slogan}>{RADIO_SLOGAN}</Text>
+        <Text style={styles.slogan}>{text('radio_slogan')}</Text>
         <Microphone station={selected} state={state} onPress={togglePlayback} />
         <StationChips stations={stations} selected={selected} onPress={radioStationPressed} />
         <ProgrammeStrip programmes={selected.channelDay} />

@@ -5,6 +5,7 @@ import {
   colors,
   FONTS,
   gridInset,
+  Icon,
   normalize,
   normalizeFont,
   railParser,
@@ -44,6 +45,7 @@ export function SearchAutoComplete({
             onPress={() => onPressItem(callbackData)}
             style={[styles.row, item === current && styles.current]}
           >
+            <Icon name="SearchMobile" size={normalize(18)} color={colors.textMuted} />
             <Text numberOfLines={2} style={styles.title}>
               {pieces.map((piece, index) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: pieces can be equal, as in "papa"
@@ -63,6 +65,9 @@ const rowInset = normalize(8);
 
 const styles = StyleSheet.create({
   row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(12),
     marginHorizontal: gridInset - rowInset,
     paddingHorizontal: rowInset,
     paddingVertical: normalize(platformFlags.isTab ? 20 : 16),
@@ -71,6 +76,7 @@ const styles = StyleSheet.create({
   },
   current: { backgroundColor: colors.surface },
   title: {
+    flex: 1,
     color: colors.text,
     fontFamily: FONTS.ROBOTO_REGULAR,
     fontSize: normalizeFont(18),

@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   colors,
+  EmptyNote,
   GradientHeader,
   GradientWrapper,
   Loader,
@@ -32,9 +33,7 @@ export function TransactionHistory() {
           keyExtractor={({ id, transactionId }) => `${id ?? transactionId}`}
           renderItem={({ item }) => <Payment {...item} />}
           contentContainerStyle={[styles.list, { paddingBottom: bottom + normalize(24) }]}
-          ListEmptyComponent={
-            <Text style={[texts.quiet, styles.empty]}>{text('No_Transaction_To_Display')}</Text>
-          }
+          ListEmptyComponent={<EmptyNote icon="Receipt" text={text('No_Transaction_To_Display')} />}
         />
       ) : hasFailed ? (
         <LoadFailure isWholePage onRetry={reload} />
@@ -106,5 +105,4 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   fields: { flexDirection: 'row', flexWrap: 'wrap', rowGap: normalize(8) },
   field: { width: '50%', paddingRight: normalize(8) },
-  empty: { textAlign: 'center' },
 });

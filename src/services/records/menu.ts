@@ -4,7 +4,7 @@ import { flag, id, number, record, text, texts } from './reading';
 export const toMenuItem = record<MenuItem>({
   id,
   tabName: text,
-  // Televisions get no `defaultTabName`, but their `tabName` is never translated.
+  // Televisions get no `defaultTabName`. The tabs that the app finds by name have the same `tabName` in every language.
   defaultTabName: (name, { tabName }) => text(name ?? tabName),
   linkToPage: text,
   placementType: texts,

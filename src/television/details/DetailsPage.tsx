@@ -24,7 +24,7 @@ const posters = { orientation: ORIENTATIONS.PORTRAIT };
 const posterSize = tileSizeOf(posters);
 
 /** How much of the tabs and lists is visible below the title before the page is scrolled. */
-const LISTS_PEEK = normalizeHeight(190);
+const LISTS_PEEK = normalizeHeight(400);
 
 type TitlePageProps = RouteParams['DetailsPage'] & {
   /** The `focusId` of the button that plays the title. */
@@ -97,6 +97,7 @@ function TitlePage({ watchId, ...params }: TitlePageProps) {
               />
             ) : (
               <Row
+                isUntitled
                 items={recommended}
                 size={posterSize}
                 onFocus={showLists}

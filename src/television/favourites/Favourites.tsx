@@ -1,5 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
-import { normalizeHeight, typography } from '#/components';
+import { EmptyNote } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { useRailItems } from '#/flows/rails/useRailItems';
 import { useText } from '#/localisation';
@@ -22,16 +21,8 @@ export function Favourites() {
         rail={favourites}
         pager={useRailItems(favourites)}
         header={<PageTitle>{text('my_favourites')}</PageTitle>}
-        empty={<Text style={styles.empty}>{text('add_content_to_favourites')}</Text>}
+        empty={<EmptyNote icon="Heart" text={text('add_content_to_favourites')} />}
       />
     </MenuPage>
   );
 }
-
-const styles = StyleSheet.create({
-  empty: {
-    ...typography.heading,
-    marginTop: normalizeHeight(300),
-    textAlign: 'center',
-  },
-});

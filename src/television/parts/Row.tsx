@@ -25,6 +25,8 @@ export interface RowTile {
 
 type RowProps<Item> = {
   title?: string;
+  /** Leaves no room for a title, for instance because the row is below a tab that says what it contains. */
+  isUntitled?: boolean;
   items: Item[];
   /** With `idOf`, the focus stays on the same item when the order of the items changes. */
   idOf?: (item: Item) => string;
@@ -53,6 +55,7 @@ export const rowHeightOf = (tileHeight: number) => HEADING + tileHeight + 2 * (f
 /** Scrolls the focused tile to the left end of the row, unless the row is already scrolled to its last tile. */
 export function Row<Item>({
   title,
+  isUntitled = false,
   items,
   idOf,
   size,
@@ -129,13 +132,15 @@ export function Row<Item>({
       remember
       begin={nameAt(Math.round(kept.offset / step))}
     >
-      <View style={styles.heading}>
-        {!!title && (
-          <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
-        )}
-      </View>
+      {!isUntitled && (
+        <View style={styles.heading}>
+          {!!title && (
+            <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
+              {title}
+            </Text>
+          )}
+        </View>
+      )}
       <ScrollView
         ref={scrollView}
         horizontal

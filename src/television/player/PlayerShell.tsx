@@ -29,7 +29,7 @@ export function PlayerShell({
   const isAsking = useField(control$, 'selectedModal') !== 'NONE';
   const isFree = !isCovered && !isAdPlaying;
   const isShown = useField(overlay.visibility, 'isShown') && isFree;
-  const { isOnSeekBar, seekBar } = useRemoteControl(overlay, isShown, isFree);
+  const { isAiming, seekBar } = useRemoteControl(overlay, isShown, isFree);
   useFocusOrder(isShown);
 
   return (
@@ -39,7 +39,7 @@ export function PlayerShell({
         <Picture isAlone={!isShown} />
         <PlayerControlView isShown={isShown} seekBar={seekBar} />
         {!isShown && <JumpReadout />}
-        {isFree && <SkipOffer areControlsShown={isShown} isOnSeekBar={isOnSeekBar} />}
+        {isFree && <SkipOffer areControlsShown={isShown} isAiming={isAiming} />}
         {serverAd && <AdNotice ad={serverAd} />}
         {isBuffering && !isCovered && <Spinner />}
         {isCovered && <Cover picture={coverImage} />}

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors, normalize, normalizeHeight, useCountdown } from '#/components';
 import { TvButton } from '#/components/television';
@@ -30,15 +30,16 @@ function AnswerButton(answer: Answer) {
 
 interface SkipOfferProps {
   areControlsShown: boolean;
-  isOnSeekBar: RefObject<boolean>;
+  /** Returns whether the next press is meant for one of the controls. */
+  isAiming: () => boolean;
 }
 
 /** Buttons such as "Skip intro". They are shown even while the controls are hidden. */
-export function SkipOffer({ areControlsShown, isOnSeekBar }: SkipOfferProps) {
+export function SkipOffer({ areControlsShown, isAiming }: SkipOfferProps) {
   const { isShown, answers } = useSkipOffer();
   useLayoutEffect(() => {
-    if (isShown && !isOnSeekBar.current) focus(OFFER);
-  }, [isShown, isOnSeekBar]);
+    if (isShown && !(areControlsShown && isAiming())) focus(OFFER);
+  }, [isShown, areControlsShown, isAiming]);
   if (!isShown) return null;
 
   const answered = (press: () => void) => () => {

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { useAppNavigation } from '#/navigation/params';
 import { useBack } from '#/platform/focus';
 import { useRemote } from '#/platform/focus/remote';
@@ -10,6 +10,8 @@ import { usePlayer } from '#/player/PlayerContext';
 const STEP_MILLISECONDS = 150;
 /** How often the jumps get longer while Left or Right is held. */
 const FASTER_MILLISECONDS = 1000;
+/** For this long after a key press, the viewer may still be on the way to a button. */
+const AIMING_MILLISECONDS = 3000;
 
 /**
  * Left and Right seek while the seek bar has the focus, and while the controls are hidden. Before playback has started
@@ -21,6 +23,7 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
   const navigation = useAppNavigation();
   const isOnSeekBar = useRef(false);
   const held = useRef<{ since: number; steppedAt: number }>(undefined);
+  const lastKeyAt = useRef(0);
   const isForPicture = () => navigation.isFocused() && control$.get('selectedModal') === 'NONE';
 
   function step(direction: 1 | -1) {
@@ -33,6 +36,7 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
 
   useRemote(
     ({ key }) => {
+      lastKeyAt.current = Date.now();
       player.viewerActed?.();
       if (held.current) {
         held.current = undefined;
@@ -76,8 +80,13 @@ export function useRemoteControl(overlay: Overlay, areControlsShown: boolean, is
     return true;
   });
 
+  const isAiming = useCallback(
+    () => isOnSeekBar.current || Date.now() - lastKeyAt.current < AIMING_MILLISECONDS,
+    [],
+  );
+
   return {
-    isOnSeekBar,
+    isAiming,
     seekBar: {
       onFocus: () => {
         isOnSeekBar.current = true;

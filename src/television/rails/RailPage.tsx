@@ -10,12 +10,12 @@ import type { RailData } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectSelectedLanguage } from '#/store/selectors';
 import { pageLeft } from '../parts/sizes';
-import { BannerCard } from './BannerCard';
-import { BannerList } from './BannerList';
+import { HighlightButtons } from './HighlightButtons';
 import { RailList } from './RailList';
 import { RailSkeleton } from './RailSkeleton';
 import { type RailHost, RailHostProvider } from './railHost';
 import { railLooks } from './railViews';
+import { SpotlightView } from './SpotlightView';
 import { createSpotlight, SpotlightProvider } from './spotlight';
 
 type RailPageProps = {
@@ -56,7 +56,7 @@ function WithHighlights({ rail, others: [next, ...others], ...rest }: WithHighli
   return (
     <>
       {items.length > 0 && (
-        <BannerList items={items} opener={opener} onFavouritesChange={page.refreshOwnRails} />
+        <HighlightButtons items={items} opener={opener} onFavouritesChange={page.refreshOwnRails} />
       )}
       <RailList page={page} isAlone={items.length === 0} onRetry={onRetry} />
     </>
@@ -80,7 +80,7 @@ function Rails({ linkToPage, categoryId, opener }: RailPageProps) {
   return (
     <RailHostProvider value={host}>
       <SpotlightProvider value={spotlight}>
-        <BannerCard />
+        <SpotlightView />
         {highlights ? (
           <WithHighlights
             rail={highlights}

@@ -32,12 +32,12 @@ export function SportsRail({ rail, items, content, onFocus }: RailProps) {
             <View style={[styles.face, isOpen && styles.open]}>
               <Image
                 source={getFullImagePath(thumbnailImage)}
-                tintColor={isOpen ? colors.textOnLight : colors.text}
+                tintColor={colors.text}
                 contentFit="contain"
                 accessibilityLabel=""
                 style={styles.icon}
               />
-              <Text numberOfLines={1} style={[styles.name, isOpen && styles.openName]}>
+              <Text numberOfLines={1} style={styles.name}>
                 {title}
               </Text>
             </View>
@@ -57,11 +57,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(8),
     backgroundColor: COLORS.COLOR_1E2A44,
   },
-  open: { backgroundColor: colors.light },
+  open: { backgroundColor: colors.accent },
   icon: { width: normalize(48), height: normalize(48) },
   name: {
     ...typography.label,
     textTransform: 'capitalize',
   },
-  openName: { color: colors.textOnLight },
 });

@@ -32,7 +32,7 @@ const railViews: Record<RailType, ((rail: RailData) => RailView) | null> = {
   CONTINUE_WATCHING: ofCards,
   FAVOURITE: ofCards,
   LIVE_FAVOURITE: ofCards,
-  // `BannerList` shows these above the rails.
+  // `HighlightButtons` shows these above the rails.
   HERO_BANNER: null,
   ADS: null,
   GENRE: null,

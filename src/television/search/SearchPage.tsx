@@ -1,6 +1,6 @@
 import { useId, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Loader, LoadFailure, normalize, normalizeHeight, typography } from '#/components';
+import { StyleSheet, View } from 'react-native';
+import { EmptyNote, Loader, LoadFailure, normalize } from '#/components';
 import { searchRail } from '#/flows/search/searchRail';
 import { useRecentSearches } from '#/flows/search/useRecentSearches';
 import { useSearch } from '#/flows/search/useSearch';
@@ -8,7 +8,7 @@ import { useText } from '#/localisation';
 import { FocusGroup, focus } from '#/platform/focus/remote';
 import { GlowPage } from '../parts/GlowPage';
 import { PendingTile } from '../parts/PendingTile';
-import { frame, pageLeft, tileSizeOf } from '../parts/sizes';
+import { frame, tileSizeOf } from '../parts/sizes';
 import { Keywords } from './Keywords';
 import { Results } from './Results';
 import { SearchBar } from './SearchBar';
@@ -32,12 +32,17 @@ export function SearchPage() {
 
   const renderBody = () => {
     if (!search) {
-      return typed.trim() ? (
-        <Keywords
-          title={text('suggested_keywords')}
-          terms={suggestions?.map(({ title = '' }) => title)}
-          onPress={find}
-        />
+      if (typed.trim()) {
+        return (
+          <Keywords
+            title={text('suggested_keywords')}
+            terms={suggestions?.map(({ title = '' }) => title)}
+            onPress={find}
+          />
+        );
+      }
+      return recent.terms.length === 0 ? (
+        <EmptyNote icon="SearchMobile" text={text('search_movies_shows_series')} />
       ) : (
         <Keywords
           title={text('search_history')}
@@ -58,7 +63,7 @@ export function SearchPage() {
     }
     if (hasFailed) return <LoadFailure onRetry={retry} />;
     if (!Object.values(results).some(({ contents }) => contents?.length)) {
-      return <Text style={styles.nothing}>{text('noResultFound')}</Text>;
+      return <EmptyNote icon="SearchMobile" text={text('noResultFound')} />;
     }
     return <Results query={query} results={results} groups={groups.answer} />;
   };
@@ -89,10 +94,4 @@ export function SearchPage() {
 const styles = StyleSheet.create({
   body: { flex: 1 },
   firstResult: { marginTop: normalize(96), marginLeft: -frame },
-  nothing: {
-    ...typography.heading,
-    marginTop: normalizeHeight(160),
-    marginRight: pageLeft,
-    textAlign: 'center',
-  },
 });

@@ -89,6 +89,13 @@ test('a guest can send a report once an issue, a name and an email address are g
   ]);
 });
 
+test('the list of issues can be fetched again, because nothing can be sent without it', async () => {
+  await platform.control({ fail: { path: 'issue', with: 500 } });
+  open();
+  fireEvent.press(await screen.findByRole('button', { name: 'Try Again' }));
+  await screen.findByRole('radio', { name: 'The title does not start' });
+});
+
 test('the short form sends the time in English, whatever the language of the app', async () => {
   setDateLanguage('swa');
   const { onClose } = open([{ issueTypeName: 'AUDIO', issueValue: 'Audio Related' }]);

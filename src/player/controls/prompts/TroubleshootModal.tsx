@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import {
   AlertText,
   colors,
   IconButton,
+  LoadFailure,
   normalize,
   normalizeFont,
   normalizeHeight,
@@ -15,6 +16,7 @@ import {
 } from '#/components';
 import { SIGN_IN } from '#/constants/account';
 import { useText } from '#/localisation';
+import { useFetched } from '#/services/fetching/fetched';
 import { useOneCall } from '#/services/fetching/oneCall';
 import { getTroubleShootIssueList } from '#/services/support';
 import { useAppSelector } from '#/store';
@@ -53,8 +55,10 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
   const subscriber = useAppSelector(selectSubscriber);
   const { run, isBusy } = useOneCall();
   const isShort = !!knownIssues;
-  const [listed, setListed] = useState<Issue[]>([]);
-  const issues = knownIssues ?? listed;
+  const { answer, hasFailed, reload } = useFetched(async () =>
+    isShort ? [] : getTroubleShootIssueList(),
+  );
+  const issues = knownIssues ?? answer ?? [];
   const [issueType, setIssueType] = useState<string>();
   const [errors, setErrors] = useState<Errors>({});
   const [form, setForm] = useState({
@@ -63,10 +67,6 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
     mobileNumber: subscriber?.phoneNumber ?? '',
     feedback: '',
   });
-
-  useEffect(() => {
-    if (!isShort) getTroubleShootIssueList().then(setListed, () => {});
-  }, [isShort]);
 
   const tell = (error: Errors) => setErrors((former) => ({ ...former, ...error }));
 
@@ -138,6 +138,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
         <View style={styles.column}>
           <View style={styles.issueType}>
             <Text style={styles.label}>{text('issue_type')}</Text>
+            {hasFailed && <LoadFailure onRetry={reload} />}
             <View role="radiogroup" aria-label={text('issue_type')} style={styles.issues}>
               {issues.map(({ issueTypeName, issueValue }) => (
                 <TickRow

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { colors, normalizeHeight, typography } from '#/components';
+import { colors, Loader, LoadFailure, normalizeHeight, typography } from '#/components';
 import { TvButton } from '#/components/television';
 import { useText } from '#/localisation';
 import { usePlayer } from '#/player/PlayerContext';
@@ -18,7 +18,7 @@ export function IssueReport() {
   const text = useText();
   const player = usePlayer();
   const subscriber = useAppSelector(selectSubscriber);
-  const { answer: issues = [], hasFailed } = useFetched(getTroubleShootIssueList);
+  const { answer: issues, hasFailed, reload } = useFetched(getTroubleShootIssueList);
   const { run, isBusy } = useOneCall();
   const [issueType, setIssueType] = useState<string>();
 
@@ -29,26 +29,32 @@ export function IssueReport() {
     player.closePanel();
   }
   return (
-    <SidePanel isReady={issues.length > 0}>
+    <SidePanel isReady={!!issues || hasFailed}>
       <PanelTitle>{text('experiencing_video_troubles')}</PanelTitle>
-      <Text style={styles.note}>{text(hasFailed ? 'no_data' : 'mivo_customer_service')}</Text>
-      <ScrollView showsVerticalScrollIndicator={false} role="radiogroup">
-        {issues.map(({ issueTypeName, issueValue }) => (
-          <OptionRow
-            key={issueTypeName}
-            label={issueValue}
-            isChosen={issueTypeName === issueType}
-            onPress={() => setIssueType(issueTypeName)}
+      <Text style={styles.note}>{text('mivo_customer_service')}</Text>
+      {hasFailed && <LoadFailure onRetry={reload} />}
+      {!issues && !hasFailed && <Loader overlay={false} />}
+      {issues && (
+        <>
+          <ScrollView showsVerticalScrollIndicator={false} role="radiogroup">
+            {issues.map(({ issueTypeName, issueValue }) => (
+              <OptionRow
+                key={issueTypeName}
+                label={issueValue}
+                isChosen={issueTypeName === issueType}
+                onPress={() => setIssueType(issueTypeName)}
+              />
+            ))}
+          </ScrollView>
+          <TvButton
+            buttonText={text('submit')}
+            disabled={!issueType}
+            loading={isBusy}
+            onPress={submit}
+            style={styles.submit}
           />
-        ))}
-      </ScrollView>
-      <TvButton
-        buttonText={text('submit')}
-        disabled={!issueType}
-        loading={isBusy}
-        onPress={submit}
-        style={styles.submit}
-      />
+        </>
+      )}
     </SidePanel>
   );
 }

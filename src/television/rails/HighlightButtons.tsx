@@ -31,13 +31,13 @@ function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
   else signInFor({ favourite: item }, opener.fromScreen);
 }
 
-type BannerListProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };
+type HighlightButtonsProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };
 
 /**
- * The buttons for the highlight that `BannerCard` shows. Right on the last button and Left on the first one change the
+ * The buttons for the highlight that `SpotlightView` shows. Right on the last button and Left on the first one change the
  * highlight.
  */
-export function BannerList({ items, opener, onFavouritesChange }: BannerListProps) {
+export function HighlightButtons({ items, opener, onFavouritesChange }: HighlightButtonsProps) {
   const text = useText();
   const id = useId();
   const navigation = useAppNavigation();

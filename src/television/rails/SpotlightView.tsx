@@ -17,7 +17,7 @@ const factsOf = ({ secondaryGenre = [], duration, releaseYear }: RailItem) => [
   releaseYear,
 ];
 
-export function BannerCard() {
+export function SpotlightView() {
   const { item, hasCover } = useSpotlight().useValue();
   return (
     <View style={StyleSheet.absoluteFill}>
