@@ -19,6 +19,14 @@ async function enterAsGuest() {
   return page;
 }
 
+/** Opens the search and types a text, without sending it. */
+async function enterSearch(page: Page, words: string) {
+  await choose(page, 'Search');
+  await expectFocus(page, 'Search');
+  await press(page, 'up');
+  await page.keyboard.type(words);
+}
+
 test('opening and closing the menu moves the focus back to the same card', async () => {
   const page = await enterAsGuest();
   await enterRails(page);
@@ -270,10 +278,7 @@ test('an episode in the search results is focused on the page of its series, als
   await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
-  await choose(page, 'Search');
-  await expectFocus(page, 'Search');
-  await press(page, 'up');
-  await page.keyboard.type('sungura snow globe');
+  await enterSearch(page, 'sungura snow globe');
   await press(page, 'ok');
   await page.getByRole('button', { name: 'Sungura Finds a Snow Globe' }).waitFor();
   await press(page, 'down', 'ok');
@@ -288,15 +293,15 @@ test('an episode in the search results is focused on the page of its series, als
 test('results of which the service sends only pictures can be opened', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
-  await choose(page, 'Search');
-  await expectFocus(page, 'Search');
-  await press(page, 'up');
-  await page.keyboard.type('harbour lights');
+  await enterSearch(page, 'harbour lights');
   await press(page, 'ok');
   await page.getByRole('heading', { name: 'Films' }).waitFor();
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
-  await press(page, 'back', 'up');
+  await press(page, 'back');
+  await page.getByRole('heading', { name: 'Films' }).waitFor();
+  await page.locator('button:focus').waitFor();
+  await press(page, 'up');
   // A programme opens its channel.
   await page.keyboard.press('Control+A');
   await page.keyboard.type('scoreboard');
@@ -314,6 +319,23 @@ test('a series continues in the season in which another device has left it', asy
   await expectFocus(page, 'Resume S2 E3');
   await press(page, 'down', 'down');
   await expectFocus(page, /^Season 2/);
+});
+
+test('a series of which a search finds many episodes appears only once, if the service sends no names for them', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await enterSearch(page, 'sungura');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Episodes' }).waitFor();
+  const pictures = page.locator('img[src*=tembo]').filter({ visible: true });
+  await pictures.first().waitFor();
+  expect(await pictures.count()).toBe(1);
+  await press(page, 'down', 'right');
+  await expectFocus(page, 'View All');
+  await press(page, 'ok');
+  await page.getByRole('heading', { name: 'Search Results' }).waitFor();
+  await pictures.first().waitFor();
+  expect(await pictures.count()).toBe(1);
 });
 
 test('in the settings the viewer changes the language, removes a device, reads the help and signs out', async () => {
@@ -540,10 +562,7 @@ test('the focus can enter a list that is still loading, and moves to its first t
   await expectFocus(page, 'Watch Now');
   await press(page, 'back');
   await expectFocus(page, 'Dark Tides');
-  await choose(page, 'Search');
-  await expectFocus(page, 'Search');
-  await press(page, 'up');
-  await page.keyboard.type('harbour');
+  await enterSearch(page, 'harbour');
   await control({ delay: { path: 'search' } });
   await press(page, 'ok');
   await expectFocus(page, 'Search');

@@ -1,9 +1,14 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
+import { type SoldTitle, useAppNavigation } from '#/navigation/params';
 import { getFavouriteByIds } from '#/services/favourites';
+import { useOneCall } from '#/services/fetching/oneCall';
 import { useArrival } from '#/services/fetching/refresh';
 import type { RailItem } from '#/services/records/railItem';
-import { useAppSelector } from '#/store';
+import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
+import type { PaidContent } from '#/utils/access';
+import type { Content } from './openContent';
+import { usePaidGate } from './subscription';
 
 /**
  * Updates the hearts of the items each time the page gets the focus, because other pages and devices may have changed
@@ -17,4 +22,35 @@ export function useFavouriteFlags(items: RailItem[]) {
       if (isSignedIn && ids.length > 0) getFavouriteByIds(ids).catch(() => {});
     }, [isSignedIn, items]),
   );
+}
+
+type FindOffers = (item: RailItem) => Promise<PaidContent & SoldTitle>;
+
+const ownOffers: FindOffers = async ({ id: contentId, contentType = '', offers }) => ({
+  contentId,
+  contentType,
+  offers,
+});
+
+/**
+ * Handles the play button of the highlights. If the viewer has to pay first, they are asked to, and nothing opens. Pages
+ * have to render `sheet`, the dialog that asks them.
+ */
+export function useWatchHighlight(open: (content: Content) => void, findOffers = ownOffers) {
+  const navigation = useAppNavigation();
+  const gate = usePaidGate({ tvodSource: 'home' });
+  const question = useOneCall();
+  const [wanted, setWanted] = useState<RailItem>();
+
+  const watch = (item: RailItem) =>
+    question.run(async () => {
+      setWanted(item);
+      const isGuest = !selectIsSignedIn(store.getState());
+      const isAdmitted = isGuest || (await gate.admits(await findOffers(item)));
+      // Opens nothing if the viewer has left the page during the requests.
+      if (isAdmitted && navigation.isFocused()) open({ ...item, fromHeroBanner: true });
+    });
+
+  const isBusy = question.isBusy || gate.isBusy;
+  return { watch, busyItem: isBusy ? wanted : undefined, sheet: gate.sheet };
 }

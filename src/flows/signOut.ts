@@ -66,3 +66,11 @@ export async function signOutOfTelevision() {
   await signOut(failureToast);
   reloadConfiguration().catch(() => {});
 }
+
+export const confirmTelevisionSignOut = (onPressConfirm = signOutOfTelevision) =>
+  CommonModal.show({
+    title: 'are_you_sure_you_want_to_logout',
+    confirmButtonText: 'ok',
+    onPressConfirm,
+    closeButtonText: 'cancel',
+  });

@@ -11,7 +11,10 @@ onAppInFront(() => {
   seenAt = Date.now();
 });
 
-/** Whether nobody sees the app: it is in the background, or the television was left on. */
+/**
+ * Whether nobody sees the app: it is in the background, or the television was left on. Somebody who watches a film for
+ * hours counts as away, too, but doesn't see the pages below the player either.
+ */
 export const isViewerAway = () =>
   AppState.currentState === 'background' || (platformFlags.isTV && Date.now() - seenAt > LEFT_ON);
 

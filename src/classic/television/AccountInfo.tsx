@@ -1,15 +1,13 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CommonModal, colors, normalize, normalizeHeight, typography } from '#/components';
 import { textSizes } from '#/components/television/sizes';
-import { signOutOfTelevision } from '#/flows/signOut';
+import { confirmTelevisionSignOut, signOutOfTelevision } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { openPage, ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import { useOneCall } from '#/services/fetching/oneCall';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn, selectSubscriber } from '#/store/selectors';
-import { ConfirmationModal, GradientPage, TvButton } from './kit';
+import { GradientPage, TvButton } from './kit';
 
 async function leave() {
   await signOutOfTelevision();
@@ -19,8 +17,6 @@ async function leave() {
 function Account() {
   const text = useText();
   const { email, phoneNumber, passwordExists } = useAppSelector(selectSubscriber) ?? {};
-  const [isLeaving, setLeaving] = useState(false);
-  const { run, isBusy } = useOneCall();
 
   const explainPassword = () =>
     CommonModal.show({
@@ -41,15 +37,7 @@ function Account() {
         </View>
       ))}
       <TvButton buttonText={text('change_password')} onPress={explainPassword} />
-      <TvButton buttonText={text('logout')} onPress={() => setLeaving(true)} />
-      <ConfirmationModal
-        showModal={isLeaving}
-        isSignOut
-        isBusy={isBusy}
-        title="are_you_sure_you_want_to_logout"
-        onAccept={() => run(leave)}
-        onBackPressed={() => setLeaving(false)}
-      />
+      <TvButton buttonText={text('logout')} onPress={() => confirmTelevisionSignOut(leave)} />
     </>
   );
 }

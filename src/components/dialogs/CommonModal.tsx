@@ -37,10 +37,10 @@ export type CommonModalConfig = {
   closeButtonStyle: StyleProp<ViewStyle>;
   closeTextStyle: StyleProp<TextStyle>;
   /**
-   * Set this if `onPressConfirm` deletes something. On televisions the close button then gets the focus first, so that
-   * an accidental press deletes nothing.
+   * On televisions the close button gets the focus first, so that an accidental press neither deletes something nor
+   * closes the app.
    */
-  removes: boolean;
+  focusesClose: boolean;
 };
 
 const { useDialog, show, hide } = openableDialog<CommonModalConfig>();

@@ -39,8 +39,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   text: {
-    ...(isTV ? typography.heading : typography.label),
-    ...(!isTV && { fontSize: normalizeFont(18) }),
+    ...(isTV ? typography.heading : { ...typography.label, fontSize: normalizeFont(18) }),
     textAlign: 'center',
   },
 });

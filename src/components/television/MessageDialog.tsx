@@ -9,14 +9,14 @@ export function MessageDialog({ config, isBusy, onConfirm, onClose }: MessagePro
   return (
     <TvDialog title={text(config.title || 'title')} message={text(config.description)}>
       <TvButton
-        preferredFocus={!config.removes}
+        preferredFocus={!config.focusesClose}
         buttonText={text(config.confirmButtonText || 'close')}
         loading={isBusy}
         onPress={isBusy ? undefined : onConfirm}
       />
       {!!config.closeButtonText && (
         <TvButton
-          preferredFocus={config.removes}
+          preferredFocus={config.focusesClose}
           buttonText={text(config.closeButtonText)}
           onPress={isBusy ? undefined : onClose}
         />

@@ -3,7 +3,6 @@
  * separately, the bundler would move their shared code into the first load of every device.
  */
 export { focus, useRemote } from '#/platform/focus/remote';
-export { ConfirmationModal } from './ConfirmationModal';
 export { GradientPage } from './GradientPage';
 export { LoaderBackdrop } from './LoaderBackdrop';
 export { MessageDialog } from './MessageDialog';

@@ -16,7 +16,7 @@ import * as television from '.';
 
 jest.mock('#/platform/deviceKind', () => ({ deviceKind: 'tv', systemName: 'android' }));
 
-const { ConfirmationModal, showLoggedInSuccessfullyToast, TvPlaceHolderImage } = television;
+const { showLoggedInSuccessfullyToast, TvPlaceHolderImage } = television;
 
 const screenOfTelevision = { width: 960, height: 540, scale: 2, fontScale: 1 };
 Dimensions.set({ window: screenOfTelevision, screen: screenOfTelevision });
@@ -32,30 +32,24 @@ const focusedFirst = () =>
     .map(({ props }) => props['aria-label'] ?? props.accessibilityLabel);
 
 test.each([
-  ['leaving the app', {}, 'Are you sure you want to exit?', 'Yes', 'Not Now', 'Not Now'],
-  ['signing out', { title: 'Sign out?', isSignOut: true }, 'Sign out?', 'Ok', 'Cancel', 'Ok'],
-])('asks for confirmation before %s', (_case, options, question, accept, decline, first) => {
-  const onAccept = jest.fn();
-  const onBackPressed = jest.fn();
-  renderInApp(<ConfirmationModal showModal {...options} {...{ onAccept, onBackPressed }} />);
-  expect(screen.getByRole('heading')).toHaveTextContent(question);
-  expect(focusedFirst()).toEqual([first]);
+  ['leaving the app', { focusesClose: true }, 'No'],
+  ['signing out', {}, 'Yes'],
+])(
+  'a question before %s first has the focus on its safer or usual answer',
+  (_case, options, first) => {
+    const [onPressConfirm, onPressClose] = [jest.fn(), jest.fn()];
+    const config = { title: 'Sure?', confirmButtonText: 'yes', closeButtonText: 'no', ...options };
+    renderInApp(<CommonModal />);
+    act(() => CommonModal.show({ ...config, onPressConfirm, onPressClose }));
+    expect(screen.getByRole('heading')).toHaveTextContent('Sure?');
+    expect(focusedFirst()).toEqual([first]);
 
-  fireEvent.press(screen.getByLabelText(accept));
-  expect([onAccept, onBackPressed].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
-  fireEvent.press(screen.getByLabelText(decline));
-  expect([onAccept, onBackPressed].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
-});
-
-test('a sign-out that has begun can’t be cancelled', () => {
-  const onBackPressed = jest.fn();
-  renderInApp(
-    <ConfirmationModal showModal isSignOut isBusy onAccept={() => {}} {...{ onBackPressed }} />,
-  );
-  fireEvent.press(screen.getByLabelText('Cancel'));
-  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
-  expect(onBackPressed).not.toHaveBeenCalled();
-});
+    fireEvent.press(screen.getByLabelText('Yes'));
+    expect([onPressConfirm, onPressClose].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+    fireEvent.press(screen.getByLabelText('No'));
+    expect([onPressConfirm, onPressClose].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  },
+);
 
 test('the update button has the focus first, and a recommended update can be skipped', () => {
   const actionButtonOnPress = jest.fn();
@@ -72,14 +66,19 @@ test('the update button has the focus first, and a recommended update can be ski
   expect(screen.queryByText('New')).toBeNull();
 });
 
-test('the common dialog ignores presses while its handler is running', async () => {
+test('while its handler is running, the common dialog ignores presses and can’t be cancelled', async () => {
   const onPressConfirm = jest.fn(async () => {});
+  const onPressClose = jest.fn();
+  const buttons = { onPressConfirm, closeButtonText: 'cancel', onPressClose };
   renderInApp(<CommonModal />);
-  act(() => CommonModal.show({ title: 'logged_out', onPressConfirm }));
+  act(() => CommonModal.show({ title: 'logged_out', ...buttons }));
   expect(focusedFirst()).toEqual(['Close']);
   fireEvent.press(screen.getByLabelText('Close'));
   fireEvent.press(screen.getByLabelText('Close'));
+  fireEvent.press(screen.getByLabelText('Cancel'));
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
   expect(onPressConfirm).toHaveBeenCalledTimes(1);
+  expect(onPressClose).not.toHaveBeenCalled();
   await act(async () => {});
 });
 

@@ -7,5 +7,5 @@ export const confirmRemoval = (what: string, remove: () => Promise<void>) =>
     description: `${getText('remove')} ${what}?`,
     confirmButtonText: 'remove',
     closeButtonText: 'cancel',
-    removes: true,
+    focusesClose: true,
   });

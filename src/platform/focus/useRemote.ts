@@ -4,7 +4,10 @@ import type { OnHold, OnRelease } from './types';
 
 export type Listener = { release: OnRelease; hold: OnHold };
 
-/** The listeners of all mounted `useRemote` hooks. `remote.tsx` and `remote.web.tsx` call them for each key. */
+/**
+ * The listeners of all mounted `useRemote` hooks, and the one of `presence.ts`. `remote.tsx` and `remote.web.tsx` call
+ * them for each key.
+ */
 export const listeners = new Set<Listener>();
 
 /**

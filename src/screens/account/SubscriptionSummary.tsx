@@ -25,7 +25,7 @@ import { unbroken } from '#/utils/text';
 
 const isRental = ({ pack }: SubscriptionRecord) => pack?.planType === planType.TVOD;
 
-/** Sort order: active packs and smart cards (0), then active rentals, then ended subscriptions. */
+/** Sort order: active packs and smart cards, then active rentals, then ended subscriptions. */
 const rankOf = (one: SubscriptionRecord) =>
   (one.state === INACTIVE ? 2 : 0) + (isRental(one) ? 1 : 0);
 
@@ -39,12 +39,13 @@ export function SubscriptionSummary() {
   if (!details) return null;
   const { subscriptions, subscriptionActive } = details;
   const running = subscriptions.filter(({ state }) => state !== INACTIVE);
+  const packs = running.filter((one) => !isRental(one));
   // `subscriptionActive` is also true for rentals. Without any running subscription, it means one of another profile.
-  const hasPack = running.length > 0 ? !running.every(isRental) : !!subscriptionActive;
+  const hasPack = running.length > 0 ? packs.length > 0 : !!subscriptionActive;
+  const isLinked = packs.some((one) => isUsableBy(one, profile?.profileId));
   const [subscription] = subscriptions
     .filter((one) => isUsableBy(one, profile?.profileId))
     .sort((one, other) => rankOf(one) - rankOf(other));
-  const isLinked = !!subscription && rankOf(subscription) === 0;
   return (
     <>
       {subscription && <Held subscription={subscription} />}

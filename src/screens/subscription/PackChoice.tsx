@@ -80,13 +80,13 @@ export function SubscribeButton({
   onPress: (pack: PackRecord) => void;
 }) {
   const text = useText();
-  const isMine = useAppSelector(selectIsHeld(pack));
+  const isHeld = useAppSelector(selectIsHeld(pack));
   return (
     <>
       <LinkHint pack={pack} />
       <GradientButton
-        text={text(isMine ? 'subscribed' : 'subscribe')}
-        disabled={!pack.id || isMine}
+        text={text(isHeld ? 'subscribed' : 'subscribe')}
+        disabled={!pack.id || isHeld}
         onPress={() => onPress(pack)}
       />
     </>

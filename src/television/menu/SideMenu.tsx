@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { cleverTapEvents, recordEvent } from '#/analytics';
 import {
   AppLogo,
   COLORS,
+  CommonModal,
   colors,
   FONTS,
   FocusableButton,
@@ -14,7 +15,6 @@ import {
   typography,
   WINDOW_WIDTH,
 } from '#/components';
-import { ConfirmationModal } from '#/components/television';
 import { useText } from '#/localisation';
 import { useBack, useWayOut } from '#/platform/focus';
 import { FocusGroup, focus, systemMayScroll, useRemote } from '#/platform/focus/remote';
@@ -32,11 +32,23 @@ type SideMenuProps = {
 
 const focusIdOf = ({ id }: MenuItem) => `menu-${id}`;
 
+const confirmExit = () =>
+  CommonModal.show({
+    title: 'exit_confirmation',
+    confirmButtonText: 'yes',
+    onPressConfirm() {
+      recordEvent(cleverTapEvents.APP_EXITS);
+      CommonModal.hide();
+      exitApp();
+    },
+    closeButtonText: 'not_now',
+    focusesClose: true,
+  });
+
 /** While the menu is closed, it stays visible as a column of icons. */
 export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
   const isOpen = sideMenu.useIsOpen();
   const text = useText();
-  const [isLeaving, setLeaving] = useState(false);
 
   useEffect(() => {
     if (isOpen && current) focus(focusIdOf(current));
@@ -45,7 +57,7 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
   useEffect(() => sideMenu.hideMenu, []);
 
   useBack(() => {
-    if (isOpen) setLeaving(true);
+    if (isOpen) confirmExit();
     return isOpen;
   });
   useWayOut(isOpen);
@@ -108,15 +120,6 @@ export function SideMenu({ entries, current, onChoose }: SideMenuProps) {
         </ScrollView>
         <AppLogo style={styles.logo} />
       </FocusGroup>
-      <ConfirmationModal
-        showModal={isLeaving}
-        onAccept={() => {
-          recordEvent(cleverTapEvents.APP_EXITS);
-          setLeaving(false);
-          exitApp();
-        }}
-        onBackPressed={() => setLeaving(false)}
-      />
     </>
   );
 }

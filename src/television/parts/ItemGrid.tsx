@@ -4,6 +4,7 @@ import { ORIENTATIONS } from '#/constants/rails';
 import { type Content, openContent } from '#/flows/openContent';
 import type { PagerState } from '#/services/fetching/pager';
 import type { RailItem } from '#/services/records/railItem';
+import { distinct } from './distinct';
 import { Grid } from './Grid';
 import { ItemTile } from './ItemTile';
 
@@ -26,7 +27,7 @@ const open = (content: Content) => openContent(content, { liveForGuests: true })
 export function ItemGrid({ focusId, rail, pager, header, empty, isInert = false }: ItemGridProps) {
   const { items, settled, loading, failure, refresh, loadMore } = pager;
   const { columns, size } = rail.orientation === ORIENTATIONS.PORTRAIT ? looks.upright : looks.wide;
-  const groups = useMemo(() => [{ items }], [items]);
+  const groups = useMemo(() => [{ items: distinct(items) }], [items]);
   const isEmpty = items.length === 0;
 
   const footer =

@@ -1,7 +1,8 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { normalize, normalizeHeight, toggleFavourite } from '#/components';
-import { useFavouriteFlags } from '#/flows/highlights';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { useFavouriteFlags, useWatchHighlight } from '#/flows/highlights';
 import { type Opener, openContent } from '#/flows/openContent';
 import { signInFor } from '#/flows/signInFor';
 import { useText } from '#/localisation';
@@ -10,6 +11,7 @@ import { FocusGroup, useRemote } from '#/platform/focus/remote';
 import { softly } from '#/platform/motion';
 import { useReducedMotion } from '#/platform/reducedMotion';
 import { isScreenReaderOn } from '#/platform/screenReader';
+import { fetchContentData } from '#/services/content';
 import type { RailItem } from '#/services/records/railItem';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -18,7 +20,6 @@ import { Action } from '../parts/Action';
 import { sideMenu } from '../parts/sideMenu';
 import { pageLeft } from '../parts/sizes';
 import { useSpotlight } from './spotlight';
-import { useWatchHighlight } from './useWatchHighlight';
 
 /**
  * Milliseconds without a key press until the next highlight is shown, except for viewers who prefer reduced motion or
@@ -29,6 +30,14 @@ const TURN = 5000;
 function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
   if (selectIsSignedIn(store.getState())) toggleFavourite(item).then(onChange);
   else signInFor({ favourite: item }, opener.fromScreen);
+}
+
+/** On televisions, highlights have no offers, so the details of the film are fetched. Other titles ask on their page. */
+async function fetchOffers({ id: contentId, contentType = '' }: RailItem) {
+  const title = { contentId, contentType };
+  if (contentType !== V3_CONTENT_TYPE.MOVIE) return title;
+  // If the details can't be fetched, the player opens and tells the viewer.
+  return fetchContentData(title).catch(() => title);
 }
 
 type HighlightButtonsProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };
@@ -43,11 +52,13 @@ export function HighlightButtons({ items, opener, onFavouritesChange }: Highligh
   const navigation = useAppNavigation();
   const spotlight = useSpotlight();
   const { item: lit } = spotlight.useValue();
-  const { watch, isBusy } = useWatchHighlight(opener);
+  const { watch, busyItem } = useWatchHighlight((film) => openContent(film, opener), fetchOffers);
   const isMenuOpen = sideMenu.useIsOpen();
-  const [index, setIndex] = useState(0);
+  const [lastShown, setLastShown] = useState(0);
+  // There may be fewer highlights when they are fetched again.
+  const index = lastShown % items.length;
   const focusedButton = useRef('');
-  const item = items[index % items.length] as RailItem;
+  const item = items[index] as RailItem;
   const isActive = items.some((one) => one === lit);
   const isFavourite = useAppSelector(({ home }) => !!home.favouritesStatusMap[item.id]);
   useFavouriteFlags(items);
@@ -62,7 +73,7 @@ export function HighlightButtons({ items, opener, onFavouritesChange }: Highligh
   }, [items]);
 
   const show = (next: number) => {
-    setIndex(next);
+    setLastShown(next);
     spotlight.set(items[next]);
   };
 
@@ -111,7 +122,7 @@ export function HighlightButtons({ items, opener, onFavouritesChange }: Highligh
         {...actionProps('watch')}
         icon="Play"
         label={text('watch')}
-        loading={isBusy}
+        loading={item === busyItem}
         onPress={() => watch(item)}
       />
       <Action

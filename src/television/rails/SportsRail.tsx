@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(8),
     backgroundColor: COLORS.COLOR_1E2A44,
   },
-  open: { backgroundColor: colors.accent },
+  open: { backgroundColor: colors.accentGround },
   icon: { width: normalize(48), height: normalize(48) },
   name: {
     ...typography.label,

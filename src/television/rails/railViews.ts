@@ -32,7 +32,7 @@ const railViews: Record<RailType, ((rail: RailData) => RailView) | null> = {
   CONTINUE_WATCHING: ofCards,
   FAVOURITE: ofCards,
   LIVE_FAVOURITE: ofCards,
-  // `HighlightButtons` shows these above the rails.
+  // Its items are the highlights above the rails: see `HighlightButtons`.
   HERO_BANNER: null,
   ADS: null,
   GENRE: null,

@@ -8,8 +8,8 @@ import { hasMoreIn } from '#/flows/search/results';
 import { searchRail } from '#/flows/search/searchRail';
 import { useText } from '#/localisation';
 import { systemMayScroll } from '#/platform/focus/remote';
-import { keyOf, type RailItem } from '#/services/records/railItem';
 import type { FilterGroup, SearchResults } from '#/services/search';
+import { distinct } from '../parts/distinct';
 import { ItemTile } from '../parts/ItemTile';
 import { Row } from '../parts/Row';
 import { edge, frame, tileRoom, tileSizeOf } from '../parts/sizes';
@@ -17,11 +17,6 @@ import { edge, frame, tileRoom, tileSizeOf } from '../parts/sizes';
 type ResultsProps = { query: string; results: SearchResults; groups?: FilterGroup[] };
 
 const usualSize = tileSizeOf(searchRail);
-/** On televisions, the service may send all episodes of a series without their names and numbers: they look the same. */
-const distinct = (items: RailItem[]) => [
-  ...new Map(items.map((item) => [keyOf(item), item])).values(),
-];
-
 /** Larger, because the tile of a programme also shows its day and time. */
 const programmeSize = tileSizeOf({ ...searchRail, cardSize: CARD_SIZE.LARGE });
 

@@ -2,14 +2,12 @@ import { Image } from 'expo-image';
 import { type ReactNode, useId, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { COLORS, Icon, type IconName, normalize, normalizeHeight, typography } from '#/components';
-import { ConfirmationModal } from '#/components/television';
 import { useFooterLinks } from '#/flows/settings/useFooterLinks';
 import { signInFor } from '#/flows/signInFor';
-import { signOutOfTelevision } from '#/flows/signOut';
+import { confirmTelevisionSignOut } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { routeNames } from '#/navigation/routes';
 import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
-import { useOneCall } from '#/services/fetching/oneCall';
 import { versionText } from '#/services/version';
 import { useAppSelector } from '#/store';
 import { getFullImagePath } from '#/store/images';
@@ -60,8 +58,6 @@ export function SettingsTv() {
   const pages = pagesOf(published.filter(({ footerTypes }) => footerTypes === 'LINK'));
   const [pane, setPane] = useState<'language' | 'devices' | 'help'>('language');
   const [page, setPage] = useState<FooterPage>();
-  const [isLeaving, setLeaving] = useState(false);
-  const { run, isBusy } = useOneCall();
 
   return (
     <GlowPage begin={firstId}>
@@ -94,7 +90,7 @@ export function SettingsTv() {
             <Entry
               title={text(isSignedIn ? 'logout' : 'login')}
               renderIcon={own('Logout')}
-              onPress={() => (isSignedIn ? setLeaving(true) : signIn())}
+              onPress={() => (isSignedIn ? confirmTelevisionSignOut() : signIn())}
             />
           </Column>
           <Column style={styles.pane}>
@@ -108,14 +104,6 @@ export function SettingsTv() {
         </Text>
       </View>
       {page && <QrPage page={page} onClose={() => setPage(undefined)} />}
-      <ConfirmationModal
-        showModal={isLeaving}
-        isSignOut
-        isBusy={isBusy}
-        title="are_you_sure_you_want_to_logout"
-        onAccept={() => run(signOutOfTelevision)}
-        onBackPressed={() => setLeaving(false)}
-      />
     </GlowPage>
   );
 }

@@ -1,0 +1,9 @@
+import { keyOf, type RailItem } from '#/services/records/railItem';
+
+/**
+ * Leaves out items that open the same as another one. A search on televisions may find all episodes of a series without
+ * their names and numbers, so that they also look the same.
+ */
+export const distinct = (items: RailItem[]) => [
+  ...new Map(items.map((item) => [keyOf(item), item])).values(),
+];
