@@ -85,11 +85,12 @@ test('going back restores the focus of a viewer with a keyboard', async () => {
 test('a page that fails to load has a retry button; a rail that fails is left out', async () => {
   const page = await openApp();
   await control({ fail: { path: 'rail-hierarchy/movies', with: 500 } });
-  await control({ fail: { path: 'rail/trailers', with: 500 } });
+  await control({ fail: { path: 'rail/trailers', times: 9, with: 500 } });
   await openTab(page, 'Movies');
   await button(page, 'Try Again').click();
   await scrollTo(page, heading(page, 'Who Was It?'));
   expect(await heading(page, 'Trailers').count()).toBe(0);
+  await control({ calm: true });
   // The page fetches the rail again when the connection is back.
   await page.context().setOffline(true);
   await page.context().setOffline(false);

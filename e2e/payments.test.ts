@@ -195,8 +195,17 @@ test('a viewer who opens another film while packs are fetched pays for that film
   await page.getByText('The Moonlit Market · TZS 2,500').waitFor();
 });
 
-test('going back from any page of a bank leads to the choice of packs', async () => {
+test.each([
+  ['', () => {}],
+  [
+    ' in a browser without the Navigation API',
+    () => {
+      Object.defineProperty(window, 'navigation', { value: undefined });
+    },
+  ],
+])('going back from any page of a bank leads to the choice of packs%s', async (_, prepare) => {
   const page = await choosePack();
+  await page.evaluate(prepare);
   await choose(page, /card/);
   await press(page, /^Proceed/);
   const bank = await (await page.locator('iframe').elementHandle())?.contentFrame();

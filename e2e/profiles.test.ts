@@ -186,8 +186,12 @@ test('a profile is added, edited and deleted', async () => {
   await press(page, 'Save & Continue');
   await confirmCode(page);
 
+  // The profile that was picked first must not open any more, however late its answer comes.
+  await control({ delay: { path: '1001/list' } });
+  await press(page, 'Zuri');
   await press(page, 'Edit Profile');
   await press(page, 'Nia, Edit Profile');
+  await control({ calm: true });
   await name.fill('Nia Rose');
   await press(page, 'Profile picture');
   await page.getByRole('radio', { name: 'Profile picture 4' }).click();

@@ -9,6 +9,19 @@ const field = (page: Page) => page.getByRole('textbox', { name: 'Search' });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const found = (page: Page, count: number) => heading(page, `Search Results (${count})`).waitFor();
 
+/** Replaces all texts of the page, as browsers do when they translate it. */
+const translate = (page: Page) =>
+  page.locator('#root').evaluate((root) => {
+    const walker = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
+    const texts: Node[] = [];
+    while (walker.nextNode()) texts.push(walker.currentNode);
+    for (const text of texts) {
+      const translation = document.createElement('font');
+      translation.textContent = text.textContent;
+      text.parentNode?.replaceChild(translation, text);
+    }
+  });
+
 /** Opens the search page and waits until its field can be used. */
 async function openSearch(storage?: Record<string, unknown>) {
   const page = await openApp({ storage });
@@ -108,6 +121,7 @@ test('filters reduce the results, also without a search text, and can be removed
   await press(page, 'Apply');
   await found(page, 1);
   await button(page, 'Night Ferry').waitFor();
+  await translate(page);
   await press(page, 'Remove: In a Pack');
   await found(page, 3);
   await press(page, 'Remove: Thriller');

@@ -202,6 +202,7 @@ test('a first visit by a link is in one language on all pages, until another one
   await press('Tazama Sasa');
   await press('Lugha');
   await page.getByRole('radio', { name: 'English', checked: false }).click();
+  await page.waitForFunction(() => document.title === 'LOGIN/SIGN UP – Mivo');
   await press('Close');
   await press('Watch Now');
 });

@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { choose, expectFocus, focused, hold, press } from './remote';
 import { drawn, inSight, openBrowser, type Page, playing } from './support';
 import { beginTitle, pairTelevision } from './visitors';
@@ -243,7 +244,6 @@ test('the episodes of an open series have the same numbers as in the player', as
 });
 
 test('the search accepts text from the remote and from a keyboard', async () => {
-  await control({ answersFor: 'phone' });
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
   await control({ fail: { path: 'search/filters', times: 1, with: 500 } });
@@ -290,12 +290,15 @@ test('an episode in the search results is focused on the page of its series, als
   await expectFocus(page, 'S2 E120: Sungura Finds a Snow Globe');
 });
 
-test('results of which the service sends only pictures can be opened', async () => {
-  const page = await openApp({ window: 'television', storage: await signedIn() });
+test('results of which the service sends only pictures can be opened, even if none of these loads', async () => {
+  const storage = await signedIn();
+  const page = await openApp({ window: 'television', storage, lacks: '**/*.webp*' });
   await expectFocus(page, 'Watch Now');
   await enterSearch(page, 'harbour lights');
   await press(page, 'ok');
   await page.getByRole('heading', { name: 'Films' }).waitFor();
+  const film = page.getByRole('button', { name: 'Harbour Lights' }).first();
+  await film.getByText('Harbour Lights').waitFor();
   await press(page, 'down', 'ok');
   await page.getByRole('heading', { name: 'Harbour Lights' }).waitFor();
   await press(page, 'back');
@@ -306,8 +309,10 @@ test('results of which the service sends only pictures can be opened', async () 
   await page.keyboard.press('Control+A');
   await page.keyboard.type('scoreboard');
   await press(page, 'ok');
-  await page.getByRole('heading', { name: 'Live TV' }).waitFor();
-  await press(page, 'down', 'ok');
+  await page.getByRole('button', { name: 'Scoreboard' }).first().waitFor();
+  await press(page, 'down');
+  await expectFocus(page, 'Scoreboard');
+  await press(page, 'ok');
   await playing(page);
 });
 
@@ -687,6 +692,19 @@ test('the remote reaches the retry buttons after a failure and without a connect
     await press(page, 'ok');
     await expectFocus(page, first);
   }
+
+  // The outage ends while further rails are on their way, which were requested before the first ones had failed.
+  const furtherRails = async (request: Route) => {
+    const failure = page.getByText('Something went wrong');
+    await failure.waitFor({ timeout: 1000 }).catch(() => {});
+    await control({ calm: true });
+    await request.continue();
+  };
+  await page.route(/rail-hierarchy.*offset=[1-9]/, furtherRails, { times: 1 });
+  await control({ fail: { path: 'pub/v1/rail/', times: 99, with: 500 } });
+  await control({ delay: { path: 'rail/new-films', milliseconds: 500 } });
+  await choose(page, 'Movies');
+  await page.getByRole('button', { name: 'Watch Now' }).waitFor({ state: 'attached' });
 
   // A list next to the content has the focus here, so the viewer first has to move to "Try Again".
   await control({ fail: { path: 'pub/language', times: 1, with: 500 } });

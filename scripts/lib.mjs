@@ -1,7 +1,14 @@
 // Functions for the npm scripts. These run before anything is installed, so they may only use the modules of Node.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  readdirSync,
+  readFileSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync } from 'node:zlib';
@@ -68,8 +75,8 @@ export const exportApp = (platform, folder) =>
   });
 
 /**
- * Adds the logo to `index.html`, and a script that sends the app's first requests early. Saves the page's headers for
- * the server.
+ * Adds the logo to `index.html`, the icon for the home screens of iPhones, and a script that sends the app's first
+ * requests early. Saves the page's headers for the server.
  */
 function finishPage(folder) {
   const page = join(folder, 'index.html');
@@ -77,8 +84,10 @@ function finishPage(folder) {
   const [, scriptFolder] = /src="([^"]+\/)index-/.exec(html);
   const names = readdirSync(join(folder, '_expo/static/js/web'));
   const addressOf = (name) => scriptFolder + names.find((file) => file.startsWith(`${name}-`));
+  copyFileSync(join(root, 'src/assets/images/png/appIcon.png'), join(folder, 'touchIcon.png'));
+  const touchIcon = `<link rel="apple-touch-icon" href="${scriptFolder.split('_expo')[0]}touchIcon.png"/>`;
   const finished = html
-    .replace('</head>', () => `${pageRequests(addressOf)}</head>`)
+    .replace('</head>', () => `${touchIcon}${pageRequests(addressOf)}</head>`)
     .replace('<div id="root">', (root) => root + startLogo);
   writeFileSync(page, finished);
   writeFileSync(join(folder, 'headers.json'), JSON.stringify(pageHeaders(finished), null, 2));

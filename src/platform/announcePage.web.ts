@@ -1,7 +1,13 @@
 import { isFocusLost, isOnShow } from './isOnShow.web';
 
 const announced = new Set<string>();
-let search: MutationObserver | undefined;
+let observer: MutationObserver | undefined;
+
+function observe(element: Element, onChange: () => void) {
+  observer?.disconnect();
+  observer = new MutationObserver(onChange);
+  observer.observe(element, { childList: true, subtree: true, characterData: true });
+}
 
 const findHeading = () =>
   [...document.querySelectorAll<HTMLElement>('h1')].find(
@@ -13,12 +19,15 @@ const findHeading = () =>
  * focus, so that screen readers read it out.
  */
 export function announcePage(page: string) {
-  search?.disconnect();
-
   const announce = () => {
     const heading = findHeading();
     if (!heading) return false;
-    document.title = `${heading.getAttribute('aria-label') ?? heading.textContent} – Mivo`;
+    const setTitle = () => {
+      document.title = `${heading.getAttribute('aria-label') ?? heading.textContent} – Mivo`;
+    };
+    setTitle();
+    // The heading changes when the user chooses another language.
+    observe(heading, setTitle);
     if (!announced.has(page) && isFocusLost()) {
       heading.tabIndex = -1;
       heading.style.outline = 'none';
@@ -29,9 +38,7 @@ export function announcePage(page: string) {
   };
 
   if (announce()) return;
-  // No heading is rendered yet, so the document gets a general title until the observer finds one.
+  // No heading is rendered yet, so the document gets a general title until there is one.
   document.title = 'Mivo';
-  const observer = new MutationObserver(() => announce() && observer.disconnect());
-  observer.observe(document.body, { childList: true, subtree: true });
-  search = observer;
+  observe(document.body, announce);
 }

@@ -12,3 +12,6 @@ AccessibilityInfo.addEventListener('screenReaderChanged', remember);
  * longer to reach them.
  */
 export const isScreenReaderOn = () => isOn;
+
+/** Whether somebody may be listening, so that a button needs a name although its picture says enough. */
+export const mayReadOut = isScreenReaderOn;

@@ -1,2 +1,4 @@
 /** Browsers don't tell whether a screen reader is on. */
 export const isScreenReaderOn = () => false;
+
+export const mayReadOut = () => true;

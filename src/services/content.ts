@@ -1,5 +1,4 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import platformFlags from '#/platform/flags';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { list } from './records/reading';
@@ -39,8 +38,7 @@ export async function fetchEpisodeList({
   const { data } = await accepted(
     sendGetRequest<{ meta?: { episodeDetails?: unknown } }>(
       apiConstants.CONTENT_DETAIL_SERVICE_V2(contentType, contentId),
-      // Televisions have to ask for the order.
-      { params: { limit, offset, sort: platformFlags.isTV ? 'asc' : undefined } },
+      { params: { limit, offset, sort: 'asc' } },
     ),
   );
   const episodes = list(toEpisode)(data?.meta?.episodeDetails) ?? [];

@@ -16,9 +16,12 @@ import { subscriberId, viewerDetails } from './session';
 const PAIRED = '#SUC-100-163';
 
 export async function getSubscriberDevices() {
-  const { data } = await getRequestAuthenticated(
-    apiConstants.LIST_SUBSCRIBER_DEVICES(subscriberId()),
-    { deviceDetails: viewerDetails() },
+  const { data } = await accepted(
+    getRequestAuthenticated(apiConstants.LIST_SUBSCRIBER_DEVICES(subscriberId()), {
+      deviceDetails: viewerDetails(),
+    }),
+    // Nobody has promised a `status` here. Without this check, a refusal would look like an account without devices.
+    ({ status, data }) => status !== false || !!data,
   );
   return toDevices(data) ?? [];
 }

@@ -5,6 +5,7 @@ import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import type { ApiEnvelope } from './failures';
 import { itemPage, toRailItems } from './records/railItem';
+import { flag, record } from './records/reading';
 import {
   accepted,
   deleteRequestAuthenticated,
@@ -35,14 +36,16 @@ let changeCount = 0;
 /** Phones get a flag for each id. Televisions get a single flag, so they have to ask about each id separately. */
 async function fetchFlags(contentIds: string[]): Promise<Record<string, boolean>> {
   const { data } = await accepted(
-    getRequestAuthenticated<Record<string, boolean> | boolean | null>(
-      apiConstants.CHECK_IF_FAVOURITE,
-      { params: { ids: contentIds.join(','), region: envConfig.region } },
-    ),
+    getRequestAuthenticated<object | boolean>(apiConstants.CHECK_IF_FAVOURITE, {
+      params: { ids: contentIds.join(','), region: envConfig.region },
+    }),
   );
-  if (typeof data !== 'boolean') return data ?? {};
+  const single = flag(data);
+  if (single === undefined) {
+    return Object.fromEntries(Object.entries(data ?? {}).map(([id, sent]) => [id, !!flag(sent)]));
+  }
   const [contentId = '', ...others] = contentIds;
-  if (others.length === 0) return { [contentId]: data };
+  if (others.length === 0) return { [contentId]: single };
   const flags = await Promise.all(contentIds.map((id) => fetchFlags([id])));
   return Object.assign({}, ...flags);
 }
@@ -96,14 +99,15 @@ export const removeContentToFavourite = (contentId: string) =>
     deleteRequestAuthenticated(apiConstants.REMOVE_FAVOURITE(contentId)),
   );
 
+const toOpinion = record<{ like?: boolean; dislike?: boolean }>({ like: flag, dislike: flag });
+
 export async function checkIfContentIsLiked(contentId: string, contentType: string) {
   const { data } = await accepted(
-    getRequestAuthenticated<{ like?: boolean; dislike?: boolean }>(
-      apiConstants.GET_LIKE_DISLIKE_BY_CONTENT_ID(contentId),
-      { params: { contentType } },
-    ),
+    getRequestAuthenticated(apiConstants.GET_LIKE_DISLIKE_BY_CONTENT_ID(contentId), {
+      params: { contentType },
+    }),
   );
-  return data ?? {};
+  return toOpinion(data);
 }
 
 /** `actionType` is one of `LIKE_UNLIKE_IDENTIFIER`. */

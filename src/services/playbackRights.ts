@@ -38,7 +38,7 @@ export async function initializePlaybackSession(body: PlaybackSessionRequest) {
       apiConstants.INITIALIZE_PLAYBACK_SESSION,
       { ...body },
     ),
-    (answer) => answer.status === true && answer.data?.isSessionAlive === true,
+    ({ status, data }) => status === true && !!toPlaybackSession(data).isSessionAlive,
   );
   return toPlaybackSession(data);
 }

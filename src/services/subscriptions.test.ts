@@ -39,3 +39,11 @@ test.each([200, 404])('an error with status %s stands for no subscriptions', asy
   expect(selectSubscriptions(store.getState())).toEqual([]);
   expect(await fetchAllSubscribeDetails()).toEqual([]);
 });
+
+test('a refusal for another reason leaves the subscriptions unknown', async () => {
+  const data = { status: false, errorCode: '#ERR-100-500' };
+  jest.mocked(sendRequest).mockResolvedValue({ status: 200, data });
+  renewSubscribeDetails();
+  await expect(fetchSubscribeDetails()).rejects.toThrow();
+  expect(selectSubscriptions(store.getState())).toBeUndefined();
+});

@@ -31,9 +31,11 @@ export function fetchSubscribeDetails(): Promise<void> {
 
 function askForDetails() {
   const isNewest = () => underWay === own;
-  // Not checked with `accepted`, because `status` may be false for an account without subscriptions.
-  const own: Promise<void> = getRequestAuthenticated(
-    apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId()),
+  const own: Promise<void> = accepted(
+    getRequestAuthenticated(apiConstants.GET_USER_SUBSCRIPTION_DETAILS(subscriberId())),
+    // For an account without subscriptions, `status` may be false without an error code. Any other refusal must not
+    // count as an empty answer, or viewers would be asked to pay again for what they have.
+    ({ status, errorCode }) => status !== false || !errorCode,
   )
     .catch(emptyIfNone)
     .then(

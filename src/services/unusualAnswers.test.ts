@@ -1,4 +1,4 @@
-import { deleteDevice, getSmartTvStatus } from './devices';
+import { deleteDevice, getSmartTvStatus, getSubscriberDevices } from './devices';
 import { updateAccountSettings } from './profiles';
 
 const save = () => updateAccountSettings({ profileId: '7', profileName: 'Zuri' });
@@ -11,6 +11,7 @@ test.each([
   ['a setting is refused', save, { status: '400' }, 200, false],
   ['a setting is refused', save, { status: 'REFUSED' }, 400, false],
   ['a device is removed', removeDevice, { code: '0' }, 200, true],
+  ['the list of devices is refused', getSubscriberDevices, { status: false }, 200, false],
   ['a television still waits for a phone', pair, { status: true, successCode: '#1' }, 200, false],
 ])('%s', async (_, call, body, status, succeeds) => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(body), { status }));

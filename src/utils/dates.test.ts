@@ -14,6 +14,7 @@ afterEach(() => {
 test('formats days', () => {
   expect(dates.formatDay(evening)).toBe('03 Dec 2026');
   expect(dates.formatDay(`${evening}`, 'MMMM')).toBe('03 December 2026');
+  expect(dates.formatDay(`${evening / 1000}`)).toBe('03 Dec 2026');
   for (const time of ['2026-09-05', '05-09-2026', '5 September 2026', '05 Sep 2026 21:05:00']) {
     expect(dates.formatDay(time)).toBe('05 Sep 2026');
   }

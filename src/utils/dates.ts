@@ -55,12 +55,12 @@ const DAY_FIRST = new RegExp(
 );
 
 /**
- * Services also send epoch milliseconds as text, which `dayjs` would misread, and dates such as "02 Jan 2027" or
- * "02-01-2027", which phones can't read.
+ * Services also send epoch seconds or milliseconds as text, which `dayjs` would misread, and dates such as "02 Jan 2027"
+ * or "02-01-2027", which phones can't read.
  */
 function readTime(time?: Time | string | null) {
   if (typeof time !== 'string') return dayjs(time);
-  if (/^\d+$/.test(time)) return dayjs(Number(time));
+  if (/^\d+$/.test(time)) return dayjs(toMilliseconds(time) ?? 0);
   const [, day, month = '', year, hours] = DAY_FIRST.exec(time) ?? [];
   if (!day) return dayjs(time);
   const monthNumber =

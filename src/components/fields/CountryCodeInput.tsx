@@ -69,9 +69,7 @@ export function CountryCodeInput({
         disabled={inputProps.editable === false}
         style={styles.country}
       >
-        <Text style={styles.text}>
-          {flagOf(country)} +{callingCodeOf(country)}
-        </Text>
+        <Text style={styles.text}>{`${flagOf(country)} +${callingCodeOf(country)}`}</Text>
         <Icon name="ChevronDown" size={normalize(16)} />
       </Button>
       <TextInput

@@ -51,7 +51,7 @@ export function OtpTimer({
   if (left > 0 || timerEnded) {
     return (
       <Text role="timer" style={[styles.text, styles.waiting, style]}>
-        {text('resend_otp')} · {twoDigits(Math.floor(left / 60))}:{twoDigits(left % 60)}
+        {`${text('resend_otp')} · ${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`}
       </Text>
     );
   }

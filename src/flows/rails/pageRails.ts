@@ -40,6 +40,7 @@ export function createPageRails(pageId: string, categoryId?: string) {
   const contents = new Map<string, RailContent>();
   const completed = sharedValue<Record<string, RailData>>({});
   const filled = sharedValue<Record<string, boolean>>({});
+  let hasLoaded = false;
 
   const mark = (id: string, isFilled: boolean) => filled.set({ ...filled.get(), [id]: isFilled });
 
@@ -54,7 +55,13 @@ export function createPageRails(pageId: string, categoryId?: string) {
     const timer = setTimeout(() => filled.get()[id] ?? mark(id, true), TIMEOUT);
     await pager.refresh();
     clearTimeout(timer);
-    mark(id, pager.get().items.length > 0);
+    const isFilled = pager.get().items.length > 0;
+    mark(id, isFilled);
+    if (hasLoaded || !isFilled) return;
+    hasLoaded = true;
+    // The first items after an outage: rails that failed before are fetched again. Later they would push down what the
+    // viewer looks at.
+    refill((_, other) => !!other.get().failure && other.askedAt() < pager.askedAt());
   }
 
   const find = (id: string) => rails.get().items.find((rail) => rail.id === id);

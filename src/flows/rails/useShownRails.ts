@@ -26,7 +26,7 @@ function layoutsOf(rails: RailData[], heightOf: RailLooks['heightOf']) {
 
 /** Leaves out duplicates, rails that turned out to be empty, and for guests the rails that need an account. */
 export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks) {
-  const { items, settled, hasMore } = page.rails.useValue();
+  const { items, settled, hasMore, loading } = page.rails.useValue();
   const filled = page.useFilled();
   const completed = page.useCompleted();
   const isSignedIn = useAppSelector(selectIsSignedIn);
@@ -47,7 +47,10 @@ export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks)
   }, [rails, filled, completed, heightOf]);
 
   // Scrolling loads further rails. While all rails are empty, there is nothing to scroll, so the effect loads them.
-  const isSearching = settled && hasMore && list.shown.length === 0 && !page.hasFailed();
+  // After a failure, a button to try again appears. It has to wait for rails that are still on their way, because they
+  // would take its place just when the viewer presses it.
+  const mayFindMore = !!loading || (hasMore && !page.hasFailed());
+  const isSearching = settled && list.shown.length === 0 && mayFindMore;
   useEffect(() => {
     if (isSearching) page.rails.loadMore();
   });

@@ -65,6 +65,8 @@ export function SidewaysScroll({
       scrollEventThrottle={100}
       {...rest}
       {...mouseRow(hasArrows)}
+      // Otherwise Firefox also stops at the row itself when the user moves through its items with the Tab key.
+      tabIndex={-1}
       style={[style, !!snapWidth && snapping]}
       ref={view}
       onScroll={handleScroll}

@@ -27,8 +27,8 @@ type HeroSlideProps = {
 function pictureOf(item: RailItem, { width, height }: CardSize) {
   const isWide = width > height * 1.5;
   return isWide
-    ? item.customWebBannerImage || item.coverImage
-    : item.customMobileBannerImage || item.mobileBannerImage || item.coverImage;
+    ? item.customWebBannerImage || item.coverImage || item.boxCoverImage
+    : item.customMobileBannerImage || item.mobileBannerImage || item.coverImage || item.posterImage;
 }
 
 function detailsOf({ releaseYear, primaryGenre, secondaryGenre, rating }: RailItem) {

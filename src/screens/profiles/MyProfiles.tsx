@@ -85,6 +85,8 @@ export function MyProfiles() {
   useEffect(() => {
     if (picked === undefined || isLoading) return;
     setPicked(undefined);
+    // Meanwhile the viewer may have begun to edit a profile or to add one.
+    if (isEditing || !navigation.isFocused()) return;
     const profile = profiles.find(({ id }) => id === picked);
     if (failure) failureToast(failure);
     else if (profile) open(profile);

@@ -70,7 +70,7 @@ export function Microphone({ station, state, onPress }: MicrophoneProps) {
         <View style={[styles.words, { height: 118 * unit, paddingTop: 16 * unit, gap: 2 * unit }]}>
           <SoundBars unit={unit} isLit={isPlaying} />
           <Text allowFontScaling={false} style={[styles.caption, sized(11)]}>
-            {RADIO} {radioNumber}
+            {`${RADIO} ${radioNumber}`}
           </Text>
           <Text allowFontScaling={false} numberOfLines={1} style={[styles.name, sized(15)]}>
             {radioName}

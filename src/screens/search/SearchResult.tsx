@@ -40,7 +40,8 @@ export function SearchResult({
       <View role="alert" aria-live="polite">
         <Text role="heading" aria-level={2} style={styles.heading}>
           {heading}
-          <Text style={styles.count}> ({count})</Text>
+          {/* One string: React can't update a text of several parts after the browser has translated the page. */}
+          <Text style={styles.count}>{` (${count})`}</Text>
         </Text>
       </View>
       <TabBar

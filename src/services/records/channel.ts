@@ -62,7 +62,7 @@ export interface EpgChannel extends Pick<Streams, 'playUrls' | 'playUrlDetail'> 
 export const toChannel = record<EpgChannel>({
   contentId: id,
   channelId: text,
-  title: text,
+  title: (title, { defaultTitle }) => text(title ?? defaultTitle),
   defaultTitle: onPhones(text),
   description: text,
   boxCoverImage: text,

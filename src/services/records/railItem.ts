@@ -176,7 +176,7 @@ export interface ItemPage {
 export const itemPage = (items: RailItem[], total: unknown, ...seeAll: unknown[]): ItemPage => ({
   items,
   total: number(total) ?? 0,
-  seeAllFlag: seeAll.includes(true),
+  seeAllFlag: seeAll.some(flag),
 });
 
 /** Returns a unique key. `id` isn't unique, because several episodes may open the same series. */

@@ -20,6 +20,8 @@ const toFilm = record<Film>({
 
 it.each([
   ['numbers and texts of either type', { id: 7, year: '2024' }, { id: '7', year: 2024 }],
+  ['flags as texts', { id: 'a', isFree: 'true' }, { id: 'a', isFree: true }],
+  ['flags as numbers', { id: 'a', isFree: 0 }, { id: 'a', isFree: false }],
   ['a single value as a list', { id: 'a', genres: 'Drama' }, { id: 'a', genres: ['Drama'] }],
   ['a field by its other name', { id: 'a', name: 'Salt' }, { id: 'a', title: 'Salt' }],
   [

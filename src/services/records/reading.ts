@@ -41,7 +41,10 @@ export function number(value: unknown) {
   return typeof found === 'number' && Number.isFinite(found) ? found : undefined;
 }
 
-export const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
+const flags = new Map(Object.entries({ true: true, false: false, 1: true, 0: false }));
+
+/** Services send flags as booleans, as texts or as numbers. */
+export const flag = (value: unknown) => flags.get(`${value}`);
 
 /** Treats a single value as a list with one entry. Entries that `read` can't read are left out. */
 export const list =

@@ -142,7 +142,7 @@ export const toEpisode = record<Episode>({
 export const toTitle = record<ContentMeta>({
   contentId: id,
   contentType: (kind) => contentType(kind) ?? '',
-  title: text,
+  title: (title, { defaultTitle }) => text(title ?? defaultTitle),
   defaultTitle: onPhones(text),
   description: text,
   rating: text,

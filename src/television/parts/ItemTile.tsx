@@ -7,6 +7,7 @@ import type { RailItem } from '#/services/records/railItem';
 import { formatProgrammeTime } from '#/utils/dates';
 import { Tile } from './Tile';
 import { TileCaption } from './TileCaption';
+import { useItemName } from './useItemName';
 
 type ItemTileProps = {
   rail: CardRail;
@@ -21,18 +22,14 @@ type ItemTileProps = {
 type CaptionProps = Pick<ReturnType<typeof railParser>, 'cardData'> & {
   /** When the programme begins and ends. */
   time?: string;
-  isRound: boolean;
 };
 
-function Caption({ cardData, time, isRound }: CaptionProps) {
-  const { title, contentImageUri, episode, progress, isContinueWatchingRail } = cardData;
+function Caption({ cardData, time }: CaptionProps) {
+  const { title, episode, progress, isContinueWatchingRail } = cardData;
   if (isContinueWatchingRail) {
     return <TileCaption title={title} detail={episode} progress={progress} />;
   }
-  if (episode) return <TileCaption title={title} detail={episode} isOnCover />;
-  // Viewers recognise films and channels by their picture, so only a tile without a picture shows the name.
-  if (!time || isRound) return contentImageUri ? null : <TileCaption title={title} />;
-  return <TileCaption title={title} detail={time} />;
+  return <TileCaption title={title} detail={episode ?? time} isOnCover={!!episode} />;
 }
 
 export const ItemTile = memo(function ItemTile({
@@ -44,20 +41,24 @@ export const ItemTile = memo(function ItemTile({
 }: ItemTileProps) {
   const text = useText();
   const { cardData, callbackData } = railParser(rail, item);
-  const { title, channel, episode, epgInfo } = cardData;
+  const { channel, episode, epgInfo, isContinueWatchingRail } = cardData;
+  const name = useItemName(item, cardData);
   const time = epgInfo && formatProgrammeTime(epgInfo.startTime, epgInfo.endTime, text);
   const isRound = rail.orientation === ORIENTATIONS.CIRCULAR;
+  // Viewers recognise films and channels by their picture.
+  const hasCaption = isContinueWatchingRail || !!episode || (!!time && !isRound);
   return (
     <Tile
       {...tile}
       size={size}
-      label={title}
+      label={name}
       accessibilityHint={[channel, episode, time].filter(Boolean).join(', ')}
       picture={cardData.contentImageUri}
+      pictureTitle={hasCaption ? undefined : name}
       isRound={isRound}
       onPress={onPress && (() => onPress(callbackData))}
     >
-      <Caption cardData={cardData} time={time} isRound={isRound} />
+      {hasCaption && <Caption cardData={cardData} time={time} />}
     </Tile>
   );
 });

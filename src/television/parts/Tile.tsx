@@ -26,12 +26,22 @@ type TileProps = Pick<
   size: CardSize;
   label?: string;
   picture?: string;
+  /** Shown if the picture is missing or fails to load. */
+  pictureTitle?: string;
   isRound?: boolean;
   /** Drawn over the picture. */
   children?: ReactNode;
 };
 
-export function Tile({ size, label, picture, isRound = false, children, ...rest }: TileProps) {
+export function Tile({
+  size,
+  label,
+  picture,
+  pictureTitle,
+  isRound = false,
+  children,
+  ...rest
+}: TileProps) {
   // Every focused tile grows by the same length. With a constant scale, wide tiles would cover their neighbours.
   const scale = 1 + tileRoom / Math.max(size.width, size.height);
   const borderRadius = isRound ? size.width / 2 : normalize(10);
@@ -45,8 +55,13 @@ export function Tile({ size, label, picture, isRound = false, children, ...rest 
       }
     >
       <View style={[styles.inside, size, { borderRadius }]}>
-        {picture !== undefined && (
-          <TvPlaceHolderImage source={{ uri: picture }} resizeMode="cover" style={size} />
+        {(picture ?? pictureTitle) !== undefined && (
+          <TvPlaceHolderImage
+            source={{ uri: picture }}
+            title={pictureTitle}
+            resizeMode="cover"
+            style={size}
+          />
         )}
         {children}
       </View>

@@ -112,10 +112,10 @@ export function RailList({ page, isAlone = false, onRetry }: RailListProps) {
   if (shown.length === 0) {
     return (
       <View style={isAlone ? styles.page : styles.rails}>
-        {page.hasFailed() ? (
+        {isSearching ? null : page.hasFailed() ? (
           <LoadFailure isWholePage onRetry={onRetry} />
         ) : (
-          isAlone && !isSearching && <NoDataPlaceHolder />
+          isAlone && <NoDataPlaceHolder />
         )}
       </View>
     );
