@@ -75,6 +75,25 @@ test('the tablet of a child plays what a phone has rented, until the rental expi
   await page.getByText('Choose Payment Option').waitFor();
 });
 
+test('a pack that ends between two episodes, and is bought again on another device, need not be paid for here', async () => {
+  await control({ packsEndIn: 600 });
+  const page = await openTitle(
+    'series/Signal-Hill/signal-hill',
+    { storage: await signedIn(email), clock: new Date() },
+    'Rehema',
+  );
+  await press(page, /^Episode 1: /);
+  await playing(page);
+  await page.clock.fastForward(600_000);
+  await control({ packsEndIn: 0 });
+  await page.getByLabel('Show or hide the controls').click();
+  await press(page, 'Next Episode');
+  await page.getByRole('button', { name: 'Subscribe Package' }).waitFor();
+  await control({ purchase: { email, pack: 'mivo-plus-month' } });
+  await press(page, 'Subscribe Package');
+  await playing(page);
+});
+
 test('a profile without the family’s pack is told so before it pays for the same one', async () => {
   const link = 'movies/Night-Ferry/night-ferry';
   const page = await openTitle(link, { storage: await signedIn(email) }, 'Daudi, Profile Lock');

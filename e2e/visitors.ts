@@ -26,12 +26,12 @@ export const watchOnTablet = (platformUrl: string, { TOKEN_DETAILS }: Session) =
     }),
   });
 
-/** Reports that the viewer has watched the first 20 seconds of a title. */
+/** Reports that the viewer has watched the first 10 seconds of a title. */
 export const beginTitle = (platformUrl: string, { TOKEN_DETAILS }: Session, contentId: string) =>
   fetch(`${platformUrl}subscriber-activity-producer/v3/subscriber-continue-watch`, {
     method: 'POST',
     headers: { Authorization: `Bearer ${TOKEN_DETAILS.accessToken}` },
-    body: JSON.stringify({ contentId, contentType: 'VOD', watchDuration: 20 }),
+    body: JSON.stringify({ contentId, contentType: 'VOD', watchDuration: 10 }),
   });
 
 /** Sets the language of the viewer's second profile, Zuri, to Swahili. */

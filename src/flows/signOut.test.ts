@@ -5,6 +5,7 @@ import platformFlags from '#/platform/flags';
 import { LocalStorageService } from '#/platform/storage';
 import { installInterceptors } from '#/services/interceptors';
 import { keepSession } from '#/services/session';
+import { keepPosition } from '#/services/watching/positions';
 import { store } from '#/store';
 import { addFavourites, setUserSubscriptionDetails } from '#/store/home';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -63,6 +64,17 @@ test('the service ends the session, too', async () => {
   const { headers } = sent.mock.lastCall?.[1] ?? {};
   expect(new Headers(headers).get('Authorization')).toBe('Bearer token');
   expect(selectIsSignedIn(store.getState())).toBe(false);
+});
+
+test('the last position in a film reaches the service before the session ends', async () => {
+  const sent = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () => new Response('{"status":true}'));
+  keepPosition({ contentId: 'film', watchDuration: 40 });
+  await signOut();
+  const bodies = sent.mock.calls.map(([, request]) => `${request?.body}`);
+  expect(bodies.findIndex((body) => body.includes('"watchDuration":40'))).toBeGreaterThan(-1);
+  expect(bodies.at(-1)).not.toContain('watchDuration');
 });
 
 test('a television gets a new device id after signing out, because the former viewer knows the old one', async () => {

@@ -7,6 +7,7 @@ import { LocalStorageService } from '#/platform/storage';
 import { reloadConfiguration } from '#/services/configuration';
 import { endSession } from '#/services/session';
 import { fetchLogOut } from '#/services/signIn';
+import { sendUnsent } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 import { within } from '#/utils/timing';
@@ -37,6 +38,8 @@ export function signOutLocally({ engagementEvent = true, hideDialog = true } = {
 const LONGEST_WAIT = 1500;
 
 export async function signOut(onRefusal: (failure: unknown) => void = () => {}) {
+  // `endSession` deletes the positions in films and episodes that the service hasn't received yet.
+  await within(LONGEST_WAIT, sendUnsent()).catch(() => {});
   await within(LONGEST_WAIT, fetchLogOut()).catch(onRefusal);
   signOutLocally();
 }

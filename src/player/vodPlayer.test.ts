@@ -419,8 +419,11 @@ describe('the position in a film is kept', () => {
     await player.playNextEpisode();
     await player.playTo(20);
     player.close();
-    await reported();
+    // Both requests for the history first send the positions that the service hasn't saved yet.
+    const askForHistory = () => fetchWatchHistory({ contentId: 'dark-tides', isSeries: true });
+    await askForHistory();
     service.mockRestore();
+    await askForHistory();
     expect(positions()).toEqual({ [nextEpisodeId]: 20 });
   });
 
@@ -627,7 +630,10 @@ test('the next episode keeps its saved position if the viewer leaves while it lo
   await player.playTo(50);
   const hasClosed = new Promise<void>((resolve) => {
     player.playing.onChange('metaData', ({ contentId }) => {
-      if (contentId === nextEpisodeId) resolve(player.close());
+      if (contentId !== nextEpisodeId) return;
+      // The stream of the last episode may still report its position.
+      player.videoEvents.onProgress({ currentTime: 60 });
+      resolve(player.close());
     });
   });
   player.playNextEpisode();
@@ -683,6 +689,7 @@ test('an episode that the viewer may not watch closes the player and says why', 
     access: 'subscribe',
     seasonId: 'house-of-indigo-s1',
     episodeId: 'house-of-indigo-s1-e2',
+    askAgain: expect.any(Function),
   });
 });
 

@@ -201,6 +201,15 @@ it('after a change of profile, only requests that name their profile get an answ
   ]);
 });
 
+it('a window keeps its own token when another account signs in in another window', async () => {
+  const own = accessToken();
+  const other = await socialLogin({ ...asha, socialLoginAccessToken: 'juma' });
+  LocalStorageService.setItem(AsyncStorageKey.TOKEN_DETAILS, other.tokenDetails);
+  LocalStorageService.setItem(AsyncStorageKey.SUBSCRIBER_INFO, other.subscriber);
+  await getProfileList();
+  expect(accessToken()).toBe(own);
+});
+
 it('does not refresh the session after a 401 for another kind of token', async () => {
   await expect(removeAllDeviceOnPreLogin('outdated')).rejects.toMatchObject({ httpStatus: 401 });
   expect(countSent(apiConstants.REFRESH_TOKEN)).toBe(0);

@@ -53,7 +53,8 @@ test('a double press orders once, and the viewer has to confirm a second order f
   const before = await countPayments();
   const presses = await Promise.all([startPayment(order), startPayment(order)]);
   expect(presses).toEqual([undefined, expect.objectContaining({ reason: 'payment_pending' })]);
-  const { transactionId, orderId } = openOne();
+  const first = openOne();
+  const { transactionId } = first;
   expect(await startPayment(order)).toMatchObject({
     reason: 'payment_pending',
     other: { plan, transactionId },
@@ -64,7 +65,11 @@ test('a double press orders once, and the viewer has to confirm a second order f
   // `isDecided` means that the viewer has confirmed the second order.
   expect(await startPayment({ ...order, isDecided: true })).toBeUndefined();
   expect(await countPayments()).toBe(before + 2);
-  expect(openOne().orderId).not.toBe(orderId);
+  const second = openOne();
+  expect(second.orderId).not.toBe(first.orderId);
+  await control({ settlePayments: 'FAILED' });
+  await checkPayment(first);
+  expect(openOne()).toEqual(second);
 });
 
 test.each([

@@ -3,11 +3,13 @@ import { useCallback, useMemo, useState } from 'react';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
 import { isViewerAway } from '#/platform/presence';
+import { fetchEpisodeData } from '#/services/content';
 import { useLatest } from '#/services/fetching/latest';
 import { useInFront } from '#/services/fetching/refresh';
 import type { WatchHistoryEntry } from '#/services/records/history';
 import {
   fetchWatchHistory,
+  isWatched,
   knownHistory,
   lastEntry,
   primaryEntry,
@@ -29,6 +31,15 @@ const RETRY = 10_000;
 
 const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
   isSeries ? lastEntry(history) : primaryEntry(history);
+
+/**
+ * Returns the episode after one that was watched to the end. Usually the player has already reported the next one as
+ * begun, but it may not have been published yet, or the connection was lost.
+ */
+async function findFollowing({ contentId = '' }: WatchHistoryEntry) {
+  const next = await fetchEpisodeData({ contentId, state: 'NEXT' }).catch(() => undefined);
+  return next && { id: next.contentId };
+}
 
 /** Fetches the watch history, and again when the viewer returns from the player or from another app. */
 export function useResume({ contentId, contentType }: SoldTitle) {
@@ -64,16 +75,21 @@ export function useResume({ contentId, contentType }: SoldTitle) {
   );
 
   return useMemo(() => {
-    const { contentEditorial, progress = 0 } = lastWatched(history, isSeries) ?? {};
+    const last = lastWatched(history, isSeries) ?? {};
+    const { contentEditorial, progress = 0 } = last;
+    const isOver = isSeries && isWatched(last);
+    const isBegun = isSeries ? !!contentEditorial?.id : !!contentEditorial?.watchDuration;
     return {
-      isResumeContent: isSeries ? !!contentEditorial?.id : !!contentEditorial?.watchDuration,
+      isResumeContent: isBegun && !isOver,
       /** Percentage watched. For a series, that of the episode to resume. */
-      progress,
+      progress: isOver ? 0 : progress,
       recentContentWatched: isSeries ? contentEditorial : undefined,
       /** Asks the service which episode to resume, because the viewer may have gone on with another device. */
       async findRecent() {
         const found = await within(TIMEOUT, ask() ?? Promise.resolve([])).catch(() => undefined);
-        return lastWatched(found ?? knownHistory(contentId), isSeries)?.contentEditorial;
+        const last = lastWatched(found ?? knownHistory(contentId), isSeries);
+        const following = isSeries && last && isWatched(last) && (await findFollowing(last));
+        return following || last?.contentEditorial;
       },
       /** Maps the id of each watched episode to the percentage that the viewer has watched. */
       progressOf: Object.fromEntries(

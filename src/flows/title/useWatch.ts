@@ -81,8 +81,8 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
     useCallback(() => {
       const result = takePlayerResult();
       if (!result) return;
-      const { access, seasonId, episodeId } = result;
-      ask({ access, seasonId, title: { contentId, contentType, seasonId, episodeId } });
+      const { seasonId, episodeId } = result;
+      ask({ ...result, title: { contentId, contentType, seasonId, episodeId } });
     }, [ask, contentId, contentType]),
   );
 

@@ -4,7 +4,7 @@ import platformFlags from '#/platform/flags';
 import type { SavedTracks } from '#/services/records/history';
 import type { ContentMeta } from '#/services/records/title';
 import type { WatchPosition } from '#/services/watching/calls';
-import { findPosition, keepPosition } from '#/services/watching/positions';
+import { findPosition, isWatched, keepPosition } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectCwConfigData, selectIsSignedIn } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
@@ -16,12 +16,6 @@ const { MOVIE, TRAILER } = V3_CONTENT_TYPE;
 
 /** Viewers who left earlier than this start again from the beginning. */
 const LEAST_SECONDS = 5;
-
-/**
- * Percentage after which an episode starts from the beginning. Otherwise a viewer who watches a series again would only
- * see the end of each episode.
- */
-const WATCHED = 97;
 
 /** Position 0 would remove the film or episode from the watch history, so at least `LEAST_SECONDS` are saved. */
 const begunAt = (position = 0) => Math.max(position, LEAST_SECONDS);
@@ -55,7 +49,8 @@ export async function fetchResumePoint(
   const beginning = { position: 0, isGuess };
   if (!entry || position <= LEAST_SECONDS) return beginning;
   const { timespan = Number.POSITIVE_INFINITY } = await details;
-  if ((entry.progress ?? (position / timespan) * 100) >= WATCHED) return beginning;
+  // Otherwise a viewer who watches a series again would only see the end of each episode.
+  if (isWatched({ progress: entry.progress ?? (position / timespan) * 100 })) return beginning;
   return {
     position,
     isGuess,

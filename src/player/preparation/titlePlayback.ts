@@ -153,10 +153,10 @@ export function createPlayback({
    * Access to the first film or episode was checked before the player opened. Access to all later ones is checked here.
    */
   async function goOnWith(chosen: Title): Promise<Ending> {
-    const access = await latest(findAccess(chosen.meta));
-    if (access !== 'play') {
-      return { access, seasonId: chosen.meta.seasonId, episodeId: chosen.meta.contentId };
-    }
+    const { seasonId, contentId: episodeId } = chosen.meta;
+    const askAgain = () => findAccess(chosen.meta);
+    const access = await latest(askAgain());
+    if (access !== 'play') return { access, seasonId, episodeId, askAgain };
     onSwitch();
     // Without a `playbackUrl` the old stream stops. The cover already shows the title of the next film or episode.
     playing.set('metaData', {

@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
@@ -14,6 +14,8 @@ import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
 import { sendPosition } from '#/services/watching/calls';
 import { keepPosition } from '#/services/watching/positions';
+import { store } from '#/store';
+import { selectSubscriber } from '#/store/selectors';
 import { createDemoPlatform } from '../../../demo/server';
 import { ContentPage } from './ContentPage';
 
@@ -87,24 +89,44 @@ describe('for a signed-in viewer', () => {
   });
 
   test.each([
-    ['while the page was open', 0],
-    ['and their history arrives late', 2500],
-  ])('a series resumes where the viewer left it on another device %s', async (_, milliseconds) => {
-    const watchElsewhere = (episode: string) =>
-      sendPosition({ contentId: `dark-tides-${episode}`, watchDuration: 30 });
-    await watchElsewhere('s1-e1');
-    await control({ delay: { path: 'recent/dark-tides', milliseconds } });
-    open({ contentId: 'dark-tides', contentType: 'series' });
-    const button = await screen.findByText(milliseconds ? 'Watch Now' : 'Resume S1 E1');
-    await act(() => watchElsewhere('s2-e3'));
+    ['while the page was open', 0, 10, 's2-e3'],
+    ['and their history arrives late', 2500, 10, 's2-e3'],
+    ['at the end of an episode', 0, 19, 's2-e4'],
+  ])(
+    'a series resumes where the viewer left it on another device %s',
+    async (_, milliseconds, left, resumed) => {
+      const watchElsewhere = (episode: string, watchDuration = 10) =>
+        sendPosition({ contentId: `dark-tides-${episode}`, watchDuration });
+      await watchElsewhere('s1-e1');
+      await control({ delay: { path: 'recent/dark-tides', milliseconds } });
+      open({ contentId: 'dark-tides', contentType: 'series' });
+      const button = await screen.findByText(milliseconds ? 'Watch Now' : 'Resume S1 E1');
+      await act(() => watchElsewhere('s2-e3', left));
+      fireEvent.press(button);
+      await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(playerRoute), {
+        timeout: 8000,
+      });
+      expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+        contentId: `dark-tides-${resumed}`,
+      });
+      await act(() => control({ calm: true }));
+    },
+  );
+
+  test('a film whose check takes long doesn’t play after the viewer has left its page', async () => {
+    open({ contentId: 'night-ferry', contentType: 'movies' });
+    const button = await screen.findByText('Watch Now');
+    await screen.findByText('In a pack');
+    await control({
+      purchase: { pack: 'mivo-plus-month', email: selectSubscriber(store.getState())?.email },
+      delay: { path: 'currentSubscription' },
+    });
     fireEvent.press(button);
-    await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(playerRoute), {
-      timeout: 8000,
-    });
-    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
-      contentId: 'dark-tides-s2-e3',
-    });
+    const other = { contentId: 'harbour-lights', contentType: 'movies' };
+    act(() => navigationRef.dispatch(StackActions.push('DetailsPage', other)));
     await act(() => control({ calm: true }));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+    expect(navigationRef.getCurrentRoute()?.params).toEqual(other);
   });
 });
 

@@ -33,6 +33,12 @@ export const secondsIn = (history: WatchHistoryEntry[]) =>
 /** Returns the entry of the episode at which the viewer resumes a series. */
 export const lastEntry = (history: WatchHistoryEntry[]) => primaryEntry(history) ?? history.at(-1);
 
+/** Percentage after which an episode counts as watched to the end. */
+const WATCHED = 97;
+
+export const isWatched = ({ progress = 0 }: Pick<WatchHistoryEntry, 'progress'>) =>
+  progress >= WATCHED;
+
 export function lastWatchedIn(history: WatchHistoryEntry[]): LastWatched | null {
   const { contentId, contentEditorial } = lastEntry(history) ?? {};
   return contentId ? { contentId, watchDuration: contentEditorial?.watchDuration } : null;

@@ -15,6 +15,7 @@ import {
   cachedHistory,
   cacheHistory,
   currentOwner,
+  isWatched,
   lastEntry,
   lastWatchedIn,
   primaryEntry,
@@ -22,7 +23,7 @@ import {
 } from './histories';
 import { findUnsentTitle, keepUnsentTitle, titleIdOf, unsentTitlesOf } from './unsent';
 
-export { lastEntry, primaryEntry, viewerWasAway };
+export { isWatched, lastEntry, primaryEntry, sendUnsent, viewerWasAway };
 
 /*
  * The viewer's positions in films and episodes. Each position stays in a queue on the device until the service has
