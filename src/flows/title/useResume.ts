@@ -21,8 +21,8 @@ import { within } from '#/utils/timing';
 export type WatchedEpisode = NonNullable<WatchHistoryEntry['contentEditorial']>;
 
 /**
- * How long a press on the play button of a series waits for the history, in milliseconds. Without it, the first episode
- * would play from the beginning.
+ * How long a press on the play button of a series waits for each answer, in milliseconds. Without the history, the first
+ * episode would play from the beginning.
  */
 const TIMEOUT = 8000;
 
@@ -37,7 +37,8 @@ const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
  * begun, but it may not have been published yet, or the connection was lost.
  */
 async function findFollowing({ contentId = '' }: WatchHistoryEntry) {
-  const next = await fetchEpisodeData({ contentId, state: 'NEXT' }).catch(() => undefined);
+  const request = fetchEpisodeData({ contentId, state: 'NEXT' });
+  const next = await within(TIMEOUT, request).catch(() => undefined);
   return next && { id: next.contentId };
 }
 
