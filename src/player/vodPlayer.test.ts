@@ -1,4 +1,5 @@
 import platformFlags from '#/platform/flags';
+import * as pageClose from '#/platform/pageClose';
 import { reloadConfiguration } from '#/services/configuration';
 import { apiConstants } from '#/services/endpoints';
 import { envConfig } from '#/services/environment';
@@ -519,6 +520,29 @@ describe('at the end of a series', () => {
     expect(positions()).toEqual({ [daily.contentId]: 40, [today.contentId]: duration });
   });
 
+  test('another profile that is chosen while they are removed keeps its own positions', async () => {
+    const removals = apiConstants.REMOVE_CONTINUE_WATCHING;
+    const { profiles = [] } = platform.state.accounts.accounts.at(-1) ?? {};
+    profiles.push({ ...profiles[0], id: 77 } as (typeof profiles)[0]);
+    const chosen = selectCurrentProfile(store.getState());
+    await keepPosition(episode.contentId, 40);
+    await keepPosition(nextEpisodeId, 30);
+    const player = open(last);
+    await player.playTo(duration);
+    await until(() => player.metaData().isLastEpisode);
+    platform.state.control.delays.push({ path: removals, milliseconds: 100 });
+    const sent = jest.spyOn(globalThis, 'fetch');
+    player.videoEvents.onEnd();
+    await until(() => sent.mock.calls.some(([address]) => `${address}`.endsWith(removals)));
+    sent.mockRestore();
+    store.dispatch(setCurrentProfile({ profileId: '77' }));
+    await keepPosition(nextEpisodeId, 50);
+    await pause(300);
+    expect(positions()).toMatchObject({ [nextEpisodeId]: 50 });
+    store.dispatch(setCurrentProfile(chosen));
+    await fetchWatchHistory({ contentId: 'dark-tides', isSeries: true });
+  });
+
   test('the player closes if the service answers with an error, and keeps the positions', async () => {
     platform.state.control.failures.push({ path: 'NEXT', times: 9, with: 500 });
     const player = open(last);
@@ -612,16 +636,35 @@ test('a begun episode plays in the languages of the last one if the service has 
   expect(player.control$.get('selectedAudioTrack').value).toBe('swa');
 });
 
-test('the next episode keeps its saved position if the viewer leaves during the credits', async () => {
-  await keepPosition(nextEpisodeId, 30);
-  const player = open(episode);
-  await player.playTo(50);
-  await until(() => player.metaData().isLastEpisode === false);
-  await pause(100);
-  await player.playTo(95);
-  player.close();
-  await reported();
-  expect(positions()).toEqual({ [episode.contentId]: duration, [nextEpisodeId]: 30 });
+describe('during the credits', () => {
+  async function openCredits() {
+    const player = open(episode);
+    await player.playTo(50);
+    await until(() => player.metaData().isLastEpisode === false);
+    await pause(100);
+    await player.playTo(95);
+    return player;
+  }
+
+  test('the next episode keeps its saved position if the viewer leaves', async () => {
+    await keepPosition(nextEpisodeId, 30);
+    const player = await openCredits();
+    player.close();
+    await reported();
+    expect(positions()).toEqual({ [episode.contentId]: duration, [nextEpisodeId]: 30 });
+  });
+
+  test('a browser tab that closes still sends one report, that of the next episode', async () => {
+    const onPageClose = jest.spyOn(pageClose, 'onPageClose');
+    await openCredits();
+    const [[closePage] = []] = onPageClose.mock.calls;
+    const sent = jest.spyOn(globalThis, 'fetch');
+    closePage?.();
+    await until(() => sent.mock.calls.length);
+    const body = expect.stringContaining(nextEpisodeId);
+    expect(sent.mock.calls[0]?.[1]).toMatchObject({ body, keepalive: true });
+    sent.mockRestore();
+  });
 });
 
 test('the next episode keeps its saved position if the viewer leaves while it loads', async () => {

@@ -6,7 +6,7 @@ import { VideoPlayer } from '.';
 import type { VideoHandle } from './types';
 
 interface LibraryProps {
-  source: object;
+  source: { drm?: { getLicense: (...details: string[]) => Promise<string> } };
   subtitleStyle: object;
   onLoad: (event: object) => void;
   onProgress: (event: object) => void;
@@ -231,6 +231,16 @@ describe('on an iPhone', () => {
     happen();
     pass(10_000);
     expect(mockVideo.mock.lastCall?.[0]).toHaveProperty('paused', isPaused);
+  });
+
+  test('a channel requests its next licence with the renewed token', async () => {
+    const drm = { licenseServer: 'https://example.com/licence', authorization: 'expired' };
+    render(<VideoPlayer {...settings} source={{ ...source, drm }} />);
+    const request = jest.spyOn(globalThis, 'fetch');
+    request.mockResolvedValue(new Response('{"CkcMessage":"licence"}'));
+    drm.authorization = 'renewed';
+    await library().source.drm?.getLicense('', '', drm.licenseServer);
+    expect(request.mock.lastCall?.[1]?.headers).toHaveProperty('nv-authorizations', 'renewed');
   });
 
   // Otherwise the app and the video view could go on correcting each other, and the film would flicker.

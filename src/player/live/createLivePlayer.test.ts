@@ -3,8 +3,10 @@ import { reloadConfiguration } from '#/services/configuration';
 import { envConfig } from '#/services/environment';
 import { fetchChannelData } from '#/services/guide';
 import { installInterceptors } from '#/services/interceptors';
+import { initializePlaybackSession } from '#/services/playbackRights';
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
+import { sealContent } from '../../../demo/catalogue/fields';
 import { createDemoPlatform } from '../../../demo/server';
 import { createLivePlayer } from './createLivePlayer';
 
@@ -101,6 +103,21 @@ test.each([
   expect(seekToLiveEdge).toHaveBeenCalledTimes(jumps);
   player.close();
   jest.restoreAllMocks();
+});
+
+test('a refused playback session stops the channel, even if the licence token arrives later', async () => {
+  const { catalogue, control } = platform.state;
+  await initializePlaybackSession({ deviceId: 'tablet', contentDtl: sealContent('mivo-news') });
+  const channel = await fetchChannelData({ contentId: 'mivo-news' });
+  control.delays.push({ path: 'auth-token', milliseconds: 100 });
+  const player = createLivePlayer({ ...channel, isDrm: true }, () => {});
+  player.start();
+  await until(() => player.operations.control$.get('failure') === 'CONCURRENCY');
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(player.playing.get('source')).toBeUndefined();
+  player.close();
+  catalogue.playing.clear();
+  control.delays = [];
 });
 
 test('"Close" below "Playback Restricted" leaves the channel, also in full screen', async () => {
