@@ -1,10 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
-import { DeviceEventEmitter, View } from 'react-native';
+import { BackHandler, DeviceEventEmitter, View } from 'react-native';
 import { Focusable } from '.';
 import { findNeighbour } from './elements';
 import { useLayer } from './layers';
 import { FocusGroup, focus, useRemote } from './remote';
+import { useBack } from './useBack';
 
 const requestTVFocus = jest.spyOn(View.prototype as View, 'requestTVFocus');
 
@@ -98,6 +99,13 @@ describe('the remote', () => {
     send('left', 1);
     expect(log).toEqual(['hold left', 'release left']);
   });
+});
+
+test('a page that is locked after it has opened can keep the back key from leaving it', () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const page = renderHook((isLocked: boolean) => useBack(() => isLocked), { initialProps: false });
+  page.rerender(true);
+  expect(listen.mock.lastCall?.[1]({ type: '', timeStamp: 0 })).toBe(true);
 });
 
 test('a page gets the focus when its content is mounted late, and hidden controls never get it', () => {

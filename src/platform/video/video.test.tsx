@@ -1,12 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
-import { Button } from 'react-native';
+import { AppState, type AppStateStatus, Button } from 'react-native';
 import platformFlags from '../flags';
 import { VideoPlayer } from '.';
 import type { VideoHandle } from './types';
 
 interface LibraryProps {
-  source: { drm?: { getLicense: (...details: string[]) => Promise<string> } };
+  source: {
+    startPosition?: number;
+    drm?: { getLicense: (...details: string[]) => Promise<string> };
+  };
   subtitleStyle: object;
   onLoad: (event: object) => void;
   onProgress: (event: object) => void;
@@ -52,6 +55,11 @@ test('a channel is not loaded again for its next programme', () => {
   expect(second).toBe(first);
 });
 
+test('the video view gets the position at which a film resumes in milliseconds', () => {
+  render(<VideoPlayer {...settings} source={{ ...source, startPosition: 40 }} />);
+  expect(mockVideo.mock.lastCall?.[0].source.startPosition).toBe(40_000);
+});
+
 test('subtitles leave room for the controls, on Android in physical pixels', () => {
   render(<VideoPlayer {...settings} source={source} subtitleOffset={99} subtitleInset={20} />);
   expect(mockVideo.mock.lastCall?.[0].subtitleStyle).toEqual({
@@ -90,7 +98,8 @@ test('one of several tracks in a language is chosen by its index, on Android sub
   });
 });
 
-test('after a phone call a film continues, unless the viewer had paused it or unplugged the headphones', () => {
+test('after a phone call a film continues, unless the viewer had paused it, unplugged the headphones or left the app', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
   const heard: boolean[] = [];
   const draw = (isPaused: boolean) => (
     <VideoPlayer
@@ -118,7 +127,20 @@ test('after a phone call a film continues, unless the viewer had paused it or un
   view.rerender(draw(true));
   mockVideo.mock.lastCall?.[0].onAudioBecomingNoisy();
   tell(true);
-  expect(heard).toEqual([false, false]);
+  expect(heard.splice(0)).toEqual([false, false]);
+
+  const changeState = (state: AppStateStatus) =>
+    act(() => {
+      for (const [, listener] of listen.mock.calls) listener(state);
+    });
+  view.rerender(draw(false));
+  changeState('background');
+  view.rerender(draw(true));
+  tell(false);
+  tell(true);
+  expect(heard.splice(0)).toEqual([false, false]);
+  changeState('active');
+  expect(heard).toEqual([true]);
 });
 
 test('a channel that was paused for too long goes on without an error', () => {

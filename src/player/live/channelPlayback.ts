@@ -98,10 +98,9 @@ export function createChannelPlayback({
      * the session. Without `programme`, the guide has a gap or the schedule of a new day hasn't arrived yet.
      */
     showProgramme(programme?: EpgEvent) {
-      const isNext = programme?.eventId !== playing.get('metaData').contentId;
       playing.set('metaData', describe(channel, programme));
       const source = playing.get('source');
-      if (!source || !programme || !isNext) return;
+      if (!source || !programme) return;
       session.open(channel.encryptedData);
       renewLicenceToken(source);
     },
