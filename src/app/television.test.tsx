@@ -22,6 +22,11 @@ test('a viewer signs in on a television with a phone, and watches a film and a c
     headers: { Authorization: `Bearer ${TOKEN_DETAILS.accessToken}` },
     body: JSON.stringify({ code: children[0] }),
   });
+  // Meanwhile other devices have signed in.
+  const [account] = state.accounts.accounts;
+  if (account) account.deviceLimit = account.devices.length;
+  await press('Remove All Devices');
+  await press('Remove');
   await screen.findAllByHintText('Harbour Lights');
   await press('Watch Now');
   await watch();
