@@ -40,7 +40,8 @@ export function SubscriptionSummary() {
   const { subscriptions, subscriptionActive } = details;
   const running = subscriptions.filter(({ state }) => state !== INACTIVE);
   const packs = running.filter((one) => !isRental(one));
-  // `subscriptionActive` is also true for rentals. Without any running subscription, it means one of another profile.
+  // `subscriptionActive` is also true for rentals, so it only counts if no subscription is listed as running. Then it
+  // means one of another profile.
   const hasPack = running.length > 0 ? packs.length > 0 : !!subscriptionActive;
   const isLinked = packs.some((one) => isUsableBy(one, profile?.profileId));
   const [subscription] = subscriptions
