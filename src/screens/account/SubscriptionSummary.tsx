@@ -151,7 +151,10 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
               <View>
                 <Text style={styles.text}>{text('includes')}</Text>
                 <Text style={styles.strong}>
-                  {pack.channelCount ?? 0} {text('subscription_includes_text')}
+                  {text('counted_unit', {
+                    count: pack.channelCount ?? 0,
+                    unit: text('subscription_includes_text'),
+                  })}
                 </Text>
               </View>
             )}
