@@ -6,7 +6,7 @@ import type { AudioTrack, CreateAudioEngine } from './types';
  * live edge, playback jumps ahead.
  */
 const LONGEST_DELAY = 60;
-/** Seconds behind the live edge to which playback jumps, so that some of the stream can be buffered. */
+/** Playback jumps to at most this many seconds behind the live edge. */
 const USUAL_DELAY = 5;
 
 type Actions = { play: () => void; pause: () => void };
