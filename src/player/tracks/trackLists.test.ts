@@ -1,6 +1,9 @@
+import platformFlags from '#/platform/flags';
 import { createDemoPlatform } from '../../../demo/server';
+import { createOnDemandControl } from '../controlStore';
 import type { AudioEntry } from './entries';
 import { fetchHLSPlaylist } from './hlsQualities';
+import { offerTracks, wantTracks } from './offerTracks';
 import { chooseTracks, listTracks, selectionOf, type TrackLists, wishesOf } from './trackLists';
 
 const stream = {
@@ -113,11 +116,17 @@ test('a stream that names no tracks gets one entry in each list', () => {
   });
 });
 
-test('reads the qualities from a playlist, unless it can not be fetched', async () => {
+test('an iPhone finds the preferred quality in the playlist, unless that can not be fetched', async () => {
   const platform = createDemoPlatform();
   const address = `${await platform.listen()}media/v1/feature.m3u8`;
   const tracks = await fetchHLSPlaylist(address);
+  const control$ = createOnDemandControl();
+  wantTracks(control$, { videoHeight: 240 });
+  const flag = jest.replaceProperty(platformFlags, 'isIOS', true);
+  await offerTracks(control$, { duration: 96 }, address);
+  flag.restore();
   await platform.close();
+  expect(control$.get('selectedVideoTrack').height).toBe(240);
   expect(tracks?.map(({ height }) => height).sort()).toEqual([240, 360, 480]);
   expect(tracks?.every(({ bitrate = 0 }) => bitrate > 1000)).toBe(true);
   await expect(fetchHLSPlaylist(address)).resolves.toBeUndefined();
