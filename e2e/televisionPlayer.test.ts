@@ -262,6 +262,19 @@ test('a channel plays in browsers of other machines, which have no key systems w
   await playing(page);
 });
 
+test('a channel outside the packs of the viewer does not play', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Live TV');
+  await expectFocus(page, 'Mivo News');
+  await page.getByRole('button', { name: 'Mivo Cinema' }).first().focus();
+  await press(page, 'ok');
+  await page.getByText('Choose a pack in the Mivo app on your phone').waitFor();
+  await expectFocus(page, 'Close');
+  await press(page, 'ok');
+  await expectFocus(page, 'Mivo Cinema');
+});
+
 test('a channel can be paused, and then returns to the live edge', async () => {
   const page = await openApp({ window: 'television', storage: await signedIn() });
   await expectFocus(page, 'Watch Now');
