@@ -1,8 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { failureToast } from '#/components';
-import { isViewerAway } from '#/platform/presence';
-import { useInFront } from '#/services/fetching/refresh';
+import { useInFront, useWhileSeen } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { onClockStep } from '#/utils/clock';
 import { createPageRails } from './pageRails';
@@ -38,9 +36,7 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
       if (isSafeToFetch) shown.current.catchUp();
     }, [isSafeToFetch]),
   );
-  useFocusEffect(
-    useCallback(() => onClockStep(() => isViewerAway() || page.stayUpToDate()), [page]),
-  );
+  useWhileSeen(onClockStep, page.stayUpToDate);
 
   return { page, refresh, refreshing };
 }
