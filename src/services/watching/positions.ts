@@ -10,7 +10,13 @@ import {
   type WatchedTitle,
   type WatchPosition,
 } from './calls';
-import { deliver, removeSeries, sendUnsent, setKnownAtService, viewerWasAway } from './delivery';
+import {
+  deliver,
+  forgetKnownAtService,
+  removeSeries,
+  sendUnsent,
+  setKnownAtService,
+} from './delivery';
 import {
   cachedHistory,
   cacheHistory,
@@ -23,7 +29,7 @@ import {
 } from './histories';
 import { findUnsentTitle, keepUnsentTitle, titleIdOf, unsentTitlesOf } from './unsent';
 
-export { isWatched, lastEntry, primaryEntry, sendUnsent, viewerWasAway };
+export { forgetKnownAtService, isWatched, lastEntry, primaryEntry, sendUnsent };
 
 /*
  * The viewer's positions in films and episodes. Each position stays in a queue on the device until the service has
