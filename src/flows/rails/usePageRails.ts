@@ -1,7 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { failureToast } from '#/components';
+import { useLatest } from '#/services/fetching/latest';
 import { useInFront, useWhileSeen } from '#/services/fetching/refresh';
-import { useAppSelector } from '#/store';
+import { lastPositionSent } from '#/services/watching/positions';
 import { onClockStep } from '#/utils/clock';
 import { createPageRails } from './pageRails';
 
@@ -24,17 +26,17 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
     setRefreshing(false);
   };
 
-  // When a player closes, the page waits until the player has sent its last position.
-  const isSafeToFetch = useAppSelector(
-    (state) => state.miscellaneous.isSafeToFetchCWHistory !== false,
-  );
   // A new `page` fetches its rails by itself. The ref keeps `useInFront` from fetching them a second time.
   const shown = useRef(page);
   shown.current = page;
+  const navigation = useNavigation();
+  const latest = useLatest();
   useInFront(
-    useCallback(() => {
-      if (isSafeToFetch) shown.current.catchUp();
-    }, [isSafeToFetch]),
+    useCallback(async () => {
+      // Otherwise "continue watching" would lack the film whose player has just closed.
+      await latest(lastPositionSent());
+      if (navigation.isFocused()) shown.current.catchUp();
+    }, [latest, navigation]),
   );
   useWhileSeen(onClockStep, page.stayUpToDate);
 
