@@ -4,8 +4,8 @@ import type { ControlState } from './controlState';
 import { Answer } from './routes';
 
 /*
- * Bad manners of services. After `{"badManners": true}` for `demo/control`, every response has them. Nothing is random:
- * they only depend on the request and its response.
+ * Responses in awkward forms that the app has to cope with, such as numbers sent as texts. To get them, post
+ * `{"badManners": true}` to `demo/control`. Nothing is random: the same request always gets the same form.
  */
 
 type Fields = Record<string, unknown>;
@@ -38,7 +38,7 @@ const distorted = (value: unknown): unknown => {
   return typeof value === 'string' && `${Number(value)}` === value ? Number(value) : value;
 };
 
-/** Without the envelope, unless the app needs the error code. */
+/** Error responses lose their envelope, unless the app needs the error code in it. */
 const refusal = (answer: Fields) =>
   Object.values<unknown>(errorCodes).includes(answer.errorCode) ? answer : { error: 'Bad Request' };
 

@@ -170,7 +170,8 @@ test('if the profiles can’t be loaded, the viewer can log out', async () => {
 });
 
 test('a profile is added, edited and deleted', async () => {
-  // The app then starts before the browser's page has asked for the profiles.
+  // `scripts/pageRequests.js` asks for the profiles when it has the configuration. If the app has started by then, the
+  // picker must not show this early answer later, because the new profile isn't in it.
   await control({ delay: { path: 'platform-configs', milliseconds: 600 } });
   const page = await openPicker();
   await press(page, 'Add New');

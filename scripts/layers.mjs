@@ -17,7 +17,7 @@ const layers = [
   ['assets', 'constants', 'platform', 'store', 'utils'],
 ];
 /**
- * In this layer, each folder is a feature that must not import another one. What two features need belongs into
+ * In this layer, each folder is a feature that must not import another one. What two features need belongs in
  * `television/parts` or a layer below.
  */
 const featureLayer = 1;

@@ -57,7 +57,7 @@ const changeContact = ({ session: { account }, body, state }: SignedInCall) => {
 
   if ('dateOfBirth' in body) {
     const date = readDate(body.dateOfBirth);
-    if (!date) return refuse('#ERR-100-312', 'Please enter a date that has been');
+    if (!date) return refuse('#ERR-100-312', 'Please enter a date in the past');
     account.dateOfBirth = date;
     return saved('Your date of birth was changed');
   }

@@ -1,8 +1,8 @@
 import { said } from '../platform/languages';
 
 /**
- * The page at the address that televisions show with their pairing code. Viewers type the code there. Televisions
- * mention the name of its button.
+ * The page at the address that televisions show with their pairing code. Viewers type the code there. The television
+ * tells them to click on ‘LOGIN’, so the button has this name.
  */
 export function televisionPage(acceptedLanguages = '') {
   const [lang, languagecode] = acceptedLanguages.startsWith('sw') ? ['sw', 'swa'] : ['en', 'eng'];

@@ -50,7 +50,7 @@ const showDetails = (call: Call) => {
   return meta ? ok({ meta, detail: {} }) : notFound();
 };
 
-/** Televisions have to ask for the order of the episodes. */
+/** Televisions get the last episode first, unless they ask for the other order. */
 const inAskedOrder = <Item>(items: Item[], call: Call) =>
   isTelevision(call) && call.query.sort !== 'asc' ? [...items].reverse() : items;
 

@@ -46,8 +46,8 @@ export const episodesOf = (title: Title): EpisodePlace[] =>
 const written = (number: number, { access }: Title) => (access === 'free' ? `${number}` : number);
 
 /**
- * The kind of an offer is sent under one of two names. Free titles have no offers. `id` is that of what can be rented:
- * a film or a season.
+ * Services send the kind of an offer as `contractType` or as `subscriptionType`. Free titles have no offers. `id` is
+ * that of the film or season that can be rented.
  */
 export const offersOf = ({ access, isInPacks }: Title, id: string) => {
   const pack = { contractType: 'Svod', entitlement: ['MIVO_PLUS'] };

@@ -25,7 +25,7 @@ const televisionFields = {
     'subscriptionType',
   ],
   listedEpisode: ['contentId', 'title', 'description', 'boxCoverImage', 'episodeNumber', 'offers'],
-  /** The number of episodes has to be derived from the groups. */
+  /** Without `episodeCount`: televisions only learn the number of episodes from the groups. */
   episodeGroups: ['episodeGrouping', 'episodeOffset'],
   favourite: ['id', 'contentType', 'title', 'coverImage', 'posterImage'],
   searchResult: ['id', 'contentType', 'coverImage', 'posterImage'],
@@ -43,7 +43,7 @@ export const cutForTelevision = <Fields extends object>(
   return Object.fromEntries(kept) as Partial<Fields>;
 };
 
-/** Cuts a record if the request comes from a television. */
+/** Leaves out the fields that televisions don't get, if the request comes from one. */
 export const asPromised = <Fields extends object>(
   call: Call,
   kind: keyof typeof televisionFields,

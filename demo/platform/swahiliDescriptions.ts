@@ -10,9 +10,9 @@ export const swahiliDescriptions: Record<string, string> = {
   'The vault opens for eleven seconds a year. The crew that built it wants back in, the bank that forgot it wants it sold, and the woman with the key has just handed in her notice.':
     'Chumba cha hazina hufunguka kwa sekunde kumi na moja kwa mwaka. Waliokijenga wanataka kurudi ndani, benki iliyokisahau inataka kukiuza, na mwanamke mwenye ufunguo ametoka kuacha kazi.',
   'A courier, a cracked radiator and eight hundred kilometres of nothing. What she carries is worth more than the truck that follows her, and the next petrol station closed in 1987.':
-    'Mjumbe mmoja, rejeta yenye ufa na kilomita mia nane za nyika tupu. Anachobeba kina thamani kuliko lori linalomfuata, na kituo kijacho cha mafuta kilifungwa mwaka 1987.',
+    'Mjumbe mmoja, rejeta yenye ufa na kilomita mia nane za nyika tupu. Anachobeba kina thamani kubwa kuliko lori linalomfuata, na kituo kijacho cha mafuta kilifungwa mwaka 1987.',
   'It rains for forty days, the buses stop, and two strangers share one umbrella and a flooded flat above a tailor’s shop. By the time the sun returns neither of them wants it to.':
-    'Mvua inanyesha siku arobaini, mabasi yanasimama, na watu wawili wasiojuana wanatumia mwavuli mmoja na chumba kilichofurika maji juu ya duka la fundi cherehani. Jua linaporudi, hakuna kati yao anayelitaka.',
+    'Mvua inanyesha siku arobaini, mabasi yanasimama, na watu wawili wasiojuana wanatumia mwavuli mmoja na chumba kilichofurika maji juu ya duka la fundi cherehani. Jua linaporudi, hakuna hata mmoja wao anayelitaka.',
   'The station’s ninth crew was sent up to switch off the lights. Instead they find the eighth crew’s garden in flower, the table laid for ten, and a voice on the radio that asks what kept them.':
     'Kikosi cha tisa kilitumwa kwenye kituo cha angani ili kuzima taa. Badala yake kinakuta bustani ya kikosi cha nane ikichanua, meza ikiwa imeandaliwa kwa watu kumi, na sauti redioni inayouliza kwa nini wamechelewa.',
   'One waterhole, one dry season, and everybody who depends on it. Filmed in the first hour of light on two hundred mornings, from the elephant who remembers the way to the frog who slept through it all.':

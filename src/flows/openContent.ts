@@ -148,7 +148,7 @@ const openers: Record<string, (content: Identified, opener: Opener) => void> = {
 
 export function openContent(content: Content, opener: Opener = {}) {
   const { id, eventId, contentType } = content;
-  // On televisions, a programme among search results has its own id, but not that of its channel.
+  // On televisions, a programme among search results has an `eventId`, but not the `id` of its channel.
   if (!(id || eventId) || !contentType) {
     refusalToast(
       'ContentId or ContentType are not available in meta data!',

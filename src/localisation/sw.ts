@@ -121,7 +121,7 @@ export const ownSwahili: Record<string, string> = {
     'Tafadhali weka barua pepe sahihi, kwa mfano jina@example.com',
   'Please enter valid mobile number': 'Tafadhali weka namba ya simu sahihi',
   profile_picture: 'Picha ya wasifu',
-  quarterly: 'Miezi Mitatu',
+  quarterly: 'Robo Mwaka',
   quarterlys: 'Robo Mwaka',
   Radio: 'Redio',
   radio_slogan: 'Daima nawe',

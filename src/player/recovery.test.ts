@@ -3,9 +3,9 @@ import { createRecovery } from './recovery';
 import { createStage } from './stage';
 
 test.each([
-  ['stays paused', true],
-  ['plays on', false],
-])('a film that %s after automatic retries was so before the connection failed', (_, wasPaused) => {
+  ['paused', true],
+  ['playing', false],
+])('after automatic retries, a film is still %s', (_, wasPaused) => {
   jest.useFakeTimers();
   const control$ = createOnDemandControl();
   const stage = createStage(control$);

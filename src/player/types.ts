@@ -34,7 +34,7 @@ export interface PlayerContent {
   drmCredentials?: DrmCredentials & { drm: boolean };
   waterMarking?: unknown;
   skipInfo?: ContentMeta['skipInfo'];
-  /** False for an episode that another one follows, and until that is known. */
+  /** For an episode, this is false until the service has answered that no other one follows. Always true for films. */
   isLastEpisode?: boolean;
   /** Address of the schedule of the advertisements that are part of the stream. */
   trackingUrl?: string;

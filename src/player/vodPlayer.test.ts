@@ -715,7 +715,7 @@ test.each([
   expect(positions()).toEqual({ [title.contentId]: kept });
 });
 
-test('the answer about the next episode of another episode comes too late', async () => {
+test('a late answer about the former episode does not decide what plays after the current one', async () => {
   platform.state.control.delays.push({ path: `${episode.contentId}/NEXT`, milliseconds: 200 });
   const player = open(episode);
   await player.playTo(30);

@@ -50,8 +50,8 @@ type Phase = 'loading' | 'playing' | 'ended' | 'left';
 
 /** Plays a film, a trailer or an episode, and then the episodes after it. `VodPlayerScreen` renders the player. */
 export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlayerOptions) {
-  // Registered before the listener of the playback session, which releases the session: the position would then be
-  // compared with the service first, and there is no time for that.
+  // Registered before the listener with which the playback session releases itself. After a release, the service is
+  // first asked for its own position, and a closing page has no time to wait for that answer.
   const stopListening = onPageClose(() => reportPosition({ isPageClosing: true }));
   const control$ = createOnDemandControl();
   const playback = createPlayback({

@@ -4,7 +4,7 @@ import type { Offer, SubscriptionRecord } from '#/store/records';
 interface ContentPaidStatus {
   /** The viewer has to buy a pack, or to rent the film or season. */
   isRestricted: boolean;
-  /** The film or season has to be rented; no pack includes it. */
+  /** Renting is the first offer for the film or season. Packs may include it, too. */
   isTvod: boolean;
   /** The viewer has a pack, but needs a better one. */
   notUpgraded: boolean;

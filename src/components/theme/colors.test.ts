@@ -10,7 +10,7 @@ function channelsOf(colour: string, behind = COLORS.COLOR_000000 as string): num
   return [red, green, blue].map((part, at) => part * opacity + (back[at] ?? 0) * (1 - opacity));
 }
 
-/** Relative luminance, as the Web Content Accessibility Guidelines define it. */
+/** Relative luminance: how bright the colour looks, from 0 to 1. */
 function luminanceOf(channels: number[]) {
   const [red = 0, green = 0, blue = 0] = channels.map((part) =>
     part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4,

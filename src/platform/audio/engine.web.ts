@@ -1,8 +1,12 @@
 import { createStream } from '../video/stream.web';
 import type { AudioTrack, CreateAudioEngine } from './types';
 
-/** A laptop that has slept continues at its old position. If that is more than this many seconds ago, it jumps to live. */
+/**
+ * After a laptop has slept, a station continues at its old position. If that is more than this many seconds behind the
+ * live edge, playback jumps ahead.
+ */
 const LONGEST_DELAY = 60;
+/** Playback jumps to at most this many seconds behind the live edge. */
 const USUAL_DELAY = 5;
 
 type Actions = { play: () => void; pause: () => void };

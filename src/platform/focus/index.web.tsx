@@ -9,8 +9,8 @@ import { withoutEvents } from './withoutEvents';
 export type * from './types';
 export { pressBack, useBack, useWayOut } from './useBack';
 
-// What a mouse can press gets brighter under it. The white layer is behind the content, for buttons without a picture.
-// Televisions have no mouse, and there a bright element has the focus.
+// Buttons get brighter under the mouse. `filter` hardly changes a dark or transparent button, so this also adds a white
+// layer behind its content. Not on televisions, where a brighter button is the one that has the focus.
 if (deviceKind !== 'tv') {
   addCss(`@media (hover:hover){
     :is(button,[role=tab],[role=radio],[role=checkbox]):not(:disabled):hover{

@@ -11,7 +11,10 @@ import { createChannelPlayback } from './channelPlayback';
 
 /** Seconds. Live streams are always a little behind the live edge, so only a longer delay causes a seek. */
 const USUAL_DELAY = 30;
-/** The live edge is only known again when the player has fetched the stream's manifest. */
+/**
+ * How long a stream that resumes after an absence is compared with the live edge. The live edge is outdated until the
+ * player has fetched the stream's manifest again.
+ */
 const COMPARED_MILLISECONDS = 15_000;
 
 export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {

@@ -40,7 +40,8 @@ export function SubscriptionSummary() {
   const { subscriptions, subscriptionActive } = details;
   const running = subscriptions.filter(({ state }) => state !== INACTIVE);
   const packs = running.filter((one) => !isRental(one));
-  // `subscriptionActive` is also true for rentals. Without any running subscription, it means one of another profile.
+  // `subscriptionActive` is also true for rentals, so it only counts if no subscription is listed as running. Then it
+  // means one of another profile.
   const hasPack = running.length > 0 ? packs.length > 0 : !!subscriptionActive;
   const isLinked = packs.some((one) => isUsableBy(one, profile?.profileId));
   const [subscription] = subscriptions
@@ -150,7 +151,10 @@ function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
               <View>
                 <Text style={styles.text}>{text('includes')}</Text>
                 <Text style={styles.strong}>
-                  {pack.channelCount ?? 0} {text('subscription_includes_text')}
+                  {text('counted_unit', {
+                    count: pack.channelCount ?? 0,
+                    unit: text('subscription_includes_text'),
+                  })}
                 </Text>
               </View>
             )}

@@ -9,7 +9,7 @@ test.each([
   ['no account, without the usual envelope', 404, '', 'new'],
   ['a server error', 500, '{"status":false}', 'failed'],
   ['an address that is not valid', 200, '{"status":false,"errorCode":"#ERR-1400-302"}', 'failed'],
-])('the service answers with %s', async (_, status, body, outcome) => {
+])('the question for an account is answered with %s', async (_, status, body, outcome) => {
   jest
     .spyOn(globalThis, 'fetch')
     .mockResolvedValue(new Response('{"status":true}'))

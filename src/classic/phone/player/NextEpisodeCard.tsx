@@ -11,7 +11,7 @@ import { useParts, usePlayer } from './parts';
 
 /** The next episode is offered after this share of the current episode. */
 const LATE = 0.95;
-/** Seconds before the end at which the offer disappears again, because the next episode then starts by itself. */
+/** The offer disappears this many seconds before the end. At the end, the next episode starts by itself. */
 const LEAST_SECONDS_LEFT = 30;
 
 export const shouldActivateNextEpisodeOverlay = (position: number, duration: number) =>
