@@ -73,7 +73,7 @@ export function useInFront(ask: () => void, { repeats = true } = {}) {
  * Calls `renew` when the viewer comes back to the app after hours, whichever page is open. If it rejects, it is called
  * again when the connection is back.
  */
-export function useRenewal(renew: () => Promise<unknown>) {
+export function useAfterHours(renew: () => Promise<unknown>) {
   const newest = useRef(renew);
   newest.current = renew;
   useEffect(() => {
