@@ -26,8 +26,8 @@ export function useWhileSeen(clock: typeof everyThreeMinutes, ask: () => void) {
 
 /**
  * Keeps a list up to date that changes during the day, such as a guide. A request that failed may also succeed later.
- * Calls `refresh` every three minutes while the page is focused. If nobody sees the page, it waits until the viewer
- * comes back.
+ * Calls `refresh` every three minutes while the page is focused. If nobody sees the page, or another one is above it, it
+ * waits until the viewer comes back.
  */
 export function useRefresh(refresh: () => void) {
   const refreshedAt = useRef(Date.now());
@@ -38,13 +38,13 @@ export function useRefresh(refresh: () => void) {
   };
   useWhileSeen(everyThreeMinutes, newest.current);
   useFocusEffect(
-    useCallback(
-      () =>
-        onViewerBack(() => {
-          if (Date.now() - refreshedAt.current > REFRESH_MILLISECONDS) newest.current();
-        }),
-      [],
-    ),
+    useCallback(() => {
+      const catchUp = () => {
+        if (Date.now() - refreshedAt.current > REFRESH_MILLISECONDS) newest.current();
+      };
+      catchUp();
+      return onViewerBack(catchUp);
+    }, []),
   );
 }
 
