@@ -189,8 +189,14 @@ test('hearts and "Continue Watching" show changes made on other devices', async 
   await heart(phone, false).waitFor();
   await button(phone, 'Resume: Harbour Lights').waitFor();
   expect(await heading(television, 'Continue Watching').count()).toBe(0);
+  // Televisions need a request for each heart, so an open page doesn't repeat these.
+  const hearts: string[] = [];
+  television.on('request', (request) => {
+    if (/favourites\/./.test(request.url())) hearts.push(request.url());
+  });
   await television.clock.fastForward('03:00');
   await heading(television, 'Continue Watching').waitFor({ state: 'attached' });
+  expect(hearts).toEqual([]);
 });
 
 test('links and buttons have the colours of the tenant', async () => {

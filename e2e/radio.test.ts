@@ -93,6 +93,16 @@ test('a station continues live after the laptop has slept', async () => {
   while ((await secondsBehind(0)) > 30) await page.waitForTimeout(100);
 });
 
+test('the programmes are fetched again after another page was open for a while', async () => {
+  const page = await openRadio(new Date());
+  await page.getByRole('tab', { name: 'Movies' }).click();
+  await button(page, 'Watch Now: Red Dust Highway').waitFor();
+  await page.clock.fastForward('04:00');
+  const isAsked = page.waitForRequest(/radio\/mybox/);
+  await page.getByRole('tab', { name: 'Radio' }).click();
+  await isAsked;
+});
+
 test('the programmes of the new day are fetched at midnight', async () => {
   const page = await openRadio(new Date(new Date().setHours(23, 58)));
   const isAsked = page.waitForRequest(/v1\/radio/);

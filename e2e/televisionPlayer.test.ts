@@ -75,6 +75,27 @@ test('a viewer pauses a film and jumps in it, and closing it restores the focus'
   await expectFocus(page, 'Resume');
 });
 
+test.each([
+  ['its remote', (page: Page) => press(page, 'playPause', 'back')],
+  ['the button of the browser', (page: Page) => page.goBack()],
+])(
+  'the home page waits for the last position of a player that was closed with %s',
+  async (_, close) => {
+    const page = await watch();
+    await reach(page);
+    await press(page, 'back', 'right', 'right', 'right');
+    await reach(page, 30);
+    const position = 'subscriber-continue-watch';
+    // Requests for "Continue Watching" themselves wait two seconds for unsent positions.
+    await control({ delay: { path: position, milliseconds: 3000 } });
+    const asked = page.waitForRequest(/continue-watch\/continue/).then(() => 'asked');
+    const sent = page.waitForResponse((answer) => answer.url().endsWith(position));
+    await close(page);
+    expect(await Promise.race([asked, sent])).not.toBe('asked');
+    await asked;
+  },
+);
+
 test('two quick presses pause a film and play it again, also on a slow television', async () => {
   const page = await watch();
   await reach(page);

@@ -25,7 +25,7 @@ import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import { HomeScreen } from '#/screens/home/HomeScreen';
-import { useRenewal } from '#/services/fetching/refresh';
+import { useAfterHours } from '#/services/fetching/refresh';
 import { useAppSelector } from '#/store';
 import { selectMenu, tabsOf } from '#/store/selectors';
 import { SettingsDrawer } from './SettingsDrawer';
@@ -75,7 +75,7 @@ export function HomeTabs() {
   const text = useText();
   useViewerRights();
   useChosenProfile();
-  useRenewal(renewConfiguration);
+  useAfterHours(renewConfiguration);
   const menu = useAppSelector(selectMenu);
   const items = useMemo(() => tabsOf(menu), [menu]);
 

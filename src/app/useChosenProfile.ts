@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { onAppInFront } from '#/platform/appState';
-import { useTicks } from '#/services/fetching/refresh';
+import { everyThreeMinutes, useWhileSeen } from '#/services/fetching/refresh';
 import { getProfileList } from '#/services/profiles';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList } from '#/store/selectors';
@@ -19,7 +19,7 @@ export function useChosenProfile() {
   }, [isChosen]);
   // Not `useInFront`, which wouldn't call `ask` while another page is open above the home page.
   useEffect(() => onAppInFront(ask), [ask]);
-  useTicks(ask);
+  useWhileSeen(everyThreeMinutes, ask);
 
   useEffect(() => {
     if (isGone) ResetStack(routeNames.MYPROFILES);

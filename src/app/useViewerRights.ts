@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { fetchFeatureFlag } from '#/services/configuration';
-import { useRenewal } from '#/services/fetching/refresh';
+import { useAfterHours } from '#/services/fetching/refresh';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -16,5 +16,5 @@ export function useViewerRights() {
     // A failure does no harm: `findAccess` fetches the subscriptions again.
     fetchRights().catch(() => {});
   }, [isSignedIn]);
-  useRenewal(fetchRights);
+  useAfterHours(fetchRights);
 }

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { type SoldTitle, useAppNavigation } from '#/navigation/params';
 import { getFavouriteByIds } from '#/services/favourites';
 import { useOneCall } from '#/services/fetching/oneCall';
-import { useArrival } from '#/services/fetching/refresh';
+import { useInFront } from '#/services/fetching/refresh';
 import type { RailItem } from '#/services/records/railItem';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -16,11 +16,12 @@ import { usePaidGate } from './subscription';
  */
 export function useFavouriteFlags(items: RailItem[]) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  useArrival(
+  useInFront(
     useCallback(() => {
       const ids = items.map(({ id }) => id).filter(Boolean);
       if (isSignedIn && ids.length > 0) getFavouriteByIds(ids).catch(() => {});
     }, [isSignedIn, items]),
+    { repeats: false },
   );
 }
 

@@ -9,8 +9,6 @@ import {
 } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
-import { store } from '#/store';
-import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import { useField } from '#/utils/observableRecord';
 import { type LooksProps, PlayerView } from './PlayerView';
 import { videoSource } from './preparation/videoSource';
@@ -51,8 +49,6 @@ export function VodPlayerScreen({
       onLeave: (result) => closePage(navigation, params, result),
     }),
   );
-  // `playerLeft` sets it back when the player has sent its last position.
-  useEffect(() => void store.dispatch(setSafeToFetchCWHistory(false)), []);
   const { playing, adBreaks } = engine;
   const metaData = useField(playing, 'metaData');
   const { contentId, title, episodeContext, playbackUrl, drmCredentials, startPosition } = metaData;

@@ -8,13 +8,15 @@ import { initializePlaybackSession } from '#/services/playbackRights';
 import { deleteRequestAuthenticated, postRequestAuthenticated } from '#/services/requests';
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
-import { fetchWatchHistory, primaryEntry, unsentPositions } from '#/services/watching/positions';
+import {
+  fetchWatchHistory,
+  lastPositionSent,
+  primaryEntry,
+  unsentPositions,
+} from '#/services/watching/positions';
 import { store } from '#/store';
 import { setConfigInfo, setCurrentProfile } from '#/store/auth';
-import {
-  setSafeToFetchCWHistory,
-  toggleInactivePlaybackPromptCheckbox,
-} from '#/store/miscellaneous';
+import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { selectCurrentProfile } from '#/store/selectors';
 import { allEpisodes } from '../../demo/catalogue/contents';
 import { sealContent } from '../../demo/catalogue/fields';
@@ -446,15 +448,15 @@ describe('the position in a film is kept', () => {
     expect(positions()).toEqual({ [film.contentId]: 60 });
   });
 
-  test('and pages wait for it, even if a former player has just finished sending its own', async () => {
+  test('and pages wait for it, even if a former player is still sending its own', async () => {
+    const former = open(episode);
+    await former.playTo(50);
     const player = open(film);
     await player.playTo(40);
-    store.dispatch(setSafeToFetchCWHistory(true));
+    former.close();
     player.close();
-    const isSafe = () => store.getState().miscellaneous.isSafeToFetchCWHistory;
-    expect(isSafe()).toBe(false);
-    await until(isSafe);
-    expect(positions()).toEqual({ [film.contentId]: 40 });
+    await lastPositionSent();
+    expect(positions()).toEqual({ [episode.contentId]: 50, [film.contentId]: 40 });
   });
 
   test('and a slow watch history delays the start by less than four seconds', async () => {

@@ -4,7 +4,7 @@ import type { EpisodeContext } from '#/navigation/params';
 import { onPageClose } from '#/platform/pageClose';
 import type { VideoEvents } from '#/platform/video/types';
 import type { Episode } from '#/services/records/title';
-import { playerLeft, viewerWasAway } from '#/services/watching/positions';
+import { forgetKnownAtService, playerLeft } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { debounce, throttle, within } from '#/utils/timing';
@@ -88,7 +88,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
 
   function reportPosition({ isPageClosing = false } = {}) {
     // A paused player can still seek and close, while another device plays on.
-    if (session.isResting()) viewerWasAway();
+    if (session.isResting()) forgetKnownAtService();
     resumePoints.report({
       ...getPlaying(),
       position: serverAds.resumePositionAt(position),

@@ -11,11 +11,6 @@ export interface MiscellaneousState {
   footerData: FooterEntry[] | null;
   /** The viewer doesn't want to be asked again whether they are still watching. */
   inactivePlaybackPromptCheckbox: boolean;
-  /**
-   * False from the start of a player until it has sent the last watched position. The watch history of the service is
-   * outdated during this time.
-   */
-  isSafeToFetchCWHistory: boolean | null;
 }
 
 const initialState: MiscellaneousState = {
@@ -24,7 +19,6 @@ const initialState: MiscellaneousState = {
   intention: null,
   footerData: null,
   inactivePlaybackPromptCheckbox: false,
-  isSafeToFetchCWHistory: null,
 };
 
 export const setDictionary = createAction<Record<string, string>>('MULTILINGUAL_DICTIONARY');
@@ -34,7 +28,6 @@ export const setFooterData = createAction<FooterEntry[] | null>('SET_FOOTER_DATA
 export const toggleInactivePlaybackPromptCheckbox = createAction(
   'INACTIVE_PLAYBACK_PROMPT_CHECKBOX',
 );
-export const setSafeToFetchCWHistory = createAction<boolean>('UPDATE_CW_BACK_PRESS');
 
 export const miscellaneous = createReducer(initialState, (builder) => {
   addFieldActions(builder, {
@@ -42,7 +35,6 @@ export const miscellaneous = createReducer(initialState, (builder) => {
     selectedLanguage: setSelectedLanguage,
     intention: setIntention,
     footerData: setFooterData,
-    isSafeToFetchCWHistory: setSafeToFetchCWHistory,
   });
   builder.addCase(toggleInactivePlaybackPromptCheckbox, (state) => {
     state.inactivePlaybackPromptCheckbox = !state.inactivePlaybackPromptCheckbox;

@@ -3,14 +3,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { renewConfiguration } from '#/flows/start/startApp';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
-import { useRenewal } from '#/services/fetching/refresh';
+import { useAfterHours } from '#/services/fetching/refresh';
 import type { MenuItem } from '#/store/records';
 import { useEntries } from './menu/entries';
 import { SideMenu } from './menu/SideMenu';
 import { menuPageOf } from './pages';
 
 export function Home() {
-  useRenewal(renewConfiguration);
+  useAfterHours(renewConfiguration);
   const entries = useEntries();
   const navigation = useAppNavigation();
   const { screen } = useRouteParams<'HomeScreen'>();

@@ -1,9 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { failureToast } from '#/components';
-import { isViewerAway } from '#/platform/presence';
-import { useInFront } from '#/services/fetching/refresh';
-import { useAppSelector } from '#/store';
+import { useLatest } from '#/services/fetching/latest';
+import { useInFront, useWhileSeen } from '#/services/fetching/refresh';
+import { lastPositionSent } from '#/services/watching/positions';
 import { onClockStep } from '#/utils/clock';
 import { createPageRails } from './pageRails';
 
@@ -26,21 +26,19 @@ export function usePageRails(linkToPage: string, categoryId?: string) {
     setRefreshing(false);
   };
 
-  // When a player closes, the page waits until the player has sent its last position.
-  const isSafeToFetch = useAppSelector(
-    (state) => state.miscellaneous.isSafeToFetchCWHistory !== false,
-  );
   // A new `page` fetches its rails by itself. The ref keeps `useInFront` from fetching them a second time.
   const shown = useRef(page);
   shown.current = page;
+  const navigation = useNavigation();
+  const latest = useLatest();
   useInFront(
-    useCallback(() => {
-      if (isSafeToFetch) shown.current.catchUp();
-    }, [isSafeToFetch]),
+    useCallback(async () => {
+      // Otherwise "continue watching" would lack the film whose player has just closed.
+      await latest(lastPositionSent());
+      if (navigation.isFocused()) shown.current.catchUp();
+    }, [latest, navigation]),
   );
-  useFocusEffect(
-    useCallback(() => onClockStep(() => isViewerAway() || page.stayUpToDate()), [page]),
-  );
+  useWhileSeen(onClockStep, page.stayUpToDate);
 
   return { page, refresh, refreshing };
 }

@@ -1,9 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { RAIL_DATA_LIMIT, VIEW_ALL_LIMIT } from '#/constants/rails';
-import { isViewerAway } from '#/platform/presence';
 import { createPager } from '#/services/fetching/pager';
-import { useInFront } from '#/services/fetching/refresh';
+import { useInFront, useWhileSeen } from '#/services/fetching/refresh';
 import type { RailData } from '#/services/records/rail';
 import { keyOf } from '#/services/records/railItem';
 import { onClockStep } from '#/utils/clock';
@@ -31,15 +29,9 @@ export function useRailItems(rail: Partial<RailData>, sortBy = 'recommended') {
       if (id && !isFresh) pager.refresh();
     }, [pager, id, rail]),
   );
-  useFocusEffect(
-    useCallback(
-      () =>
-        onClockStep(() => {
-          if (id && !isViewerAway() && isOutdated(pager, PATIENCE)) pager.refresh();
-        }),
-      [pager, id],
-    ),
-  );
+  useWhileSeen(onClockStep, () => {
+    if (id && isOutdated(pager, PATIENCE)) pager.refresh();
+  });
 
   return { ...pager.useValue(), refresh: pager.refresh, loadMore: pager.loadMore };
 }

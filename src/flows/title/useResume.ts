@@ -1,11 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { SoldTitle } from '#/navigation/params';
-import { isViewerAway } from '#/platform/presence';
 import { fetchEpisodeData } from '#/services/content';
 import { useLatest } from '#/services/fetching/latest';
-import { useInFront } from '#/services/fetching/refresh';
+import { useInFront, useWhileSeen } from '#/services/fetching/refresh';
 import type { WatchHistoryEntry } from '#/services/records/history';
 import {
   fetchWatchHistory,
@@ -16,6 +14,7 @@ import {
 } from '#/services/watching/positions';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
+import { onClockStep } from '#/utils/clock';
 import { within } from '#/utils/timing';
 
 export type WatchedEpisode = NonNullable<WatchHistoryEntry['contentEditorial']>;
@@ -25,9 +24,6 @@ export type WatchedEpisode = NonNullable<WatchHistoryEntry['contentEditorial']>;
  * episode would play from the beginning.
  */
 const TIMEOUT = 8000;
-
-/** Milliseconds between two requests for the history while the service doesn't answer. */
-const RETRY = 10_000;
 
 const lastWatched = (history: WatchHistoryEntry[], isSeries: boolean) =>
   isSeries ? lastEntry(history) : primaryEntry(history);
@@ -67,13 +63,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
     return arrival;
   }, [isSignedIn, contentId, contentType, isSeries, latest]);
   useInFront(ask);
-  useFocusEffect(
-    useCallback(() => {
-      if (!isUnanswered) return;
-      const timer = setInterval(() => isViewerAway() || ask(), RETRY);
-      return () => clearInterval(timer);
-    }, [isUnanswered, ask]),
-  );
+  useWhileSeen(onClockStep, () => isUnanswered && ask());
 
   return useMemo(() => {
     const last = lastWatched(history, isSeries) ?? {};

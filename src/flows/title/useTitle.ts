@@ -3,7 +3,7 @@ import { preloadPlayer } from '#/navigation/openPlayer';
 import type { SoldTitle } from '#/navigation/params';
 import { fetchContentData } from '#/services/content';
 import { useFetched } from '#/services/fetching/fetched';
-import { useRenewal } from '#/services/fetching/refresh';
+import { useAfterHours } from '#/services/fetching/refresh';
 import type { ContentMeta } from '#/services/records/title';
 import { type SeasonEntry, seasonsOf } from './seasons';
 
@@ -30,7 +30,7 @@ async function openTitle(known: SoldTitle) {
 export function useTitle(known: SoldTitle) {
   const { answer, failure, reload, renew } = useFetched(() => openTitle(known));
   // There may be new episodes.
-  useRenewal(renew);
+  useAfterHours(renew);
   const contentData: ContentMeta = answer?.contentData ?? { ...known };
   return {
     contentData,

@@ -315,7 +315,7 @@ async function openPlayer(app: App, evening: Evening, firstId: string) {
     /** The first press in a player that was paused for a while. */
     async wake(press: 'play' | 'jump' | 'next') {
       tell(`wakes its paused player: ${press}`);
-      app.viewerWasAway();
+      app.forgetKnownAtService();
       isBehind = service.secondsOf(contentId) > position;
       const isFinished = !service.secondsOf(contentId);
       if (press === 'jump') {

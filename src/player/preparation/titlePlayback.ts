@@ -6,7 +6,7 @@ import type { EpisodeContext, FullScreenPlayerParams } from '#/navigation/params
 import { isAnswered } from '#/services/failures';
 import { createLatest } from '#/services/fetching/latest';
 import type { Episode } from '#/services/records/title';
-import { viewerWasAway } from '#/services/watching/positions';
+import { forgetKnownAtService } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
 import { createObservableRecord } from '#/utils/observableRecord';
@@ -68,7 +68,7 @@ export function createPlayback({
   const latest = createLatest();
   const session = createPlaybackSession({
     onReturn() {
-      viewerWasAway();
+      forgetKnownAtService();
       // The viewer may have watched the next episode on another device.
       if (next?.known) findNextEpisode();
     },
@@ -202,7 +202,7 @@ export function createPlayback({
       return attempt(async () => {
         const isTrailer = playing.get('isTrailer');
         const goesOn = last?.meta.contentId === wish.contentId && !isTrailer;
-        if (goesOn) viewerWasAway();
+        if (goesOn) forgetKnownAtService();
         const chosen = await latest(
           prepareTitle(wish, { position: goesOn ? position : undefined, isTrailer }),
         );

@@ -21,7 +21,7 @@ import { useText } from '#/localisation';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
-import { useRenewal } from '#/services/fetching/refresh';
+import { useAfterHours } from '#/services/fetching/refresh';
 import type { Episode } from '#/services/records/title';
 import { EpisodesToCome } from './DetailTabScene';
 import { EpisodeRow, episodeText } from './EpisodeRow';
@@ -147,7 +147,7 @@ export function SeriesEpisodes() {
   const { answer, failure, reload, renew } = useFetched(() =>
     fetchTitle({ contentId, contentType: V3_CONTENT_TYPE.SERIES }),
   );
-  useRenewal(renew);
+  useAfterHours(renew);
   if (failure) return <NoDataFound onRetry={isRefusal(failure) ? undefined : reload} />;
   return (
     <View style={styles.page}>

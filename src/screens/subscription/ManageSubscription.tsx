@@ -18,7 +18,7 @@ import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { useLatest } from '#/services/fetching/latest';
-import { useArrival } from '#/services/fetching/refresh';
+import { useInFront } from '#/services/fetching/refresh';
 import { fetchAllSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import type { SubscriptionRecord } from '#/store/records';
@@ -35,7 +35,7 @@ function useHoldings() {
     setFailed(false);
     latest(fetchAllSubscribeDetails()).then(setHoldings, () => setFailed(true));
   }, [latest]);
-  useArrival(refresh);
+  useInFront(refresh);
   return { holdings, hasFailed, refresh };
 }
 

@@ -9,22 +9,25 @@ const REFRESH_MILLISECONDS = 180_000;
 /** After this many milliseconds, an app that was never closed fetches again what other apps fetch when they open. */
 export const LONGEST_AGE = 4 * 3_600_000;
 
-/** Calls `ask` every three minutes while the page is focused, but not while nobody sees it. */
-export function useTicks(ask: () => void) {
+export function everyThreeMinutes(tick: () => void) {
+  const timer = setInterval(tick, REFRESH_MILLISECONDS);
+  return () => clearInterval(timer);
+}
+
+/**
+ * Calls `ask` regularly while the page is focused, but not while nobody sees it. `clock` says how often: pass
+ * `everyThreeMinutes`, or `onClockStep` for every ten seconds.
+ */
+export function useWhileSeen(clock: typeof everyThreeMinutes, ask: () => void) {
   const newest = useRef(ask);
   newest.current = ask;
-  useFocusEffect(
-    useCallback(() => {
-      const timer = setInterval(() => isViewerAway() || newest.current(), REFRESH_MILLISECONDS);
-      return () => clearInterval(timer);
-    }, []),
-  );
+  useFocusEffect(useCallback(() => clock(() => isViewerAway() || newest.current()), [clock]));
 }
 
 /**
  * Keeps a list up to date that changes during the day, such as a guide. A request that failed may also succeed later.
- * Calls `refresh` every three minutes while the page is focused. If nobody sees the page, it waits until the viewer
- * comes back.
+ * Calls `refresh` every three minutes while the page is focused. If nobody sees the page, or another one is above it, it
+ * waits until the viewer comes back.
  */
 export function useRefresh(refresh: () => void) {
   const refreshedAt = useRef(Date.now());
@@ -33,23 +36,25 @@ export function useRefresh(refresh: () => void) {
     refreshedAt.current = Date.now();
     refresh();
   };
-  useTicks(newest.current);
+  useWhileSeen(everyThreeMinutes, newest.current);
   useFocusEffect(
-    useCallback(
-      () =>
-        onViewerBack(() => {
-          if (Date.now() - refreshedAt.current > REFRESH_MILLISECONDS) newest.current();
-        }),
-      [],
-    ),
+    useCallback(() => {
+      const catchUp = () => {
+        if (Date.now() - refreshedAt.current > REFRESH_MILLISECONDS) newest.current();
+      };
+      catchUp();
+      return onViewerBack(catchUp);
+    }, []),
   );
 }
 
 /**
- * Calls `ask` when the page gets the focus, the viewer comes back to the app or the connection is back. Wrap `ask` in
- * `useCallback`, or it is called after every render.
+ * Calls `ask` when the page gets the focus, the viewer comes back to the app or the connection is back. Televisions also
+ * call it every three minutes, because their apps stay in the foreground for hours. `repeats: false` turns that off.
+ *
+ * Wrap `ask` in `useCallback`, or it is called after every render.
  */
-export function useArrival(ask: () => void) {
+export function useInFront(ask: () => void, { repeats = true } = {}) {
   useFocusEffect(
     useCallback(() => {
       ask();
@@ -61,22 +66,14 @@ export function useArrival(ask: () => void) {
       };
     }, [ask]),
   );
-}
-
-/**
- * Like `useArrival`, but televisions also call `ask` every three minutes, because their apps stay in the foreground for
- * hours.
- */
-export function useInFront(ask: () => void) {
-  useArrival(ask);
-  useTicks(() => platformFlags.isTV && ask());
+  useWhileSeen(everyThreeMinutes, () => platformFlags.isTV && repeats && ask());
 }
 
 /**
  * Calls `renew` when the viewer comes back to the app after hours, whichever page is open. If it rejects, it is called
  * again when the connection is back.
  */
-export function useRenewal(renew: () => Promise<unknown>) {
+export function useAfterHours(renew: () => Promise<unknown>) {
   const newest = useRef(renew);
   newest.current = renew;
   useEffect(() => {

@@ -173,7 +173,7 @@ export const deliver = (owner: string, position: WatchPosition) =>
  * Call this when a player is used again after a pause, so that it doesn't overwrite a later position from another
  * device.
  */
-export const viewerWasAway = () => inTurn(async () => knownAtService.clear());
+export const forgetKnownAtService = () => inTurn(async () => knownAtService.clear());
 
 export const setKnownAtService = (contentId: string, isKnown: boolean) => {
   const key = keyOf(currentOwner(), contentId);

@@ -1,6 +1,5 @@
 import { store } from '#/store';
 import { setContinueWatchingData } from '#/store/auth';
-import { setSafeToFetchCWHistory } from '#/store/miscellaneous';
 import { within } from '#/utils/timing';
 import type { RailItem } from '../records/railItem';
 import {
@@ -10,7 +9,13 @@ import {
   type WatchedTitle,
   type WatchPosition,
 } from './calls';
-import { deliver, removeSeries, sendUnsent, setKnownAtService, viewerWasAway } from './delivery';
+import {
+  deliver,
+  forgetKnownAtService,
+  removeSeries,
+  sendUnsent,
+  setKnownAtService,
+} from './delivery';
 import {
   cachedHistory,
   cacheHistory,
@@ -23,7 +28,7 @@ import {
 } from './histories';
 import { findUnsentTitle, keepUnsentTitle, titleIdOf, unsentTitlesOf } from './unsent';
 
-export { isWatched, lastEntry, primaryEntry, sendUnsent, viewerWasAway };
+export { forgetKnownAtService, isWatched, lastEntry, primaryEntry, sendUnsent };
 
 /*
  * The viewer's positions in films and episodes. Each position stays in a queue on the device until the service has
@@ -100,13 +105,16 @@ export function keepPosition(position: WatchPosition) {
   deliver(owner, position);
 }
 
-/** Sends the last position of a closed player. Rails with the watch history are fetched again afterwards. */
-export async function playerLeft() {
-  // On a slow connection, a former player may have sent its last position only now, and set this to true.
-  store.dispatch(setSafeToFetchCWHistory(false));
-  await sendUnsent();
-  store.dispatch(setSafeToFetchCWHistory(true));
+let lastSending = Promise.resolve();
+
+/** Sends the last position of a closed player. */
+export function playerLeft() {
+  lastSending = sendUnsent();
+  return lastSending;
 }
+
+/** Resolves when closed players have sent their last position. Until then, the service's watch history is outdated. */
+export const lastPositionSent = () => lastSending;
 
 export async function fetchContinueWatchingRailData({ offset = 0, limit = 10 } = {}) {
   await within(TIMEOUT, sendUnsent());

@@ -11,7 +11,7 @@ import {
 import { openContent } from '#/flows/openContent';
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetching/fetched';
-import { useRenewal } from '#/services/fetching/refresh';
+import { useAfterHours } from '#/services/fetching/refresh';
 import { fetchChannelNames, getLiveChannels } from '#/services/guide';
 import { Grid } from '../parts/Grid';
 import { MenuPage, type MenuPageProps } from '../parts/Page';
@@ -34,7 +34,7 @@ export function LiveChannels({ entry }: MenuPageProps) {
   const { answer, hasFailed, reload, renew } = useFetched(() =>
     fetchGroups(entry.linkToPage ?? ''),
   );
-  useRenewal(renew);
+  useAfterHours(renew);
   // The pictures are enough to choose a channel, so the page doesn't wait for the names.
   const { answer: names } = useFetched(fetchChannelNames);
   const header = useMemo(() => <PageTitle>{text('liveChannels')}</PageTitle>, [text]);
