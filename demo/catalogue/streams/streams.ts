@@ -33,6 +33,8 @@ export type Stream = {
   /** Only for encrypted streams. */
   contentKey?: ContentKey;
   hasAds?: boolean;
+  /** The length if it isn't that of the files. */
+  seconds?: number;
 };
 
 const video = (height: number): TrackInfo => ({
@@ -119,8 +121,10 @@ export const trackOf = ({ folder, hasAds }: Stream, name: string) => {
 export const fragmentCount = (stream: Stream) =>
   trackOf(stream, stream.tracks[0]?.name ?? '').fragments.length;
 
-export const streamSeconds = (name: string) =>
-  fragmentCount(streams[name] as Stream) * fragmentSeconds;
+export const streamSeconds = (name: string) => {
+  const stream = streams[name] as Stream;
+  return stream.seconds ?? fragmentCount(stream) * fragmentSeconds;
+};
 
 /** Average and peak bits per second, calculated from the sizes of the fragments. */
 export const bitRates = (stream: Stream, track: TrackInfo) => {

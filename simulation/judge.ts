@@ -1,0 +1,280 @@
+import type { Device, ProfileName } from './device';
+import { LENGTH, type Part, partAfter, publishedParts, type TitleName, titleNames } from './programme';
+import { currentTime } from './time';
+
+/*
+ * Knows what viewers expect, and nothing of the app. Where two answers can be defended, it accepts both.
+ */
+
+/** Where a title goes on. "nowhere": it isn't offered under "Continue Watching", and starts from its beginning. */
+export type Place = { part: Part; position: number } | 'nowhere';
+
+/** What a viewer remembers of a title. Several entries mean that each of them is right. */
+interface Memory {
+  places: Place[];
+  /** The positions in each film and episode by its id. `LENGTH` means that it was seen to the end. */
+  positions: Record<string, number[]>;
+}
+
+/** Playing without an interruption that matters. */
+interface Stretch {
+  part: Part;
+  profile: ProfileName;
+  /** Seconds. */
+  watched: number;
+  position: number;
+  seenAt: number;
+  /** Seconds after which the stretch may count, and after which it must. */
+  mayCount: number;
+  mustCount: number;
+  before: Memory;
+}
+
+/** Positions are saved every ten seconds. */
+const BEHIND = 13;
+const AHEAD = 4;
+
+/** The end of a film or an episode, in which both it and what follows may be offered. */
+const END = { from: LENGTH * 0.91, to: LENGTH * 0.98 };
+
+/** A device that made no progress for so long may be outdated. Milliseconds. */
+const STANDSTILL = 10_000;
+
+/** The viewer has chosen what plays. Players don't save the first seconds. */
+const chosen = { mayCount: 0, mustCount: 15 };
+/** An outdated device plays on. */
+const woken = { mayCount: 10, mustCount: 35 };
+/** The device couldn't learn where to begin, so the viewer hasn't chosen this place. */
+const astray = { mayCount: 120, mustCount: 215 };
+
+const fresh: Memory = { places: ['nowhere'], positions: {} };
+
+const either = (one: Memory, other: Memory): Memory => ({
+  places: [...one.places, ...other.places],
+  positions: Object.fromEntries(
+    Object.keys({ ...one.positions, ...other.positions }).map((id) => [
+      id,
+      [...(one.positions[id] ?? [0]), ...(other.positions[id] ?? [0])],
+    ]),
+  ),
+});
+
+/** Who has seen an episode to the end and plays it again, begins at its start. */
+const startOf = (position: number) => (position >= END.from ? 0 : position);
+
+const isNear = (found: number, expected: number) =>
+  found >= expected - BEHIND && found <= expected + AHEAD;
+
+const clockTime = (seconds: number) =>
+  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
+
+export const describe = (place: Place) =>
+  place === 'nowhere' ? 'from its beginning' : `${place.part.name} at ${clockTime(place.position)}`;
+
+const describeAll = (places: Place[]) => [...new Set(places.map(describe))].join(' or ');
+
+export function createJudge() {
+  const memories = new Map<string, Memory>();
+  const stretches = new Map<Device, Stretch>();
+  /** Where and when a profile watched a title last. */
+  const newest = new Map<string, { device: Device; seenAt: number }>();
+  /** What the viewer has just chosen on a device. */
+  const wishes = new Map<
+    Device,
+    {
+      wish: TitleName | Part;
+      at: number;
+      /** The player in which it was chosen was outdated. */
+      wasOutdated: boolean;
+      /** Also right until it plays, because the viewer may leave before. */
+      places: Place[];
+    }
+  >();
+  const complaints: string[] = [];
+
+  const keyOf = (profile: ProfileName, title: TitleName) => `${profile} ${title}`;
+  const memoryOf = (profile: ProfileName, title: TitleName) =>
+    memories.get(keyOf(profile, title)) ?? fresh;
+
+  /** The memory of somebody who has watched `part` up to `position`. */
+  function after({ before, part, position }: Pick<Stretch, 'before' | 'part' | 'position'>): Memory {
+    const positions = { ...before.positions, [part.id]: [position] };
+    const places: Place[] = position < END.to ? [{ part, position }] : [];
+    if (position < END.from) return { places, positions };
+    const next = partAfter(part);
+    if (next) {
+      const known = positions[next.id] ?? [0];
+      places.push(...known.map((one) => ({ part: next, position: startOf(one) })));
+    } else if (part.title === 'the daily show') {
+      // There is a new episode tomorrow.
+      places.push({ part, position: 0 }, { part, position });
+    } else {
+      return { places: [...places, 'nowhere'], positions: places.length ? positions : {} };
+    }
+    return { places, positions };
+  }
+
+  function remember(stretch: Stretch, device: Device) {
+    const { profile, part, watched, before, mayCount, mustCount } = stretch;
+    const now = after(stretch);
+    now.places.push(...(wishes.get(device)?.places ?? []));
+    const wasSeen = before.positions[part.id]?.some((one) => one >= END.from);
+    const least = wasSeen ? Math.max(mustCount, woken.mustCount) : mustCount;
+    if (watched >= least) memories.set(keyOf(profile, part.title), now);
+    else if (watched >= mayCount) memories.set(keyOf(profile, part.title), either(before, now));
+  }
+
+  /** Whether the profile has gone on with another device. */
+  function isOutdated(device: Device, { profile, part, seenAt }: Stretch) {
+    const last = newest.get(keyOf(profile, part.title));
+    return !!last && last.device !== device && last.seenAt > seenAt;
+  }
+
+  /** Whether a device may not know where the title goes on, because it or the last one had a bad connection. */
+  function isExcused(device: Device, part: Part) {
+    const hadTrouble = (one: Device, since: number) => one.network.troubledAt > since - 90_000;
+    const last = newest.get(keyOf(device.profile, part.title));
+    return {
+      byItself: hadTrouble(device, currentTime()),
+      byOthers: !!last && hadTrouble(last.device, last.seenAt),
+    };
+  }
+
+  /** The places at which the viewer expects `part` to begin. */
+  function expectedStart(device: Device, part: Part, last?: Stretch): Place[] {
+    const memory = memoryOf(device.profile, part.title);
+    const wish = wishes.get(device)?.wish;
+    if (wish === part.title) return memory.places;
+    if (!wish && last?.part === part) return [{ part, position: last.position }];
+    const known = memory.positions[part.id] ?? [0];
+    return known.map((position) => ({ part, position: startOf(position) }));
+  }
+
+  const isAt = (place: Place, part: Part, position: number) =>
+    place === 'nowhere'
+      ? part === publishedParts(part.title)[0] && position <= AHEAD
+      : part === place.part && isNear(position, place.position);
+
+  const complain = ({ name, profile }: Device, expected: string) =>
+    complaints.push(`On the ${name}, ${profile} expects ${expected}`);
+
+  return {
+    complaints,
+    wishes(device: Device, wish: TitleName | Part) {
+      const last = device.player && stretches.get(device);
+      const wasOutdated = !!last && isOutdated(device, last);
+      const places = typeof wish === 'string' ? [] : expectedStart(device, wish);
+      wishes.set(device, { wish, at: currentTime(), wasOutdated, places });
+      if (typeof wish === 'string') return;
+      const known = memoryOf(device.profile, wish.title);
+      memories.set(keyOf(device.profile, wish.title), {
+        ...known,
+        places: [...known.places, ...places],
+      });
+    },
+    /** The viewer has pressed "Next Episode". */
+    wishesNext(device: Device) {
+      const next = stretches.get(device) && partAfter((stretches.get(device) as Stretch).part);
+      if (next && device.player?.metaData.contentId !== next.id) this.wishes(device, next);
+    },
+    begins(device: Device, part: Part, position: number) {
+      const last = stretches.get(device);
+      const wish = wishes.get(device);
+      const expected = expectedStart(device, part, last);
+      const isRight = expected.some((place) => isAt(place, part, position));
+      const excuse = isExcused(device, part);
+      // A device that slept while it loaded can't know what was watched since.
+      const hasSlept = !!wish && currentTime() - wish.at > STANDSTILL;
+      const isRetry = !wish && last?.part === part;
+      wishes.delete(device);
+      if (!isRight && (isRetry || !(hasSlept || excuse.byItself || excuse.byOthers))) {
+        complain(device, `${describeAll(expected)}, but it plays ${describe({ part, position })}`);
+      }
+      // A retry goes on with what was playing.
+      if (isRetry && isRight) return;
+      const isNew = wish ? !wish.wasOutdated : !last || !isOutdated(device, last);
+      const stretch = {
+        part,
+        profile: device.profile,
+        watched: 0,
+        position,
+        seenAt: currentTime(),
+        ...(isRight && isNew ? chosen : excuse.byItself ? astray : woken),
+        before: memoryOf(device.profile, part.title),
+      };
+      stretches.set(device, stretch);
+      remember(stretch, device);
+    },
+    sees(device: Device, part: Part, position: number) {
+      const stretch = stretches.get(device);
+      if (!stretch) return;
+      const stoodStill = currentTime() - stretch.seenAt > STANDSTILL;
+      if (stoodStill && isOutdated(device, stretch)) {
+        const before = memoryOf(stretch.profile, part.title);
+        Object.assign(stretch, { ...woken, watched: 0, before });
+      }
+      stretch.watched += 1;
+      stretch.position = position;
+      stretch.seenAt = currentTime();
+      newest.set(keyOf(stretch.profile, part.title), { device, seenAt: currentTime() });
+      remember(stretch, device);
+    },
+    /** The viewer has jumped. As long as nothing was played there, the former place is right, too. */
+    jumps(device: Device, position: number) {
+      const stretch = stretches.get(device);
+      if (!stretch || isOutdated(device, stretch)) return;
+      Object.assign(stretch, { mayCount: 0, position });
+      const key = keyOf(stretch.profile, stretch.part.title);
+      const before = memories.get(key) ?? fresh;
+      memories.set(key, either(before, after({ ...stretch, position })));
+    },
+    /** A new episode may be offered to those who have seen all others. */
+    publishes(title: TitleName) {
+      const part = publishedParts(title).at(-1);
+      for (const [key, memory] of memories) {
+        if (!part || !key.endsWith(title)) continue;
+        const isOver = memory.places.some(
+          (place) => place === 'nowhere' || partAfter(place.part) === part,
+        );
+        if (!isOver) continue;
+        memories.set(key, { ...memory, places: [...memory.places, { part, position: 0 }] });
+      }
+    },
+    /** Checks what "Watch Now" plays on a device. */
+    checkStart(device: Device, title: TitleName, found: { part: Part; position: number }) {
+      const { places } = memoryOf(device.profile, title);
+      if (places.some((place) => isAt(place, found.part, found.position))) return;
+      complain(device, `${title} to go on with ${describeAll(places)}, but it plays ${describe(found)}`);
+    },
+    /** Checks the titles under "Continue Watching". */
+    checkList(device: Device, listed: (TitleName | undefined)[]) {
+      for (const title of titleNames) {
+        const { places } = memoryOf(device.profile, title);
+        const isListed = listed.includes(title);
+        // A daily show may stay in the list, because it has a new episode tomorrow.
+        const mayBeMissing = places.includes('nowhere') || title === 'the daily show';
+        if (isListed && places.every((place) => place === 'nowhere')) {
+          complain(device, `${title} not to be under "Continue Watching"`);
+        }
+        if (!isListed && !mayBeMissing) complain(device, `${title} under "Continue Watching"`);
+      }
+    },
+    /** Checks how much of each episode looks seen: `bars` has percentages by the id of the episode. */
+    checkBars(device: Device, title: TitleName, bars: Record<string, number | undefined>) {
+      const { places, positions } = memoryOf(device.profile, title);
+      if (title === 'the film' || places.includes('nowhere')) return;
+      for (const { id, name } of publishedParts(title)) {
+        const seconds = ((bars[id] ?? 0) / 100) * LENGTH;
+        const known = positions[id] ?? [0];
+        // Percentages are rounded.
+        const isRight = known.some((one) => isNear(seconds, one + 3) || (one >= END.from && seconds >= END.from));
+        if (isRight) continue;
+        const expected = known.map((one) => (one >= END.from ? 'seen' : `seen up to ${clockTime(one)}`));
+        complain(device, `${name} to look ${expected.join(' or ')}, not up to ${clockTime(seconds)}`);
+      }
+    },
+    isTouched: (profile: ProfileName, title: TitleName) => memories.has(keyOf(profile, title)),
+  };
+}
+
+export type Judge = ReturnType<typeof createJudge>;
