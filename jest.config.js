@@ -20,11 +20,19 @@ const iPhone = {
   testMatch: ['<rootDir>/src/app/phone.test.tsx'],
 };
 
-const journeys = {
-  displayName: 'journeys',
+const withoutApp = {
   testEnvironment: 'node',
-  testMatch: ['<rootDir>/e2e/**/*.test.ts'],
   transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
+};
+const journeys = {
+  ...withoutApp,
+  displayName: 'journeys',
+  testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+};
+const evenings = {
+  ...withoutApp,
+  displayName: 'evenings',
+  testMatch: ['<rootDir>/simulation/*.test.ts'],
 };
 
 // Sets a time zone in which it is noon, because late in the evening the guide has too few programmes left. "GMT-3" is
@@ -33,4 +41,4 @@ const hoursEast = 12 - new Date().getUTCHours();
 process.env.TZ = `Etc/GMT${hoursEast > 0 ? '-' : '+'}${Math.abs(hoursEast)}`;
 
 // Long enough for a machine whose cores are all busy.
-module.exports = { projects: [android, iPhone, journeys], testTimeout: 60000 };
+module.exports = { projects: [android, iPhone, evenings, journeys], testTimeout: 60000 };

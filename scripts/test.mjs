@@ -54,7 +54,7 @@ if (step('Install', install)) {
   step('Lint', () => runTool('@biomejs/biome/bin/biome', ['check', '.']));
   step('Layers', () => run(process.execPath, ['scripts/layers.mjs']));
   step('Unused code', () => runTool('knip/bin/knip.js', ['--no-progress']));
-  step('Component tests', () => jest('app'));
+  step('Component tests', () => jest('app', '--selectProjects', 'evenings'));
   if (!quick) {
     for (const platform of ['android', 'ios']) {
       step(`Bundle for ${platform}`, () => exportApp(platform, join(scratch, platform)));

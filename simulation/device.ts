@@ -10,7 +10,7 @@ type App = typeof import('./app');
 export const deviceNames = ['laptop', 'phone', 'television'] as const;
 export type DeviceName = (typeof deviceNames)[number];
 
-export const account = { email: 'viewer@example.com', password: 'Mivo1234' };
+const account = { email: 'viewer@example.com', password: 'Mivo1234' };
 /** Televisions have no profiles. What is watched there belongs to the first one. */
 export const profileNames = ['Amani', 'Zuri'] as const;
 export type ProfileName = (typeof profileNames)[number];
@@ -44,7 +44,7 @@ let startCode: ((...globals: unknown[]) => App) | undefined;
 
 /** Has to be called before the first evening. */
 export async function prepareDevices() {
-  startCode ??= new Function(...globalNames, await bundleApp()) as typeof startCode;
+  startCode ??= new Function(...globalNames, await bundleApp()) as unknown as typeof startCode;
 }
 
 function createStorage() {
@@ -59,7 +59,11 @@ function createStorage() {
 /** Loads a copy of the app, which knows nothing but what is in the storage. */
 function launch(
   name: DeviceName,
-  { localStorage, network, ...screen }: Pick<Hardware, 'begins' | 'shows'> & {
+  {
+    localStorage,
+    network,
+    ...screen
+  }: Pick<Hardware, 'begins' | 'shows'> & {
     localStorage: ReturnType<typeof createStorage>;
     network: ReturnType<typeof createNetwork>;
   },
@@ -132,38 +136,41 @@ export function createDevice(name: DeviceName, platform: Platform, onlooker: Onl
   const screen = () => running?.app.screen ?? {};
   const player = () => (running?.app.isPlayerOpen() ? screen().player : undefined);
 
-  /** Starts the app if it is closed. A viewer tries that again without a connection. */
+  /** Starts the app if it is closed. Returns undefined if that is impossible without a connection. */
   async function open() {
     if (running) return running.app;
     const tell = (event: keyof Onlooker) => (title: string, position: number) => {
       const part = partShownAs(title);
       if (part) onlooker[event](device, part, position);
     };
-    const started = launch(name, {
+    running = launch(name, {
       localStorage,
       network,
       begins: tell('begins'),
       shows: tell('sees'),
     });
-    running = started;
-    const { app } = started;
+    const { app } = running;
     const attempt = async () => {
       await app.start();
       await app.signIn(account);
       if (name !== 'television') await app.chooseProfile(profile);
+      return true;
     };
-    for (let tries = 0; tries < 10; tries += 1) {
-      const hasStarted = await wait(attempt().then(() => true, () => false));
-      if (hasStarted) break;
-      await pass(5);
+    for (let tries = 0; tries < 3; tries += 1) {
+      if (await wait(attempt().catch(() => false))) {
+        app.show();
+        await pass(1);
+        return app;
+      }
+      await pass(2);
     }
-    app.show();
-    await pass(1);
-    return app;
+    device.kill();
+    return undefined;
   }
 
   async function openTitle(title: TitleName) {
     const app = await open();
+    if (!app) return undefined;
     if (screen().title?.contentData.contentId !== idOf(title)) {
       app.openHome();
       app.openTitle(idOf(title), title === 'the film' ? 'movies' : 'series');
@@ -173,7 +180,7 @@ export function createDevice(name: DeviceName, platform: Platform, onlooker: Onl
   }
 
   /** Looks for an episode in the list of the title's page. */
-  async function findEpisode({ id, title }: Part) {
+  async function findEpisode({ id }: Part) {
     const page = screen().title;
     for (const season of page?.seasons ?? []) {
       const episodes = await wait(season.fetchAll().catch(() => []));
@@ -202,11 +209,13 @@ export function createDevice(name: DeviceName, platform: Platform, onlooker: Onl
     openTitle,
     async watch(title: TitleName) {
       (await openTitle(title))?.watch();
+      await until(() => !!player(), 15);
     },
     async choose(part: Part) {
       const page = await openTitle(part.title);
       const episode = await findEpisode(part);
       if (episode) page?.play(episode);
+      await until(() => !!player(), 15);
     },
     async chooseInPlayer(part: Part) {
       const episode = await findEpisode(part);
@@ -214,7 +223,7 @@ export function createDevice(name: DeviceName, platform: Platform, onlooker: Onl
     },
     /** The titles under "Continue Watching". */
     async begunTitles() {
-      (await open()).openHome();
+      (await open())?.openHome();
       await pass(5);
       return running?.app.begunIds().map((id) => partWithId(id ?? '')?.title) ?? [];
     },
@@ -225,9 +234,16 @@ export function createDevice(name: DeviceName, platform: Platform, onlooker: Onl
       running?.app.playTrailer();
     },
     pressOffer(label: string) {
-      screen().offer?.answers.find((one) => one.label === label)?.press();
+      screen()
+        .offer?.answers.find((one) => one.label === label)
+        ?.press();
     },
-    closeLid: () => running?.clock.stop(),
+    /** When the lid was closed last. */
+    sleptAt: Number.NEGATIVE_INFINITY,
+    closeLid() {
+      device.sleptAt = currentTime();
+      running?.clock.stop();
+    },
     openLid: () => running?.clock.resume(),
     setState: (state: 'active' | 'background') => running?.setState(state),
     setOnline(isOnline: boolean) {

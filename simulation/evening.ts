@@ -1,4 +1,4 @@
-import { createDevice, type Device, type DeviceName, deviceNames, type ProfileName, profileNames } from './device';
+import { createDevice, type Device, type DeviceName, deviceNames, profileNames } from './device';
 import { createDice } from './dice';
 import { createJudge } from './judge';
 import { allRequests, manners, type Trouble } from './network';
@@ -65,7 +65,7 @@ async function spend(nextStep: NextStep) {
       // Nobody picks up a device while another one plays.
       const isElsewhere = Object.values(devices).some((one) => one !== device && one.isPlaying());
       if (device && (isElsewhere || !word.isPossible(device))) continue;
-      steps.push(step); if (process.env.TRACE) console.log(step);
+      steps.push(step);
       if (device && last && device !== last) await pass(WAY);
       last = device ?? last;
       device?.network.expect(troubles);
@@ -84,7 +84,10 @@ async function spend(nextStep: NextStep) {
 
   /** All devices are used once more with a good connection, and then "Watch Now" is pressed on each. */
   async function settle() {
-    for (const device of Object.values(devices)) {
+    const byUse = Object.values(devices).sort(
+      (one, other) => Number(other.isPlaying()) - Number(one.isPlaying()),
+    );
+    for (const device of byUse) {
       Object.assign(device.network, { delay: 0 });
       device.network.expect([]);
       device.openLid();
@@ -96,7 +99,7 @@ async function spend(nextStep: NextStep) {
     }
     for (const device of Object.values(devices)) {
       const app = await device.open();
-      app.openHome();
+      app?.openHome();
       await pass(20);
     }
     heard.isChecking = true;
@@ -148,8 +151,7 @@ export function invent(seed: number, isBad: boolean) {
     const isFree = !devices[holder].isPlaying() || devices[holder].isAsleep();
     if (isFree && chance(0.4)) holder = pick(deviceNames);
     const { text, isMeanwhile } = chooseWord(devices[holder], pick, isBad);
-    const trouble =
-      isBad && chance(0.15) ? ` [${pick(allRequests)}: ${pick(manners)}]` : '';
+    const trouble = isBad && chance(0.15) ? ` [${pick(allRequests)}: ${pick(manners)}]` : '';
     return `${isMeanwhile ? 'meanwhile' : holder}: ${text}${trouble}`;
   });
 }

@@ -1,5 +1,12 @@
 import type { Device, ProfileName } from './device';
-import { LENGTH, type Part, partAfter, publishedParts, type TitleName, titleNames } from './programme';
+import {
+  LENGTH,
+  type Part,
+  partAfter,
+  publishedParts,
+  type TitleName,
+  titleNames,
+} from './programme';
 import { currentTime } from './time';
 
 /*
@@ -14,6 +21,8 @@ interface Memory {
   places: Place[];
   /** The positions in each film and episode by its id. `LENGTH` means that it was seen to the end. */
   positions: Record<string, number[]>;
+  /** Nobody can know. */
+  isUncertain?: boolean;
 }
 
 /** Playing without an interruption that matters. */
@@ -28,6 +37,8 @@ interface Stretch {
   mayCount: number;
   mustCount: number;
   before: Memory;
+  /** Jumps in quick succession add up, and the picture only follows after the last one. */
+  aim?: { position: number; at: number };
 }
 
 /** Positions are saved every ten seconds. */
@@ -68,7 +79,7 @@ const isNear = (found: number, expected: number) =>
 const clockTime = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 
-export const describe = (place: Place) =>
+const describe = (place: Place) =>
   place === 'nowhere' ? 'from its beginning' : `${place.part.name} at ${clockTime(place.position)}`;
 
 const describeAll = (places: Place[]) => [...new Set(places.map(describe))].join(' or ');
@@ -95,9 +106,15 @@ export function createJudge() {
   const keyOf = (profile: ProfileName, title: TitleName) => `${profile} ${title}`;
   const memoryOf = (profile: ProfileName, title: TitleName) =>
     memories.get(keyOf(profile, title)) ?? fresh;
+  const isUncertain = ({ profile }: Device, title: TitleName) =>
+    !!memoryOf(profile, title).isUncertain;
 
   /** The memory of somebody who has watched `part` up to `position`. */
-  function after({ before, part, position }: Pick<Stretch, 'before' | 'part' | 'position'>): Memory {
+  function after({
+    before,
+    part,
+    position,
+  }: Pick<Stretch, 'before' | 'part' | 'position'>): Memory {
     const positions = { ...before.positions, [part.id]: [position] };
     const places: Place[] = position < END.to ? [{ part, position }] : [];
     if (position < END.from) return { places, positions };
@@ -115,10 +132,15 @@ export function createJudge() {
   }
 
   function remember(stretch: Stretch, device: Device) {
-    const { profile, part, watched, before, mayCount, mustCount } = stretch;
-    const now = after(stretch);
+    const { profile, part, watched, before, mayCount, mustCount, aim } = stretch;
+    let now = after(stretch);
+    if (aim && currentTime() - aim.at < 2000) {
+      now = either(now, after({ ...stretch, position: aim.position }));
+    }
     now.places.push(...(wishes.get(device)?.places ?? []));
     const wasSeen = before.positions[part.id]?.some((one) => one >= END.from);
+    // Who only looks into a seen episode has still seen it.
+    if (wasSeen && watched < woken.mayCount) now.positions = before.positions;
     const least = wasSeen ? Math.max(mustCount, woken.mustCount) : mustCount;
     if (watched >= least) memories.set(keyOf(profile, part.title), now);
     else if (watched >= mayCount) memories.set(keyOf(profile, part.title), either(before, now));
@@ -161,7 +183,9 @@ export function createJudge() {
   return {
     complaints,
     wishes(device: Device, wish: TitleName | Part) {
-      const last = device.player && stretches.get(device);
+      // What played before is over, unless the viewer has chosen an episode in the player.
+      if (!device.player) stretches.delete(device);
+      const last = stretches.get(device);
       const wasOutdated = !!last && isOutdated(device, last);
       const places = typeof wish === 'string' ? [] : expectedStart(device, wish);
       wishes.set(device, { wish, at: currentTime(), wasOutdated, places });
@@ -184,10 +208,14 @@ export function createJudge() {
       const isRight = expected.some((place) => isAt(place, part, position));
       const excuse = isExcused(device, part);
       // A device that slept while it loaded can't know what was watched since.
-      const hasSlept = !!wish && currentTime() - wish.at > STANDSTILL;
+      const hasSlept = !!wish && device.sleptAt > wish.at;
       const isRetry = !wish && last?.part === part;
       wishes.delete(device);
-      if (!isRight && (isRetry || !(hasSlept || excuse.byItself || excuse.byOthers))) {
+      if (
+        !isRight &&
+        !isUncertain(device, part.title) &&
+        (isRetry || !(hasSlept || excuse.byItself || excuse.byOthers))
+      ) {
         complain(device, `${describeAll(expected)}, but it plays ${describe({ part, position })}`);
       }
       // A retry goes on with what was playing.
@@ -219,14 +247,30 @@ export function createJudge() {
       newest.set(keyOf(stretch.profile, part.title), { device, seenAt: currentTime() });
       remember(stretch, device);
     },
-    /** The viewer has jumped. As long as nothing was played there, the former place is right, too. */
+    /** An outdated device that stands still may jump as it likes. */
     jumps(device: Device, position: number) {
       const stretch = stretches.get(device);
       if (!stretch || isOutdated(device, stretch)) return;
       Object.assign(stretch, { mayCount: 0, position });
-      const key = keyOf(stretch.profile, stretch.part.title);
-      const before = memories.get(key) ?? fresh;
-      memories.set(key, either(before, after({ ...stretch, position })));
+      remember(stretch, device);
+    },
+    jumpsAhead(device: Device, seconds: number) {
+      const stretch = stretches.get(device);
+      if (!stretch || isOutdated(device, stretch)) return;
+      const isSum = !!stretch.aim && currentTime() - stretch.aim.at < 2000;
+      const from = (isSum && stretch.aim?.position) || stretch.position;
+      const aim = { position: from + seconds, at: currentTime() };
+      Object.assign(stretch, { mayCount: 0, aim });
+      remember(stretch, device);
+    },
+    /** Signing out deletes what the service hasn't received. */
+    signsOut(device: Device) {
+      for (const [key, memory] of memories) {
+        const last = newest.get(key);
+        if (last?.device !== device || last.device.network.troubledAt < last.seenAt - 90_000)
+          continue;
+        memories.set(key, { ...memory, isUncertain: true });
+      }
     },
     /** A new episode may be offered to those who have seen all others. */
     publishes(title: TitleName) {
@@ -243,13 +287,21 @@ export function createJudge() {
     /** Checks what "Watch Now" plays on a device. */
     checkStart(device: Device, title: TitleName, found: { part: Part; position: number }) {
       const { places } = memoryOf(device.profile, title);
-      if (places.some((place) => isAt(place, found.part, found.position))) return;
-      complain(device, `${title} to go on with ${describeAll(places)}, but it plays ${describe(found)}`);
+      if (
+        isUncertain(device, title) ||
+        places.some((place) => isAt(place, found.part, found.position))
+      )
+        return;
+      complain(
+        device,
+        `${title} to go on with ${describeAll(places)}, but it plays ${describe(found)}`,
+      );
     },
     /** Checks the titles under "Continue Watching". */
     checkList(device: Device, listed: (TitleName | undefined)[]) {
       for (const title of titleNames) {
         const { places } = memoryOf(device.profile, title);
+        if (isUncertain(device, title)) continue;
         const isListed = listed.includes(title);
         // A daily show may stay in the list, because it has a new episode tomorrow.
         const mayBeMissing = places.includes('nowhere') || title === 'the daily show';
@@ -262,15 +314,22 @@ export function createJudge() {
     /** Checks how much of each episode looks seen: `bars` has percentages by the id of the episode. */
     checkBars(device: Device, title: TitleName, bars: Record<string, number | undefined>) {
       const { places, positions } = memoryOf(device.profile, title);
-      if (title === 'the film' || places.includes('nowhere')) return;
+      if (title === 'the film' || isUncertain(device, title) || places.includes('nowhere')) return;
       for (const { id, name } of publishedParts(title)) {
         const seconds = ((bars[id] ?? 0) / 100) * LENGTH;
         const known = positions[id] ?? [0];
         // Percentages are rounded.
-        const isRight = known.some((one) => isNear(seconds, one + 3) || (one >= END.from && seconds >= END.from));
+        const isRight = known.some(
+          (one) => isNear(seconds, one + 3) || (one >= END.from && seconds >= END.from),
+        );
         if (isRight) continue;
-        const expected = known.map((one) => (one >= END.from ? 'seen' : `seen up to ${clockTime(one)}`));
-        complain(device, `${name} to look ${expected.join(' or ')}, not up to ${clockTime(seconds)}`);
+        const expected = known.map((one) =>
+          one >= END.from ? 'seen' : `seen up to ${clockTime(one)}`,
+        );
+        complain(
+          device,
+          `${name} to look ${[...new Set(expected)].join(' or ')}, not up to ${clockTime(seconds)}`,
+        );
       }
     },
     isTouched: (profile: ProfileName, title: TitleName) => memories.has(keyOf(profile, title)),

@@ -1,54 +1,60 @@
+import { readFileSync } from 'node:fs';
 import { prepareDevices } from './device';
 import { type Evening, invent, relive } from './evening';
 import { shorten } from './shorten';
+import { stories } from './stories';
+import { tell } from './tell';
 
-/*
- * npx tsx simulation/main.ts                   100 evenings each with a good and a bad connection
- * EVENINGS=1000 SEED=7 npx tsx simulation/main.ts   more of them, beginning with another one
- * npx tsx simulation/main.ts < story.txt       the steps of one evening
- */
+/* Tells the wrong evenings of this checkout: see README.md. */
 
-const tell = ({ steps, complaints }: Evening) =>
-  console.log(`\n${steps.join('\n')}\n=> ${complaints.join('\n=> ') || 'nothing to complain about'}`);
+const [what = '100', firstSeed = '1'] = process.argv.slice(2);
 
-/** Stories with the same words have the same cause, whatever their devices and times. */
+/** How many wrong evenings are shortened. Each takes some seconds. */
+const MOST_TOLD = 30;
+
+/** Wrong evenings in which people did the same have the same cause, whatever the titles and times. */
 const causeOf = ({ steps }: Evening) =>
   steps
-    .map((step) => step.replace(/^\w+: /, '').replace(/\d+/g, '#').replace(/the (film|series|daily show)|day #|S# E#/, '…'))
-    .join(' | ');
+    .map((step) => step.replace(/^\w+: |\d.*|the (film|series|daily show)|\[.*/g, ''))
+    .join(', ');
 
-async function inventAll(isBad: boolean) {
-  const count = Number(process.env.EVENINGS ?? 100);
-  const first = Number(process.env.SEED ?? 1);
-  const causes = new Map<string, Evening[]>();
-  const began = performance.now();
+async function tellEvenings(isBad: boolean) {
+  const causes = new Map<string, { seed: number; evening: Evening; count: number }>();
+  const first = Number(firstSeed);
   let wrong = 0;
-  let took = 0;
-  for (let seed = first; seed < first + count; seed += 1) {
-    const start = performance.now();
+  for (let seed = first; seed < first + Number(what); seed += 1) {
     const evening = await invent(seed, isBad);
-    took += performance.now() - start;
     if (evening.complaints.length === 0) continue;
     wrong += 1;
-    if (wrong > Number(process.env.STORIES ?? 20)) continue;
+    if (wrong > MOST_TOLD) continue;
     const short = await shorten(evening);
-    causes.set(causeOf(short), [...(causes.get(causeOf(short)) ?? []), short]);
+    const known = causes.get(causeOf(short));
+    if (known) known.count += 1;
+    else causes.set(causeOf(short), { seed, evening: short, count: 1 });
   }
-  console.log(`\n== ${isBad ? 'Bad' : 'Good'} connection: ${wrong} of ${count} evenings are wrong (${Math.round(took / count)} ms each, ${Math.round((performance.now() - began) / 1000)} s)`);
-  for (const evenings of [...causes.values()].sort((one, other) => other.length - one.length)) {
-    console.log(`\n${evenings.length} times:`);
-    tell(evenings[0] as Evening);
+  console.log(
+    `\n== ${wrong} of ${what} evenings with a ${isBad ? 'bad' : 'good'} connection are wrong`,
+  );
+  for (const { seed, evening, count } of [...causes.values()].sort((a, b) => b.count - a.count)) {
+    console.log(`\n${count} like evening ${seed}:\n${tell(evening)}`);
   }
 }
 
 async function run() {
   await prepareDevices();
-  if (!process.stdin.isTTY && process.env.STORY) {
-    tell(await relive(process.env.STORY.split('\n').filter(Boolean)));
-    return;
+  if (what === 'stories') {
+    for (const { name, steps, isOpen } of stories) {
+      const evening = await relive(steps);
+      const isWrong = evening.complaints.length > 0;
+      console.log(`${isWrong ? 'wrong' : 'right'}${isWrong === !!isOpen ? '' : ' (!)'}: ${name}`);
+    }
+  } else if (what === 'story') {
+    const steps = readFileSync(0, 'utf8').split('\n').filter(Boolean);
+    console.log(tell(await relive(steps)));
+  } else {
+    await tellEvenings(false);
+    await tellEvenings(true);
   }
-  await inventAll(false);
-  await inventAll(true);
 }
 
 run().catch((failure) => {

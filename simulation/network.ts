@@ -77,7 +77,8 @@ export function createNetwork(platform: Platform) {
         const trouble = takeTrouble(`${options.method} ${pathname}`);
         const fail = () => reject(new TypeError('Failed to fetch'));
         options.signal?.addEventListener('abort', fail);
-        if (!network.isOnline || trouble || network.delay > 5000) network.troubledAt = currentTime();
+        if (!network.isOnline || trouble || network.delay > 5000)
+          network.troubledAt = currentTime();
         if (!network.isOnline) return device.setTimeout(fail);
         const arrive = (answer: unknown) => {
           // The connection has ended while the device slept.
@@ -107,5 +108,3 @@ export function createNetwork(platform: Platform) {
 
   return network;
 }
-
-export type Network = ReturnType<typeof createNetwork>;

@@ -2,7 +2,7 @@ import { accountRoutes } from '../demo/accounts';
 import { findSession } from '../demo/accounts/state';
 import { catalogueRoutes } from '../demo/catalogue';
 import { platformRoutes } from '../demo/platform';
-import { Answer, createRouter, ok, refuse, type Route } from '../demo/routes';
+import { Answer, createRouter, ok, type Route, refuse } from '../demo/routes';
 import { shopRoutes } from '../demo/shop';
 import { createState } from '../demo/state';
 

@@ -7,7 +7,7 @@ import { kitchenEpisodes, titles } from '../demo/catalogue/titles';
 /** Seconds of the film and of every episode. */
 export const LENGTH = 300;
 /** Seconds after which the credits of the series begin. */
-export const CREDITS = 280;
+const CREDITS = 280;
 const TRAILER_LENGTH = 30;
 
 const titleIds = {
@@ -61,8 +61,10 @@ export const partNamed = (name: string) => parts.find((part) => part.name === na
 export const lengthOf = (title: string) => (partShownAs(title) ? LENGTH : TRAILER_LENGTH);
 
 /** The lists of episodes from which the platform answers, with all their episodes. */
-const lists = [...(recordOf('the series').seasons ?? []).map((one) => one.episodes), kitchenEpisodes]
-  .map((list) => ({ list, all: [...list] }));
+const lists = [
+  ...(recordOf('the series').seasons ?? []).map((one) => one.episodes),
+  kitchenEpisodes,
+].map((list) => ({ list, all: [...list] }));
 const [first, second, daily] = lists as [Lists, Lists, Lists];
 type Lists = (typeof lists)[number];
 
@@ -78,7 +80,8 @@ export function beginProgramme() {
     [second, 2],
     [daily, 3],
   ];
-  for (const [{ list, all }, count] of published) list.splice(0, list.length, ...all.slice(0, count));
+  for (const [{ list, all }, count] of published)
+    list.splice(0, list.length, ...all.slice(0, count));
 }
 
 /** Returns false if there is nothing left to publish. */

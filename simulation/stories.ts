@@ -12,6 +12,41 @@ interface Story {
  */
 export const stories: Story[] = [
   {
+    name: 'every device goes on where the last one stopped',
+    steps: [
+      'laptop: presses "Watch Now" of the series',
+      'laptop: plays on for 6 min',
+      'laptop: closes the app',
+      'television: presses "Watch Now" of the series',
+      'television: plays on for 2 min',
+      'television: pauses',
+      'phone: presses "Watch Now" of the series',
+      'phone: plays on for 4 min',
+      'phone: closes the app',
+    ],
+  },
+  {
+    name: 'a film goes on at its place after its trailer, and is over at its end',
+    steps: [
+      'phone: presses "Watch Now" of the film',
+      'phone: plays on for 2 min',
+      'phone: presses Back',
+      'television: plays the trailer of the film',
+      'television: plays on for 6 min',
+    ],
+  },
+  {
+    name: 'a device that was offline keeps its place until it is online again',
+    steps: [
+      'phone: presses "Watch Now" of the film',
+      'phone: plays on for 2 min',
+      'phone: loses its connection',
+      'phone: plays on for 25 s',
+      'phone: presses Back',
+      'phone: closes the app',
+    ],
+  },
+  {
     name: 'a lid that was closed during a film takes nothing back',
     steps: [
       'laptop: presses "Watch Now" of the film',
@@ -23,6 +58,7 @@ export const stories: Story[] = [
       'laptop: opens the lid',
       'laptop: plays on for 4 s',
     ],
+    isOpen: true,
   },
   {
     name: 'a lid that was closed during an episode takes nothing back',
@@ -36,6 +72,7 @@ export const stories: Story[] = [
       'laptop: opens the lid',
       'laptop: presses Back',
     ],
+    isOpen: true,
   },
   {
     name: 'four seconds with a paused television take nothing back',
@@ -50,6 +87,7 @@ export const stories: Story[] = [
       'television: plays on for 4 s',
       'television: presses Back',
     ],
+    isOpen: true,
   },
   {
     name: '"Next Episode" on an outdated device leaves a seen episode seen',
@@ -64,6 +102,7 @@ export const stories: Story[] = [
       'laptop: plays on for 4 s',
       'laptop: presses Back',
     ],
+    isOpen: true,
   },
   {
     name: 'a jump just before Back doesn’t get into another profile’s history',
@@ -75,6 +114,7 @@ export const stories: Story[] = [
       'laptop: changes to Zuri',
       'meanwhile: 25 s pass',
     ],
+    isOpen: true,
   },
   {
     name: 'an episode that is published while the last one plays comes next',
@@ -84,6 +124,7 @@ export const stories: Story[] = [
       'meanwhile: a new episode of the series is published',
       'phone: plays on for 4 min',
     ],
+    isOpen: true,
   },
   {
     name: 'an episode that is published during a pause comes next',
@@ -95,10 +136,12 @@ export const stories: Story[] = [
       'phone: presses Play',
       'phone: plays on for 4 min',
     ],
+    isOpen: true,
   },
   {
     name: 'the end of an episode doesn’t end the series because of a mistaken answer',
     steps: ['phone: chooses S1 E2', 'phone: plays on for 12 min [next episode: 404]'],
+    isOpen: true,
   },
   {
     name: 'the place in an older episode survives a history that could not be fetched',
@@ -113,17 +156,19 @@ export const stories: Story[] = [
       'phone: plays on for 25 s',
       'phone: presses Back',
     ],
+    isOpen: true,
   },
   {
     name: 'the place in an episode survives if no report gets through until the player closes',
     steps: [
-      'laptop: chooses S1 E1',
-      'laptop: plays on for 50 s',
-      'laptop: presses Back',
+      'phone: chooses S1 E1',
+      'phone: plays on for 50 s',
+      'phone: presses Back',
       'laptop: chooses S1 E3',
-      'laptop: plays on for 2 min [all report: no answer]',
-      'laptop: presses Back',
+      'laptop: plays on for 2 min [all report: 503]',
+      'laptop: presses Back [all report: 503]',
     ],
+    isOpen: true,
   },
   {
     name: 'a seen episode that is only passed still looks seen',
@@ -139,6 +184,7 @@ export const stories: Story[] = [
       'phone: plays on for 25 s',
       'phone: presses Back',
     ],
+    isOpen: true,
   },
   {
     name: 'a seen episode that somebody looks into still looks seen',
@@ -152,6 +198,7 @@ export const stories: Story[] = [
       'phone: plays on for 4 s',
       'phone: presses Back',
     ],
+    isOpen: true,
   },
   {
     name: 'a series goes on with the episode that was begun again',
@@ -165,6 +212,7 @@ export const stories: Story[] = [
       'phone: plays on for 4 s',
       'phone: presses Back',
     ],
+    isOpen: true,
   },
   {
     name: 'slow answers don’t send the viewer back to the beginning',
@@ -177,6 +225,7 @@ export const stories: Story[] = [
       'phone: plays on for 25 s',
       'phone: presses Back',
     ],
+    isOpen: true,
   },
   {
     name: 'a film that begins again doesn’t go on at its former place after a stall',
@@ -189,6 +238,7 @@ export const stories: Story[] = [
       'laptop: is online again',
       'laptop: plays on for 50 s',
     ],
+    isOpen: true,
   },
   {
     name: 'an episode isn’t seen after a jump back from its credits',
@@ -202,6 +252,7 @@ export const stories: Story[] = [
       'phone: presses "Next Episode"',
       'phone: plays on for 25 s',
     ],
+    isOpen: true,
   },
   {
     name: 'a new key of the platform costs no place',
@@ -211,6 +262,7 @@ export const stories: Story[] = [
       'laptop: plays on for 25 s [all report: 403, all configuration: 503]',
       'laptop: presses Back [all report: 403, all configuration: 503]',
     ],
+    isOpen: true,
   },
   {
     name: 'a film that was begun offline and finished on the television is over',
@@ -224,5 +276,17 @@ export const stories: Story[] = [
       'television: plays on for 6 min',
       'laptop: is online again',
     ],
+    isOpen: true,
+  },
+  {
+    name: 'a jump doesn’t land in the next episode',
+    steps: [
+      'laptop: presses "Watch Now" of the series',
+      'laptop: plays on for 50 s',
+      'laptop: pauses',
+      'laptop: jumps 10 seconds ahead',
+      'laptop: presses "Next Episode"',
+    ],
+    isOpen: true,
   },
 ];

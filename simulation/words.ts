@@ -1,6 +1,7 @@
 import { type Device, type ProfileName, profileNames } from './device';
 import type { Judge } from './judge';
 import {
+  idOf,
   LENGTH,
   type Part,
   partNamed,
@@ -26,7 +27,7 @@ interface Values {
   position: number;
 }
 
-export interface Scene {
+interface Scene {
   device: Device;
   judge: Judge;
 }
@@ -77,7 +78,19 @@ const kinds: {
       return Number(count) * units[unit];
     },
     choose: (pick) =>
-      pick(['1 s', '4 s', '4 s', '25 s', '50 s', '50 s', '2 min', '2 min', '4 min', '6 min', '12 min']),
+      pick([
+        '1 s',
+        '4 s',
+        '4 s',
+        '25 s',
+        '50 s',
+        '50 s',
+        '2 min',
+        '2 min',
+        '4 min',
+        '6 min',
+        '12 min',
+      ]),
   },
   position: {
     pattern: '\\d+:\\d\\d',
@@ -85,14 +98,16 @@ const kinds: {
       const [minutes = 0, seconds = 0] = text.split(':').map(Number);
       return minutes * 60 + seconds;
     },
-    choose: (pick) => clockTime(10 * pick(Array.from({ length: LENGTH / 10 }, (_, index) => index))),
+    choose: (pick) =>
+      clockTime(10 * pick(Array.from({ length: LENGTH / 10 }, (_, index) => index))),
   },
 };
 
 const isReady = (device: Device) => !device.isAsleep() && (device.isInFront() || !device.isOpen());
 const isBrowsing = (device: Device) => isReady(device) && !device.player;
 const hasPlayer = (device: Device) => isReady(device) && !!device.player;
-const hasControls = (device: Device) => hasPlayer(device) && !device.isCovered();
+const hasControls = (device: Device) =>
+  hasPlayer(device) && !device.isCovered() && !device.player?.control$.get('error');
 const isPlaying = (device: Device) => hasPlayer(device) && device.isPlaying();
 const isPaused = (device: Device) => hasControls(device) && !device.isPlaying();
 const isOpen = (device: Device) => isReady(device) && device.isOpen();
@@ -149,9 +164,8 @@ const table: Record<string, Word> = {
     often: 2,
     isPossible: hasControls,
     act({ device, judge }) {
-      const position = (device.player?.control$.get('currentTime') ?? 0) + 10;
       device.player?.jump?.(1);
-      judge.jumps(device, position);
+      judge.jumpsAhead(device, 10);
     },
   },
   'presses "From the beginning"': {
@@ -176,10 +190,12 @@ const table: Record<string, Word> = {
     act: ({ device }) => device.pressOffer('watch_credit'),
   },
   'chooses {part} in the player': {
-    often: 2,
-    isPossible: hasControls,
+    often: 5,
+    // Only the player of televisions has a list.
+    isPossible: (device) => device.name === 'television' && hasControls(device),
     act({ device, judge }, { part }) {
-      if (device.player?.metaData.episodeContext?.series.contentId === undefined) return;
+      const { contentId, episodeContext } = device.player?.metaData ?? {};
+      if (episodeContext?.series.contentId !== idOf(part.title) || contentId === part.id) return;
       judge.wishes(device, part);
       return device.chooseInPlayer(part);
     },
@@ -222,7 +238,10 @@ const table: Record<string, Word> = {
   'signs out': {
     often: 1,
     isPossible: (device) => isBrowsing(device) && device.isOpen(),
-    act: ({ device }) => device.signOut(),
+    act({ device, judge }) {
+      judge.signsOut(device);
+      return device.signOut();
+    },
   },
   'loses its connection': {
     kind: 'bad',
