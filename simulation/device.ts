@@ -23,6 +23,8 @@ export interface Onlooker {
 
 /** The names of the globals that an app finds on its device. */
 const globalNames = [
+  // Libraries keep what all their copies share in it, and would never let go of an app.
+  'globalThis',
   'hardware',
   'window',
   'document',
@@ -90,6 +92,7 @@ function launch(
       void listeners.get(event)?.delete(listener),
   };
   const globals: Record<string, unknown> = {
+    globalThis: {},
     hardware,
     window,
     document: { documentElement: { removeAttribute() {} } },
