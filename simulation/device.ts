@@ -178,8 +178,15 @@ export function createDevice(name: DeviceName, platform: Platform, onlooker: Onl
       app.openHome();
       app.openTitle(idOf(title), title === 'the film' ? 'movies' : 'series');
     }
-    await until(() => !!screen().title?.isLoaded);
-    return screen().title;
+    // The page offers to try again if it can't be loaded.
+    for (let tries = 0; tries < 3; tries += 1) {
+      await until(() => !!screen().title?.isLoaded || !!screen().title?.failure);
+      if (screen().title?.isLoaded) return screen().title;
+      await pass(2);
+      screen().title?.reload();
+      await pass(0.1);
+    }
+    return undefined;
   }
 
   /** Looks for an episode in the list of the title's page. */

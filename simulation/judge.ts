@@ -41,8 +41,8 @@ interface Stretch {
   aim?: { position: number; at: number };
 }
 
-/** Positions are saved every ten seconds. */
-const BEHIND = 13;
+/** Positions are saved every ten seconds, and one of them may be refused. */
+const BEHIND = { good: 13, bad: 25 };
 const AHEAD = 4;
 
 /** The end of a film or an episode, in which both it and what follows may be offered. */
@@ -57,6 +57,8 @@ const chosen = { mayCount: 0, mustCount: 15 };
 const woken = { mayCount: 10, mustCount: 35 };
 /** The device couldn't learn where to begin, so the viewer hasn't chosen this place. */
 const astray = { mayCount: 120, mustCount: 215 };
+/** The device couldn't learn whether its place is the newest. */
+const unsure = { mayCount: 0, mustCount: 215 };
 
 const fresh: Memory = { places: ['nowhere'], positions: {} };
 
@@ -65,16 +67,13 @@ const either = (one: Memory, other: Memory): Memory => ({
   positions: Object.fromEntries(
     Object.keys({ ...one.positions, ...other.positions }).map((id) => [
       id,
-      [...(one.positions[id] ?? [0]), ...(other.positions[id] ?? [0])],
+      [...new Set([...(one.positions[id] ?? [0]), ...(other.positions[id] ?? [0])])],
     ]),
   ),
 });
 
 /** Who has seen an episode to the end and plays it again, begins at its start. */
 const startOf = (position: number) => (position >= END.from ? 0 : position);
-
-const isNear = (found: number, expected: number) =>
-  found >= expected - BEHIND && found <= expected + AHEAD;
 
 const clockTime = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
@@ -102,6 +101,16 @@ export function createJudge() {
     }
   >();
   const complaints: string[] = [];
+  /** When a picture moved last on each device. */
+  const activity = new Map<Device, number>();
+
+  const hadTrouble = (device: Device, since = currentTime()) =>
+    device.network.troubledAt > since - 90_000;
+
+  function isNear(found: number, expected: number) {
+    const isBad = [...activity.keys()].some(({ network }) => network.troubledAt > 0);
+    return found >= expected - BEHIND[isBad ? 'bad' : 'good'] && found <= expected + AHEAD;
+  }
 
   const keyOf = (profile: ProfileName, title: TitleName) => `${profile} ${title}`;
   const memoryOf = (profile: ProfileName, title: TitleName) =>
@@ -126,6 +135,10 @@ export function createJudge() {
       // There is a new episode tomorrow.
       places.push({ part, position: 0 }, { part, position });
     } else {
+      // The title leaves the history. If the viewer jumps back then, the other episodes look new.
+      for (const [id, known] of Object.entries(before.positions)) {
+        before.positions[id] = [...new Set([0, ...known])];
+      }
       return { places: [...places, 'nowhere'], positions: places.length ? positions : {} };
     }
     return { places, positions };
@@ -141,6 +154,8 @@ export function createJudge() {
     const wasSeen = before.positions[part.id]?.some((one) => one >= END.from);
     // Who only looks into a seen episode has still seen it.
     if (wasSeen && watched < woken.mayCount) now.positions = before.positions;
+    // If another device is used before this one is online again, only the place in the series counts.
+    if (hadTrouble(device)) now.positions = either(before, now).positions;
     const least = wasSeen ? Math.max(mustCount, woken.mustCount) : mustCount;
     if (watched >= least) memories.set(keyOf(profile, part.title), now);
     else if (watched >= mayCount) memories.set(keyOf(profile, part.title), either(before, now));
@@ -152,15 +167,9 @@ export function createJudge() {
     return !!last && last.device !== device && last.seenAt > seenAt;
   }
 
-  /** Whether a device may not know where the title goes on, because it or the last one had a bad connection. */
-  function isExcused(device: Device, part: Part) {
-    const hadTrouble = (one: Device, since: number) => one.network.troubledAt > since - 90_000;
-    const last = newest.get(keyOf(device.profile, part.title));
-    return {
-      byItself: hadTrouble(device, currentTime()),
-      byOthers: !!last && hadTrouble(last.device, last.seenAt),
-    };
-  }
+  /** Whether the service may not know what was watched on other devices. */
+  const isServiceBehind = (device: Device) =>
+    [...activity].some(([other, seenAt]) => other !== device && hadTrouble(other, seenAt));
 
   /** The places at which the viewer expects `part` to begin. */
   function expectedStart(device: Device, part: Part, last?: Stretch): Place[] {
@@ -206,7 +215,8 @@ export function createJudge() {
       const wish = wishes.get(device);
       const expected = expectedStart(device, part, last);
       const isRight = expected.some((place) => isAt(place, part, position));
-      const excuse = isExcused(device, part);
+      const isLost = hadTrouble(device);
+      const isBehind = isServiceBehind(device);
       // A device that slept while it loaded can't know what was watched since.
       const hasSlept = !!wish && device.sleptAt > wish.at;
       const isRetry = !wish && last?.part === part;
@@ -214,20 +224,26 @@ export function createJudge() {
       if (
         !isRight &&
         !isUncertain(device, part.title) &&
-        (isRetry || !(hasSlept || excuse.byItself || excuse.byOthers))
+        (isRetry || !(hasSlept || isLost || isBehind))
       ) {
         complain(device, `${describeAll(expected)}, but it plays ${describe({ part, position })}`);
       }
       // A retry goes on with what was playing.
       if (isRetry && isRight) return;
       const isNew = wish ? !wish.wasOutdated : !last || !isOutdated(device, last);
+      const isSlow = device.network.delay > 0;
+      const kind = () => {
+        if (isLost && !isRight) return astray;
+        if (isLost || isBehind || isSlow) return unsure;
+        return isRight && isNew ? chosen : woken;
+      };
       const stretch = {
         part,
         profile: device.profile,
         watched: 0,
         position,
         seenAt: currentTime(),
-        ...(isRight && isNew ? chosen : excuse.byItself ? astray : woken),
+        ...kind(),
         before: memoryOf(device.profile, part.title),
       };
       stretches.set(device, stretch);
@@ -245,6 +261,7 @@ export function createJudge() {
       stretch.position = position;
       stretch.seenAt = currentTime();
       newest.set(keyOf(stretch.profile, part.title), { device, seenAt: currentTime() });
+      activity.set(device, currentTime());
       remember(stretch, device);
     },
     /** An outdated device that stands still may jump as it likes. */
@@ -320,7 +337,9 @@ export function createJudge() {
         const known = positions[id] ?? [0];
         // Percentages are rounded.
         const isRight = known.some(
-          (one) => isNear(seconds, one + 3) || (one >= END.from && seconds >= END.from),
+          (one) =>
+            [-3, 0, 3].some((rounded) => isNear(seconds + rounded, one)) ||
+            (one >= END.from && seconds >= END.from),
         );
         if (isRight) continue;
         const expected = known.map((one) =>
