@@ -44,6 +44,8 @@ interface Stretch {
 /** Positions are saved every ten seconds, and one of them may be refused. */
 const BEHIND = { good: 13, bad: 25 };
 const AHEAD = 4;
+/** Stands for a position that may have been lost, so that every answer is right. */
+const UNKNOWN = Number.NaN;
 
 /** The end of a film or an episode, in which both it and what follows may be offered. */
 const END = { from: LENGTH * 0.91, to: LENGTH * 0.98 };
@@ -108,6 +110,7 @@ export function createJudge() {
     device.network.troubledAt > since - 90_000;
 
   function isNear(found: number, expected: number) {
+    if (Number.isNaN(expected)) return true;
     const isBad = [...activity.keys()].some(({ network }) => network.troubledAt > 0);
     return found >= expected - BEHIND[isBad ? 'bad' : 'good'] && found <= expected + AHEAD;
   }
@@ -145,7 +148,7 @@ export function createJudge() {
   }
 
   function remember(stretch: Stretch, device: Device) {
-    const { profile, part, watched, before, mayCount, mustCount, aim } = stretch;
+    const { profile, part, position, watched, before, mayCount, mustCount, aim } = stretch;
     let now = after(stretch);
     if (aim && currentTime() - aim.at < 2000) {
       now = either(now, after({ ...stretch, position: aim.position }));
@@ -155,7 +158,7 @@ export function createJudge() {
     // Who only looks into a seen episode has still seen it.
     if (wasSeen && watched < woken.mayCount) now.positions = before.positions;
     // If another device is used before this one is online again, only the place in the series counts.
-    if (hadTrouble(device)) now.positions = either(before, now).positions;
+    if (hadTrouble(device)) now.positions = { ...now.positions, [part.id]: [position, UNKNOWN] };
     const least = wasSeen ? Math.max(mustCount, woken.mustCount) : mustCount;
     if (watched >= least) memories.set(keyOf(profile, part.title), now);
     else if (watched >= mayCount) memories.set(keyOf(profile, part.title), either(before, now));
@@ -233,7 +236,7 @@ export function createJudge() {
       const isNew = wish ? !wish.wasOutdated : !last || !isOutdated(device, last);
       const isSlow = device.network.delay > 0;
       const kind = () => {
-        if (isLost && !isRight) return astray;
+        if (isLost && !isRight && !isBehind) return astray;
         if (isLost || isBehind || isSlow) return unsure;
         return isRight && isNew ? chosen : woken;
       };
@@ -260,7 +263,10 @@ export function createJudge() {
       stretch.watched += 1;
       stretch.position = position;
       stretch.seenAt = currentTime();
-      newest.set(keyOf(stretch.profile, part.title), { device, seenAt: currentTime() });
+      // Who has only looked in hasn't gone on there.
+      if (stretch.watched >= woken.mayCount) {
+        newest.set(keyOf(stretch.profile, part.title), { device, seenAt: currentTime() });
+      }
       activity.set(device, currentTime());
       remember(stretch, device);
     },
