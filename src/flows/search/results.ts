@@ -9,7 +9,9 @@ export function mergeSearchData(shown: SearchResults, page: SearchResults): Sear
     const known = shown[name] ?? { ...group, contents: [] };
     const keys = new Set(known.contents.map(keyOf));
     const added = group.contents.filter((item) => !keys.has(keyOf(item)));
-    merged[name] = { ...known, contents: [...known.contents, ...added] };
+    // `count` includes the duplicates. Waiting for them would fetch all pages of the other groups.
+    const count = known.count - (group.contents.length - added.length);
+    merged[name] = { count, contents: [...known.contents, ...added] };
     if (added.length > 0) isLast = false;
   }
   return isLast ? withoutMissing(merged) : merged;
