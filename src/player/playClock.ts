@@ -5,6 +5,12 @@ const STANDSTILL = 10_000;
 const PLAYED_ON = 20_000;
 
 /**
+ * Without the watch history, the player may have started at the wrong position. The viewer doesn't correct that at once,
+ * so the position only counts after this time.
+ */
+const PLAYED_WITHOUT_HISTORY = 180_000;
+
+/**
  * Notices when a player stood still, whatever the reason: a pause, a closed lid, an app in the background or a lost
  * connection. Compares times by the clock, because timers don't run while a device sleeps.
  */
@@ -24,10 +30,13 @@ export function createPlayClock(onReturn: () => void) {
       movedAt = now;
       if (hasStoodStill) onReturn();
     },
-    /** The player has to play for `milliseconds` before its position counts more than that of another device. */
-    distrust(milliseconds: number) {
-      missing = Math.max(missing, milliseconds);
+    startedWithoutHistory() {
+      missing = PLAYED_WITHOUT_HISTORY;
     },
+    /**
+     * Whether no other device can have played the title since. Otherwise its position only counts if the service doesn't
+     * know a newer one.
+     */
     hasPlayedLast: () => missing <= 0 && !standsStill(),
   };
 }

@@ -550,6 +550,7 @@ describe('at the end of a series', () => {
     await player.playTo(duration);
     await until(() => player.metaData().isLastEpisode);
     player.videoEvents.onEnd();
+    await until(() => player.onLeave.mock.calls.length);
     await reported();
     expect(positions()).toEqual({ [daily.contentId]: 40, [today.contentId]: duration });
   });
@@ -732,6 +733,14 @@ test('controls and the next episode wait until an open form is closed', async ()
   expect(player.metaData().contentId).toBe(episode.contentId);
   player.closePanel();
   await until(() => player.metaData().contentId === nextEpisodeId);
+});
+
+test('a second press on "Next Episode" does not count while the episode loads', async () => {
+  const player = open(episode);
+  await player.playTo(30);
+  await player.playNextEpisode();
+  await player.playNextEpisode();
+  expect(player.metaData().contentId).toBe(nextEpisodeId);
 });
 
 test('a failed request for the next episode is retried', async () => {
@@ -943,6 +952,9 @@ describe('advertisements in the stream', () => {
       ]);
 
       await player.playTo(50);
+      player.appStateChanged('background');
+      // In the watch history, positions count the advertisements.
+      await until(() => positions()[sponsored.contentId] === Math.floor(50 + 5.76 + 11.52));
       player.videoEvents.onError(failure);
       expect(player.control$.get('selectedModal')).toBe('PLAYBACK_ERROR');
       player.tryAgain();
@@ -980,6 +992,17 @@ describe('advertisements in the stream', () => {
       await until(() => player.metaData().trackingUrl);
       expect(player.metaData().startPosition).toBe(40);
     });
+  });
+
+  test('delay the offer to skip the credits', async () => {
+    const player = open(episodeOf('ward-nine', 's1-e1'));
+    await player.playTo(84);
+    await until(() => player.metaData().isLastEpisode === false);
+    await until(() => player.metaData().skipInfo?.skipCredit?.startTime !== 82);
+    player.videoEvents.onProgress({ currentTime: 84 });
+    expect(player.control$.get('skipInfoMode')).toBe('NONE');
+    player.videoEvents.onProgress({ currentTime: 102 });
+    expect(player.control$.get('skipInfoMode')).toBe('CREDIT');
   });
 
   test('delay a film by three seconds at most', async () => {

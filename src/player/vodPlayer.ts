@@ -30,9 +30,6 @@ const SCHEDULE_TIMEOUT = 3_000;
 /** Milliseconds after which a stream with advertisements that doesn't load is replaced by the stream without them. */
 const AD_STREAM_TIMEOUT = 10_000;
 
-/** A player that started without the watch history has to play for so many milliseconds until its position counts. */
-const PLAYED_AFTER_GUESS = 180_000;
-
 export interface VodPlayerOptions {
   contentId: string;
   contentType: string;
@@ -70,13 +67,13 @@ export function createVodPlayer({
     choice: { contentId, contentType, episodeContext, isTrailer },
     contentTitle,
     onFailure(prompt) {
-      takeAdsBack();
+      serverAds.takeBack();
       recovery.fail(prompt);
     },
     onSwitch({ resume }) {
       report();
       playerEvents.emit('onContentChange');
-      if (resume.isGuess) clock.distrust(PLAYED_AFTER_GUESS);
+      if (resume.isGuess) clock.startedWithoutHistory();
     },
     toStream: (position) => serverAds.toStream(position),
   });
@@ -129,20 +126,10 @@ export function createVodPlayer({
   }, thresholdsOf({ contentType }).cwPollingInterval);
 
   function goOnWithoutAds() {
-    leaveAdsOut();
+    serverAds.leaveOut();
     recovery.tryByItself();
   }
   const leaveAdsOutLater = debounce(goOnWithoutAds, AD_STREAM_TIMEOUT);
-
-  function leaveAdsOut() {
-    const { ads } = getCurrent();
-    if (ads.leftOut === 'no') ads.leftOut = 'trying';
-  }
-
-  function takeAdsBack() {
-    const { ads } = getCurrent();
-    if (ads.leftOut === 'trying') ads.leftOut = 'no';
-  }
 
   function leaveAdBreak() {
     const current = getCurrent();
@@ -173,7 +160,7 @@ export function createVodPlayer({
 
   function beginAnew() {
     // `error` is false after a stall. Advertisements may be the cause, so the retry uses the stream without them.
-    if (!control$.get('error')) leaveAdsOut();
+    if (!control$.get('error')) serverAds.leaveOut();
     start();
   }
 
@@ -217,6 +204,7 @@ export function createVodPlayer({
 
   /** `target` is a position in the stream that plays. */
   function goTo(target: number) {
+    if (step === 'left') return;
     // Set before the seek ends: if the connection fails meanwhile, playback resumes at the target.
     getCurrent().position = serverAds.toHistory(target);
     control$.set('currentTime', target);
@@ -287,7 +275,9 @@ export function createVodPlayer({
       serverAds.loadSchedule(metaData).then(() => {
         // The player may have closed or started another stream while the schedule was fetched.
         if (step !== 'playing' || current !== getCurrent()) return;
-        playback.complete({ skipInfo: serverAds.moveMarkers(metaData.skipInfo) });
+        if (metaData.trackingUrl) {
+          playback.complete({ skipInfo: serverAds.moveMarkers(metaData.skipInfo) });
+        }
         serverAds.checkAds(control$.get('currentTime'));
         // With an ad tag, the video view plays an advertisement first. The cover stays until the advertisement starts.
         if (!metaData.adTagUrl) stage.uncover();
@@ -316,7 +306,7 @@ export function createVodPlayer({
     },
     onError(error) {
       if (!playing.get('metaData').trackingUrl) {
-        takeAdsBack();
+        serverAds.takeBack();
         core.videoEvents.onError(error);
         return;
       }

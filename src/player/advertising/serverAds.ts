@@ -78,11 +78,20 @@ export function createServerAds({ control$, getAds, playsEveryBreak, goTo }: Ser
       const breaks = await fetchAdBreaks(trackingUrl).catch(() => []);
       ads.breaks = parseAvailsData(breaks, startPosition);
     },
+    /** The next attempt uses the stream without advertisements. */
+    leaveOut() {
+      const ads = getAds();
+      if (ads.leftOut === 'no') ads.leftOut = 'trying';
+    },
+    takeBack() {
+      const ads = getAds();
+      if (ads.leftOut === 'trying') ads.leftOut = 'no';
+    },
     toStream: (position: number) => withoutBreaks(missingBreaks(), position),
     toHistory: (position: number) => withBreaks(missingBreaks(), position),
     /** The markers of the intro and the credits don't count the advertisements before them. */
     moveMarkers(skipInfo: PlayerContent['skipInfo']) {
-      const breaks = breaksInStream();
+      const { breaks } = getAds();
       const move = (second?: number) => second && withBreaks(breaks, second);
       const moved = Object.entries(skipInfo ?? {}).map(([part, { startTime, endTime }]) => [
         part,
