@@ -15,7 +15,7 @@ export function currentOwner() {
 const histories = new Map<string, WatchHistoryEntry[]>();
 
 /** `contentId` is the id of a film, an episode or a series. */
-export const keyOf = (owner: string, contentId: string) => `${owner} ${contentId}`;
+const keyOf = (owner: string, contentId: string) => `${owner} ${contentId}`;
 
 export const cachedHistory = (owner: string, contentId: string) =>
   histories.get(keyOf(owner, contentId)) ?? [];

@@ -57,8 +57,8 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   const playersBefore = startedPlayers;
   await within(TIMEOUT, sendUnsent());
   const history = await fetchHistory(title);
-  // If a player has started in the meantime, the cache must keep the position at which the player resumed. By comparing
-  // it with the service's position, `delivery.ts` notices that the viewer got further on another device.
+  // If a player has started in the meantime, the cache must keep the position at which the player resumed. Otherwise
+  // `delivery.ts` wouldn't notice that the viewer has used another device since.
   if (playersBefore !== startedPlayers || owner !== currentOwner()) return history;
   for (const entry of history) {
     // The history of a series may lack the `watchDuration` of an episode. The cached one is kept then.
