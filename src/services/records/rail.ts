@@ -5,7 +5,10 @@ import { flag, id, inCapitals, number, onPhones, record, text, texts } from './r
 
 export interface RailData {
   id: string;
-  /** The id of the page with the rail, or on the page of a sport that of the category. Sports in the rail open with it. */
+  /**
+   * The id of the page that contains the rail or, on the page of a sport, of the category that contains the sport. The
+   * sports in the rail need it to fetch their own pages.
+   */
   categoryId?: string;
   title?: string;
   defaultTitle?: string;
