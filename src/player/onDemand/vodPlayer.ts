@@ -141,6 +141,7 @@ export function createVodPlayer({
     step = 'loading';
     leaveAdsOutLater.cancel();
     heartbeat.cancel();
+    jumps.cancel();
     leaveAdBreak();
     stage.cover();
   }
@@ -229,6 +230,7 @@ export function createVodPlayer({
 
   /** `wanted` is a position in the stream that plays. */
   function seekTo(wanted: number) {
+    jumps.cancel();
     // An advertisement that is playing can't be skipped.
     if (serverAds.showing.get('serverAdsData')) return;
     const { position, duration } = getPlaying();
