@@ -7,7 +7,20 @@ export interface LastWatched {
   contentId: string;
   /** Seconds. May be missing in the history of a series. */
   watchDuration?: number;
+  /** Percentage watched. */
+  progress?: number;
 }
+
+/** False if the newest entry at the service, `last`, comes from another device. */
+export const isExpected = (expected: (LastWatched | null)[], last: LastWatched | null) =>
+  expected.some((one) => {
+    if (!one || !last) return one === last;
+    const [compared, other] =
+      one.watchDuration === undefined
+        ? [one.progress, last.progress]
+        : [one.watchDuration, last.watchDuration];
+    return one.contentId === last.contentId && compared !== undefined && compared === other;
+  });
 
 /** Positions in a film or a series that the service hasn't confirmed yet. They survive a restart of the app. */
 export interface UnsentTitle {
@@ -24,8 +37,17 @@ export interface UnsentTitle {
 /** For an episode, this is the id of its series, because viewers resume the series and not each of its episodes. */
 export const titleIdOf = ({ contentId, episode }: WatchPosition) => episode?.seriesId ?? contentId;
 
-const readAll = () =>
-  LocalStorageService.getItem<UnsentTitle[]>(AsyncStorageKey.UNSENT_POSITIONS) ?? [];
+/** False for what another version of the app has stored in another form. */
+const isReadable = (title: Partial<UnsentTitle> | null) =>
+  Array.isArray(title?.expected) &&
+  Array.isArray(title.positions) &&
+  title.positions.every((position) => typeof position?.contentId === 'string');
+
+/** Leaves out unreadable entries. One of them would keep all other positions from being sent. */
+function readAll() {
+  const stored = LocalStorageService.getItem<UnsentTitle[]>(AsyncStorageKey.UNSENT_POSITIONS);
+  return Array.isArray(stored) ? stored.filter(isReadable) : [];
+}
 
 export const unsentTitlesOf = (owner: string) => readAll().filter((title) => title.owner === owner);
 
