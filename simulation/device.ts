@@ -248,15 +248,11 @@ export function createDevice(name: DeviceName, platform: Platform, onlooker: Onl
         .offer?.answers.find((one) => one.label === label)
         ?.press();
     },
-    /** When the lid was closed last. */
-    sleptAt: Number.NEGATIVE_INFINITY,
-    closeLid() {
-      device.sleptAt = currentTime();
-      running?.clock.stop();
-    },
+    closeLid: () => running?.clock.stop(),
     openLid: () => running?.clock.resume(),
     setState: (state: 'active' | 'background') => running?.setState(state),
     setOnline(isOnline: boolean) {
+      if (network.isOnline !== isOnline) network.troubledAt = currentTime();
       network.isOnline = isOnline;
       running?.send(isOnline ? 'online' : 'offline');
     },

@@ -16,8 +16,9 @@ test.each(stories.filter(({ isOpen }) => !isOpen))('$name', async ({ steps }) =>
 });
 
 test.each([
-  ['good', 0.08],
-  ['bad', 0.08],
+  ['good', 0.001],
+  // If the service misses the last positions of two devices, none of them can know which is newer.
+  ['bad', 0.007],
 ])(
   'evenings with a %s connection end as viewers expect',
   async (connection, tolerated) => {

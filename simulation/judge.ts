@@ -1,5 +1,17 @@
 import type { Device, ProfileName } from './device';
 import {
+  after,
+  clockTime,
+  describe,
+  describeAll,
+  END,
+  either,
+  fresh,
+  type Memory,
+  type Place,
+  startOf,
+} from './memory';
+import {
   LENGTH,
   type Part,
   partAfter,
@@ -12,18 +24,6 @@ import { currentTime } from './time';
 /*
  * Knows what viewers expect, and nothing of the app. Where two answers can be defended, it accepts both.
  */
-
-/** Where a title goes on. "nowhere": it isn't offered under "Continue Watching", and starts from its beginning. */
-export type Place = { part: Part; position: number } | 'nowhere';
-
-/** What a viewer remembers of a title. Several entries mean that each of them is right. */
-interface Memory {
-  places: Place[];
-  /** The positions in each film and episode by its id. `LENGTH` means that it was seen to the end. */
-  positions: Record<string, number[]>;
-  /** Nobody can know. */
-  isUncertain?: boolean;
-}
 
 /** Playing without an interruption that matters. */
 interface Stretch {
@@ -39,6 +39,8 @@ interface Stretch {
   before: Memory;
   /** Jumps in quick succession add up, and the picture only follows after the last one. */
   aim?: { position: number; at: number };
+  /** Where the viewer was before a jump. */
+  jumped?: { from: number; at: number };
 }
 
 /** Positions are saved every ten seconds, and one of them may be refused. */
@@ -46,9 +48,6 @@ const BEHIND = { good: 13, bad: 25 };
 const AHEAD = 4;
 /** Stands for a position that may have been lost, so that every answer is right. */
 const UNKNOWN = Number.NaN;
-
-/** The end of a film or an episode, in which both it and what follows may be offered. */
-const END = { from: LENGTH * 0.91, to: LENGTH * 0.98 };
 
 /** A device that made no progress for so long may be outdated. Milliseconds. */
 const STANDSTILL = 10_000;
@@ -62,34 +61,13 @@ const astray = { mayCount: 120, mustCount: 215 };
 /** The device couldn't learn whether its place is the newest. */
 const unsure = { mayCount: 0, mustCount: 215 };
 
-const fresh: Memory = { places: ['nowhere'], positions: {} };
-
-const either = (one: Memory, other: Memory): Memory => ({
-  places: [...one.places, ...other.places],
-  positions: Object.fromEntries(
-    Object.keys({ ...one.positions, ...other.positions }).map((id) => [
-      id,
-      [...new Set([...(one.positions[id] ?? [0]), ...(other.positions[id] ?? [0])])],
-    ]),
-  ),
-});
-
-/** Who has seen an episode to the end and plays it again, begins at its start. */
-const startOf = (position: number) => (position >= END.from ? 0 : position);
-
-const clockTime = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
-
-const describe = (place: Place) =>
-  place === 'nowhere' ? 'from its beginning' : `${place.part.name} at ${clockTime(place.position)}`;
-
-const describeAll = (places: Place[]) => [...new Set(places.map(describe))].join(' or ');
-
 export function createJudge() {
   const memories = new Map<string, Memory>();
   const stretches = new Map<Device, Stretch>();
   /** Where and when a profile watched a title last. */
   const newest = new Map<string, { device: Device; seenAt: number }>();
+  /** The same, but also for who has only looked in. */
+  const visits: typeof newest = new Map();
   /** What the viewer has just chosen on a device. */
   const wishes = new Map<
     Device,
@@ -106,12 +84,14 @@ export function createJudge() {
   /** When a picture moved last on each device. */
   const activity = new Map<Device, number>();
 
-  const hadTrouble = (device: Device, since = currentTime()) =>
-    device.network.troubledAt > since - 90_000;
+  const hadTrouble = ({ network }: Device, since = currentTime()) =>
+    !network.isOnline || network.troubledAt > since - 90_000;
 
   function isNear(found: number, expected: number) {
     if (Number.isNaN(expected)) return true;
-    const isBad = [...activity.keys()].some(({ network }) => network.troubledAt > 0);
+    const isBad = [...activity.keys()].some(
+      ({ network }) => network.troubledAt > 0 || network.wasSlow,
+    );
     return found >= expected - BEHIND[isBad ? 'bad' : 'good'] && found <= expected + AHEAD;
   }
 
@@ -121,42 +101,20 @@ export function createJudge() {
   const isUncertain = ({ profile }: Device, title: TitleName) =>
     !!memoryOf(profile, title).isUncertain;
 
-  /** The memory of somebody who has watched `part` up to `position`. */
-  function after({
-    before,
-    part,
-    position,
-  }: Pick<Stretch, 'before' | 'part' | 'position'>): Memory {
-    const positions = { ...before.positions, [part.id]: [position] };
-    const places: Place[] = position < END.to ? [{ part, position }] : [];
-    if (position < END.from) return { places, positions };
-    const next = partAfter(part);
-    if (next) {
-      const known = positions[next.id] ?? [0];
-      places.push(...known.map((one) => ({ part: next, position: startOf(one) })));
-    } else if (part.title === 'the daily show') {
-      // There is a new episode tomorrow.
-      places.push({ part, position: 0 }, { part, position });
-    } else {
-      // The title leaves the history. If the viewer jumps back then, the other episodes look new.
-      for (const [id, known] of Object.entries(before.positions)) {
-        before.positions[id] = [...new Set([0, ...known])];
-      }
-      return { places: [...places, 'nowhere'], positions: places.length ? positions : {} };
-    }
-    return { places, positions };
-  }
-
   function remember(stretch: Stretch, device: Device) {
     const { profile, part, position, watched, before, mayCount, mustCount, aim } = stretch;
-    let now = after(stretch);
+    let now = after(before, part, position);
     if (aim && currentTime() - aim.at < 2000) {
-      now = either(now, after({ ...stretch, position: aim.position }));
+      now = either(now, after(before, part, aim.position));
     }
     now.places.push(...(wishes.get(device)?.places ?? []));
+    // The title has left the history. If the viewer jumps back now, its other episodes look new.
+    if (now.places.includes('nowhere')) stretch.before = either(before, fresh);
     const wasSeen = before.positions[part.id]?.some((one) => one >= END.from);
     // Who only looks into a seen episode has still seen it.
-    if (wasSeen && watched < woken.mayCount) now.positions = before.positions;
+    if (wasSeen && watched < woken.mayCount) {
+      now.positions = stretch.jumped ? either(before, now).positions : before.positions;
+    }
     // If another device is used before this one is online again, only the place in the series counts.
     if (hadTrouble(device)) now.positions = { ...now.positions, [part.id]: [position, UNKNOWN] };
     const least = wasSeen ? Math.max(mustCount, woken.mustCount) : mustCount;
@@ -165,8 +123,8 @@ export function createJudge() {
   }
 
   /** Whether the profile has gone on with another device. */
-  function isOutdated(device: Device, { profile, part, seenAt }: Stretch) {
-    const last = newest.get(keyOf(profile, part.title));
+  function isOutdated(device: Device, { profile, part, seenAt }: Stretch, uses = newest) {
+    const last = uses.get(keyOf(profile, part.title));
     return !!last && last.device !== device && last.seenAt > seenAt;
   }
 
@@ -179,7 +137,12 @@ export function createJudge() {
     const memory = memoryOf(device.profile, part.title);
     const wish = wishes.get(device)?.wish;
     if (wish === part.title) return memory.places;
-    if (!wish && last?.part === part) return [{ part, position: last.position }];
+    if (!wish && last?.part === part) {
+      return [last.position, last.aim?.position ?? last.position].map((position) => ({
+        part,
+        position,
+      }));
+    }
     const known = memory.positions[part.id] ?? [0];
     return known.map((position) => ({ part, position: startOf(position) }));
   }
@@ -202,6 +165,7 @@ export function createJudge() {
       const places = typeof wish === 'string' ? [] : expectedStart(device, wish);
       wishes.set(device, { wish, at: currentTime(), wasOutdated, places });
       if (typeof wish === 'string') return;
+      visits.set(keyOf(device.profile, wish.title), { device, seenAt: currentTime() });
       const known = memoryOf(device.profile, wish.title);
       memories.set(keyOf(device.profile, wish.title), {
         ...known,
@@ -221,7 +185,8 @@ export function createJudge() {
       const isLost = hadTrouble(device);
       const isBehind = isServiceBehind(device);
       // A device that slept while it loaded can't know what was watched since.
-      const hasSlept = !!wish && device.sleptAt > wish.at;
+      const visit = visits.get(keyOf(device.profile, part.title));
+      const hasSlept = !!wish && !!visit && visit.device !== device && visit.seenAt > wish.at;
       const isRetry = !wish && last?.part === part;
       wishes.delete(device);
       if (
@@ -256,17 +221,18 @@ export function createJudge() {
       const stretch = stretches.get(device);
       if (!stretch) return;
       const stoodStill = currentTime() - stretch.seenAt > STANDSTILL;
-      if (stoodStill && isOutdated(device, stretch)) {
+      if (stoodStill && isOutdated(device, stretch, visits)) {
         const before = memoryOf(stretch.profile, part.title);
-        Object.assign(stretch, { ...woken, watched: 0, before });
+        const mayCount = isOutdated(device, stretch) ? woken.mayCount : 0;
+        const mustCount = Math.max(woken.mustCount, stretch.mustCount);
+        Object.assign(stretch, { mayCount, mustCount, watched: 0, before });
       }
       stretch.watched += 1;
       stretch.position = position;
       stretch.seenAt = currentTime();
-      // Who has only looked in hasn't gone on there.
-      if (stretch.watched >= woken.mayCount) {
-        newest.set(keyOf(stretch.profile, part.title), { device, seenAt: currentTime() });
-      }
+      const use = { device, seenAt: currentTime() };
+      visits.set(keyOf(stretch.profile, part.title), use);
+      if (stretch.watched >= woken.mayCount) newest.set(keyOf(stretch.profile, part.title), use);
       activity.set(device, currentTime());
       remember(stretch, device);
     },
@@ -274,7 +240,8 @@ export function createJudge() {
     jumps(device: Device, position: number) {
       const stretch = stretches.get(device);
       if (!stretch || isOutdated(device, stretch)) return;
-      Object.assign(stretch, { mayCount: 0, position });
+      const jumped = { from: stretch.position, at: currentTime() };
+      Object.assign(stretch, { mayCount: 0, position, jumped });
       remember(stretch, device);
     },
     jumpsAhead(device: Device, seconds: number) {
@@ -283,16 +250,25 @@ export function createJudge() {
       const isSum = !!stretch.aim && currentTime() - stretch.aim.at < 2000;
       const from = (isSum && stretch.aim?.position) || stretch.position;
       const aim = { position: from + seconds, at: currentTime() };
-      Object.assign(stretch, { mayCount: 0, aim });
+      const jumped = { from: stretch.position, at: currentTime() };
+      Object.assign(stretch, { mayCount: 0, aim, jumped });
       remember(stretch, device);
+    },
+    /** Players report a jump within some seconds, but a device that is closed may not get to it. */
+    closes(device: Device) {
+      const stretch = stretches.get(device);
+      if (!stretch?.jumped || currentTime() - stretch.jumped.at > STANDSTILL) return;
+      const { profile, part, jumped } = stretch;
+      const memory = memoryOf(profile, part.title);
+      const earlier = after(stretch.before, part, jumped.from);
+      memories.set(keyOf(profile, part.title), either(memory, earlier));
     },
     /** Signing out deletes what the service hasn't received. */
     signsOut(device: Device) {
       for (const [key, memory] of memories) {
         const last = newest.get(key);
-        if (last?.device !== device || last.device.network.troubledAt < last.seenAt - 90_000)
-          continue;
-        memories.set(key, { ...memory, isUncertain: true });
+        const isSent = last && !hadTrouble(device, last.seenAt) && device.network.delay === 0;
+        if (last?.device === device && !isSent) memories.set(key, { ...memory, isUncertain: true });
       }
     },
     /** A new episode may be offered to those who have seen all others. */

@@ -10,7 +10,7 @@ import { tell } from './tell';
 const [what = '100', firstSeed = '1'] = process.argv.slice(2);
 
 /** How many wrong evenings are shortened. Each takes some seconds. */
-const MOST_TOLD = Number(process.env.TOLD ?? 30);
+const MOST_TOLD = 30;
 
 /** Wrong evenings in which people did the same have the same cause, whatever the titles and times. */
 const causeOf = ({ steps }: Evening) =>

@@ -54,8 +54,9 @@ export function createNetwork(platform: Platform) {
   let troubles: Trouble[] = [];
   const network = {
     isOnline: true,
-    /** Milliseconds. */
+    /** Milliseconds by which all answers are late. */
     delay: 0,
+    wasSlow: false,
     /** When something went wrong last. */
     troubledAt: Number.NEGATIVE_INFINITY,
     expect(next: Trouble[]) {
@@ -75,6 +76,10 @@ export function createNetwork(platform: Platform) {
           body: options.body,
         };
         const trouble = takeTrouble(`${options.method} ${pathname}`);
+        if (process.env.REQUESTS) {
+          const time = new Date().toISOString().slice(11, 19);
+          console.log(time, options.method, pathname, options.body ?? '', trouble?.manner ?? '');
+        }
         const fail = () => reject(new TypeError('Failed to fetch'));
         options.signal?.addEventListener('abort', fail);
         if (!network.isOnline || trouble || network.delay > 5000)

@@ -58,7 +58,6 @@ export const stories: Story[] = [
       'laptop: opens the lid',
       'laptop: plays on for 4 s',
     ],
-    isOpen: true,
   },
   {
     name: 'a lid that was closed during an episode takes nothing back',
@@ -72,7 +71,6 @@ export const stories: Story[] = [
       'laptop: opens the lid',
       'laptop: presses Back',
     ],
-    isOpen: true,
   },
   {
     name: 'four seconds with a paused television take nothing back',
@@ -87,7 +85,6 @@ export const stories: Story[] = [
       'television: plays on for 4 s',
       'television: presses Back',
     ],
-    isOpen: true,
   },
   {
     name: '"Next Episode" on an outdated device leaves a seen episode seen',
@@ -102,7 +99,6 @@ export const stories: Story[] = [
       'laptop: plays on for 4 s',
       'laptop: presses Back',
     ],
-    isOpen: true,
   },
   {
     name: 'a jump just before Back doesn’t get into another profile’s history',
@@ -114,7 +110,6 @@ export const stories: Story[] = [
       'laptop: changes to Zuri',
       'meanwhile: 25 s pass',
     ],
-    isOpen: true,
   },
   {
     name: 'an episode that is published while the last one plays comes next',
@@ -124,7 +119,6 @@ export const stories: Story[] = [
       'meanwhile: a new episode of the series is published',
       'phone: plays on for 4 min',
     ],
-    isOpen: true,
   },
   {
     name: 'an episode that is published during a pause comes next',
@@ -136,12 +130,10 @@ export const stories: Story[] = [
       'phone: presses Play',
       'phone: plays on for 4 min',
     ],
-    isOpen: true,
   },
   {
     name: 'the end of an episode doesn’t end the series because of a mistaken answer',
     steps: ['phone: chooses S1 E2', 'phone: plays on for 12 min [next episode: 404]'],
-    isOpen: true,
   },
   {
     name: 'the place in an older episode survives a history that could not be fetched',
@@ -156,7 +148,6 @@ export const stories: Story[] = [
       'phone: plays on for 25 s',
       'phone: presses Back',
     ],
-    isOpen: true,
   },
   {
     name: 'the place in an episode survives if no report gets through until the player closes',
@@ -168,7 +159,6 @@ export const stories: Story[] = [
       'laptop: plays on for 2 min [all report: 503]',
       'laptop: presses Back [all report: 503]',
     ],
-    isOpen: true,
   },
   {
     name: 'a seen episode that is only passed still looks seen',
@@ -184,7 +174,6 @@ export const stories: Story[] = [
       'phone: plays on for 25 s',
       'phone: presses Back',
     ],
-    isOpen: true,
   },
   {
     name: 'a seen episode that somebody looks into still looks seen',
@@ -198,7 +187,6 @@ export const stories: Story[] = [
       'phone: plays on for 4 s',
       'phone: presses Back',
     ],
-    isOpen: true,
   },
   {
     name: 'a series goes on with the episode that was begun again',
@@ -212,7 +200,6 @@ export const stories: Story[] = [
       'phone: plays on for 4 s',
       'phone: presses Back',
     ],
-    isOpen: true,
   },
   {
     name: 'slow answers don’t send the viewer back to the beginning',
@@ -225,7 +212,6 @@ export const stories: Story[] = [
       'phone: plays on for 25 s',
       'phone: presses Back',
     ],
-    isOpen: true,
   },
   {
     name: 'a film that begins again doesn’t go on at its former place after a stall',
@@ -238,7 +224,6 @@ export const stories: Story[] = [
       'laptop: is online again',
       'laptop: plays on for 50 s',
     ],
-    isOpen: true,
   },
   {
     name: 'an episode isn’t seen after a jump back from its credits',
@@ -252,7 +237,6 @@ export const stories: Story[] = [
       'phone: presses "Next Episode"',
       'phone: plays on for 25 s',
     ],
-    isOpen: true,
   },
   {
     name: 'a new key of the platform costs no place',
@@ -262,7 +246,6 @@ export const stories: Story[] = [
       'laptop: plays on for 25 s [all report: 403, all configuration: 503]',
       'laptop: presses Back [all report: 403, all configuration: 503]',
     ],
-    isOpen: true,
   },
   {
     name: 'a film that was begun offline and finished on the television is over',
@@ -287,6 +270,5 @@ export const stories: Story[] = [
       'laptop: jumps 10 seconds ahead',
       'laptop: presses "Next Episode"',
     ],
-    isOpen: true,
   },
 ];

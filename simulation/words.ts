@@ -1,5 +1,6 @@
 import { type Device, type ProfileName, profileNames } from './device';
 import type { Judge } from './judge';
+import { clockTime } from './memory';
 import {
   idOf,
   LENGTH,
@@ -42,9 +43,6 @@ interface Word {
 }
 
 const units = { s: 1, min: 60, h: 3600 };
-const clockTime = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
-
 type Pick = <Value>(values: readonly Value[]) => Value;
 
 /** How the values in a step are written, read and chosen. */
@@ -208,7 +206,10 @@ const table: Record<string, Word> = {
   'closes the lid': {
     often: 3,
     isPossible: (device) => device.name === 'laptop' && isOpen(device),
-    act: ({ device }) => device.closeLid(),
+    act({ device, judge }) {
+      judge.closes(device);
+      device.closeLid();
+    },
   },
   'opens the lid': {
     often: 20,
@@ -228,7 +229,10 @@ const table: Record<string, Word> = {
   'closes the app': {
     often: 3,
     isPossible: (device) => device.isOpen() && !device.isAsleep(),
-    act: ({ device }) => device.close(),
+    act({ device, judge }) {
+      judge.closes(device);
+      return device.close();
+    },
   },
   'changes to {profile}': {
     often: 1,
@@ -260,7 +264,7 @@ const table: Record<string, Word> = {
     often: 1,
     isPossible: (device) => device.network.delay === 0,
     act({ device }) {
-      device.network.delay = 2500;
+      Object.assign(device.network, { delay: 2500, wasSlow: true });
     },
   },
   '{time} pass': {
