@@ -76,8 +76,11 @@ test('a receiver takes over playback and stays in sync with the player', () => {
   fireEvent.press(screen.getByRole('button', { name: 'Play on another screen' }));
   expect(showReceivers).toHaveBeenCalled();
 
+  act(() => control$.set('skipInfoMode', 'CREDIT'));
   report({ client });
   screen.getByText('Connected with Chromecast');
+  // Otherwise the next episode would replace the one that the receiver plays.
+  expect(control$.get('skipInfoMode')).toBe('NONE');
   expect([fillButton(), nextButton()]).toEqual([null, null]);
   expect(client.loadMedia).toHaveBeenCalledWith({
     contentUrl: 'film.mpd?token',

@@ -1,5 +1,4 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import type { EpisodeContext } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
 import type { SavedTracks } from '#/services/records/history';
 import type { ContentMeta } from '#/services/records/title';
@@ -11,6 +10,13 @@ import type { PlayerControlStore } from '../controlStore';
 import { currentTracks } from '../tracks/offerTracks';
 import type { WantedTracks } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
+import {
+  type Choice,
+  type CurrentTitle,
+  isLastEpisode,
+  nextEpisodeOf,
+  type ResumePoint,
+} from './currentTitle';
 
 const { MOVIE, TRAILER } = V3_CONTENT_TYPE;
 
@@ -19,15 +25,6 @@ const LEAST_SECONDS = 5;
 
 /** Position 0 would remove the film or episode from the watch history, so at least `LEAST_SECONDS` are saved. */
 const begunAt = (position = 0) => Math.max(position, LEAST_SECONDS);
-
-export interface ResumePoint {
-  /** Seconds. */
-  position: number;
-  /** The service hasn't told the position yet. */
-  isGuess?: boolean;
-  /** The languages and the quality that the viewer had chosen last time. Televisions don't get them. */
-  tracks?: WantedTracks;
-}
 
 function savedTracks(entry: SavedTracks): WantedTracks | undefined {
   const { savedAudioLanguage, savedSubtitleLanguage, savedVideoQuality } = entry;
@@ -40,17 +37,20 @@ function savedTracks(entry: SavedTracks): WantedTracks | undefined {
 }
 
 export async function fetchResumePoint(
-  contentId: string,
+  { contentId, episodeContext }: Choice,
   details: Promise<ContentMeta> | ContentMeta,
 ): Promise<ResumePoint> {
   if (!selectIsSignedIn(store.getState())) return { position: 0 };
-  const { entry, isGuess } = await findPosition(contentId);
+  const seriesId = episodeContext?.series.contentId;
+  const { entry, isGuess } = await findPosition({ contentId, seriesId });
   const position = entry?.contentEditorial?.watchDuration ?? 0;
   const beginning = { position: 0, isGuess };
   if (!entry || position <= LEAST_SECONDS) return beginning;
   const { timespan = Number.POSITIVE_INFINITY } = await details;
   // Otherwise a viewer who watches a series again would only see the end of each episode.
-  if (isWatched({ progress: entry.progress ?? (position / timespan) * 100 })) return beginning;
+  if (isWatched({ progress: entry.progress ?? (position / timespan) * 100 })) {
+    return { ...beginning, isSeen: true };
+  }
   return {
     position,
     isGuess,
@@ -58,7 +58,7 @@ export async function fetchResumePoint(
   };
 }
 
-export function thresholdsOf({ contentType }: PlayerContent) {
+export function thresholdsOf({ contentType }: Pick<PlayerContent, 'contentType'>) {
   const all = selectCwConfigData(store.getState());
   const own = contentType === MOVIE ? all?.movie : all?.web_series;
   const { isTV } = platformFlags;
@@ -73,83 +73,77 @@ export function thresholdsOf({ contentType }: PlayerContent) {
   };
 }
 
-interface Watched {
-  content: PlayerContent;
-  /** Seconds. */
-  position: number;
-  duration: number;
+interface Report {
+  control$: PlayerControlStore;
+  /** No other device can have played the title since. See `playClock.ts`. */
+  hasPlayedLast: boolean;
   /** There may only be time for one request. */
   isPageClosing?: boolean;
-  /** The next episode, once it has been fetched. */
-  next?: {
-    meta: Pick<ContentMeta, 'contentId'>;
-    episodeContext?: EpisodeContext;
-    resume: ResumePoint;
-  };
 }
 
-/** Reports how far the viewer got, so that playback can continue there on any device. */
-export function createResumePoints(control$: PlayerControlStore) {
-  /** An equal report isn't sent again: it could overwrite a newer position from another device. */
-  let lastReport = '';
-  let begunId: string | undefined;
+/** Reports how far the viewer got, so that playback can continue at `position` on any device. */
+export function reportPosition(
+  current: CurrentTitle,
+  position: number,
+  { control$, hasPlayedLast, isPageClosing = false }: Report,
+) {
+  const { choice, title, duration, isContinuation } = current;
+  const { contentType, isTrailer } = choice;
+  const hasHistory = !isTrailer && contentType !== TRAILER && selectIsSignedIn(store.getState());
+  if (!title || !hasHistory) return;
 
-  function positionIn(
-    { contentId = '', episodeContext }: Pick<PlayerContent, 'contentId' | 'episodeContext'>,
+  const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
+  const whole = Math.floor(duration);
+
+  const positionIn = (
+    { contentId, episodeContext }: Choice,
+    { isGuess }: ResumePoint,
     watchDuration: number,
-    contentDuration?: number,
-    endsSeries?: boolean,
-  ): WatchPosition {
-    const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
+  ): WatchPosition => {
     const { series, ...episode } = episodeContext ?? {};
     return {
       contentId,
       watchDuration,
-      contentDuration,
       savedVideoQuality: videoHeight ?? 'auto',
       savedSubtitleLanguage: subtitleLanguage,
       savedAudioLanguage: audioLanguage,
-      episode: series && { seriesId: series.contentId, endsSeries, ...episode },
+      episode: series && { seriesId: series.contentId, ...episode },
+      isGuess: isGuess && !hasPlayedLast,
     };
-  }
-
-  const hasResumePoint = ({ contentId, contentType }: PlayerContent) =>
-    !!contentId && contentType !== TRAILER && selectIsSignedIn(store.getState());
-
-  return {
-    report({ content, position, duration, next, isPageClosing = false }: Watched) {
-      const { cwStartThreshold, cwEndThreshold } = thresholdsOf(content);
-      const isFinished = duration > 0 && position / duration >= cwEndThreshold;
-      // A film or episode still counts as begun when the viewer seeks back to its first seconds.
-      const isBegun = isFinished || position >= cwStartThreshold || begunId === content.contentId;
-      if (!hasResumePoint(content) || !(isBegun || content.isContinuation)) return;
-      if (isBegun) begunId = content.contentId;
-
-      const isOver = isFinished && content.isLastEpisode;
-      // A series without seasons is never over: a daily programme has a new last episode tomorrow.
-      const leavesHistory = isOver && !content.episodeContext?.series.isOpen;
-      const whole = Math.floor(duration);
-      // A viewer may close the player during the credits, before the next episode is known. The series then resumes at
-      // the position in these credits.
-      const reached = isFinished && (isOver || next) ? whole : Math.floor(position);
-      const seconds = leavesHistory ? 0 : begunAt(isBegun ? reached : content.startPosition);
-      const positions = [positionIn(content, seconds, whole || undefined, leavesHistory)];
-      if (isFinished && next) {
-        const { meta, episodeContext, resume } = next;
-        // Reported last, so that the series resumes there.
-        positions.push(
-          positionIn({ contentId: meta.contentId, episodeContext }, begunAt(resume.position)),
-        );
-      }
-      const report = JSON.stringify(positions);
-      if (report === lastReport) return;
-      lastReport = report;
-      (isPageClosing ? positions.slice(-1) : positions).forEach(keepPosition);
-    },
-    restart(content: PlayerContent) {
-      lastReport = '';
-      begunId = undefined;
-      if (hasResumePoint(content)) keepPosition(positionIn(content, 0));
-    },
   };
+
+  const { cwStartThreshold, cwEndThreshold } = thresholdsOf(choice);
+  const isFinished = duration > 0 && position / duration >= cwEndThreshold;
+  // A film or episode still counts as begun when the viewer seeks back to its first seconds.
+  current.isBegun ||= isFinished || position >= cwStartThreshold;
+  // An episode that was watched to the end keeps its full bar if the viewer only looks into it.
+  if (!current.isBegun && (!isContinuation || title.resume.isSeen)) return;
+
+  const next = nextEpisodeOf(current);
+  const isOver = isFinished && isLastEpisode(current);
+  // A series without seasons is never over: a daily programme has a new last episode tomorrow.
+  const leavesHistory = isOver && !choice.episodeContext?.series.isOpen;
+  // A viewer may close the player during the credits, before the next episode is known. The series then resumes at the
+  // position in these credits.
+  const reached = isFinished && (isOver || next) ? whole : Math.floor(position);
+  const seconds = leavesHistory ? 0 : begunAt(current.isBegun ? reached : title.resume.position);
+  const own = positionIn(choice, title.resume, seconds);
+  const positions: WatchPosition[] = [
+    {
+      ...own,
+      contentDuration: whole || undefined,
+      episode: own.episode && { ...own.episode, endsSeries: leavesHistory },
+    },
+  ];
+  // Reported last, so that the series resumes there. Without this report, it resumes after the finished episode, too,
+  // so the next one keeps its full bar if the viewer has already watched it.
+  if (isFinished && next && !next.resume.isSeen) {
+    positions.push(positionIn(next.choice, next.resume, begunAt(next.resume.position)));
+  }
+  const report = JSON.stringify(positions);
+  // An equal report isn't sent again: it could overwrite a newer position from another device.
+  if (report === current.lastReport) return;
+  current.lastReport = report;
+  for (const one of isPageClosing ? positions.slice(-1) : positions)
+    keepPosition(one, hasPlayedLast);
 }

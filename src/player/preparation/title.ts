@@ -1,9 +1,8 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MediaURLAssetType } from '#/constants/playback';
 import { nextEpisodeContext } from '#/flows/title/episodeContext';
-import type { EpisodeContext, FullScreenPlayerParams } from '#/navigation/params';
 import { fetchContentData, fetchEpisodeData } from '#/services/content';
-import { isRefusal } from '#/services/failures';
+import { isFinalRefusal } from '#/services/failures';
 import { getDrmToken } from '#/services/playbackRights';
 import { streamOf } from '#/services/playUrls';
 import type { ContentMeta } from '#/services/records/title';
@@ -12,69 +11,61 @@ import { getFullImagePath } from '#/store/images';
 import { selectConfig } from '#/store/selectors';
 import { openAdSession } from '../advertising/adSession';
 import type { PlayerContent } from '../types';
-import { fetchResumePoint, type ResumePoint } from './resumePoints';
+import type { Choice, Title } from './currentTitle';
+import { fetchResumePoint } from './resumePoints';
 import { isPlayable } from './videoSource';
-
-export interface Title {
-  meta: ContentMeta;
-  episodeContext?: EpisodeContext;
-  resume: ResumePoint;
-}
 
 const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
 const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
 
-/** Rejects for a series, because only its trailer can be played. */
-export async function prepareTitle(
-  {
-    episodeContext,
-    ...title
-  }: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'episodeContext'>,
-  { position, isTrailer = false }: { position?: number; isTrailer?: boolean } = {},
-): Promise<Title> {
-  if (!isTrailer && !PLAYABLE_TYPES.includes(title.contentType)) {
-    throw new Error(`The player can't play "${title.contentType}"`);
+/** Fetches the resume point, unless `position` is given. Rejects for a series, because only its trailer can be played. */
+export async function prepareTitle(choice: Choice, position?: number): Promise<Title> {
+  const { contentType, isTrailer } = choice;
+  if (!isTrailer && !PLAYABLE_TYPES.includes(contentType)) {
+    throw new Error(`The player can't play "${contentType}"`);
   }
-  const details = fetchContentData(title);
+  const details = fetchContentData(choice);
+  const start = isTrailer ? 0 : position;
   const [meta, resume] = await Promise.all([
     details,
-    position ? { position } : fetchResumePoint(title.contentId, details),
+    start === undefined ? fetchResumePoint(choice, details) : { position: start },
   ]);
-  return { meta, episodeContext, resume };
+  return { choice, meta, resume };
 }
 
 /** Resolves with undefined after the last episode, for which the service refuses the request. */
 export async function fetchNextEpisode({
-  contentId = '',
+  contentId,
   episodeContext,
-}: Pick<PlayerContent, 'contentId' | 'episodeContext'>): Promise<Title | undefined> {
+}: Choice): Promise<Title | undefined> {
   try {
     const meta = await fetchEpisodeData({ contentId, state: 'NEXT' });
-    return {
-      meta,
+    const choice = {
+      contentId: meta.contentId,
+      contentType: meta.contentType,
       episodeContext: episodeContext && nextEpisodeContext(episodeContext, meta.seasonId),
-      resume: await fetchResumePoint(meta.contentId, meta),
     };
+    return { choice, meta, resume: await fetchResumePoint(choice, meta) };
   } catch (failure) {
-    if (isRefusal(failure)) return undefined;
+    if (isFinalRefusal(failure)) return undefined;
     throw failure;
   }
 }
 
 /** Returns what the player can show while the stream is still being fetched. */
-export function describeTitle({ meta, episodeContext }: Title, isTrailer: boolean): PlayerContent {
+export function describeTitle({ choice, meta }: Title): PlayerContent {
   const isEpisode = meta.contentType === EPISODE;
   return {
     title: meta.title,
-    episodeContext,
+    episodeContext: choice.episodeContext,
     ageRating: meta.rating,
     contentId: meta.contentId,
-    contentType: isTrailer ? TRAILER : meta.contentType,
+    contentType: choice.isTrailer ? TRAILER : meta.contentType,
     about: meta,
     posterUrl: getFullImagePath(meta.boxCoverImage),
     genre: (isEpisode ? meta.genre : meta.genreList?.secondary) ?? [],
     waterMarking: meta.waterMarking,
-    skipInfo: isTrailer ? undefined : meta.skipInfo,
+    skipInfo: choice.isTrailer ? undefined : meta.skipInfo,
     isLastEpisode: !isEpisode,
   };
 }
@@ -99,8 +90,8 @@ export async function fetchCredentials(
 }
 
 export async function fetchStream(
-  { meta }: Title,
-  { isTrailer, withAds }: { isTrailer: boolean; withAds: boolean },
+  { choice: { isTrailer }, meta }: Title,
+  withAds: boolean,
 ): Promise<Pick<PlayerContent, 'playbackUrl' | 'drmCredentials' | 'trackingUrl'>> {
   const { playbackUrl, licenceServer } = await streamOf(
     meta,

@@ -2,35 +2,43 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { findAccess } from '#/flows/subscription';
 import { episodeContextIn } from '#/flows/title/episodeContext';
 import type { PlayerResult } from '#/navigation/openPlayer';
-import type { EpisodeContext, FullScreenPlayerParams } from '#/navigation/params';
 import { isAnswered } from '#/services/failures';
 import { createLatest } from '#/services/fetching/latest';
 import type { Episode } from '#/services/records/title';
-import { forgetKnownAtService } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
 import { createObservableRecord } from '#/utils/observableRecord';
+import { within } from '#/utils/timing';
 import { generateVastTag } from '../advertising/clientAds';
 import type { FailurePrompt } from '../constants';
 import type { PlayerControlStore } from '../controlStore';
 import { currentTracks, wantTracks } from '../tracks/offerTracks';
-import { type WantedTracks, wishesOf } from '../tracks/trackLists';
+import { wishesOf } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
+import {
+  type Choice,
+  currentTitle,
+  isEpisode,
+  isLastEpisode,
+  nextEpisodeOf,
+  type Title,
+} from './currentTitle';
 import { createPlaybackSession } from './playbackSession';
 import { promptFor } from './promptFor';
-import { describeTitle, fetchNextEpisode, fetchStream, prepareTitle, type Title } from './title';
+import { describeTitle, fetchNextEpisode, fetchStream, prepareTitle } from './title';
+
+/** Milliseconds that a press on "Next Episode" waits for the service, if the player already knows the next episode. */
+const TIMEOUT = 2_000;
 
 interface PlaybackOptions {
   control$: PlayerControlStore;
-  contentId: string;
-  contentType: string;
+  choice: Choice;
   contentTitle?: string;
-  /** Plays the trailer first, then the film. */
-  playTrailer?: boolean;
-  episodeContext?: EpisodeContext;
   onFailure(prompt: FailurePrompt): void;
-  /** Called when another film or episode is certain to play, just before `metaData` describes it. */
-  onSwitch(): void;
+  /** Called when a film or episode is certain to play, while `getCurrent` still returns the last one. */
+  onSwitch(next: Title): void;
+  /** Converts a position for the stream that is about to load. See `advertising/serverAds.ts`. */
+  toStream(position: number): number;
 }
 
 /**
@@ -39,54 +47,28 @@ interface PlaybackOptions {
  */
 export type Ending = 'last' | PlayerResult | undefined;
 
-/** What is known about the episode after the one that plays. */
-interface NextEpisode {
-  search: Promise<Title | undefined>;
-  state: 'searching' | 'done' | 'failed';
-  /**
-   * Until the search is done, this is what an earlier search has found: its resume point may be outdated. Once the
-   * search is done, undefined means that no episode follows.
-   */
-  known?: Title;
-}
-
 /** Fetches what a film or an episode needs to play, and then the episodes after it. */
 export function createPlayback({
   control$,
-  contentId,
-  contentType,
+  choice,
   contentTitle,
-  playTrailer = false,
-  episodeContext,
   onFailure,
   onSwitch,
+  toStream,
 }: PlaybackOptions) {
+  let current = currentTitle(choice);
+  /** What the viewer wants instead of `current`, until it is certain to play. A retry tries it again. */
+  let goal: Choice | 'following' | undefined = choice;
+  /** Describes `current` for the components. */
   const playing = createObservableRecord({
-    metaData: { contentId, title: contentTitle, genre: [] } as PlayerContent,
-    isTrailer: playTrailer,
+    metaData: {
+      contentId: choice.contentId,
+      title: contentTitle,
+      genre: [],
+    } as PlayerContent,
   });
   const latest = createLatest();
-  const session = createPlaybackSession({
-    onReturn() {
-      forgetKnownAtService();
-      // The viewer may have watched the next episode on another device.
-      if (next?.known) findNextEpisode();
-    },
-    onRefuse: () => stop('CONCURRENCY'),
-  });
-  let title: Title | undefined;
-  /** The film or episode that the viewer chose last. It may still be loading. */
-  let wish: Pick<FullScreenPlayerParams, 'contentId' | 'contentType' | 'episodeContext'> & {
-    /** The episode has ended, so a retry plays the next one. */
-    isSeen?: boolean;
-  } = {
-    contentId,
-    contentType,
-    episodeContext,
-  };
-  /** Undefined for a film, and until the stream of an episode is known. */
-  let next: NextEpisode | undefined;
-  const latestSearch = createLatest();
+  const session = createPlaybackSession({ onRefuse: () => stop('CONCURRENCY') });
 
   const complete = (details: Partial<PlayerContent>) =>
     playing.set('metaData', { ...playing.get('metaData'), ...details });
@@ -106,140 +88,150 @@ export function createPlayback({
     }
   }
 
-  const fetchNext = () => fetchNextEpisode(playing.get('metaData'));
-
+  /** Rejects if the service can't be asked. The last answer then stays known. */
   async function findNextEpisode() {
-    const search = fetchNext();
-    const known = next?.known;
-    next = { search, state: 'searching', known };
+    const title = current;
+    const search = fetchNextEpisode(title.choice);
+    title.next = { search, hasFailed: false, known: title.next?.known };
+    const isNewest = () => title.next?.search === search;
     try {
-      const found = await latestSearch(search);
-      next = { search, state: 'done', known: found };
-      complete({ isLastEpisode: !found });
-    } catch {
-      next = { search, state: 'failed', known };
+      const found = await search;
+      if (isNewest()) title.next = { search, hasFailed: false, known: found ?? 'none' };
+      if (title === current) complete({ isLastEpisode: isLastEpisode(title) });
+    } catch (failure) {
+      if (isNewest()) title.next = { search, hasFailed: true, known: title.next?.known };
+      throw failure;
     }
   }
 
-  async function play(chosen: Title, wanted: WantedTracks, withAds = true) {
-    const isTrailer = playing.get('isTrailer');
-    title = chosen;
-    const { meta } = chosen;
-    wish = {
-      contentId: meta.contentId,
-      contentType: meta.contentType,
-      episodeContext: chosen.episodeContext,
-    };
-    latestSearch.cancel();
-    next = undefined;
-    const description = describeTitle(chosen, isTrailer);
-    const stream = await latest(fetchStream(chosen, { isTrailer, withAds }));
+  const renewNextEpisode = () => findNextEpisode().catch(() => {});
+
+  /**
+   * Asks again, because the viewer may have watched the next episode on another device, or it was published meanwhile.
+   * Resolves with undefined after the last episode.
+   */
+  async function findFollowing() {
+    const search = findNextEpisode();
+    const isKnown = !!nextEpisodeOf(current);
+    await (isKnown ? within(TIMEOUT, search) : search).catch((failure) => {
+      // Some services respond with a server error after the last episode. Retries would then never end.
+      if (!isAnswered(failure) && !current.next?.known) throw failure;
+    });
+    return nextEpisodeOf(current);
+  }
+
+  /** The only place where another film or episode begins to play. */
+  function take(title: Title) {
+    const isFirst = !current.title;
+    onSwitch(title);
+    const { tracks } = title.resume;
+    const wanted = isFirst
+      ? (tracks ?? wishesOf(selectCurrentProfile(store.getState()) ?? {}))
+      : // The watch history only knows languages. Which of several tracks in a language was chosen, for instance the one
+        // with audio description, is taken over from the last film or episode.
+        { ...currentTracks(control$), ...tracks };
     wantTracks(control$, wanted);
-    const startPosition = isTrailer ? 0 : chosen.resume.position;
-    // A retry must not lose `isContinuation`, so it is copied from the old `metaData`.
-    const { isContinuation } = playing.get('metaData');
+    const isContinuation = !isFirst && title.meta.contentType === V3_CONTENT_TYPE.EPISODE;
+    current = currentTitle(title, isContinuation);
+    goal = undefined;
+    // Without a `playbackUrl` the old stream stops. The cover already shows the new title.
+    playing.set('metaData', { ...describeTitle(title), startPosition: current.position });
+    if (isFirst) session.open(title.meta.encryptedData);
+  }
+
+  async function load(title: Title) {
+    const withAds = current.ads.leftOut === 'no';
+    const stream = await latest(fetchStream(title, withAds));
+    const startPosition = toStream(current.position);
+    const description = { ...describeTitle(title), startPosition };
     playing.set('metaData', {
       ...description,
       ...stream,
-      startPosition,
-      isContinuation,
+      isLastEpisode: isLastEpisode(current),
       areAdsLeftOut: !withAds,
-      adTagUrl: generateVastTag({ ...description, startPosition }, wanted.audioLanguage),
+      adTagUrl: generateVastTag(description, currentTracks(control$).audioLanguage),
     });
-    if (description.contentType === V3_CONTENT_TYPE.EPISODE) findNextEpisode();
-  }
-
-  /**
-   * Access to the first film or episode was checked before the player opened. Access to all later ones is checked here.
-   */
-  async function goOnWith(chosen: Title): Promise<Ending> {
-    const { seasonId, contentId: episodeId } = chosen.meta;
-    const askAgain = () => findAccess(chosen.meta);
-    const access = await latest(askAgain());
-    if (access !== 'play') return { access, seasonId, episodeId, askAgain };
-    onSwitch();
-    // Without a `playbackUrl` the old stream stops. The cover already shows the title of the next film or episode.
-    playing.set('metaData', {
-      ...describeTitle(chosen, playing.get('isTrailer')),
-      startPosition: chosen.resume.position,
-      isContinuation: chosen.meta.contentType === V3_CONTENT_TYPE.EPISODE,
-    });
-    // The watch history only knows languages. Which of several tracks in a language was chosen, for instance the one
-    // with audio description, is taken over from the last film or episode.
-    const wanted = { ...currentTracks(control$), ...chosen.resume.tracks };
-    await play(chosen, wanted).catch((failure) => stop(promptFor(failure)));
+    if (isEpisode(current)) renewNextEpisode();
     return undefined;
   }
 
-  async function goOnWithNext(search: Promise<Title | undefined>): Promise<Ending> {
-    // Some services respond with a server error after the last episode. Retries would then never end.
-    const orKnown = search.catch((failure) => {
-      if (!isAnswered(failure)) throw failure;
-      return next?.known;
+  /** Plays `wanted` if the viewer may watch it. Until that is certain, `current` stays what it is. */
+  const pursue = (wanted: Choice | 'following') =>
+    attempt(async () => {
+      goal = wanted;
+      const title = await latest(wanted === 'following' ? findFollowing() : prepareTitle(wanted));
+      if (!title) return 'last';
+      const refusal = await latest(findRefusal(title));
+      if (refusal) return refusal;
+      take(title);
+      return load(title);
     });
-    try {
-      const found = await latest(orKnown);
-      return found ? await goOnWith(found) : 'last';
-    } catch (failure) {
-      wish.isSeen = true;
-      stop(promptFor(failure));
-      return undefined;
-    }
-  }
+
+  /** Fetches the details again, because the address of a stream expires. */
+  const reload = ({ resume, choice }: Title) =>
+    attempt(async () => {
+      const hasPlayed = current.duration > 0;
+      const isCertain = hasPlayed || !resume.isGuess;
+      const title = await latest(prepareTitle(choice, isCertain ? current.position : undefined));
+      if (!isCertain) current.position = title.resume.position;
+      current.title = isCertain ? { ...title, resume } : title;
+      session.open(title.meta.encryptedData);
+      return load(current.title);
+    });
 
   return {
     playing,
     session,
-    getNextTitle: () => next?.known,
-    retryNextEpisode() {
-      const isUncertain = next?.state === 'done' && next.known?.resume.isGuess;
-      if (isUncertain || next?.state === 'failed') findNextEpisode();
-    },
-    /** `position` only counts for a retry of the same film or episode. Otherwise the resume point is fetched. */
-    async start(position?: number, withAds?: boolean): Promise<Ending> {
-      if (wish.isSeen) return goOnWithNext(fetchNext());
-      const last = title;
-      return attempt(async () => {
-        const isTrailer = playing.get('isTrailer');
-        const goesOn = last?.meta.contentId === wish.contentId && !isTrailer;
-        if (goesOn) forgetKnownAtService();
-        const chosen = await latest(
-          prepareTitle(wish, { position: goesOn ? position : undefined, isTrailer }),
-        );
-        session.open(chosen.meta.encryptedData);
-        if (last && last.meta.contentId !== chosen.meta.contentId) return goOnWith(chosen);
-        const profile = selectCurrentProfile(store.getState()) ?? {};
-        const wanted = last ? currentTracks(control$) : (chosen.resume.tracks ?? wishesOf(profile));
-        await play(chosen, wanted, withAds);
-        return undefined;
-      });
-    },
-    async playNextContent(): Promise<Ending> {
-      // After a long pause, the viewer may have watched the next episode on another device.
-      if (next?.state === 'failed' || session.isResting()) findNextEpisode();
-      return goOnWithNext(next?.search ?? fetchNext());
-    },
-    async playEpisode(episode: Episode): Promise<Ending> {
-      playing.set('isTrailer', false);
-      const series = wish.episodeContext?.series;
-      wish = {
+    getCurrent: () => current,
+    /** Also called for retries, which continue at the same position. */
+    start: () => (goal || !current.title ? pursue(goal ?? choice) : reload(current.title)),
+    playNextEpisode: () => pursue('following'),
+    playEpisode(episode: Episode) {
+      const series = current.choice.episodeContext?.series;
+      return pursue({
         contentId: episode.contentId,
         contentType: V3_CONTENT_TYPE.EPISODE,
         episodeContext: series && episodeContextIn(series, episode),
-      };
-      return attempt(async () => goOnWith(await latest(prepareTitle(wish))));
+      });
     },
-    /** Sets the position at which a new video view starts the same stream, for instance after casting. */
-    moveStart: (startPosition: number) => complete({ startPosition }),
-    async toggleTrailerToContent(): Promise<Ending> {
+    async playAfterTrailer(): Promise<Ending> {
+      const { isTrailer: _, ...title } = current.choice;
       // After the trailer of a series the player closes, because only the series' page knows which episode to play.
-      if (title?.meta.contentType === V3_CONTENT_TYPE.SERIES) return 'last';
-      playing.set('isTrailer', false);
-      return attempt(async () => title && goOnWith(title));
+      return title.contentType === V3_CONTENT_TYPE.SERIES ? 'last' : pursue(title);
     },
+    /** Asks again for the next episode if the answer is missing or comes from this device. */
+    retryNextEpisode() {
+      if (current.next?.hasFailed || nextEpisodeOf(current)?.resume.isGuess) renewNextEpisode();
+    },
+    /**
+     * Called when playback goes on after a standstill. The viewer may have watched the next episode on another device, or
+     * may not watch this title any more.
+     */
+    async renew(): Promise<Ending> {
+      const { title } = current;
+      if (!title) return undefined;
+      if (isEpisode(current)) renewNextEpisode();
+      const refusal = await findRefusal(title).catch(() => undefined);
+      return title === current.title ? refusal : undefined;
+    },
+    complete,
     close() {
       latest.cancel();
       session.close();
     },
+  };
+}
+
+/** Resolves with undefined if the viewer may watch the title. */
+async function findRefusal({ choice, meta }: Title): Promise<PlayerResult | undefined> {
+  if (choice.isTrailer) return undefined;
+  const askAgain = () => findAccess(meta);
+  const access = await askAgain();
+  if (access === 'play') return undefined;
+  const isPart = meta.contentType === V3_CONTENT_TYPE.EPISODE;
+  return {
+    access,
+    askAgain,
+    ...(isPart && { seasonId: meta.seasonId, episodeId: meta.contentId }),
   };
 }
