@@ -3,10 +3,10 @@ import { renderInApp } from '#/components/renderInApp';
 import { currentToast } from '#/components/toasts/toast';
 import { attachCastService, type CastState } from '#/platform/casting';
 import { OptionButtons } from '../controls/OptionButtons';
+import { createVodPlayer } from '../onDemand/vodPlayer';
 import { PlayerContext } from '../PlayerContext';
 import { PlayerOverlayOnCast } from '../shell/PlayerOverlayOnCast';
 import { TopSection } from '../shell/TopSection';
-import { createVodPlayer } from '../vodPlayer';
 import { Casting } from './Casting';
 
 const client = {

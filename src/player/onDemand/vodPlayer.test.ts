@@ -19,9 +19,9 @@ import { setConfigInfo, setCurrentProfile } from '#/store/auth';
 import { setUserSubscriptionDetails } from '#/store/home';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { selectCurrentProfile } from '#/store/selectors';
-import { allEpisodes } from '../../demo/catalogue/contents';
-import { sealContent } from '../../demo/catalogue/fields';
-import { createDemoPlatform } from '../../demo/server';
+import { allEpisodes } from '../../../demo/catalogue/contents';
+import { sealContent } from '../../../demo/catalogue/fields';
+import { createDemoPlatform } from '../../../demo/server';
 import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 
 const platform = createDemoPlatform();
@@ -831,6 +831,21 @@ test('the film plays after its trailer', async () => {
   player.close();
   await reported();
   expect(positions()).toEqual({});
+});
+
+test('a film that has to be paid for does not play after its trailer while the subscriptions are unknown', async () => {
+  store.dispatch(setUserSubscriptionDetails(null));
+  platform.state.control.failures.push({ path: 'currentSubscription', times: 2, with: 503 });
+  const player = open({ contentId: 'glass-mountain', contentType: 'movies', playTrailer: true });
+  await player.playTo(10);
+  player.videoEvents.onEnd();
+  await until(() => player.control$.get('selectedModal') === 'ERROR');
+  player.tryAgain();
+  await until(() => platform.state.control.failures.length === 0);
+  player.tryAgain();
+  await until(() => player.onLeave.mock.calls.length);
+  expect(player.onLeave).toHaveBeenCalledWith(expect.objectContaining({ access: 'buyTitle' }));
+  expect(player.metaData().contentType).toBe('trailer');
 });
 
 test('the player closes after the trailer of a series', async () => {

@@ -12,6 +12,8 @@ import { within } from '#/utils/timing';
 import { generateVastTag } from '../advertising/clientAds';
 import type { FailurePrompt } from '../constants';
 import type { PlayerControlStore } from '../controlStore';
+import { createPlaybackSession } from '../preparation/playbackSession';
+import { promptFor } from '../preparation/promptFor';
 import { currentTracks, wantTracks } from '../tracks/offerTracks';
 import { wishesOf } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
@@ -23,8 +25,6 @@ import {
   nextEpisodeOf,
   type Title,
 } from './currentTitle';
-import { createPlaybackSession } from './playbackSession';
-import { promptFor } from './promptFor';
 import { describeTitle, fetchNextEpisode, fetchStream, prepareTitle } from './title';
 
 /** Milliseconds that a press on "Next Episode" waits for the service, if the player already knows the next episode. */
@@ -96,7 +96,8 @@ export function createPlayback({
     const isNewest = () => title.next?.search === search;
     try {
       const found = await search;
-      if (isNewest()) title.next = { search, hasFailed: false, known: found ?? 'none' };
+      if (!isNewest()) return;
+      title.next = { search, hasFailed: false, known: found ?? 'none' };
       if (title === current) complete({ isLastEpisode: isLastEpisode(title) });
     } catch (failure) {
       if (isNewest()) title.next = { search, hasFailed: true, known: title.next?.known };

@@ -8,16 +8,16 @@ import { playerLeft } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { debounce, throttle, within } from '#/utils/timing';
-import { createClientAds } from './advertising/clientAds';
-import { createServerAds } from './advertising/serverAds';
-import { createOnDemandControl } from './controlStore';
-import { createJumps } from './jumps';
-import { createPlayerCore } from './playerCore';
-import { reportPosition, thresholdsOf } from './preparation/resumePoints';
-import { createPlayback, type Ending } from './preparation/titlePlayback';
-import { videoSource } from './preparation/videoSource';
+import { createClientAds } from '../advertising/clientAds';
+import { createServerAds } from '../advertising/serverAds';
+import { createOnDemandControl } from '../controlStore';
+import { createJumps } from '../jumps';
+import { createPlayerCore } from '../playerCore';
+import { videoSource } from '../preparation/videoSource';
+import { offerTracks } from '../tracks/offerTracks';
+import { reportPosition, thresholdsOf } from './resumePoints';
 import { skipModeAt } from './skipMarkers';
-import { offerTracks } from './tracks/offerTracks';
+import { createPlayback, type Ending } from './titlePlayback';
 
 /**
  * Seeks stop this many seconds before the end, because reaching the end closes the player or starts the next episode.
@@ -141,6 +141,7 @@ export function createVodPlayer({
     step = 'loading';
     leaveAdsOutLater.cancel();
     heartbeat.cancel();
+    jumps.cancel();
     leaveAdBreak();
     stage.cover();
   }
@@ -229,6 +230,7 @@ export function createVodPlayer({
 
   /** `wanted` is a position in the stream that plays. */
   function seekTo(wanted: number) {
+    jumps.cancel();
     // An advertisement that is playing can't be skipped.
     if (serverAds.showing.get('serverAdsData')) return;
     const { position, duration } = getPlaying();

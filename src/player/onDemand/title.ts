@@ -3,17 +3,14 @@ import { MediaURLAssetType } from '#/constants/playback';
 import { nextEpisodeContext } from '#/flows/title/episodeContext';
 import { fetchContentData, fetchEpisodeData } from '#/services/content';
 import { isFinalRefusal } from '#/services/failures';
-import { getDrmToken } from '#/services/playbackRights';
 import { streamOf } from '#/services/playUrls';
-import type { ContentMeta } from '#/services/records/title';
-import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
-import { selectConfig } from '#/store/selectors';
 import { openAdSession } from '../advertising/adSession';
+import { fetchCredentials } from '../preparation/credentials';
+import { isPlayable } from '../preparation/videoSource';
 import type { PlayerContent } from '../types';
 import type { Choice, Title } from './currentTitle';
 import { fetchResumePoint } from './resumePoints';
-import { isPlayable } from './videoSource';
 
 const { MOVIE, EPISODE, TRAILER } = V3_CONTENT_TYPE;
 const PLAYABLE_TYPES: string[] = [MOVIE, EPISODE, TRAILER];
@@ -68,25 +65,6 @@ export function describeTitle({ choice, meta }: Title): PlayerContent {
     skipInfo: choice.isTrailer ? undefined : meta.skipInfo,
     isLastEpisode: !isEpisode,
   };
-}
-
-export async function fetchCredentials(
-  { isDrm, encryptedData }: Pick<ContentMeta, 'isDrm' | 'encryptedData'>,
-  licenceServer?: string,
-) {
-  // On televisions, the backend may name the licence server of a protected stream without setting `isDrm`.
-  if (isDrm === undefined && licenceServer) {
-    const certificateURL = selectConfig(store.getState())?.drmCertificateInfo?.certificateUrl;
-    return { drm: true, widevineLicenseServer: licenceServer, certificateURL };
-  }
-  if (!isDrm) return undefined;
-  const subscriptionDtl = store.getState().home.userSubscriptionDetails?.packValidationCode;
-  const token = await getDrmToken({
-    offlineDownload: false,
-    contentDtl: encryptedData,
-    subscriptionDtl,
-  });
-  return { ...token, drm: true };
 }
 
 export async function fetchStream(
