@@ -70,9 +70,10 @@ test('the tablet of a child plays what a phone has rented, until the rental expi
   await playing(page);
   await control({ packsEndIn: 0 });
   await page.clock.fastForward(600_000);
-  await page.goBack();
-  await press(page, 'Rent Now');
+  // After a standstill the player asks again, and closes.
   await page.getByText('Choose Payment Option').waitFor();
+  await press(page, 'Close');
+  await page.getByRole('button', { name: 'Rent Now' }).waitFor();
 });
 
 test('a pack that ends between two episodes, and is bought again on another device, need not be paid for here', async () => {

@@ -41,7 +41,7 @@ const both = lazyIn('main', 'outer');
 
 const black = { isBlack: true };
 
-const start = () => import('#/screens/gettingStarted/GettingStarted');
+const gettingStarted = () => import('#/screens/gettingStarted/GettingStarted');
 const signIn = () => import('#/screens/signIn/SignInComponent');
 const preferences = () => import('#/screens/preferences/pages');
 const subscription = () => import('#/screens/subscription/pages');
@@ -53,7 +53,7 @@ type Pages = Partial<Record<RouteName, Page>>;
 
 const publicPages: Pages = {
   Splash: { stacks: ['main'], component: Splash },
-  GettingStarted: main(start, 'GettingStarted', black),
+  GettingStarted: main(gettingStarted, 'GettingStarted', black),
   HomeScreen: { stacks: ['main'], component: HomeTabs },
   SignInComponent: main(signIn, 'SignInComponent'),
   SignInFromDetail: outer(signIn, 'SignInComponent'),
