@@ -76,7 +76,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   const gate = usePaidGate({ tvodSource: 'content_detail' });
   const isSeries = contentType === V3_CONTENT_TYPE.SERIES;
 
-  // If the next episode has to be paid for, the player closes, and this page asks the viewer to pay.
+  // If the viewer may not watch on, the player closes, and this page asks them to pay.
   async function askAfter({ seasonId, episodeId = '' }: PlayerResult) {
     try {
       const episode = isSeries ? await fetchEpisodeData({ contentId: episodeId }) : undefined;
