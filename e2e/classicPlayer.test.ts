@@ -119,7 +119,7 @@ test('a title that has to be paid for opens its own page', async () => {
 
 test('if the next episode has to be paid for, the page of the series offers to buy it', async () => {
   const page = await watch('series/dark-tides');
-  await page.route('**/NEXT*', async (route) => {
+  await page.route(/dark-tides-s1-e(1\/NEXT|2$)/, async (route) => {
     const response = await route.fetch();
     const answer = await response.json();
     answer.data.meta.offers = [{ subscriptionType: 'Svod', entitlement: ['ANOTHER_PACK'] }];

@@ -70,9 +70,10 @@ test('the tablet of a child plays what a phone has rented, until the rental expi
   await playing(page);
   await control({ packsEndIn: 0 });
   await page.clock.fastForward(600_000);
-  await page.goBack();
-  await press(page, 'Rent Now');
+  // After a standstill the player asks again, and closes.
   await page.getByText('Choose Payment Option').waitFor();
+  await press(page, 'Close');
+  await page.getByRole('button', { name: 'Rent Now' }).waitFor();
 });
 
 test('a pack that ends between two episodes, and is bought again on another device, need not be paid for here', async () => {
@@ -94,7 +95,16 @@ test('a pack that ends between two episodes, and is bought again on another devi
   await playing(page);
 });
 
-test('a profile without the family’s pack is told so before it pays for the same one', async () => {
+/** Opens the list of the family's packs and rentals, as the account manager sees it. */
+async function openHoldings() {
+  const page = await openApp({ storage: await signedIn(email) });
+  await press(page, 'Rehema');
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await press(page, 'Manage Card/Subscription');
+  return page;
+}
+
+test('a profile without the family’s pack is told so, and watches without paying once it is linked', async () => {
   const link = 'movies/Night-Ferry/night-ferry';
   const page = await openTitle(link, { storage: await signedIn(email) }, 'Daudi, Profile Lock');
   await page.getByLabel('Profile PIN').fill('1234');
@@ -103,19 +113,30 @@ test('a profile without the family’s pack is told so before it pays for the sa
   // The family has this pack for a year.
   await page.getByRole('radio', { name: /TZS 9,000/ }).click();
   await page.getByText(/contact the account manager/).waitFor();
+
+  const rehema = await openHoldings();
+  await rehema.getByRole('button', { name: /^Mivo Plus\s*Rehema, Asha/ }).click();
+  await rehema.getByRole('checkbox', { name: /Daudi/, checked: false }).click();
+  await press(rehema, 'Yes');
+  await rehema.getByRole('checkbox', { name: /Daudi/, checked: true }).waitFor();
+  await press(page, 'Subscribe');
+  await press(page, 'Watch Now');
+  await playing(page);
 });
 
-test('a rental for everybody can be taken from one profile, and the others keep it', async () => {
-  const page = await openApp({ storage: await signedIn(email) });
-  await press(page, 'Rehema');
-  await page.getByRole('tab', { name: 'Settings' }).click();
-  await press(page, 'Manage Card/Subscription');
+test('a rental for everybody can be taken from all profiles but the last one', async () => {
+  const page = await openHoldings();
   await page.getByRole('button', { name: /Glass Mountain.*all profiles/ }).click();
-  await page.getByRole('checkbox', { name: /Daudi/, checked: true }).click();
-  await press(page, 'Yes');
-  await page.getByRole('checkbox', { name: /Daudi/, checked: false }).waitFor();
+  const profile = (name: RegExp, checked: boolean) => page.getByRole('checkbox', { name, checked });
+  for (const name of [/Asha/, /Daudi/]) {
+    await profile(name, true).click();
+    await press(page, 'Yes');
+    await profile(name, false).waitFor();
+  }
+  await profile(/Rehema/, true).click();
+  await page.getByText('At least one profile has to keep').waitFor();
   await press(page, 'Back');
-  await page.getByRole('button', { name: /Glass Mountain.*Rehema, Asha/ }).waitFor();
+  await page.getByRole('button', { name: /Glass Mountain.*Rehema(?!,)/ }).waitFor();
 });
 
 const hour = 3_600_000;

@@ -1,4 +1,4 @@
-import { drawn, hasFocus, openBrowser, type Page, playing, scrollTo } from './support';
+import { drawn, hasFocus, mayGoBack, openBrowser, type Page, playing, scrollTo } from './support';
 
 const { control, openApp, openTitle, signedIn, url } = openBrowser();
 
@@ -8,8 +8,12 @@ const choose = (page: Page, name: RegExp) => page.getByRole('radio', { name }).c
 
 const settle = (settlePayments: 'SUCCESS' | 'FAILED') => control({ settlePayments });
 
-/** Opens a film that needs a pack, and chooses the monthly one. */
-async function choosePack(window: 'phone' | 'tablet' = 'phone', profile?: string) {
+/** Opens a film that needs a pack, chooses the monthly one, and presses the button `next`. */
+async function choosePack(
+  window: 'phone' | 'tablet' = 'phone',
+  profile?: string,
+  next = 'Subscribe',
+) {
   const page = await openTitle('movies/Night-Ferry/night-ferry', { window }, profile);
   const { x = 0, y = 0 } = (await button(page, 'Watch Now').boundingBox()) ?? {};
   await press(page, 'Watch Now');
@@ -18,7 +22,7 @@ async function choosePack(window: 'phone' | 'tablet' = 'phone', profile?: string
   await page.mouse.click(x + 10, y + 10);
   await press(page, 'Subscribe Package');
   await choose(page, /TZS 9,000/);
-  await press(page, 'Subscribe');
+  await press(page, next);
   return page;
 }
 
@@ -73,6 +77,55 @@ test('who waits for a payment watches as soon as another device has paid for the
   await control({ purchase: { pack: 'mivo-plus-month' } });
   await page.getByText(/^This has been paid for already/).waitFor();
   await press(page, 'Access OTT Content');
+  await playing(page);
+});
+
+/** Counts the payments that a page orders from now on. */
+function countOrders(page: Page) {
+  const orders: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('payment/initiate')) orders.push(request.url());
+  });
+  return () => orders.length;
+}
+
+test('an offer for a month that stayed open while another device bought the year plays the film', async () => {
+  const page = await openTitle('movies/Night-Ferry/night-ferry');
+  const ordered = countOrders(page);
+  await press(page, 'Watch Now');
+  await press(page, 'Subscribe Package');
+  await choose(page, /TZS 9,000/);
+  await control({ purchase: { pack: 'mivo-plus-year' } });
+  await press(page, 'Subscribe');
+  await press(page, 'Watch Now');
+  await playing(page);
+  expect(ordered()).toBe(0);
+});
+
+test('an open checkout for a rental plays the film once another device has bought a pack with it', async () => {
+  const page = await openTitle('movies/Apex/sports_apex');
+  const ordered = countOrders(page);
+  await press(page, 'Rent Now');
+  await choose(page, /card/);
+  await control({ purchase: { pack: 'mivo-plus-month' } });
+  await press(page, 'Proceed · TZS 2,500');
+  await page.getByText(/^This has been paid for already/).waitFor();
+  await press(page, 'Watch Now');
+  await playing(page);
+  expect(ordered()).toBe(0);
+});
+
+test('whose account has a pack for other profiles can link their own on the way to the checkout, and then watches', async () => {
+  await control({ purchase: { pack: 'mivo-plus-year', profileId: '502' } });
+  const page = await choosePack('phone', 'Amani', 'Manage Card/Subscription');
+  await press(page, /Mivo Plus.*Zuri/);
+  await page.getByRole('checkbox', { name: /Amani/, checked: false }).click();
+  await press(page, 'Yes');
+  await page.getByRole('checkbox', { name: /Amani/, checked: true }).waitFor();
+  await press(page, 'Back');
+  await mayGoBack(page);
+  await press(page, 'Back');
+  await press(page, 'Watch Now');
   await playing(page);
 });
 
@@ -144,7 +197,7 @@ test('a rental includes all episodes of a season, and after the last one the nex
   await press(page, /^Proceed/);
   await page.frameLocator('iframe').getByRole('button', { name: /^Pay/ }).click();
   await press(page, 'Access OTT Content');
-  await page.getByRole('heading', { name: 'Fog Signal' }).waitFor({ state: 'attached' });
+  await page.getByText('Lantern Rock · S2 E1').first().waitFor({ state: 'attached' });
 });
 
 test('after a refused payment the viewer can pay another way', async () => {

@@ -12,8 +12,8 @@ async function enterRails(page: Page) {
   await page.locator(':focus:not([aria-busy])').waitFor();
 }
 
-async function enterAsGuest() {
-  const page = await openApp({ window: 'television' });
+async function enterAsGuest(opened?: Page) {
+  const page = opened ?? (await openApp({ window: 'television' }));
   await expectFocus(page, /Web Browser/);
   await press(page, 'down', 'ok');
   await expectFocus(page, 'Watch Now');
@@ -185,6 +185,10 @@ test('a film for rent among the highlights plays once a phone has paid for it', 
   await expectFocus(page, 'Watch Now');
   await press(page, 'right', 'right', 'right', 'right', 'left', 'left');
   await page.getByRole('heading', { name: 'Glass Mountain' }).waitFor();
+  // Only the details of the film say what it costs.
+  await control({ fail: { path: 'movies/glass-mountain', with: 503 } });
+  await press(page, 'ok');
+  await page.getByText('Something went wrong').waitFor();
   await press(page, 'ok');
   await page.getByText('Rent it in the Mivo app on your phone').waitFor();
   await expectFocus(page, 'Close');
@@ -471,6 +475,22 @@ test('a phone in a second window signs in the television', async () => {
   await television.getByRole('button', { name: 'Added to My List' }).waitFor();
   await choose(television, 'Favourites');
   await expectFocus(television, 'Harbour Lights');
+});
+
+test('a guest can open a channel from its banner without signing in', async () => {
+  const page = await openApp({ window: 'television' });
+  await page.route('**/rail/promotions?*', async (route) => {
+    const response = await route.fetch();
+    const answer = await response.json();
+    const [banner] = answer.data.results.contentList;
+    answer.data.results.contentList = [{ ...banner, id: 'mivo-news', contentType: 'CHANNEL' }];
+    await route.fulfill({ response, json: answer });
+  });
+  await enterAsGuest(page);
+  await enterRails(page);
+  // The banner is below three other rails.
+  await press(page, 'down', 'down', 'down', 'ok');
+  await expectFocus(page, 'Pause');
 });
 
 test('a guest who signs in to watch a title can go back to the card that opened it', async () => {

@@ -159,7 +159,11 @@ test.each([
   ['a stream that fails', 'media', 404, 'Unable to Play Content'],
   ['a server out of order', 'content-detail-service', 503, 'Server Not Available'],
 ])('%s shows a prompt that can be answered with the remote', async (_, path, manner, title) => {
-  const page = await openApp({ window: 'television', storage: await signedIn() });
+  const page = await openApp({
+    window: 'television',
+    at: 'details/movies/Harbour-Lights/harbour-lights',
+    storage: await signedIn(),
+  });
   await expectFocus(page, 'Watch Now');
   await control({ fail: { path, times: 99, with: manner } });
   await press(page, 'ok');

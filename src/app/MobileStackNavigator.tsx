@@ -17,240 +17,131 @@ import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { HomeTabs } from './HomeTabs';
 
-type Page = {
-  name: RouteName;
+/** "main" contains the home page. "outer" opens above it, while the main stack stays mounted and keeps its state. */
+type Stack = 'main' | 'outer';
+
+interface Page {
+  stacks: Stack[];
   component: ComponentType;
-  options?: NativeStackNavigationOptions;
+}
+
+/** Describes a page whose code is fetched when it first opens. `name` is its export in the file that `load` imports. */
+const lazyIn =
+  (...stacks: Stack[]) =>
+  <Name extends string>(
+    load: () => Promise<Record<Name, ComponentType>>,
+    name: Name,
+    look?: { isBlack: boolean },
+  ): Page => ({ stacks, component: lazyPage(async () => (await load())[name], look) });
+
+const main = lazyIn('main');
+const outer = lazyIn('outer');
+/** For pages that open in the stack of whichever page leads to them. A press does nothing if they aren't in that stack. */
+const both = lazyIn('main', 'outer');
+
+const black = { isBlack: true };
+
+const gettingStarted = () => import('#/screens/gettingStarted/GettingStarted');
+const signIn = () => import('#/screens/signIn/SignInComponent');
+const preferences = () => import('#/screens/preferences/pages');
+const subscription = () => import('#/screens/subscription/pages');
+const details = () => import('#/screens/details/detailPages');
+const player = () => import('#/player/players');
+providePlayer(player);
+
+type Pages = Partial<Record<RouteName, Page>>;
+
+const publicPages: Pages = {
+  Splash: { stacks: ['main'], component: Splash },
+  GettingStarted: main(gettingStarted, 'GettingStarted', black),
+  HomeScreen: { stacks: ['main'], component: HomeTabs },
+  SignInComponent: main(signIn, 'SignInComponent'),
+  SignInFromDetail: outer(signIn, 'SignInComponent'),
+  MyProfiles: main(() => import('#/screens/profiles/MyProfiles'), 'MyProfiles'),
+  SideDoor: { stacks: ['main'], component: SideDoor },
+
+  sports: { stacks: ['main', 'outer'], component: SportScreen },
+  moreItemsSection: both(() => import('#/screens/seeAll/ViewAll'), 'ViewAll'),
+  Favourites: both(() => import('#/screens/favourites/Favourites'), 'Favourites'),
+  SearchPage: both(() => import('#/screens/search/SearchPageView'), 'SearchPageView'),
+  DetailsPage: outer(details, 'ContentPage', black),
+  SeriesEpisodes: outer(details, 'SeriesEpisodes', black),
+  LiveDetails: outer(() => import('#/screens/live/LiveContentPage'), 'LiveContentPage', black),
+  ProgramGuideFromLive: outer(() => import('#/screens/guide/TVGuideScreen'), 'TVGuideScreen'),
+  [playerRoute]: outer(player, 'VodPlayerScreen', black),
+
+  LanguageSettings: both(preferences, 'LanguageSettings'),
+  AppLanguage: both(preferences, 'SingleChoicePage'),
+  ManageDevices: both(() => import('#/screens/account/ManageDevices'), 'ManageDevices'),
+  CMSHome: both(() => import('#/screens/help/CMSHome'), 'CMSHome'),
+  ContactUs: both(() => import('#/screens/help/ContactUsScreen'), 'ContactUsScreen'),
+  Browser: both(() => import('#/screens/help/Browser'), 'Browser'),
 };
 
-const SingleChoicePage = lazyPage(
-  async () => (await import('#/screens/preferences/SingleChoicePage')).SingleChoicePage,
-);
-const MultiChoicePage = lazyPage(
-  async () => (await import('#/screens/preferences/MultiChoicePage')).MultiChoicePage,
-);
-
-const SignInComponent = lazyPage(
-  async () => (await import('#/screens/signIn/SignInComponent')).SignInComponent,
-);
-
-/**
- * Pages that the sign-in page opens. They are in `MainStack` and in `OuterStack`, because the sign-in page is in both.
- */
-const pagesFromSignIn: Page[] = [
-  {
-    name: routeNames.CMSHome,
-    component: lazyPage(async () => (await import('#/screens/help/CMSHome')).CMSHome),
-  },
-  {
-    name: routeNames.MANAGE_DEVICES,
-    component: lazyPage(
-      async () => (await import('#/screens/account/ManageDevices')).ManageDevices,
-    ),
-  },
-];
-
-/** In both `MainStack` and `OuterStack`, so that they open in the stack of the page that leads to them. */
-const purchasePages: Page[] = [
-  {
-    name: routeNames.NEW_SUBSCRIPTION,
-    component: lazyPage(async () => (await import('#/screens/subscription/pages')).NewSubscription),
-    options: { animation: 'slide_from_bottom' },
-  },
-  {
-    name: routeNames.SELECTED_PLAN,
-    component: lazyPage(async () => (await import('#/screens/subscription/pages')).SelectedPlan),
-  },
-  {
-    name: routeNames.PAYMENT_STATUS,
-    component: lazyPage(async () => (await import('#/screens/subscription/pages')).PaymentStatus),
-    // A swipe back would lead to the page where the viewer could pay once more.
-    options: { gestureEnabled: false },
-  },
-];
-
-const mainPages: Page[] = [
-  { name: routeNames.SPLASH, component: Splash },
-  { name: routeNames.HOME_SCREEN, component: HomeTabs },
-  {
-    name: routeNames.GETTING_STARTED,
-    component: lazyPage(
-      async () => (await import('#/screens/gettingStarted/GettingStarted')).GettingStarted,
-      { isBlack: true },
-    ),
-  },
-  { name: routeNames.SPORT_SCREEN, component: SportScreen },
-  {
-    name: routeNames.MORE_ITEMS_SECTION,
-    component: lazyPage(async () => (await import('#/screens/seeAll/ViewAll')).ViewAll),
-  },
-  {
-    name: routeNames.FAVOURITES,
-    component: lazyPage(async () => (await import('#/screens/favourites/Favourites')).Favourites),
-  },
-  {
-    name: routeNames.SEARCH_PAGE,
-    component: lazyPage(
-      async () => (await import('#/screens/search/SearchPageView')).SearchPageView,
-    ),
-  },
-  {
-    name: routeNames.SIGN_IN_COMPONENT,
-    component: SignInComponent,
-    options: { orientation: 'portrait', animation: 'slide_from_bottom' },
-  },
-  {
-    name: routeNames.MYPROFILES,
-    component: lazyPage(async () => (await import('#/screens/profiles/MyProfiles')).MyProfiles),
-    options: { gestureEnabled: false, animation: 'slide_from_bottom' },
-  },
-  {
-    name: routeNames.LanguageSettings,
-    component: lazyPage(
-      async () => (await import('#/screens/preferences/LanguageSettings')).LanguageSettings,
-    ),
-  },
-  { name: routeNames.APP_LANGUAGE, component: SingleChoicePage },
-  {
-    name: routeNames.CONTACT_US,
-    component: lazyPage(
-      async () => (await import('#/screens/help/ContactUsScreen')).ContactUsScreen,
-    ),
-  },
-  {
-    name: routeNames.BROWSER,
-    component: lazyPage(async () => (await import('#/screens/help/Browser')).Browser),
-  },
-  { name: routeNames.SIDE_DOOR, component: SideDoor },
-  ...pagesFromSignIn,
-];
-
 /** These pages are removed when the session ends, so that "back" can't lead to the former viewer's data. */
-const accountPages: Page[] = [
-  {
-    name: routeNames.PIN_VALIDATION,
-    component: lazyPage(
-      async () => (await import('#/screens/profiles/PinValidation')).PinValidation,
-    ),
-  },
-  {
-    name: routeNames.SET_PIN,
-    component: lazyPage(async () => (await import('#/screens/profiles/SetPin')).SetPin),
-  },
-  {
-    name: routeNames.ADD_EDIT_PROFILE,
-    component: lazyPage(
-      async () => (await import('#/screens/profiles/AddEditProfile')).AddEditProfile,
-    ),
-  },
-  { name: routeNames.AUDIO_LANGUAGE, component: SingleChoicePage },
-  { name: routeNames.SUBTITLE_LANGUAGE, component: SingleChoicePage },
-  { name: routeNames.VIDEO_QUALITY, component: SingleChoicePage },
-  { name: routeNames.GENERS, component: MultiChoicePage },
-  { name: routeNames.LANGUAGE_SETTING, component: MultiChoicePage },
-  {
-    name: routeNames.PAIR_WITH_TV,
-    component: lazyPage(async () => (await import('#/screens/help/PairWithTv')).PairWithTv),
-  },
-  {
-    name: routeNames.ACCOUNT_DETAIL,
-    component: lazyPage(
-      async () => (await import('#/screens/account/AccountDetails')).AccountDetails,
-    ),
-  },
-  {
-    name: routeNames.UPDATE_ACCOUNT,
-    component: lazyPage(
-      async () => (await import('#/screens/account/UpdateAccount')).UpdateAccount,
-    ),
-  },
-  {
-    name: routeNames.MANAGE_SUBSCRIPTION,
-    component: lazyPage(
-      async () => (await import('#/screens/subscription/pages')).ManageSubscription,
-    ),
-  },
-  {
-    name: routeNames.MANAGE_PROFILE,
-    component: lazyPage(async () => (await import('#/screens/subscription/pages')).ManageProfiles),
-  },
-  {
-    name: routeNames.TRANSACTION_HISTORY,
-    component: lazyPage(
-      async () => (await import('#/screens/subscription/pages')).TransactionHistory,
-    ),
-  },
-  ...purchasePages,
-];
+const accountPages: Pages = {
+  PinValidation: both(() => import('#/screens/profiles/PinValidation'), 'PinValidation'),
+  SetPin: both(() => import('#/screens/profiles/SetPin'), 'SetPin'),
+  AddEditProfile: both(() => import('#/screens/profiles/AddEditProfile'), 'AddEditProfile'),
+  AudioLanguage: both(preferences, 'SingleChoicePage'),
+  SubtitleLanguage: both(preferences, 'SingleChoicePage'),
+  VideoQuality: both(preferences, 'SingleChoicePage'),
+  Genres: both(preferences, 'MultiChoicePage'),
+  LanguageSetting: both(preferences, 'MultiChoicePage'),
+  PairWithTv: both(() => import('#/screens/help/PairWithTv'), 'PairWithTv'),
+  AccountDetail: both(() => import('#/screens/account/AccountDetails'), 'AccountDetails'),
+  UpdateAccount: both(() => import('#/screens/account/UpdateAccount'), 'UpdateAccount'),
+  NewSubscription: both(subscription, 'NewSubscription'),
+  SelectedPlan: both(subscription, 'SelectedPlan'),
+  PaymentStatus: both(subscription, 'PaymentStatus'),
+  ManageSubscription: both(subscription, 'ManageSubscription'),
+  ManageProfile: both(subscription, 'ManageProfiles'),
+  TransactionHistory: both(subscription, 'TransactionHistory'),
+};
 
-const fetchPlayer = async () => (await import('#/player/players')).VodPlayerScreen;
-providePlayer(fetchPlayer);
+const animation = 'slide_from_bottom';
 
-/** Pages that open above the main stack. The main stack stays mounted and keeps its state. */
-const outerPages: Page[] = [
-  {
-    name: routeNames.DETAILS_PAGE,
-    component: lazyPage(async () => (await import('#/screens/details/detailPages')).ContentPage, {
-      isBlack: true,
-    }),
-  },
-  {
-    name: routeNames.SERIES_EPISODES,
-    component: lazyPage(
-      async () => (await import('#/screens/details/detailPages')).SeriesEpisodes,
-      { isBlack: true },
-    ),
-    options: platformFlags.isIOS ? { animation: 'slide_from_bottom' } : undefined,
-  },
-  {
-    name: routeNames.LIVE_DETAILS,
-    component: lazyPage(
-      async () => (await import('#/screens/live/LiveContentPage')).LiveContentPage,
-      { isBlack: true },
-    ),
-  },
-  {
-    name: routeNames.PROGRAM_GUIDE_FROM_LIVE,
-    component: lazyPage(async () => (await import('#/screens/guide/TVGuideScreen')).TVGuideScreen),
-  },
-  {
-    name: playerRoute,
-    component: lazyPage(fetchPlayer, { isBlack: true }),
-    options: { ...fullScreenOptions, animation: 'none' },
-  },
-  {
-    name: routeNames.SIGN_IN_FROM_DETAIL,
-    component: SignInComponent,
-  },
-  ...pagesFromSignIn,
-];
+const options: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
+  SignInComponent: { orientation: 'portrait', animation },
+  MyProfiles: { gestureEnabled: false, animation },
+  SeriesEpisodes: platformFlags.isIOS ? { animation } : undefined,
+  [playerRoute]: { ...fullScreenOptions, animation: 'none' },
+  NewSubscription: { animation },
+  // A swipe back would lead to the page where the viewer could pay once more.
+  PaymentStatus: { gestureEnabled: false },
+};
+
+function useScreens(stack: Stack) {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const pages = Object.entries({ ...publicPages, ...(isSignedIn && accountPages) });
+  return pages
+    .filter(([, { stacks }]) => stacks.includes(stack))
+    .map(([name, { component }]) => ({ name, component, options: options[name as RouteName] }));
+}
 
 const MainStack = createNativeStackNavigator<ParamListBase>();
 const OuterStack = createNativeStackNavigator<ParamListBase>();
 
 function NativeStackScreens() {
-  const isSignedIn = useAppSelector(selectIsSignedIn);
-  const pages = isSignedIn ? [...mainPages, ...accountPages] : mainPages;
   return (
     <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
-      {pages.map((page) => (
-        <MainStack.Screen key={page.name} {...page} />
+      {useScreens('main').map((screen) => (
+        <MainStack.Screen key={screen.name} {...screen} />
       ))}
     </MainStack.Navigator>
   );
 }
 
 export function MobileStackNavigator() {
-  const isSignedIn = useAppSelector(selectIsSignedIn);
-  const pages = isSignedIn ? [...outerPages, ...purchasePages] : outerPages;
+  const screens = useScreens('outer');
   return (
     // On Android the app is drawn behind the system bars, so the system doesn't resize it for the keyboard. On iPhones
     // each page makes room for the keyboard itself.
     <KeyboardAvoidingView behavior="padding" enabled={platformFlags.isAndroid} style={styles.fill}>
       <OuterStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
         <OuterStack.Screen name={routeNames.MAIN_NATIVE_STACK} component={NativeStackScreens} />
-        {pages.map((page) => (
-          <OuterStack.Screen key={page.name} {...page} />
+        {screens.map((screen) => (
+          <OuterStack.Screen key={screen.name} {...screen} />
         ))}
       </OuterStack.Navigator>
     </KeyboardAvoidingView>

@@ -21,7 +21,7 @@ export const AsyncStorageKey = {
   MACADDRESS: 'MACADDRESS',
   DEVICE_ID: 'DEVICE_ID',
   /** Payments whose outcome isn't known yet, by account and profile. */
-  PAYMENTS: 'PAYMENTS',
+  PAYMENTS: 'PENDING_ORDERS',
   /**
    * The URL of the bank's page for the last payment by card. Anybody who has the URL can pay there, so it is deleted
    * when the session ends, unlike `PAYMENTS`.

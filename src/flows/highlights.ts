@@ -1,12 +1,14 @@
 import { useCallback, useState } from 'react';
-import { type SoldTitle, useAppNavigation } from '#/navigation/params';
+import { failureToast } from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
+import { useAppNavigation, type WantedTitle } from '#/navigation/params';
+import { fetchContentData } from '#/services/content';
 import { getFavouriteByIds } from '#/services/favourites';
 import { useOneCall } from '#/services/fetching/oneCall';
 import { useInFront } from '#/services/fetching/refresh';
 import type { RailItem } from '#/services/records/railItem';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import type { PaidContent } from '#/utils/access';
 import type { Content } from './openContent';
 import { usePaidGate } from './subscription';
 
@@ -25,19 +27,21 @@ export function useFavouriteFlags(items: RailItem[]) {
   );
 }
 
-type FindOffers = (item: RailItem) => Promise<PaidContent & SoldTitle>;
-
-const ownOffers: FindOffers = async ({ id: contentId, contentType = '', offers }) => ({
-  contentId,
-  contentType,
-  offers,
-});
+/**
+ * Films play at once, so it has to be known what they cost. Services may leave out the `offers` of highlights, not only of
+ * free ones: the details of the film have them. Other titles open on their page, which asks again.
+ */
+async function findOffers({ id, contentType = '', offers }: RailItem): Promise<WantedTitle> {
+  const title = { contentId: id, contentType, offers };
+  const isKnown = !!offers?.length || contentType !== V3_CONTENT_TYPE.MOVIE;
+  return isKnown ? title : fetchContentData(title);
+}
 
 /**
  * Handles the play button of the highlights. If the viewer has to pay first, they are asked to, and nothing opens. Pages
  * have to render `sheet`, the dialog that asks them.
  */
-export function useWatchHighlight(open: (content: Content) => void, findOffers = ownOffers) {
+export function useWatchHighlight(open: (content: Content) => void) {
   const navigation = useAppNavigation();
   const gate = usePaidGate({ tvodSource: 'home' });
   const question = useOneCall();
@@ -46,10 +50,14 @@ export function useWatchHighlight(open: (content: Content) => void, findOffers =
   const watch = (item: RailItem) =>
     question.run(async () => {
       setWanted(item);
-      const isGuest = !selectIsSignedIn(store.getState());
-      const isAdmitted = isGuest || (await gate.admits(await findOffers(item)));
-      // Opens nothing if the viewer has left the page during the requests.
-      if (isAdmitted && navigation.isFocused()) open({ ...item, fromHeroBanner: true });
+      try {
+        const isGuest = !selectIsSignedIn(store.getState());
+        const isAdmitted = isGuest || (await gate.admits(await findOffers(item)));
+        // Opens nothing if the viewer has left the page during the requests.
+        if (isAdmitted && navigation.isFocused()) open({ ...item, fromHeroBanner: true });
+      } catch (failure) {
+        failureToast(failure);
+      }
     });
 
   const isBusy = question.isBusy || gate.isBusy;

@@ -421,6 +421,7 @@ export const enTranslations: Record<string, string> = {
   removed_to_my_list: '{{title}} removed from My List',
   rent_elsewhere: 'Rent it in the Mivo app on your phone. Then it plays here at once.',
   rent_now: 'Rent Now',
+  rental_needs_profile: 'At least one profile has to keep what you have rented.',
   report: 'Report',
   report_issue: 'Report an issue',
   resend_otp: 'Request OTP',

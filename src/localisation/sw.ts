@@ -128,6 +128,7 @@ export const ownSwahili: Record<string, string> = {
   Reality: 'Maisha Halisi',
   registeredDevices: 'Vifaa Vilivyosajiliwa',
   rent_elsewhere: 'Ikodi kwenye programu ya Mivo katika simu yako. Kisha itachezwa hapa mara moja.',
+  rental_needs_profile: 'Angalau wasifu mmoja lazima ubaki na ulichokodi.',
   'Resolution Related': 'Picha si safi',
   Romance: 'Mapenzi',
   'Science Fiction': 'Sayansi ya Kubuni',

@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { RailData } from '#/services/records/rail';
 import type { ContentMeta, EpisodeNumbers } from '#/services/records/title';
 import type { PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
+import type { PaidContent, PaidTitle } from '#/utils/access';
 import type { RouteName } from './routes';
 
 /**
@@ -36,10 +37,9 @@ export interface SoldTitle {
   contentType: string;
 }
 
-/** The film, series or channel that the viewer wants to watch. For a series, the ids below identify the episode. */
-export interface WantedTitle extends SoldTitle {
-  seasonId?: string;
-  episodeId?: string;
+/** What the viewer wants to watch. Pages that sell something ask `findAccess` whether it still has to be paid for. */
+export interface WantedTitle extends SoldTitle, PaidTitle {
+  episode?: PaidContent & EpisodeNumbers & { contentId?: string };
 }
 
 export interface SubscriptionEntryParams extends Partial<SoldTitle> {

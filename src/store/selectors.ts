@@ -1,4 +1,4 @@
-import { accessTo, type PaidContent } from '#/utils/access';
+import { accessTo, type PaidTitle } from '#/utils/access';
 import { distinctBy } from '#/utils/distinct';
 import type { RootState } from './index';
 import type { MenuItem } from './records';
@@ -35,12 +35,12 @@ export const selectSelectedLanguage = (state: RootState) => state.miscellaneous.
 export const selectSubscriptions = (state: RootState) =>
   state.home.userSubscriptionDetails?.subscriptions;
 
-/** Whether the viewer can play something or has to buy it first. For a series, `episode` is the one to play. */
-export const selectAccess = (title: PaidContent, episode?: PaidContent) => (state: RootState) =>
-  accessTo(title, episode, selectSubscriptions(state), selectCurrentProfile(state)?.profileId);
+/** Whether the viewer can play something or has to buy it first. */
+export const selectAccess = (title: PaidTitle) => (state: RootState) =>
+  accessTo(title, selectSubscriptions(state), selectCurrentProfile(state)?.profileId);
 
 /** Like `selectAccess`, but returns undefined as long as it isn't known whether a signed-in viewer has already paid. */
-export const selectShownAccess = (title: PaidContent) => (state: RootState) => {
+export const selectShownAccess = (title: PaidTitle) => (state: RootState) => {
   const access = selectAccess(title)(state);
   const isCertain = access === 'play' || !selectIsSignedIn(state) || !!selectSubscriptions(state);
   return isCertain ? access : undefined;

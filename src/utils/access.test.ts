@@ -1,5 +1,5 @@
 import type { SubscriptionRecord } from '#/store/records';
-import { accessTo, checkIfContentIsPaid } from './access';
+import { accessTo } from './access';
 
 const pack: SubscriptionRecord = {
   state: 'ACTIVE',
@@ -10,29 +10,29 @@ const pack: SubscriptionRecord = {
 const gold = { offers: [{ subscriptionType: 'SVOD', entitlement: ['GOLD'] }] };
 const silver = { offers: [{ subscriptionType: 'SVOD', entitlement: ['SILVER'] }] };
 
-const open = { isRestricted: false, isTvod: false, notUpgraded: false };
-const restricted = { ...open, isRestricted: true };
-const rented = { ...restricted, isTvod: true };
-const notUpgraded = { ...open, notUpgraded: true };
-
 test.each([
-  ['a title without offers', {}, [], open],
-  ['a free offer', { offers: [{ subscriptionType: 'FREE' }] }, [], open],
-  ['a pack that includes the title', gold, [pack], open],
-  ['no pack', gold, undefined, restricted],
-  ['a pack that has ended', gold, [{ ...pack, state: 'INACTIVE' }], restricted],
-  ['a pack of another profile', gold, [{ ...pack, applicableProfiles: ['1'] }], restricted],
-  ['a pack that lacks the title', silver, [pack], notUpgraded],
-  ['a pack for televisions', silver, [{ ...pack, playbackAllowedOn: ['TV'] }], restricted],
-  ['a rental', { offers: [{ subscriptionType: 'TVOD', entitlement: ['SILVER'] }] }, [pack], rented],
+  ['a title without offers', {}, [], 'play'],
+  ['a free offer', { offers: [{ subscriptionType: 'FREE' }] }, [], 'play'],
+  ['a pack that includes the title', gold, [pack], 'play'],
+  ['no pack', gold, undefined, 'subscribe'],
+  ['a pack that has ended', gold, [{ ...pack, state: 'INACTIVE' }], 'subscribe'],
+  ['a pack of another profile', gold, [{ ...pack, applicableProfiles: ['1'] }], 'subscribe'],
+  ['a pack that lacks the title', silver, [pack], 'upgrade'],
+  ['a pack for televisions', silver, [{ ...pack, playbackAllowedOn: ['TV'] }], 'subscribe'],
+  [
+    'a rental',
+    { offers: [{ subscriptionType: 'TVOD', entitlement: ['SILVER'] }] },
+    [pack],
+    'buyTitle',
+  ],
   [
     'a rented title',
     { offers: [{ subscriptionType: 'TVOD', entitlement: ['GOLD'] }] },
     [pack],
-    open,
+    'play',
   ],
-])('restrictions with %s', (_, content, subscriptions, expected) => {
-  expect(checkIfContentIsPaid(content, subscriptions, '12')).toEqual(expected);
+])('access with %s', (_, title, subscriptions, access) => {
+  expect(accessTo(title, subscriptions, '12')).toBe(access);
 });
 
 const free = { offers: [{ subscriptionType: 'FREE' }] };
@@ -48,10 +48,10 @@ test.each([
   ['the free episode of a series for rent', rental, free, [pack], 'buyTitle'],
   ['an episode in the viewer’s pack, of a series for rent', rental, gold, [pack], 'play'],
 ])('access to %s', (_, title, episode, subscriptions, access) => {
-  expect(accessTo(title, episode, subscriptions, '12')).toBe(access);
+  expect(accessTo({ ...title, episode }, subscriptions, '12')).toBe(access);
 });
 
 test('a television has no profile, and plays what the account has paid for', () => {
-  expect(accessTo(gold, undefined, [pack], undefined)).toBe('play');
-  expect(accessTo(silver, undefined, [pack], undefined)).toBe('upgrade');
+  expect(accessTo(gold, [pack], undefined)).toBe('play');
+  expect(accessTo(silver, [pack], undefined)).toBe('upgrade');
 });

@@ -1,24 +1,15 @@
 import { planType } from '#/constants/account';
 import type { Offer, SubscriptionRecord } from '#/store/records';
 
-interface ContentPaidStatus {
-  /** The viewer has to buy a pack, or to rent the film or season. */
-  isRestricted: boolean;
-  /** Renting is the first offer for the film or season. Packs may include it, too. */
-  isTvod: boolean;
-  /** The viewer has a pack, but needs a better one. */
-  notUpgraded: boolean;
-}
-
 export interface PaidContent {
   /** A pack or rental for any of them is enough. If the viewer has none, the first decides what they are offered. */
   offers?: Offer[];
 }
 
-const OPEN: ContentPaidStatus = { isRestricted: false, isTvod: false, notUpgraded: false };
-const RESTRICTED: ContentPaidStatus = { ...OPEN, isRestricted: true };
-const RENTED: ContentPaidStatus = { ...RESTRICTED, isTvod: true };
-const NOT_UPGRADED: ContentPaidStatus = { ...OPEN, notUpgraded: true };
+/** A film, series or channel. For a series, `episode` is the one that would play. */
+export interface PaidTitle extends PaidContent {
+  episode?: PaidContent;
+}
 
 /** A rental that names no profile is for all of them. */
 export const isForAll = ({ applicableProfiles = [], pack, smartCard }: SubscriptionRecord) =>
@@ -41,37 +32,29 @@ const isIncluded = ({ offers = [] }: PaidContent, held: SubscriptionRecord[]) =>
     .flatMap(({ entitlement = [] }) => entitlement)
     .some((name) => held.some(({ entitlements }) => entitlements?.includes(name)));
 
-/** Returns what keeps a profile from playing `content`. All flags are false if the profile may play it. */
-export function checkIfContentIsPaid(
-  content: PaidContent,
-  subscriptions: SubscriptionRecord[] | undefined,
-  profileId: string | undefined,
-): ContentPaidStatus {
-  const [offer] = content.offers ?? [];
-  const held = heldBy(profileId, subscriptions);
-  if (!offer || offer.subscriptionType === 'FREE' || isIncluded(content, held)) return OPEN;
-  if (offer.subscriptionType === 'TVOD') return RENTED;
-  const devices = held.flatMap(({ playbackAllowedOn = [] }) => playbackAllowedOn);
-  return devices.some((device) => /^(ios|android)$/i.test(device)) ? NOT_UPGRADED : RESTRICTED;
-}
-
 /** What the viewer has to do to watch a film or series. Episodes can only be bought as a whole season. */
 export type Access = 'play' | 'buyTitle' | 'buySeason' | 'subscribe' | 'upgrade';
 
-/** Decides what a play button does. If `title` is a series, `episode` is the episode that would play. */
+function accessWith(held: SubscriptionRecord[], content: PaidContent): Access {
+  const [offer] = content.offers ?? [];
+  if (!offer || offer.subscriptionType === 'FREE' || isIncluded(content, held)) return 'play';
+  if (offer.subscriptionType === 'TVOD') return 'buyTitle';
+  const devices = held.flatMap(({ playbackAllowedOn = [] }) => playbackAllowedOn);
+  return devices.some((device) => /^(ios|android)$/i.test(device)) ? 'upgrade' : 'subscribe';
+}
+
 export function accessTo(
-  title: PaidContent,
-  episode: PaidContent | undefined,
+  title: PaidTitle,
   subscriptions: SubscriptionRecord[] | undefined,
   profileId: string | undefined,
 ): Access {
-  const statusOf = (content: PaidContent) =>
-    checkIfContentIsPaid(content, subscriptions, profileId);
+  const held = heldBy(profileId, subscriptions);
+  const { episode } = title;
+  const access = accessWith(held, title);
+  if (!episode) return access;
   // A viewer who has paid for the season doesn't have to buy the whole series.
-  if (episode && isIncluded(episode, heldBy(profileId, subscriptions))) return 'play';
-  const { isRestricted, notUpgraded, isTvod } = statusOf(episode ?? title);
-  if (episode && isTvod) return 'buySeason';
-  if (statusOf(title).isTvod) return 'buyTitle';
-  if (notUpgraded) return 'upgrade';
-  return isRestricted ? 'subscribe' : 'play';
+  if (isIncluded(episode, held)) return 'play';
+  const episodeAccess = accessWith(held, episode);
+  if (episodeAccess === 'buyTitle') return 'buySeason';
+  return access === 'buyTitle' ? access : episodeAccess;
 }

@@ -10,7 +10,7 @@ import {
   selectShownAccess,
   selectSubscriptions,
 } from '#/store/selectors';
-import { isRunning, type PaidContent } from '#/utils/access';
+import { isRunning, type PaidTitle } from '#/utils/access';
 import { isPast } from '#/utils/dates';
 import { selectIsHeld } from './held';
 
@@ -52,9 +52,12 @@ async function askForPacks() {
 const isCertain = (canPlay: boolean) =>
   !selectIsSignedIn(store.getState()) || (canPlay && !hasPackRunOut());
 
-/** Sends no request if the known subscriptions already give access. */
-export async function findAccess(title: PaidContent, episode?: PaidContent) {
-  const access = () => selectAccess(title, episode)(store.getState());
+/**
+ * Says whether the viewer may watch something. Whatever plays, offers or sells a title asks this. Sends no request if the
+ * known subscriptions already give access.
+ */
+export async function findAccess(title: PaidTitle) {
+  const access = () => selectAccess(title)(store.getState());
   if (isCertain(access() === 'play')) return access();
   await askForPacks();
   const end = Date.now() + LONGEST_WAIT;
@@ -67,9 +70,12 @@ export async function findAccess(title: PaidContent, episode?: PaidContent) {
   return access();
 }
 
-/** Also fetches the viewer's packs when the page is opened, unless they are known to allow playback. */
-export function useAccess(title: PaidContent) {
-  const access = useAppSelector(selectShownAccess(title));
+/**
+ * Like `findAccess`, for pages that show the answer. Fetches the subscriptions each time the page gets the focus, unless
+ * the known ones already give access.
+ */
+export function useAccess(title?: PaidTitle) {
+  const access = useAppSelector((state) => title && selectShownAccess(title)(state));
   const canPlay = access === 'play';
   useInFront(
     useCallback(() => {

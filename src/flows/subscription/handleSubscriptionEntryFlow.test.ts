@@ -12,6 +12,7 @@ jest.mock('#/navigation/navigationRef');
 const fetchPacks = jest.mocked(fetchSubscriptionDetails);
 
 const film = { contentId: 'night-ferry', contentType: 'movies' };
+const wanted = { ...film, offers: [{ subscriptionType: 'SVOD', entitlement: ['MIVO_PLUS'] }] };
 const silver: PackRecord = { id: '1', packDuration: 1, packDurationUnit: 'MONTH' };
 const gold: PackRecord = { ...silver, id: '2' };
 
@@ -22,10 +23,10 @@ beforeEach(() => {
 
 test.each([
   [
-    { tvodSource: 'home', returnParams: film },
+    { tvodSource: 'home', returnParams: wanted },
     { contentId: 'night-ferry', contentType: 'MOVIES', source: 'home' },
   ],
-  [{ source: 'playback_restriction', returnParams: film }, { source: 'playback_restriction' }],
+  [{ source: 'playback_restriction', returnParams: wanted }, { source: 'playback_restriction' }],
   [{ source: 'home' }, {}],
 ])('the subscription flow with %j requests packs with the query %j', async (entry, query) => {
   fetchPacks.mockResolvedValue([]);
@@ -40,21 +41,21 @@ test('several packs open as a list, a single one on its own page, and a subscrib
   store.dispatch(setUserSubscriptionDetails({ subscriptions }));
 
   fetchPacks.mockResolvedValueOnce([silver, gold]);
-  await handleSubscriptionEntryFlow({ returnParams: film });
+  await handleSubscriptionEntryFlow({ returnParams: wanted });
   expect(openPage).toHaveBeenLastCalledWith(
     'NewSubscription',
     expect.objectContaining({ ...film, prefetchedPacks: [silver, gold] }),
   );
 
   fetchPacks.mockResolvedValueOnce([silver]);
-  await handleSubscriptionEntryFlow({ returnParams: film });
+  await handleSubscriptionEntryFlow({ returnParams: wanted });
   expect(openPage).toHaveBeenLastCalledWith(
     'SelectedPlan',
-    expect.objectContaining({ selectedPlan: silver, returnParams: film }),
+    expect.objectContaining({ selectedPlan: silver, returnParams: wanted }),
   );
 
   fetchPacks.mockResolvedValueOnce([gold]);
-  await handleSubscriptionEntryFlow({ returnParams: film });
+  await handleSubscriptionEntryFlow({ returnParams: wanted });
   expect(openPage).toHaveBeenCalledTimes(2);
   expect(currentToast.get()).toMatchObject({ text1: 'Subscribed', text2: undefined });
 });
@@ -67,7 +68,7 @@ test.each([
   store.dispatch(setUserSubscriptionDetails({ subscriptions }));
   store.dispatch(setCurrentProfile(profile));
   fetchPacks.mockResolvedValueOnce([gold]);
-  await handleSubscriptionEntryFlow({ returnParams: film });
+  await handleSubscriptionEntryFlow({ returnParams: wanted });
   expect(currentToast.get()).toMatchObject({
     text1: 'Subscribed',
     text2: expect.stringContaining(advice),

@@ -8,17 +8,15 @@ import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
 import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
-import type { Access } from '#/utils/access';
+import { findAccess } from './findAccess';
 import { linkAdvice, selectIsHeld, selectIsHeldByOthers } from './held';
-import { openWanted } from './openWanted';
+import { watchPaidElsewhere } from './openWanted';
 
-export interface EntryOptions {
+interface EntryOptions {
   /**
    * Requests particular packs. Without `query`, the current page and the film or series decide which packs are offered.
    */
   query?: Record<string, string>;
-  /** Checks once more whether the viewer has to pay: they may have bought the pack on another device meanwhile. */
-  askAgain?: () => Promise<Access>;
 }
 
 /** Replaces a missing `contentId` with that of the film or series that the viewer wants to watch. */
@@ -86,12 +84,12 @@ function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
 let asking: { page?: string } | undefined;
 
 /**
- * Opens the packs that the viewer can buy: a list, or the page of the pack if there is only one. Never rejects: the
- * viewer sees a message if something fails.
+ * Opens the packs that the viewer can buy: a list, or the page of the pack if there is only one. If another device has
+ * paid for the wanted title meanwhile, plays it. Never rejects: the viewer sees a message if something fails.
  */
 export async function handleSubscriptionEntryFlow(
   entry: SubscriptionEntryParams = {},
-  { query, askAgain }: EntryOptions = {},
+  { query }: EntryOptions = {},
 ) {
   if (entry.addsSmartCard) {
     openPage(routeNames.NEW_SUBSCRIPTION, entry);
@@ -103,13 +101,14 @@ export async function handleSubscriptionEntryFlow(
   const own = { page };
   asking = own;
   const params = withTitle(entry);
+  const { returnParams } = entry;
   try {
     const [packs, access] = await Promise.all([
       fetchSubscriptionDetails(query ?? packQuery(params)),
-      askAgain?.(),
+      returnParams && findAccess(returnParams),
     ]);
     if (currentPage() !== page) return;
-    if (access === 'play') openWanted(params.returnParams);
+    if (access === 'play') await watchPaidElsewhere(returnParams);
     else openPacks(packs, params);
   } catch (failure) {
     failureToast(failure);

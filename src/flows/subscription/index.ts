@@ -6,7 +6,7 @@ export {
 } from './handleSubscriptionEntryFlow';
 export { linkAdvice, selectIsHeld, selectIsHeldByOthers } from './held';
 export { LinkHint } from './LinkHint';
-export { openWanted } from './openWanted';
+export { openWanted, watchPaidElsewhere } from './openWanted';
 export { checkOrder, isSettled, type Obstacle, startPayment } from './payment';
 export {
   keepOrder,

@@ -1,10 +1,12 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { linkedPage } from '#/navigation/links';
-import { openAboveHome, ResetStack } from '#/navigation/navigationRef';
+import { navigationRef, openAboveHome, ResetStack } from '#/navigation/navigationRef';
 import type { WantedTitle } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
+import { fetchWatchHistory, isWatched, knownHistory } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
+import { within } from '#/utils/timing';
 import { stationPlace } from '../stationPlace';
 
 /**
@@ -22,6 +24,35 @@ export function openWanted(title?: WantedTitle) {
     ResetStack(routeNames.HOME_SCREEN, stationPlace(title.contentId));
     return;
   }
+  const { contentId, contentType, episode } = title;
   const { name } = linkedPage(title);
-  openAboveHome(name, { ...title, plays: true });
+  openAboveHome(name, {
+    contentId,
+    contentType,
+    episodeId: episode?.contentId,
+    seasonId: episode?.seasonId,
+    seasonNumber: episode?.seasonNumber,
+    episodeNumber: episode?.episodeNumber,
+    plays: true,
+  });
+}
+
+const TIMEOUT = 8000;
+
+/**
+ * Plays what another device has paid for in the meantime. If the viewer has watched the chosen episode there, the series
+ * resumes instead: beginning that episode again would lose the viewer's place on all devices.
+ */
+export async function watchPaidElsewhere(title?: WantedTitle) {
+  if (!title?.episode) return openWanted(title);
+  const { contentId, episode } = title;
+  const currentPage = () => navigationRef.getCurrentRoute()?.key;
+  const page = currentPage();
+  const arrival = fetchWatchHistory({ contentId, isSeries: true });
+  const history =
+    (await within(TIMEOUT, arrival).catch(() => undefined)) ?? knownHistory(contentId);
+  const isSeen = history.some(
+    (entry) => entry.contentEditorial?.id === episode.contentId && isWatched(entry),
+  );
+  if (currentPage() === page) openWanted(isSeen ? { ...title, episode: undefined } : title);
 }

@@ -10,7 +10,7 @@ import { setCurrentProfile } from '#/store/auth';
 import type { PackRecord } from '#/store/records';
 import { createDemoPlatform } from '../../../demo/server';
 import { findAccess } from './findAccess';
-import { checkPayment, startPayment } from './payment';
+import { checkOrder, checkPayment, startPayment } from './payment';
 import { keepOrder, type PendingOrder, pendingOrder } from './pendingOrder';
 
 const platform = createDemoPlatform();
@@ -128,6 +128,13 @@ test('if the answer to an order got lost, its payment is found in the list of pa
   expect(openOne().transactionId).toBe(own?.transactionId);
 });
 
+test('while the service refuses to list payments, a lost one may still be pending', async () => {
+  await failOnce('initiate', 'lost');
+  await startPayment(order);
+  await failOnce('history', 400);
+  expect(await checkPayment(openOne())).toEqual({});
+});
+
 test('an order that never reached the service has no payment, and a refused order is removed', async () => {
   await failOnce('initiate', 503);
   await startPayment(order);
@@ -155,6 +162,31 @@ test.each([
   expect(await countPayments()).toBe(before);
 });
 
+const film = {
+  contentId: 'night-ferry',
+  contentType: 'movies',
+  offers: [{ subscriptionType: 'SVOD', entitlement: ['MIVO_PLUS'] }],
+};
+
+test.each([
+  ['bought for a year', {}, 'paid_elsewhere'],
+  ['bought for another profile', { profileId: '502' }, undefined],
+])('no month is paid for a film whose pack another device has %s', async (_, buyer, reason) => {
+  await control({ purchase: { pack: 'mivo-plus-year', ...buyer } });
+  const [bought] = platform.state.shop.payments;
+  if (bought) bought.time -= 3_600_000;
+  const before = await countPayments();
+  expect((await startPayment({ ...order, returnParams: film }))?.reason).toBe(reason);
+  expect(await countPayments()).toBe(before + (reason ? 0 : 1));
+});
+
+test('who waits for the payment of a month hears that another device has bought the year', async () => {
+  await startPayment({ ...order, returnParams: film });
+  expect(await checkOrder(openOne())).toMatchObject({ isPaidElsewhere: false });
+  await control({ purchase: { pack: 'mivo-plus-year' } });
+  expect(await checkOrder(openOne())).toMatchObject({ isPaidElsewhere: true });
+});
+
 test('new customers can pay if the service refuses to list their payments', async () => {
   await failOnce('history', 400);
   expect(await startPayment(order)).toBeUndefined();
@@ -171,8 +203,6 @@ test('only the profile that made an order sees it, and signing out removes the l
   await signIn();
   expect(pendingOrder()).toEqual(payment);
 });
-
-const film = { offers: [{ subscriptionType: 'Svod', entitlement: ['MIVO_PLUS'] }] };
 
 test('a pack that was bought on another device counts until it has run out', async () => {
   await fetchSubscribeDetails();

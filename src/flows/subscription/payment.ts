@@ -15,6 +15,7 @@ import {
 } from '#/services/subscriptions';
 import { store } from '#/store';
 import type { PackRecord } from '#/store/records';
+import { selectAccess } from '#/store/selectors';
 import { expectPack, LISTED_WITHIN } from './findAccess';
 import { selectIsHeld } from './held';
 import {
@@ -27,7 +28,9 @@ import {
 
 const { PENDING, SUCCESS, FAILED } = PAYMENT_STATUS;
 
-interface Order extends Pick<PendingOrder, 'plan' | 'returnParams'> {
+type Purchase = Pick<PendingOrder, 'plan' | 'returnParams'>;
+
+interface Order extends Purchase {
   /** `providerCode` of the chosen payment option. */
   provider?: string;
   /** Phone number of a mobile wallet, with its dial code. */
@@ -39,6 +42,7 @@ interface Order extends Pick<PendingOrder, 'plan' | 'returnParams'> {
 /** Why a payment can't start. `reason` is the key of a text. */
 export interface Obstacle {
   reason:
+    | 'paid_elsewhere'
     | 'subscribed'
     | 'no_packs_available'
     | 'offer_changed'
@@ -51,11 +55,17 @@ export interface Obstacle {
   begunAt?: number;
 }
 
+/** Whether the viewer may watch by now what they wanted to pay for, according to the known subscriptions. */
+const canWatch = ({ returnParams }: Purchase) =>
+  !!returnParams && selectAccess(returnParams)(store.getState()) === 'play';
+
 /**
- * Compares the pack with the current offer. While the page was open, the price may have changed, or the viewer may have
- * bought the pack on another device.
+ * Compares the pack with the current offer. While the page was open, the price may have changed, or another device may
+ * have bought this pack, or another one that includes the wanted title.
  */
-function obstacleTo(plan: PackRecord, current?: PackRecord): Obstacle | undefined {
+function obstacleTo(order: Purchase, current?: PackRecord): Obstacle | undefined {
+  const { plan } = order;
+  if (canWatch(order)) return { reason: 'paid_elsewhere' };
   if (selectIsHeld(plan)(store.getState())) return { reason: 'subscribed', plan: current };
   if (!current) return { reason: 'no_packs_available' };
   const isSame = (['price', 'currency', 'packDuration', 'packDurationUnit'] as const).every(
@@ -135,7 +145,7 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
   const [payments, packs] = known;
   const current = packs.find(({ id }) => id === plan.id);
   const obstacle =
-    obstacleTo(plan, current) ?? (isDecided ? undefined : findOther(order, payments, packs));
+    obstacleTo(order, current) ?? (isDecided ? undefined : findOther(order, payments, packs));
   if (obstacle) return obstacle;
 
   const orderId = Math.random();
@@ -155,7 +165,7 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
 
 /**
  * Finds the payment of an order whose response got lost. Returns undefined if there are no new payments, or an empty
- * object if it isn't certain whether one of them belongs to the order.
+ * object if that isn't certain.
  */
 async function findLost({
   plan,
@@ -166,7 +176,9 @@ async function findLost({
   const similar = newer.filter(hasNameOf(plan));
   const found = similar.findLast(costs(plan)) ?? similar.at(-1);
   if (found) return orderOf(found);
-  return newer.length > 0 ? {} : undefined;
+  // One of the new payments may be the lost one under another name. A list that has become shorter is incomplete:
+  // `fetchAllPayments` also returns an empty one if the service refuses to list the payments.
+  return newer.length > 0 || payments.length < formerIds.length ? {} : undefined;
 }
 
 export const isSettled = ({ paymentStatus = '' }: PaymentStatusRecord) =>
@@ -198,10 +210,10 @@ export async function checkPayment(
   return record;
 }
 
-/** `isHeld` is true if the account already has the pack from another payment. */
+/** `isPaidElsewhere` is true if another payment has made this one needless. */
 export async function checkOrder(order: PendingOrder) {
   // The subscriptions are fetched before `checkPayment`: once this order is paid, its own pack would be among them.
   await fetchSubscribeDetails().catch(() => {});
-  const isHeld = selectIsHeld(order.plan)(store.getState());
-  return { record: await checkPayment(order), isHeld };
+  const isPaidElsewhere = canWatch(order) || selectIsHeld(order.plan)(store.getState());
+  return { record: await checkPayment(order), isPaidElsewhere };
 }

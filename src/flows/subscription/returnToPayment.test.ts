@@ -23,7 +23,11 @@ afterEach(() => keepOrder(undefined));
 afterAll(() => platform.close());
 
 const rental = 'rent-glass-mountain';
-const film = { contentId: 'glass-mountain', contentType: 'movies' };
+const film = {
+  contentId: 'glass-mountain',
+  contentType: 'movies',
+  offers: [{ subscriptionType: 'TVOD', entitlement: ['RENT_glass-mountain'] }],
+};
 
 /** Each test begins with a pending payment for a film. */
 beforeEach(async () => {

@@ -16,7 +16,7 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
   const { plan, returnParams } = payment;
   const currentPage = () => navigationRef.getCurrentRoute()?.key;
   const page = currentPage();
-  const { record, isHeld } = await checkOrder(payment);
+  const { record, isPaidElsewhere } = await checkOrder(payment);
   if (record && isSettled(record)) {
     const isPaid = record.paymentStatus === PAYMENT_STATUS.SUCCESS;
     const notice = isPaid ? 'payment_successful' : 'payment_failed';
@@ -27,6 +27,6 @@ export async function returnToPayment({ contentId }: { contentId?: string } = {}
   // viewer has left it before.
   const staysClosed = !!record && payment.isLeft;
   const isWanted = !contentId || contentId === returnParams?.contentId;
-  if (isWanted && !staysClosed && !isHeld && currentPage() === page)
+  if (isWanted && !staysClosed && !isPaidElsewhere && currentPage() === page)
     openPage(routeNames.PAYMENT_STATUS);
 }

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { CommonModal, failureToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { linkedPage } from '#/navigation/links';
@@ -12,10 +12,10 @@ import platformFlags from '#/platform/flags';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
-import type { Access, PaidContent } from '#/utils/access';
+import type { Access } from '#/utils/access';
 import { signInFor } from '../signInFor';
 import { findAccess } from './findAccess';
-import { type EntryOptions, handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
+import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
 import { SubscribeModal } from './SubscribeModal';
 
 const isGuest = () => !selectIsSignedIn(store.getState());
@@ -29,13 +29,19 @@ interface PaidGateOptions {
   onRefuse?: () => void;
 }
 
-type Blocked = {
-  access: Access;
-  title: WantedTitle;
-  /** The season that the viewer has to buy, if they don't have to buy the whole series. */
-  seasonId?: string;
-  askAgain?: EntryOptions['askAgain'];
-};
+/** Leaves out everything else that callers know about the title, because orders are kept in the device's storage. */
+const toWanted = ({ contentId, contentType, offers, episode }: WantedTitle): WantedTitle => ({
+  contentId,
+  contentType,
+  offers,
+  episode: episode && {
+    contentId: episode.contentId,
+    seasonId: episode.seasonId,
+    seasonNumber: episode.seasonNumber,
+    episodeNumber: episode.episodeNumber,
+    offers: episode.offers,
+  },
+});
 
 /** After signing in, the viewer returns to the page of the film or series, which checks their packs. */
 const signInForTitle = ({ contentId, contentType }: SoldTitle) =>
@@ -80,50 +86,35 @@ function askOnTelevision(title: SoldTitle, isForRent: boolean) {
  */
 export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGateOptions) {
   const navigation = useAppNavigation();
-  const [blocked, setBlocked] = useState<Blocked>();
+  const [blocked, setBlocked] = useState<{ title: WantedTitle; access: Access }>();
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
 
-  const enter = useCallback(async (entry: SubscriptionEntryParams, options?: EntryOptions) => {
+  async function enter(entry: SubscriptionEntryParams) {
     setBusy(true);
-    await handleSubscriptionEntryFlow(entry, options);
+    await handleSubscriptionEntryFlow(entry);
     setBusy(false);
-  }, []);
+  }
 
-  const ask = useCallback(
-    (next: Blocked) => {
-      const { access, title, seasonId } = next;
-      const isForRent = access === 'buyTitle' || access === 'buySeason';
-      if (platformFlags.isTV) {
-        askOnTelevision(title, isForRent);
-      } else if (!asksFirst && isForRent) {
-        const season = seasonId && { contentId: seasonId, contentType: 'SEASON_EPISODE' };
-        enter({ tvodSource, returnParams: title, ...season });
-      } else {
-        setBlocked(next);
-        setOpen(true);
-      }
-    },
-    [enter, tvodSource, asksFirst],
-  );
+  function ask(title: WantedTitle, access: Access) {
+    const isForRent = access === 'buyTitle' || access === 'buySeason';
+    if (platformFlags.isTV) {
+      askOnTelevision(title, isForRent);
+    } else if (!asksFirst && isForRent) {
+      const seasonId = access === 'buySeason' && title.episode?.seasonId;
+      const season = seasonId && { contentId: seasonId, contentType: 'SEASON_EPISODE' };
+      enter({ tvodSource, returnParams: title, ...season });
+    } else {
+      setBlocked({ title, access });
+      setOpen(true);
+    }
+  }
 
-  /** Resolves with false if the current profile may not play the film or episode. The viewer is then asked to pay. */
-  async function admits(
-    title: PaidContent & SoldTitle,
-    episode?: PaidContent & { seasonId?: string; contentId?: string },
-  ) {
+  /** Resolves with false if the current profile may not play the title. The viewer is then asked to pay. */
+  async function admits(title: WantedTitle) {
     try {
-      const access = await findAccess(title, episode);
-      const { contentId, contentType } = title;
-      const { seasonId, contentId: episodeId } = episode ?? {};
-      if (access !== 'play' && navigation.isFocused()) {
-        ask({
-          access,
-          title: { contentId, contentType, seasonId, episodeId },
-          seasonId: access === 'buySeason' ? seasonId : undefined,
-          askAgain: () => findAccess(title, episode),
-        });
-      }
+      const access = await findAccess(title);
+      if (access !== 'play' && navigation.isFocused()) ask(toWanted(title), access);
       return access === 'play';
     } catch (failure) {
       failureToast(failure);
@@ -142,16 +133,10 @@ export function usePaidGate({ tvodSource, asksFirst = false, onRefuse }: PaidGat
       onOpenSubscription={({ addsSmartCard }) => {
         setOpen(false);
         if (blocked && isGuest()) signInForTitle(blocked.title);
-        else {
-          const { title, askAgain } = blocked ?? {};
-          enter(
-            { addsSmartCard, source: 'playback_restriction', returnParams: title },
-            { askAgain },
-          );
-        }
+        else enter({ addsSmartCard, source: 'playback_restriction', returnParams: blocked?.title });
       }}
     />
   );
 
-  return { admits, ask, isBusy, sheet };
+  return { admits, isBusy, sheet };
 }

@@ -4,8 +4,8 @@ import type { EpisodeNumbers } from '#/services/records/title';
 import { findInSeasons, type SeasonEntry } from './seasons';
 import type { Resume, WatchedEpisode } from './useResume';
 
-export const isPlaced = ({ seasonId, seasonNumber, episodeNumber }: EpisodeNumbers) =>
-  !!(seasonId || seasonNumber || episodeNumber);
+/** The player's title names the episode by its number, so its season alone isn't enough. */
+export const isPlaced = ({ episodeNumber }: EpisodeNumbers) => !!episodeNumber;
 
 /**
  * On televisions, the watch history contains the id of an episode, but neither its season nor its number. This looks

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { failureToast, refusalToast } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { getText } from '#/localisation';
-import { openPlayer, takePlayerResult } from '#/navigation/openPlayer';
+import { openPlayer, type PlayerResult, takePlayerResult } from '#/navigation/openPlayer';
 import { type FullScreenPlayerParams, useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { fetchEpisodeData } from '#/services/content';
@@ -74,16 +74,24 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
   const navigation = useAppNavigation();
   const { run, isBusy } = usePageCall();
   const gate = usePaidGate({ tvodSource: 'content_detail' });
-  const { ask } = gate;
+  const isSeries = contentType === V3_CONTENT_TYPE.SERIES;
 
-  // If the next episode has to be paid for, the player closes, and this page asks the viewer to pay.
+  // If the viewer may not watch on, the player closes, and this page asks them to pay.
+  async function askAfter({ seasonId, episodeId = '' }: PlayerResult) {
+    try {
+      const episode = isSeries ? await fetchEpisodeData({ contentId: episodeId }) : undefined;
+      await gate.admits({ ...contentData, episode: episode && { seasonId, ...episode } });
+    } catch (failure) {
+      failureToast(failure);
+    }
+  }
+  const ask = useRef(askAfter);
+  ask.current = askAfter;
   useFocusEffect(
     useCallback(() => {
       const result = takePlayerResult();
-      if (!result) return;
-      const { seasonId, episodeId } = result;
-      ask({ ...result, title: { contentId, contentType, seasonId, episodeId } });
-    }, [ask, contentId, contentType]),
+      if (result) ask.current(result);
+    }, []),
   );
 
   function reportPress(episode?: Episode) {
@@ -105,9 +113,8 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
       signInFor({ page: { name: routeNames.DETAILS_PAGE, params } }, 'Vod Detail Page');
       return;
     }
-    const isAdmitted = await run(() => gate.admits(contentData, episode));
-    if (!isAdmitted || !navigation.isFocused()) return;
-    openPlayer(playerParams(contentData, episode));
+    const isAdmitted = await run(() => gate.admits({ ...contentData, episode }));
+    if (isAdmitted && navigation.isFocused()) openPlayer(playerParams(contentData, episode));
   }
 
   /** Resumes the film or series, or plays the `named` episode. */
@@ -115,7 +122,7 @@ export function useWatch({ contentData, seasons, season, wantedEpisode, resume }
     const isSignedIn = selectIsSignedIn(store.getState());
     if (isSignedIn) reportSubscriber(contentData);
     // `play` asks guests to sign in. If a series has no episodes, they see `content_unavailable` instead.
-    if (contentType !== V3_CONTENT_TYPE.SERIES || (!isSignedIn && seasons.length > 0)) {
+    if (!isSeries || (!isSignedIn && seasons.length > 0)) {
       play(wantedEpisode);
       return;
     }

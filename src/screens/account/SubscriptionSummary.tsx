@@ -62,7 +62,7 @@ const Held = ({ subscription }: { subscription: SubscriptionRecord }) =>
   subscription.type === 'DTH' ? (
     <SmartCard smartCard={subscription.smartCard} />
   ) : (
-    <PlanCard subscription={subscription} />
+    <HeldPack subscription={subscription} />
   );
 
 function WaysToWatch() {
@@ -100,7 +100,7 @@ function SmartCard({ smartCard }: Pick<SubscriptionRecord, 'smartCard'>) {
   );
 }
 
-function PlanCard({ subscription }: { subscription: SubscriptionRecord }) {
+function HeldPack({ subscription }: { subscription: SubscriptionRecord }) {
   const text = useText();
   const [isExpanded, setExpanded] = useState(true);
   const { pack = {}, state, endDate } = subscription;

@@ -53,12 +53,6 @@ test('after a change to another title, a late answer for the former one is ignor
   expect(screen.queryByText(/Dark Tides|Season 1/)).toBeNull();
 });
 
-test('after the player closed because the next episode needs a bigger pack, the page offers an upgrade', async () => {
-  leavePlayerResult({ access: 'upgrade' });
-  open({ contentId: 'dark-tides', contentType: 'series' });
-  expect(await screen.findByText('Upgrade Package')).toBeOnTheScreen();
-});
-
 test('a signed-in viewer is only told that a film needs a pack once their packs are known', async () => {
   open({ contentId: 'night-ferry', contentType: 'movies' });
   expect(await screen.findByText('In a pack')).toBeOnTheScreen();
@@ -73,6 +67,9 @@ describe('for a signed-in viewer', () => {
     installInterceptors();
     keepSession(await socialLogin({ socialLoginAccessToken: 'viewer', socialLoginType: 'GOOGLE' }));
   });
+
+  const buyElsewhere = (pack: string) =>
+    control({ purchase: { pack, email: selectSubscriber(store.getState())?.email } });
 
   test('while the watch history can’t be fetched, pages use the positions stored on the device, and retry', async () => {
     await sendPosition({ contentId: 'harbour-lights', watchDuration: 30 });
@@ -113,14 +110,27 @@ describe('for a signed-in viewer', () => {
     },
   );
 
+  test('after the player closed because the next episode needs a bigger pack, the page offers an upgrade', async () => {
+    await buyElsewhere('mivo-live-month');
+    const episode = { seasonId: 'house-of-indigo-s1', episodeId: 'house-of-indigo-s1-e2' };
+    leavePlayerResult({ access: 'upgrade', ...episode });
+    open({ contentId: 'house-of-indigo', contentType: 'series' });
+    expect(await screen.findByText('Upgrade Package')).toBeOnTheScreen();
+  });
+
+  test('a series resumes in a rented season', async () => {
+    await buyElsewhere('rent-lantern-rock-s1');
+    await sendPosition({ contentId: 'lantern-rock-s1-e2', watchDuration: 10 });
+    open({ contentId: 'lantern-rock', contentType: 'series' });
+    expect(await screen.findByText('Resume S1 E2')).toBeOnTheScreen();
+  });
+
   test('a film whose check takes long doesn’t play after the viewer has left its page', async () => {
     open({ contentId: 'night-ferry', contentType: 'movies' });
     const button = await screen.findByText('Watch Now');
     await screen.findByText('In a pack');
-    await control({
-      purchase: { pack: 'mivo-plus-month', email: selectSubscriber(store.getState())?.email },
-      delay: { path: 'currentSubscription' },
-    });
+    await buyElsewhere('mivo-plus-month');
+    await control({ delay: { path: 'currentSubscription' } });
     fireEvent.press(button);
     const other = { contentId: 'harbour-lights', contentType: 'movies' };
     act(() => navigationRef.dispatch(StackActions.push('DetailsPage', other)));

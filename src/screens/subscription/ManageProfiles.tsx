@@ -12,6 +12,7 @@ import {
   normalize,
   quietFace,
   RowGroup,
+  refusalToast,
   ScrollPage,
 } from '#/components';
 import { RowLine } from '#/components/rows/RowLine';
@@ -55,9 +56,9 @@ export function ManageProfiles() {
     renewSubscribeDetails();
   }
 
-  async function change({ id: profileId, profileName = 'N/A' }: ProfileRecord) {
+  async function change({ id: profileId, profileName = 'N/A' }: ProfileRecord, others: string[]) {
     const isAdded = !users.includes(profileId);
-    const changed = isAdded ? [...users, profileId] : users.filter((user) => user !== profileId);
+    const changed = isAdded ? [...users, profileId] : others;
     await send(
       updateProfileSubscription(
         cardNumber ? { smartCard: cardNumber } : { subscriptionId: `${item.id}` },
@@ -77,6 +78,19 @@ export function ManageProfiles() {
     });
   }
 
+  function press(profile: ProfileRecord) {
+    const others = users.filter((user) => user !== profile.id);
+    // A rental that is taken from its last profile would be for all of them again.
+    if (isForAll({ ...item, applicableProfiles: others })) {
+      refusalToast(text('rental_needs_profile'));
+      return;
+    }
+    askBefore(() => change(profile, others), {
+      title: 'still_make_changes',
+      description: 'adding_user',
+    });
+  }
+
   async function remove(smartCard: string) {
     await send(deleteSmartCardSubscription(smartCard), (now) => !now);
     navigation.goBack();
@@ -92,12 +106,7 @@ export function ManageProfiles() {
               key={profile.id}
               role="checkbox"
               aria-checked={isUser}
-              onPress={() =>
-                askBefore(() => change(profile), {
-                  title: 'still_make_changes',
-                  description: 'adding_user',
-                })
-              }
+              onPress={() => press(profile)}
             >
               <RowLine
                 label={profile.profileName ?? ''}

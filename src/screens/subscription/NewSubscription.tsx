@@ -17,6 +17,7 @@ import { PurchasePage } from './PurchasePage';
 import { SmartCardNumberInput } from './SmartCardNumberInput';
 import { texts } from './texts';
 import { useSmartCard } from './useSmartCard';
+import { WatchOrBuy } from './WatchOrBuy';
 
 const reportVisit = (event: string) => recordEvent(event, { 'Subscriber ID': subscriberId() });
 
@@ -72,7 +73,11 @@ export function NewSubscription() {
             onPress={smartCard.link}
           />
         ) : (
-          !!packs?.length && <SubscribeButton pack={choice.chosen} onPress={subscribe} />
+          !!packs?.length && (
+            <WatchOrBuy wanted={returnParams}>
+              <SubscribeButton pack={choice.chosen} onPress={subscribe} />
+            </WatchOrBuy>
+          )
         )
       }
     >

@@ -5,6 +5,7 @@ import { PAYMENT_STATUS } from '#/constants/account';
 import { linkAdvice, selectIsHeldByOthers } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useBack } from '#/platform/focus';
+import { useOneCall } from '#/services/fetching/oneCall';
 import type { PaymentStatusRecord } from '#/services/records/payments';
 import { useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/records';
@@ -75,10 +76,10 @@ const paidElsewhere: Look = {
 };
 
 type PaymentOutcomeProps = {
-  /** Undefined if the account got the pack by another payment, for instance on another device. */
+  /** Undefined if another payment has made this one needless, for instance on another device. */
   record?: PaymentStatusRecord;
   plan: PackRecord;
-  onWatch: () => void;
+  onWatch: () => Promise<void> | void;
   onRetry: () => void;
   /** Closes the page after a successful payment, without playing what the pack was bought for. */
   onLeave: () => void;
@@ -98,6 +99,7 @@ export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: Paym
   const reason = isForOthers ? linkAdvice(text, profile) : explanation && text(explanation);
   const close = isPaid ? onLeave : onRetry;
   const goOn = isPaid && !isForOthers ? onWatch : close;
+  const { run, isBusy } = useOneCall();
   const heading = text(title);
   // This view takes the place of the pending payment, which has the focus and the title of the page.
   useAnnouncedHeading(heading);
@@ -107,7 +109,16 @@ export function PaymentOutcome({ record, plan, onWatch, onRetry, onLeave }: Paym
     return true;
   });
   return (
-    <PurchasePage onClose={close} footer={<GradientButton text={text(button)} onPress={goOn} />}>
+    <PurchasePage
+      onClose={close}
+      footer={
+        <GradientButton
+          text={text(button)}
+          loading={isBusy}
+          onPress={() => run(async () => goOn())}
+        />
+      }
+    >
       <View role="status" aria-live="polite" style={styles.state}>
         <View style={[styles.mark, { borderColor: colour }]}>
           <Icon name={icon} size={normalize(36)} color={colour} strokeWidth={2.5} />

@@ -1,5 +1,10 @@
 import { useEffect, useState } from 'react';
-import { openWanted, type PendingOrder, pendingOrder } from '#/flows/subscription';
+import {
+  openWanted,
+  type PendingOrder,
+  pendingOrder,
+  watchPaidElsewhere,
+} from '#/flows/subscription';
 import { ResetStack } from '#/navigation/navigationRef';
 import { type AppNavigation, useAppNavigation } from '#/navigation/params';
 import { type RouteName, routeNames } from '#/navigation/routes';
@@ -26,7 +31,7 @@ function goBackTo(targets: RouteName[], navigation: AppNavigation, payment: Pend
 export function PaymentStatus() {
   const navigation = useAppNavigation();
   const [showsBank, setShowingBank] = useState(() => !!pendingOrder()?.redirectUrl);
-  const { payment, outcome, isHeld, isOverdue, askAgain } = usePaymentOutcome(showsBank);
+  const { payment, outcome, isPaidElsewhere, isOverdue, askAgain } = usePaymentOutcome(showsBank);
 
   // A browser's "back" can reopen this page after the payment was settled. The home page opens instead.
   useEffect(() => {
@@ -34,12 +39,13 @@ export function PaymentStatus() {
   }, [payment]);
   if (!payment) return null;
 
-  if (outcome || isHeld) {
+  if (outcome || isPaidElsewhere) {
+    const watch = outcome ? openWanted : watchPaidElsewhere;
     return (
       <PaymentOutcome
         record={outcome}
         plan={payment.plan}
-        onWatch={() => openWanted(payment.returnParams)}
+        onWatch={() => watch(payment.returnParams)}
         onLeave={() => openWanted()}
         onRetry={() =>
           goBackTo([routeNames.NEW_SUBSCRIPTION, routeNames.SELECTED_PLAN], navigation, payment)

@@ -15,11 +15,9 @@ import {
   keepOrder,
   LinkHint,
   type Obstacle,
-  openWanted,
   pendingOrder,
   priceOf,
   selectIsHeld,
-  selectIsHeldByOthers,
   startPayment,
 } from '#/flows/subscription';
 import { getText, useText } from '#/localisation';
@@ -29,10 +27,8 @@ import { routeNames } from '#/navigation/routes';
 import { envConfig } from '#/services/environment';
 import { useFetched } from '#/services/fetching/fetched';
 import { useOneCall } from '#/services/fetching/oneCall';
-import { useInFront } from '#/services/fetching/refresh';
 import { fetchPaymentOptionsAuthenticated } from '#/services/payments';
 import type { PaymentOption } from '#/services/records/payments';
-import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import { formatTimestamp } from '#/utils/dates';
 import { PaymentMethods } from './PaymentMethods';
@@ -40,6 +36,7 @@ import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
 import { texts } from './texts';
 import { WalletNumberSheet } from './WalletNumberSheet';
+import { WatchOrBuy } from './WatchOrBuy';
 
 /** Asks whether to pay although another payment for the same pack is pending, or to wait for that payment. */
 function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void) {
@@ -63,8 +60,6 @@ function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void)
   });
 }
 
-const askForPacks = () => void fetchSubscribeDetails().catch(() => {});
-
 /** The checkout page. */
 export function SelectedPlan() {
   const text = useText();
@@ -79,11 +74,7 @@ export function SelectedPlan() {
   const [asksNumber, setAskingNumber] = useState(false);
   const { run, isBusy } = useOneCall();
   const lastId = useRef<string>(undefined);
-  // Fetches the subscriptions each time the page gets the focus: another device may have paid for the pack.
-  useInFront(askForPacks);
   const isHeld = useAppSelector(selectIsHeld(plan));
-  const isForOthers = useAppSelector(selectIsHeldByOthers(plan));
-  const canWatch = isHeld && !isForOthers && !!returnParams;
   const hasChoice = !singlePackOnly && plan.planType !== planType.TVOD;
 
   const reportMethod = (
@@ -147,16 +138,14 @@ export function SelectedPlan() {
     <PurchasePage
       onClose={close}
       footer={
-        canWatch ? (
-          <GradientButton text={text('watch')} onPress={() => openWanted(returnParams)} />
-        ) : (
+        <WatchOrBuy wanted={returnParams}>
           <GradientButton
             text={isHeld ? text('subscribed') : `${text('proceed')} · ${priceOf(plan)}`}
             loading={isBusy}
             disabled={!method || isBusy || isHeld}
             onPress={proceed}
           />
-        )
+        </WatchOrBuy>
       }
     >
       <PlanCard

@@ -20,8 +20,8 @@ export function usePaymentOutcome(isAtBank: boolean) {
   const [payment, setPayment] = useState(pendingOrder);
   /** An empty record if the backend knows of no payment. */
   const [outcome, setOutcome] = useState<PaymentStatusRecord>();
-  /** True if the account has the pack from another payment, for instance on another device. */
-  const [isHeld, setHeld] = useState(false);
+  /** True if another payment has made this one needless, for instance on another device. */
+  const [isPaidElsewhere, setPaidElsewhere] = useState(false);
   const [isOverdue, setOverdue] = useState(false);
   const misses = useRef(0);
   const { orderId } = payment ?? {};
@@ -36,9 +36,9 @@ export function usePaymentOutcome(isAtBank: boolean) {
     return kept?.orderId === orderId ? kept : payment;
   };
 
-  const take = ({ record, isHeld }: { record?: PaymentStatusRecord; isHeld: boolean }) => {
+  const take = ({ record, isPaidElsewhere }: Awaited<ReturnType<typeof checkOrder>>) => {
     setPayment(current);
-    setHeld(isHeld);
+    setPaidElsewhere(isPaidElsewhere);
     if (!record) misses.current += 1;
     if (record ? isSettled(record) : misses.current >= MAX_MISSES) {
       if (orderId) removeOrder(orderId);
@@ -52,7 +52,7 @@ export function usePaymentOutcome(isAtBank: boolean) {
       return known && checkOrder(known);
     },
     {
-      isOn: !!payment && !outcome && !isHeld && !isOverdue,
+      isOn: !!payment && !outcome && !isPaidElsewhere && !isOverdue,
       every: EVERY,
       until: isAtBank ? undefined : UNTIL,
       onAnswer: take,
@@ -60,5 +60,5 @@ export function usePaymentOutcome(isAtBank: boolean) {
     },
   );
 
-  return { payment, outcome, isHeld, isOverdue, askAgain: () => setOverdue(false) };
+  return { payment, outcome, isPaidElsewhere, isOverdue, askAgain: () => setOverdue(false) };
 }

@@ -5,7 +5,7 @@ const gold = [
   { state: 'ACTIVE', applicableProfiles: ['12'], entitlements: ['GOLD'], playbackAllowedOn: [] },
 ];
 const accessOf = (read: typeof offers) => (answer: Record<string, unknown>) =>
-  accessTo({ offers: read(answer.offers, answer) }, undefined, gold, '12');
+  accessTo({ offers: read(answer.offers, answer) }, gold, '12');
 
 test.each([
   ['a free offer', { offers: [{ contractType: 'Free' }] }, 'play'],

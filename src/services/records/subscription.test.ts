@@ -15,5 +15,5 @@ test.each([
   const { subscriptions } = toSubscriptionDetails({
     subscriptions: [{ ...subscription, state: 'ACTIVE' }],
   });
-  expect(accessTo(film, undefined, subscriptions, '12')).toBe(access);
+  expect(accessTo(film, subscriptions, '12')).toBe(access);
 });

@@ -1,7 +1,6 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { normalize, normalizeHeight, toggleFavourite } from '#/components';
-import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useFavouriteFlags, useWatchHighlight } from '#/flows/highlights';
 import { type Opener, openContent } from '#/flows/openContent';
 import { signInFor } from '#/flows/signInFor';
@@ -11,7 +10,6 @@ import { FocusGroup, useRemote } from '#/platform/focus/remote';
 import { softly } from '#/platform/motion';
 import { useReducedMotion } from '#/platform/reducedMotion';
 import { isScreenReaderOn } from '#/platform/screenReader';
-import { fetchContentData } from '#/services/content';
 import type { RailItem } from '#/services/records/railItem';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
@@ -32,14 +30,6 @@ function addToMyList(item: RailItem, opener: Opener, onChange: () => void) {
   else signInFor({ favourite: item }, opener.fromScreen);
 }
 
-/** On televisions, highlights have no offers, so the details of the film are fetched. Other titles ask on their page. */
-async function fetchOffers({ id: contentId, contentType = '' }: RailItem) {
-  const title = { contentId, contentType };
-  if (contentType !== V3_CONTENT_TYPE.MOVIE) return title;
-  // If the details can't be fetched, the player opens and tells the viewer.
-  return fetchContentData(title).catch(() => title);
-}
-
 type HighlightButtonsProps = { items: RailItem[]; opener: Opener; onFavouritesChange: () => void };
 
 /**
@@ -52,7 +42,7 @@ export function HighlightButtons({ items, opener, onFavouritesChange }: Highligh
   const navigation = useAppNavigation();
   const spotlight = useSpotlight();
   const { item: lit } = spotlight.useValue();
-  const { watch, busyItem } = useWatchHighlight((film) => openContent(film, opener), fetchOffers);
+  const { watch, busyItem } = useWatchHighlight((film) => openContent(film, opener));
   const isMenuOpen = sideMenu.useIsOpen();
   const [lastShown, setLastShown] = useState(0);
   // There may be fewer highlights when they are fetched again.

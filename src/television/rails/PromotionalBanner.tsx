@@ -1,5 +1,6 @@
 import { normalize, normalizeHeight } from '#/components';
 import { REDIRECTION_TYPE } from '#/constants/rails';
+import { type Content, openContent } from '#/flows/openContent';
 import { openPromotion } from '#/flows/openPromotion';
 import type { RailData } from '#/services/records/rail';
 import type { RailItem } from '#/services/records/railItem';
@@ -19,7 +20,9 @@ const bannersOf = (rail: RailData, items: RailItem[]) =>
     : items.slice(0, 1);
 
 export function PromotionalBanner({ rail, items, content, onFocus }: RailProps) {
-  const host = useRailHost();
+  // Guests may open a single channel, as they may in the grid of several banners.
+  const opener = { ...useRailHost().opener, liveForGuests: true };
+  const open = (content: Content) => openContent(content, opener);
   return (
     <Row
       title={rail.title}
@@ -41,7 +44,7 @@ export function PromotionalBanner({ rail, items, content, onFocus }: RailProps) 
             onPress={
               redirectionType === EXTERNAL_URL
                 ? undefined
-                : () => openPromotion(link, items, rail, host)
+                : () => openPromotion(link, items, rail, { opener, open })
             }
           />
         );

@@ -18,7 +18,8 @@ async function findPlayable(title: SoldTitle, findRecent: Resume['findRecent']) 
   const { contentData, seasons } = await fetchTitle(title);
   const isSeries = contentData.contentType === V3_CONTENT_TYPE.SERIES;
   const episode = isSeries ? await findEpisode(seasons, seasons[0], await findRecent()) : undefined;
-  const canPlay = (!isSeries || episode) && (await findAccess(contentData, episode)) === 'play';
+  const canPlay =
+    (!isSeries || episode) && (await findAccess({ ...contentData, episode })) === 'play';
   return { params: canPlay ? playerParams(contentData, episode) : undefined };
 }
 
