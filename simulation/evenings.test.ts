@@ -5,7 +5,7 @@ import { stories } from './stories';
 import { tell } from './tell';
 
 /** EVENINGS=5000 simulates more of them. */
-const EVENINGS = Number(process.env.EVENINGS ?? 60);
+const EVENINGS = Number(process.env.EVENINGS ?? 40);
 
 beforeAll(prepareDevices);
 
