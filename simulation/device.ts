@@ -144,7 +144,8 @@ export function createDevice(name: DeviceName, platform: Platform, onlooker: Onl
     if (running) return running.app;
     const tell = (event: keyof Onlooker) => (title: string, position: number) => {
       const part = partShownAs(title);
-      if (part) onlooker[event](device, part, position);
+      // Nobody looks at a page that is just leaving the screen.
+      if (part && player()) onlooker[event](device, part, position);
     };
     running = launch(name, {
       localStorage,
@@ -256,9 +257,13 @@ export function createDevice(name: DeviceName, platform: Platform, onlooker: Onl
       network.isOnline = isOnline;
       running?.send(isOnline ? 'online' : 'offline');
     },
+    /** Impossible without a connection. */
     async changeProfile(next: ProfileName) {
-      profile = next;
-      if (running) await wait(running.app.chooseProfile(next).catch(() => {}));
+      const change = async () => {
+        await running?.app.chooseProfile(next);
+        return true;
+      };
+      if (await wait(change().catch(() => false))) profile = next;
     },
     async signOut() {
       if (running) await wait(running.app.signOut());

@@ -13,3 +13,5 @@ export function createDice(seed: number) {
     pick: <Value>(values: readonly Value[]) => values[Math.floor(roll() * values.length)] as Value,
   };
 }
+
+export type Dice = ReturnType<typeof createDice>;

@@ -1,5 +1,5 @@
 import { createDevice, type Device, type DeviceName, deviceNames, profileNames } from './device';
-import { createDice } from './dice';
+import { createDice, type Dice } from './dice';
 import { createJudge } from './judge';
 import { allRequests, manners, type Trouble } from './network';
 import { createPlatform } from './platform';
@@ -140,6 +140,12 @@ export function relive(steps: string[]) {
   return spend(() => left.shift());
 }
 
+/** Most faults only show if the reports of positions or the requests for them fail. */
+function inventTrouble(chance: Dice['chance'], pick: Dice['pick']) {
+  if (chance(0.4)) return `${pick(allRequests)}: ${pick(manners)}`;
+  return `${chance(0.3) ? 'all ' : ''}${pick(['report', 'report', 'history'])}: ${pick(manners)}`;
+}
+
 /** Dice decide what people do. With a bad connection, requests fail. */
 export function invent(seed: number, isBad: boolean) {
   const { chance, pick } = createDice(seed);
@@ -151,7 +157,7 @@ export function invent(seed: number, isBad: boolean) {
     const isFree = !devices[holder].isPlaying() || devices[holder].isAsleep();
     if (isFree && chance(0.4)) holder = pick(deviceNames);
     const { text, isMeanwhile } = chooseWord(devices[holder], pick, isBad);
-    const trouble = isBad && chance(0.15) ? ` [${pick(allRequests)}: ${pick(manners)}]` : '';
+    const trouble = isBad && chance(0.3) ? ` [${inventTrouble(chance, pick)}]` : '';
     return `${isMeanwhile ? 'meanwhile' : holder}: ${text}${trouble}`;
   });
 }

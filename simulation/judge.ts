@@ -9,7 +9,7 @@ import {
   fresh,
   type Memory,
   type Place,
-  startOf,
+  startsOf,
 } from './memory';
 import {
   LENGTH,
@@ -61,6 +61,9 @@ const astray = { mayCount: 120, mustCount: 215 };
 /** The device couldn't learn whether its place is the newest. */
 const unsure = { mayCount: 0, mustCount: 215 };
 
+/** Pages offer the first episode of the season that they show. */
+const isFirst = ({ title, name }: Part) => title === 'the film' || /(E|day )1$/.test(name);
+
 export function createJudge() {
   const memories = new Map<string, Memory>();
   const stretches = new Map<Device, Stretch>();
@@ -99,7 +102,8 @@ export function createJudge() {
   const memoryOf = (profile: ProfileName, title: TitleName) =>
     memories.get(keyOf(profile, title)) ?? fresh;
   const isUncertain = ({ profile }: Device, title: TitleName) =>
-    !!memoryOf(profile, title).isUncertain;
+    !!memoryOf(profile, title).isUncertain ||
+    [...activity.keys()].some(({ network }) => network.hasRefusedReport);
 
   function remember(stretch: Stretch, device: Device) {
     const { profile, part, position, watched, before, mayCount, mustCount, aim } = stretch;
@@ -119,7 +123,11 @@ export function createJudge() {
     if (hadTrouble(device)) now.positions = { ...now.positions, [part.id]: [position, UNKNOWN] };
     const least = wasSeen ? Math.max(mustCount, woken.mustCount) : mustCount;
     if (watched >= least) memories.set(keyOf(profile, part.title), now);
-    else if (watched >= mayCount) memories.set(keyOf(profile, part.title), either(before, now));
+    else if (watched >= mayCount) {
+      // Only some of the reports may count.
+      if (mustCount === unsure.mustCount) now.places.push({ part, position: UNKNOWN });
+      memories.set(keyOf(profile, part.title), either(before, now));
+    }
   }
 
   /** Whether the profile has gone on with another device. */
@@ -144,12 +152,12 @@ export function createJudge() {
       }));
     }
     const known = memory.positions[part.id] ?? [0];
-    return known.map((position) => ({ part, position: startOf(position) }));
+    return known.flatMap(startsOf).map((position) => ({ part, position }));
   }
 
   const isAt = (place: Place, part: Part, position: number) =>
     place === 'nowhere'
-      ? part === publishedParts(part.title)[0] && position <= AHEAD
+      ? isFirst(part) && position <= AHEAD
       : part === place.part && isNear(position, place.position);
 
   const complain = ({ name, profile }: Device, expected: string) =>
@@ -160,6 +168,7 @@ export function createJudge() {
     wishes(device: Device, wish: TitleName | Part) {
       // What played before is over, unless the viewer has chosen an episode in the player.
       if (!device.player) stretches.delete(device);
+      wishes.delete(device);
       const last = stretches.get(device);
       const wasOutdated = !!last && isOutdated(device, last);
       const places = typeof wish === 'string' ? [] : expectedStart(device, wish);
@@ -254,7 +263,7 @@ export function createJudge() {
       Object.assign(stretch, { mayCount: 0, aim, jumped });
       remember(stretch, device);
     },
-    /** Players report a jump within some seconds, but a device that is closed may not get to it. */
+    /** Players report a jump within some seconds, but a device that is closed or offline can't. */
     closes(device: Device) {
       const stretch = stretches.get(device);
       if (!stretch?.jumped || currentTime() - stretch.jumped.at > STANDSTILL) return;

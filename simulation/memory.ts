@@ -30,7 +30,10 @@ export const either = (one: Memory, other: Memory): Memory => ({
 });
 
 /** Who has seen an episode to the end and plays it again, begins at its start. */
-export const startOf = (position: number) => (position >= END.from ? 0 : position);
+export function startsOf(position: number) {
+  if (position >= END.to) return [0];
+  return position >= END.from ? [0, position] : [position];
+}
 
 export const clockTime = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
@@ -48,7 +51,7 @@ export function after(before: Memory, part: Part, position: number): Memory {
   const next = partAfter(part);
   if (next) {
     const known = positions[next.id] ?? [0];
-    places.push(...known.map((one) => ({ part: next, position: startOf(one) })));
+    places.push(...known.flatMap(startsOf).map((one) => ({ part: next, position: one })));
   } else if (part.title === 'the daily show') {
     // There is a new episode tomorrow.
     places.push({ part, position: 0 }, { part, position });

@@ -57,6 +57,8 @@ export function createNetwork(platform: Platform) {
     /** Milliseconds by which all answers are late. */
     delay: 0,
     wasSlow: false,
+    /** The app doesn't repeat a report that was refused for good. */
+    hasRefusedReport: false,
     /** When something went wrong last. */
     troubledAt: Number.NEGATIVE_INFINITY,
     expect(next: Trouble[]) {
@@ -84,6 +86,9 @@ export function createNetwork(platform: Platform) {
         options.signal?.addEventListener('abort', fail);
         if (!network.isOnline || trouble || network.delay > 5000)
           network.troubledAt = currentTime();
+        if (trouble?.request === 'report' && [400, 404].includes(Number(trouble.manner))) {
+          network.hasRefusedReport = true;
+        }
         if (!network.isOnline) return device.setTimeout(fail);
         const arrive = (answer: unknown) => {
           // The connection has ended while the device slept.

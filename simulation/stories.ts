@@ -271,4 +271,44 @@ export const stories: Story[] = [
       'laptop: presses "Next Episode"',
     ],
   },
+  {
+    name: 'a late report doesn’t get into another profile’s history',
+    steps: [
+      'laptop: presses "Watch Now" of the film',
+      'laptop: plays on for 50 s',
+      'laptop: plays on for 12 s [report: no answer]',
+      'laptop: presses Back',
+      'laptop: changes to Zuri',
+      'meanwhile: 50 s pass',
+    ],
+  },
+  {
+    name: 'a device recognises its own report although the answer was lost',
+    steps: [
+      'laptop: presses "Watch Now" of the film',
+      'laptop: plays on for 25 s',
+      'laptop: plays on for 12 s [report: lost answer]',
+      'laptop: loses its connection',
+      'laptop: plays on for 28 s',
+      'laptop: presses Back',
+      'laptop: is online again',
+    ],
+  },
+  {
+    name: 'the beginning of a film survives if no answer comes before the tab is closed',
+    steps: [
+      'laptop: presses "Watch Now" of the film',
+      'laptop: plays on for 50 s [all report: no answer]',
+      'laptop: closes the app',
+    ],
+    isOpen: true,
+  },
+  {
+    name: 'a film is over although its removal was refused once',
+    steps: [
+      'television: presses "Watch Now" of the film',
+      'television: plays on for 6 min [removal: 404]',
+    ],
+    isOpen: true,
+  },
 ];

@@ -235,7 +235,7 @@ const table: Record<string, Word> = {
     },
   },
   'changes to {profile}': {
-    often: 1,
+    often: 3,
     isPossible: (device) => device.name !== 'television' && isBrowsing(device) && device.isOpen(),
     act: ({ device }, { profile }) => device.changeProfile(profile),
   },
@@ -251,7 +251,10 @@ const table: Record<string, Word> = {
     kind: 'bad',
     often: 3,
     isPossible: (device) => device.network.isOnline && !device.isAsleep(),
-    act: ({ device }) => device.setOnline(false),
+    act({ device, judge }) {
+      judge.closes(device);
+      device.setOnline(false);
+    },
   },
   'is online again': {
     kind: 'bad',
