@@ -39,7 +39,7 @@ const flagOf = (country: string) =>
 
 const callingCodeOf = (country: string) => getCountryCallingCode(country as CountryCode);
 
-/** A field for a phone number. The button in front of it selects the country. */
+/** The inside of `PhoneField`. The button in front of the number selects the country. */
 export function CountryCodeInput({
   inputProps,
   defaultCode = envConfig.homeCountry,
@@ -78,7 +78,6 @@ export function CountryCodeInput({
           inputProps.onChangeText?.(typed);
           report(typed);
         }}
-        autoComplete={inputProps.autoComplete ?? 'tel'}
         style={[inputProps.style, styles.number]}
       />
 

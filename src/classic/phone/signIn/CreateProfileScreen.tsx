@@ -6,7 +6,7 @@ import {
   NewPasswordFields,
   normalizeFont,
   ScrollPage,
-  TextInputBox,
+  TextField,
   typography,
 } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
@@ -28,14 +28,13 @@ export function CreateProfileScreen() {
         {text(isNew ? 'please_enter_your_name_and_password' : 'setNewPassword')}
       </Text>
       {isNew && (
-        <TextInputBox
+        <TextField
           label={text('enter_your_name')}
           value={name}
           onChangeText={setName}
           autoCapitalize="words"
           autoComplete="name"
-          error={nameError}
-          errorMessage={text(nameError)}
+          error={text(nameError)}
         />
       )}
       <NewPasswordFields entry={entry} autoFocus={!isNew} onSubmitEditing={save} />

@@ -10,7 +10,7 @@ import {
   normalizeFont,
   normalizeHeight,
   RoundButton,
-  TextInputBox,
+  TextField,
   TickRow,
   typography,
 } from '#/components';
@@ -75,8 +75,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
     autoFocus: false,
     disableFullscreenUI: true,
     value: form[name],
-    error: errors[name],
-    errorMessage: text(errors[name]),
+    error: text(errors[name]),
     onChangeText(typed: string) {
       setForm((former) => ({ ...former, [name]: typed }));
       tell({ [name]: errorOf(name, typed) });
@@ -127,9 +126,9 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
       <View style={styles.columns}>
         {!(isShort && isSignedIn) && (
           <View style={styles.column}>
-            <TextInputBox {...field('name', 'name')} />
-            <TextInputBox {...field('email', 'email')} editable={!subscriber?.email} />
-            <TextInputBox
+            <TextField {...field('name', 'name')} />
+            <TextField {...field('email', 'email')} editable={!subscriber?.email} />
+            <TextField
               {...field('mobileNumber', 'mobile_number_optional')}
               keyboardType="phone-pad"
             />
@@ -157,11 +156,11 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
             )}
           </View>
           {!isShort && (
-            <TextInputBox
+            <TextField
               {...field('feedback', 'additional_feedback')}
               multiline
               autoCapitalize="sentences"
-              containerHeight={normalizeHeight(90)}
+              height={normalizeHeight(90)}
             />
           )}
           <RoundButton text={text('submit')} onPress={submit} loading={isBusy} disabled={isBusy} />
