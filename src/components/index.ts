@@ -81,6 +81,6 @@ export {
   useTenantTheme,
   useTheme,
 } from './theme/ThemeProvider';
-export { COLORS, colors, FONTS, typography } from './theme/themeTokens';
+export { COLORS, colors, FONTS, textSizes, typography } from './theme/themeTokens';
 export { ToastHost } from './toasts/ToastHost';
 export { applyCustomToast, failureToast, refusalToast } from './toasts/toast';

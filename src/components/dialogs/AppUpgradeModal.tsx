@@ -4,7 +4,7 @@ import { exitApp } from '#/platform/system';
 import { GradientButton, twoToneGradient } from '../buttons/GradientButton';
 import { TextLink } from '../buttons/TextLink';
 import { televisionForms } from '../televisionForms';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { COLORS, colors, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openableDialog } from './openableDialog';
@@ -91,9 +91,8 @@ const styles = StyleSheet.create({
   },
   title: typography.title,
   message: {
-    ...typography.body,
+    ...typography.paragraph,
     color: colors.textMuted,
-    lineHeight: normalizeFont(24),
   },
   update: { minHeight: normalize(48), borderRadius: normalize(4) },
 });

@@ -9,8 +9,8 @@ import { maskPhoneNumber, phoneCountriesIn, readPhoneNumber } from '#/utils/phon
 import { Button } from '../buttons/Button';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { Icon } from '../icons/Icon';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { colors, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { colors, FONTS, textSizes } from '../theme/themeTokens';
 
 /**
  * Lazily loaded code imports these functions from here. If several lazy files imported the large module
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   text: {
     color: colors.text,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(18),
+    fontSize: textSizes.regular,
   },
   number: { paddingHorizontal: normalize(12) },
 });

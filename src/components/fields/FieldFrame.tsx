@@ -11,8 +11,8 @@ import {
 import platformFlags from '#/platform/flags';
 import { typedText } from '#/platform/textField';
 import { AlertText } from '../texts/AlertText';
-import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
-import { fieldFont, fieldHeight, fieldLength, frameWidth, remoteFrame } from './fieldSizes';
+import { COLORS, colors, FONTS, textSizes, typography } from '../theme/themeTokens';
+import { fieldHeight, fieldLength, frameWidth, remoteFrame } from './fieldSizes';
 
 export type FieldProps = Omit<TextInputProps, 'children' | 'style' | 'onFocus' | 'onBlur'> & {
   label?: string;
@@ -109,10 +109,7 @@ export function FieldFrame({
 
 const styles = StyleSheet.create({
   block: { gap: fieldLength(8) },
-  label: {
-    ...typography.label,
-    fontSize: fieldFont(16),
-  },
+  label: typography.label,
   frame: {
     height: platformFlags.isTab ? fieldLength(50) : fieldHeight(50),
     flexDirection: 'row',
@@ -136,11 +133,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: fieldLength(20),
     fontFamily: FONTS.ROBOTO_REGULAR,
     // Safari on iPhones zooms in when a field with text smaller than 16 gets the focus.
-    fontSize: Math.max(16, fieldFont(18)),
+    fontSize: Math.max(16, textSizes.regular),
   },
   message: {
-    ...typography.body,
-    fontSize: fieldFont(14),
+    ...typography.hint,
+    color: colors.textSoft,
   },
   star: { color: colors.dangerText },
   errorMessage: { color: colors.dangerText },

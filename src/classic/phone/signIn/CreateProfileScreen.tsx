@@ -4,7 +4,6 @@ import {
   formColumn,
   GradientButton,
   NewPasswordFields,
-  normalizeFont,
   ScrollPage,
   TextField,
   typography,
@@ -49,8 +48,5 @@ export function CreateProfileScreen() {
 }
 
 const styles = StyleSheet.create({
-  text: {
-    ...typography.body,
-    fontSize: normalizeFont(17),
-  },
+  text: typography.body,
 });

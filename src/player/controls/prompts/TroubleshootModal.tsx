@@ -7,11 +7,11 @@ import {
   IconButton,
   LoadFailure,
   normalize,
-  normalizeFont,
   normalizeHeight,
   RoundButton,
   TextField,
   TickRow,
+  textSizes,
   typography,
 } from '#/components';
 import { SIGN_IN } from '#/constants/account';
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   },
   note: {
     ...typography.body,
-    fontSize: normalizeFont(15),
+    fontSize: textSizes.small,
   },
   columns: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(24) },
   column: { flexGrow: 1, flexBasis: normalize(280), gap: normalize(16) },
