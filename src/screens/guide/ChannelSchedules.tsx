@@ -183,7 +183,6 @@ const styles = StyleSheet.create({
   title: { ...typography.label, fontSize: textSizes.small },
   time: {
     ...typography.hint,
-    fontSize: textSizes.tiny,
     color: colors.textSoft,
   },
 });

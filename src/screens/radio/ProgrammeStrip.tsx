@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
   time: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
   clock: {
     ...typography.body,
-    fontSize: textSizes.tiny,
+    fontSize: textSizes.small,
   },
 });
