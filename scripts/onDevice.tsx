@@ -161,6 +161,7 @@ export async function watch() {
   await waitFor(() => expect(video().props.paused).toBe(true));
   turnAppTo('active');
   if (isApple || Platform.isTV) await press('Play');
-  await isWatching(1);
   await waitFor(() => expect(video().props.paused).toBe(false));
+  fireEvent(video(), 'progress', { currentTime: 31, seekableDuration: 96 });
+  await isWatching(1);
 }

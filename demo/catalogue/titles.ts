@@ -482,6 +482,7 @@ const series: Omit<Title, 'type'>[] = [
       'The night shift of a hospital that was built for half as many people. Twelve beds, one lift, a generator with moods, and the best jokes are told at four in the morning.',
     access: 'free',
     stream: 'sponsored',
+    markers: { recap: [2, 12], intro: [14, 24], credits: [82, 96] },
     seasons: [
       {
         number: 1,

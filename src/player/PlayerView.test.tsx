@@ -4,9 +4,9 @@ import { NoInternet } from '#/components';
 import { renderInApp } from '#/components/renderInApp';
 import { attachLockDetection } from '#/platform/screenLock';
 import { attachWatermarkService } from '#/platform/watermark';
+import { createVodPlayer } from './onDemand/vodPlayer';
 import { PlayerView } from './PlayerView';
 import type { ShellProps } from './types';
-import { createVodPlayer } from './vodPlayer';
 
 jest.mock('#/platform/video', () => ({ VideoPlayer: () => null }));
 jest.mock('#/platform/deviceLevels', () => ({}));

@@ -8,12 +8,16 @@ const TOGETHER_MILLISECONDS = 400;
 
 export function createJumps(control$: PlayerControlStore, seekTo: (position: number) => void) {
   function land() {
-    landLater.cancel();
     const seconds = control$.get('jumpSeconds');
-    control$.set('jumpSeconds', 0);
+    cancel();
     if (seconds) seekTo(control$.get('currentTime') + seconds);
   }
   const landLater = debounce(land, TOGETHER_MILLISECONDS);
+
+  function cancel() {
+    landLater.cancel();
+    control$.set('jumpSeconds', 0);
+  }
 
   return {
     jump(direction: 1 | -1, steps = 1) {
@@ -22,6 +26,6 @@ export function createJumps(control$: PlayerControlStore, seekTo: (position: num
       landLater();
     },
     land,
-    cancel: landLater.cancel,
+    cancel,
   };
 }

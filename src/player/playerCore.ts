@@ -5,6 +5,7 @@ import type { PlayerControlStore } from './controlStore';
 import { createPlayerEvents } from './events';
 import { createIdleWatch } from './idleWatch';
 import { createPanels } from './panels';
+import { createPlayClock } from './playClock';
 import type { PlaybackSession } from './preparation/playbackSession';
 import { createRecovery } from './recovery';
 import { createViewingReports, type Playing } from './reports/viewingReports';
@@ -21,16 +22,28 @@ interface PlayerCoreOptions {
   getPlaying: () => Playing;
   /** Starts playback again after a failure or a long stall. */
   begin: () => void;
+  /** Called when playback goes on after a standstill. What was known before may be outdated. */
+  onReturn?: () => void;
 }
 
 /** Creates what the live player and the player for films and episodes have in common. */
-export function createPlayerCore({ control$, session, getPlaying, begin }: PlayerCoreOptions) {
+export function createPlayerCore({
+  control$,
+  session,
+  getPlaying,
+  begin,
+  onReturn,
+}: PlayerCoreOptions) {
   const playerEvents = createPlayerEvents();
   const stage = createStage(control$);
   const recovery = createRecovery(control$, stage, begin);
   const reports = createViewingReports(control$, getPlaying);
   const panels = createPanels(control$, stage.overlay, !!getPlaying().channel);
   const idleWatch = createIdleWatch(control$, () => panels.openPanel('INACTIVE_PLAYBACK'));
+  const clock = createPlayClock(() => {
+    session.renew();
+    onReturn?.();
+  });
   const { setOverlayTimeoutShow, clearOverlayTimer } = stage.overlay;
 
   control$.onChange('isPaused', reports.pauseChanged);
@@ -43,6 +56,14 @@ export function createPlayerCore({ control$, session, getPlaying, begin }: Playe
     recovery,
     reports,
     idleWatch,
+    clock,
+    /** Called at every progress event. After a seek, paused players send one, too. */
+    moved() {
+      if (control$.get('isPaused')) return;
+      clock.moved();
+      session.keepAlive();
+      recovery.moved();
+    },
     video: createRef<VideoHandle>(),
     videoEvents: {
       onLoadStart: () => control$.set('isBuffering', true),

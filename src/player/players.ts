@@ -3,5 +3,5 @@
  * most of their code.
  */
 export { LivePlayer } from './live/LivePlayer';
+export { VodPlayerScreen } from './onDemand/VodPlayerScreen';
 export * as parts from './parts';
-export { VodPlayerScreen } from './VodPlayerScreen';

@@ -26,11 +26,6 @@ export interface PlayerContent {
   playbackUrl?: PlaybackUrls;
   /** Seconds. */
   startPosition?: number;
-  /**
-   * The player has switched to this episode from another one. From then on, the series resumes at this episode, however
-   * little of it was watched.
-   */
-  isContinuation?: boolean;
   drmCredentials?: DrmCredentials & { drm: boolean };
   waterMarking?: unknown;
   skipInfo?: ContentMeta['skipInfo'];

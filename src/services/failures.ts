@@ -66,6 +66,13 @@ export const isRefusal = (failure: unknown) =>
   (failure.httpStatus ?? 500) < 500 &&
   !RETRYABLE.includes(failure.httpStatus ?? 0);
 
+/**
+ * Like `isRefusal`, but also false for HTTP status 403, which may only mean that the API key is outdated. For decisions
+ * that remove something and can't be taken back.
+ */
+export const isFinalRefusal = (failure: unknown) =>
+  isRefusal(failure) && (failure as ServiceFailure).httpStatus !== 403;
+
 export function failureText(failure: unknown, ownTexts?: ErrorTexts): string {
   const key = errorTextKey(failure, ownTexts);
   const message = failure instanceof ServiceFailure && failure.envelope?.message;

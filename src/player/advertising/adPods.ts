@@ -75,6 +75,14 @@ export const withoutBreaks = (pods: AdPod[], position: number) =>
     position,
   );
 
+/** The opposite of `withoutBreaks`. */
+export const withBreaks = (pods: AdPod[], position: number) =>
+  pods.reduce(
+    (result, { startTime, endTime }) =>
+      startTime <= result ? result + endTime - startTime : result,
+    position,
+  );
+
 /**
  * For jumps back: moves a target within a watched break to a point before the break. Otherwise playback would skip the
  * break, and the viewer would be back where they started.

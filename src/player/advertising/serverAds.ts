@@ -1,4 +1,3 @@
-import { createLatest } from '#/services/fetching/latest';
 import { fetchAdBreaks } from '#/services/streamAds';
 import { createObservableRecord } from '#/utils/observableRecord';
 import { normalSpeed } from '../constants';
@@ -14,25 +13,48 @@ import {
   markWatched,
   parseAvailsData,
   type ServerAd,
+  withBreaks,
   withoutBreaks,
 } from './adPods';
 
+/** The advertisements in the stream of a film or an episode. */
+export interface TitleAds {
+  breaks: AdPod[];
+  /** The target of a seek that has to wait until a break has been watched. */
+  wanted?: number;
+  /**
+   * Advertisements may have broken the stream. "trying": the stream without them is loading. If that one fails, too, the
+   * next attempt includes the advertisements again.
+   */
+  leftOut: 'no' | 'trying' | 'yes';
+}
+
+export const noAds = (): TitleAds => ({ breaks: [], leftOut: 'no' });
+
 interface ServerAdsOptions {
   control$: PlayerControlStore;
+  /** Those of the film or episode that plays. */
+  getAds: () => TitleAds;
   /** A viewer who seeks past an ad break has to watch it first. */
   playsEveryBreak?: boolean;
   goTo(position: number): void;
 }
 
-/** Keeps track of the advertisements that are part of a stream. Each break is shown only once. */
-export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOptions) {
+/**
+ * Keeps track of the advertisements that are part of a stream. Each break is shown only once.
+ *
+ * Positions in the watch history count the advertisements. `toStream` and `toHistory` convert them, which only matters
+ * while the stream without advertisements plays.
+ */
+export function createServerAds({ control$, getAds, playsEveryBreak, goTo }: ServerAdsOptions) {
   const showing = createObservableRecord({ serverAdsData: undefined as ServerAd | undefined });
-  const latest = createLatest();
-  let pods: AdPod[] = [];
   let viewersSpeed = normalSpeed;
-  /** The target of a seek that has to wait until a break has been watched. */
-  let wanted: number | undefined;
-  let areLeftOut = false;
+
+  const areInStream = () => getAds().leftOut === 'no';
+  const breaksInStream = () => (areInStream() ? getAds().breaks : []);
+  const missingBreaks = () => (areInStream() ? [] : getAds().breaks);
+  /** A cast receiver plays the advertisements by itself. */
+  const breaksOnWay = () => (control$.get('googleCastConnected') ? [] : breaksInStream());
 
   function show(ad?: ServerAd) {
     if (ad && !showing.get('serverAdsData')) {
@@ -44,69 +66,72 @@ export function createServerAds({ control$, playsEveryBreak, goTo }: ServerAdsOp
     showing.set('serverAdsData', ad);
   }
 
-  function clear() {
-    latest.cancel();
-    pods = [];
-    wanted = undefined;
-    show();
-  }
-
-  async function loadSchedule({ trackingUrl, startPosition }: PlayerContent) {
-    if (!trackingUrl) return;
-    const breaks = await latest(fetchAdBreaks(trackingUrl)).catch(() => []);
-    pods = parseAvailsData(breaks, startPosition);
-  }
-
   return {
     showing,
-    end() {
-      clear();
-      areLeftOut = false;
+    leaveBreak() {
+      getAds().wanted = undefined;
+      show();
     },
-    loadSchedule,
-    /** Called when a stream has loaded. */
-    begin(content: PlayerContent) {
-      clear();
-      return loadSchedule(content);
+    async loadSchedule({ trackingUrl, startPosition }: PlayerContent) {
+      if (!trackingUrl) return;
+      const ads = getAds();
+      const breaks = await fetchAdBreaks(trackingUrl).catch(() => []);
+      ads.breaks = parseAvailsData(breaks, startPosition);
     },
-    areLeftOut: () => areLeftOut,
-    /** Called if advertisements may have broken the stream. The next attempt uses the stream without them. */
+    /** The next attempt uses the stream without advertisements. */
     leaveOut() {
-      areLeftOut = true;
+      const ads = getAds();
+      if (ads.leftOut === 'no') ads.leftOut = 'trying';
     },
-    /** If the stream without advertisements doesn't load either, the next attempt includes the advertisements again. */
     takeBack() {
-      // `pods` is empty once the stream without advertisements has loaded. Retries then keep using that stream.
-      if (pods.length > 0) areLeftOut = false;
+      const ads = getAds();
+      if (ads.leftOut === 'trying') ads.leftOut = 'no';
+    },
+    toStream: (position: number) => withoutBreaks(missingBreaks(), position),
+    toHistory: (position: number) => withBreaks(missingBreaks(), position),
+    /** The markers of the intro and the credits don't count the advertisements before them. */
+    moveMarkers(skipInfo: PlayerContent['skipInfo']) {
+      const { breaks } = getAds();
+      const move = (second?: number) => second && withBreaks(breaks, second);
+      const moved = Object.entries(skipInfo ?? {}).map(([part, { startTime, endTime }]) => [
+        part,
+        { startTime: move(startTime), endTime: move(endTime) },
+      ]);
+      return Object.fromEntries(moved) as PlayerContent['skipInfo'];
     },
     /**
      * Returns the start of an ad break that has to be watched before `position`, or the end of a watched break that
      * contains `position`. Otherwise returns `position`.
      */
     wayTo(position: number) {
-      const pod = breakBefore(pods, position);
+      const ads = getAds();
+      const pod = breakBefore(breaksOnWay(), position);
       const isOwed = playsEveryBreak && pod && !pod.hasWatched;
-      wanted = isOwed && position > pod.endTime ? position : undefined;
-      return isOwed ? pod.startTime : behindSeen(pods, position);
+      ads.wanted = isOwed && position > pod.endTime ? position : undefined;
+      return isOwed ? pod.startTime : behindSeen(breaksOnWay(), position);
     },
-    stepBackTo: (position: number) => beforeSeen(pods, position),
+    stepBackTo: (position: number) => beforeSeen(breaksOnWay(), position),
     /**
      * Returns where to resume if playback stops at `position`. During an ad break, that is the target of the viewer's
      * seek, or else the start of the break.
      */
     resumePositionAt(position: number) {
-      const target = wanted ?? breakAt(pods, position)?.startTime ?? position;
-      return areLeftOut ? withoutBreaks(pods, target) : target;
+      const { wanted, breaks, leftOut } = getAds();
+      return (
+        wanted ??
+        (leftOut === 'yes' ? position : (breakAt(breaks, position)?.startTime ?? position))
+      );
     },
     checkAds(position: number) {
+      const ads = getAds();
       const earlier = showing.get('serverAdsData');
-      if (earlier) pods = markWatched(pods, earlier, position);
-      const ad = adAt(pods, position);
+      if (earlier) ads.breaks = markWatched(ads.breaks, earlier, position);
+      const ad = adAt(breaksInStream(), position);
       if (ad !== earlier) show(ad);
       if (ad) return;
-      const next = (earlier && wanted) ?? behindSeen(pods, position);
+      const next = (earlier && ads.wanted) ?? behindSeen(breaksInStream(), position);
       if (next === position) return;
-      wanted = undefined;
+      ads.wanted = undefined;
       goTo(next);
     },
   };

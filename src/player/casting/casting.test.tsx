@@ -3,10 +3,10 @@ import { renderInApp } from '#/components/renderInApp';
 import { currentToast } from '#/components/toasts/toast';
 import { attachCastService, type CastState } from '#/platform/casting';
 import { OptionButtons } from '../controls/OptionButtons';
+import { createVodPlayer } from '../onDemand/vodPlayer';
 import { PlayerContext } from '../PlayerContext';
 import { PlayerOverlayOnCast } from '../shell/PlayerOverlayOnCast';
 import { TopSection } from '../shell/TopSection';
-import { createVodPlayer } from '../vodPlayer';
 import { Casting } from './Casting';
 
 const client = {
@@ -76,8 +76,11 @@ test('a receiver takes over playback and stays in sync with the player', () => {
   fireEvent.press(screen.getByRole('button', { name: 'Play on another screen' }));
   expect(showReceivers).toHaveBeenCalled();
 
+  act(() => control$.set('skipInfoMode', 'CREDIT'));
   report({ client });
   screen.getByText('Connected with Chromecast');
+  // Otherwise the next episode would replace the one that the receiver plays.
+  expect(control$.get('skipInfoMode')).toBe('NONE');
   expect([fillButton(), nextButton()]).toEqual([null, null]);
   expect(client.loadMedia).toHaveBeenCalledWith({
     contentUrl: 'film.mpd?token',

@@ -8,10 +8,10 @@ import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { getFullImagePath } from '#/store/images';
 import { createObservableRecord } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../constants';
+import { fetchCredentials } from '../preparation/credentials';
 import { createPlaybackSession } from '../preparation/playbackSession';
 import { promptFor } from '../preparation/promptFor';
 import { streamAddress } from '../preparation/streamAddress';
-import { fetchCredentials } from '../preparation/title';
 import { videoSource } from '../preparation/videoSource';
 import type { PlayerContent } from '../types';
 

@@ -70,8 +70,7 @@ export function createLivePlayer(channel: EpgChannel, onLeave: () => void) {
         video.current?.seekToLiveEdge();
       }
       playerEvents.emit('onProgress', event);
-      session.keepAlive();
-      recovery.moved();
+      core.moved();
       if (platformFlags.isTV) idleWatch.check();
     },
     onError: (error) =>

@@ -20,9 +20,19 @@ const ignore = () => {};
 interface PlaybackSessionOptions {
   /** Called when too many devices are playing. Other failures don't stop playback. */
   onRefuse: () => void;
-  /** Called when playback resumes after the session was released. Another device may have saved a new position. */
-  onReturn?: () => void;
   onKeepAlive?: () => void;
+}
+
+/**
+ * Requests wait for each other: a release that overtakes the request for the same stream would leave it reserved, and no
+ * other device could play.
+ */
+let lastRequest: Promise<unknown> = Promise.resolve();
+
+function inTurn<Answer>(request: () => Promise<Answer>) {
+  const answer = lastRequest.then(request);
+  lastRequest = answer.catch(ignore);
+  return answer;
 }
 
 /**
@@ -30,7 +40,7 @@ interface PlaybackSessionOptions {
  * backend sets no such limit. There is none on televisions either: they get no `encryptedData`, and without it every
  * session would be refused.
  */
-export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: PlaybackSessionOptions) {
+export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSessionOptions) {
   let request: Parameters<typeof initializePlaybackSession>[0] | undefined;
   let token: string | undefined;
   let isPaused = false;
@@ -40,7 +50,7 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
 
   const concurrency = selectConfig(store.getState())?.config?.concurrency;
 
-  const keepAlive = throttle(
+  const keepAliveLater = throttle(
     () => {
       if (!request) return;
       onKeepAlive?.();
@@ -51,20 +61,22 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
     (concurrency?.playbackSessionInterval || DEFAULT_INTERVAL_SECONDS) * 1000,
   );
 
-  async function ask() {
-    if (!request) return;
+  async function renew() {
+    isResting = false;
+    const wanted = request;
+    if (!wanted) return;
     try {
-      token = (await initializePlaybackSession(request)).token;
+      token = (await inTurn(() => initializePlaybackSession(wanted))).token;
     } catch (failure) {
       if (!isClosed && isRefusal(failure)) onRefuse();
     }
   }
 
   function release() {
-    keepAlive.cancel();
-    if (request) invalidatePlaybackSession(request).catch(ignore);
+    keepAliveLater.cancel();
+    const held = request;
+    if (held) inTurn(() => invalidatePlaybackSession(held)).catch(ignore);
   }
-  const stopListening = onPageClose(rest);
 
   function rest() {
     restLater.cancel();
@@ -73,14 +85,11 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
   }
   const restLater = debounce(rest, REST_MILLISECONDS);
 
-  async function goOn() {
-    // An automatic retry may resume playback and pause it again in the same tick. This line waits for the final state.
-    await undefined;
-    if (isPaused || !isResting || isClosed) return;
-    isResting = false;
-    onReturn?.();
-    ask();
-  }
+  const stopListening = onPageClose(() => {
+    isResting = true;
+    // There is no time to wait for earlier requests.
+    if (request) invalidatePlaybackSession(request).catch(ignore);
+  });
 
   return {
     async open(encryptedData?: string) {
@@ -91,18 +100,21 @@ export function createPlaybackSession({ onRefuse, onReturn, onKeepAlive }: Playb
       if (isClosed) return;
       request = { contentDtl: encryptedData, subscriberDtl, deviceId };
       isResting = isPaused;
-      if (!isPaused) await ask();
+      if (!isPaused) await renew();
     },
     /** Called at every progress event, but only sends a request once per interval. */
-    keepAlive,
+    keepAlive() {
+      if (isResting) renew();
+      else keepAliveLater();
+    },
     /** Releases the session until playback continues, so that another device can play. */
     rest,
-    isResting: () => isResting,
+    /** Reserves the stream again: after a standstill, another device may be playing instead. */
+    renew,
     pauseChanged(hasPaused: boolean) {
       isPaused = hasPaused;
       restLater.cancel();
       if (isPaused) restLater();
-      else goOn();
     },
     close() {
       isClosed = true;

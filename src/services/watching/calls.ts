@@ -5,7 +5,7 @@ import { store } from '#/store';
 import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
 import { apiConstants } from '../endpoints';
 import { envConfig } from '../environment';
-import { isAnswered, isRefusal } from '../failures';
+import { isAnswered, isFinalRefusal } from '../failures';
 import { type SavedTracks, toWatchHistoryEntry } from '../records/history';
 import { itemPage, toRailItems } from '../records/railItem';
 import { list } from '../records/reading';
@@ -35,6 +35,11 @@ export interface WatchPosition extends SavedTracks {
     /** With a `watchDuration` of 0: removes all episodes of the series from the history. */
     endsSeries?: boolean;
   };
+  /**
+   * The player started without the watch history, and hasn't played for long: at the service, the viewer may be further
+   * on in this film or episode. Used on this device, not sent to the service.
+   */
+  isGuess?: boolean;
 }
 
 const toEntries = list(toWatchHistoryEntry);
@@ -64,17 +69,25 @@ export async function fetchBegun(page: { offset: number; limit: number }) {
 export interface WatchedTitle {
   contentId: string;
   isSeries?: boolean;
+  /** Only for an episode. */
+  seriesId?: string;
 }
 
-/** Whether the list of begun films and series contains this one, or is too long to tell. */
-async function isBegun(contentId: string) {
+/**
+ * Whether the viewer may have begun this film, series or episode. The list of begun titles only names the newest episode
+ * of a series, so all others of that series count as begun, too.
+ */
+async function isBegun({ contentId, seriesId }: WatchedTitle) {
   const { items, total } = (await fetchBegun({ offset: 0, limit: 100 })).page;
-  const isListed = items.some(({ id, episodeId }) => [id, episodeId].includes(contentId));
+  const isListed = items.some(
+    ({ id, episodeId }) => [id, episodeId].includes(contentId) || id === seriesId,
+  );
   return isListed || total > items.length;
 }
 
 /** Returns one entry for a film or an episode, and one for each watched episode of a series. */
-export async function fetchHistory({ contentId, isSeries }: WatchedTitle) {
+export async function fetchHistory(title: WatchedTitle) {
+  const { contentId, isSeries } = title;
   // Televisions ask for the episodes of a series as they do for a film.
   const call =
     isSeries && !platformFlags.isTV
@@ -89,12 +102,12 @@ export async function fetchHistory({ contentId, isSeries }: WatchedTitle) {
   } catch (failure) {
     // The service may refuse the request if the viewer hasn't begun the film or series. It may even do so with a status
     // that otherwise means an outage, so the list of begun titles has to confirm it.
-    if (isRefusal(failure) || (isAnswered(failure) && !(await isBegun(contentId)))) return [];
+    if (isFinalRefusal(failure) || (isAnswered(failure) && !(await isBegun(title)))) return [];
     throw failure;
   }
 }
 
-export async function sendPosition({ episode: _, ...position }: WatchPosition) {
+export async function sendPosition({ episode: _, isGuess: __, ...position }: WatchPosition) {
   const state = store.getState();
   const record = {
     ...position,

@@ -1,6 +1,7 @@
 import { store } from '#/store';
 import { updateContinueWatching } from '#/store/auth';
-import { isAnswered, isRefusal } from '../failures';
+import { fetchEpisodeData } from '../content';
+import { isAnswered, isFinalRefusal } from '../failures';
 import {
   fetchHistory,
   removePosition,
@@ -12,17 +13,16 @@ import {
   cachedHistory,
   cacheHistory,
   currentOwner,
-  keyOf,
   lastEntry,
   lastWatchedIn,
   secondsIn,
   withPosition,
 } from './histories';
-import { isExpected, isOvertaken } from './rules';
 import {
   dropSent,
   dropUnsent,
   findUnsentTitle,
+  isExpected,
   isSamePosition,
   keepUnsentTitle,
   titleIdOf,
@@ -30,7 +30,7 @@ import {
   unsentTitlesOf,
 } from './unsent';
 
-/* Sends the positions that `unsent.ts` stores, unless the viewer got further on another device. */
+/* Sends the positions that `unsent.ts` stores, unless the viewer has played the title on another device since. */
 
 /**
  * Requests contain the current profile's id, so after a change of profile a position would end up in the wrong history.
@@ -60,8 +60,24 @@ export async function removeSeries(owner: string, seriesId: string, episodeId: s
   cacheHistory(owner, seriesId, []);
 }
 
-async function send(owner: string, position: WatchPosition) {
+/**
+ * A new episode may have been published since the last one began to play. The series then stays in the history, and
+ * goes on with the new episode.
+ */
+async function checkEnd(position: WatchPosition): Promise<WatchPosition> {
+  const { contentId, contentDuration = 0, episode } = position;
+  if (!episode?.endsSeries) return position;
+  const next = await fetchEpisodeData({ contentId, state: 'NEXT' }).catch((failure) => {
+    if (!isAnswered(failure)) throw failure;
+  });
+  return next
+    ? { ...position, watchDuration: contentDuration, episode: { ...episode, endsSeries: false } }
+    : position;
+}
+
+async function send(owner: string, unsent: WatchPosition) {
   checkOwner(owner);
+  const position = await checkEnd(unsent);
   const titleId = titleIdOf(position);
   const isBegun = position.watchDuration > 0;
   const historyAfter = (id: string) => withPosition(cachedHistory(owner, id), position);
@@ -85,76 +101,58 @@ async function send(owner: string, position: WatchPosition) {
   } catch (failure) {
     // Without a response, it is unknown whether the service has saved `last`, so the old entries stay expected, too.
     storeExpected(isAnswered(failure) ? before : [...before, last]);
-    if (!isRefusal(failure)) throw failure;
+    if (!isFinalRefusal(failure)) throw failure;
     // Dropped, because a retry would be refused again.
-    return dropUnsent(owner, titleId, [position]);
+    return dropUnsent(owner, titleId, [unsent]);
   }
   storeExpected([last]);
-  dropSent(owner, titleId, position);
+  dropSent(owner, titleId, unsent);
   for (const id of new Set([position.contentId, titleId])) {
     cacheHistory(owner, id, historyAfter(id));
   }
   if (isBegun && owner === currentOwner()) store.dispatch(updateContinueWatching(position));
 }
 
-async function fetchLastWatched(owner: string, title: WatchedTitle) {
-  const last = lastWatchedIn(await fetchHistoryOf(owner, title));
-  if (!last || last.watchDuration !== undefined) return last;
-  return lastWatchedIn(await fetchHistoryOf(owner, { contentId: last.contentId }));
+/** Whether the newest entry of the film or series is still the one that this device knows. */
+async function isLastWatchedHere(owner: string, { titleId, expected, positions }: UnsentTitle) {
+  const isSeries = positions.some(({ contentId }) => contentId !== titleId);
+  const last = lastWatchedIn(await fetchHistoryOf(owner, { contentId: titleId, isSeries }));
+  if (!last || last.watchDuration !== undefined) return isExpected(expected, last);
+  const own = await fetchHistoryOf(owner, { contentId: last.contentId, seriesId: titleId });
+  return isExpected(expected, { ...last, watchDuration: secondsIn(own) });
 }
 
-/** Sends queued positions, or drops them if the viewer has used another device since. */
-async function sendLeftOver(owner: string, { titleId, expected, positions }: UnsentTitle) {
-  const isSeries = positions.some(({ contentId }) => contentId !== titleId);
-  const last = await fetchLastWatched(owner, { contentId: titleId, isSeries });
-  if (!isExpected(expected, last)) return dropUnsent(owner, titleId, positions);
+/** Whether a player that started without the history would overwrite a position that it should have resumed at. */
+async function isUnknownHere(owner: string, position: WatchPosition) {
+  if (!position.isGuess || !position.episode) return false;
+  const { contentId, episode } = position;
+  const own = await fetchHistoryOf(owner, { contentId, seriesId: episode.seriesId });
+  return secondsIn(own) !== secondsIn(cachedHistory(owner, contentId));
+}
+
+/** Sends positions, or drops them if the viewer has used another device since. */
+async function sendIfLast(owner: string, title: UnsentTitle) {
+  const { titleId, positions } = title;
+  if (!(await isLastWatchedHere(owner, title))) return dropUnsent(owner, titleId, positions);
   for (const position of positions) {
-    await send(owner, position).catch((failure) => {
-      // After an error response, the next episode's position may still be accepted.
-      if (!isAnswered(failure)) throw failure;
-    });
+    if (await isUnknownHere(owner, position)) dropUnsent(owner, titleId, [position]);
+    else {
+      await send(owner, position).catch((failure) => {
+        // After an error response, the next episode's position may still be accepted.
+        if (!isAnswered(failure)) throw failure;
+      });
+    }
   }
 }
 
-/** Films and episodes that no other device can have continued, so that `isFurtherElsewhere` needn't ask the service. */
-const knownAtService = new Set<string>();
-
-async function isFurtherElsewhere(
-  owner: string,
-  { contentId, watchDuration }: WatchPosition,
-  title: UnsentTitle,
-) {
-  if (knownAtService.has(keyOf(owner, contentId))) return false;
-  const found = secondsIn(await fetchHistoryOf(owner, { contentId }));
-  const sent = title.expected.filter((last) => last?.contentId === contentId);
-  const expected = [
-    secondsIn(cachedHistory(owner, contentId)),
-    ...sent.map((last) => last?.watchDuration ?? 0),
-  ];
-  const isFurther = isOvertaken(watchDuration, { expected, found });
-  // The viewer has finished the film or episode on another device. If they keep watching here nevertheless, the emptied
-  // cache lets `deliver` send their next position.
-  if (isFurther && found === 0) cacheHistory(owner, contentId, []);
-  return isFurther;
-}
-
-async function sendCurrent(owner: string, position: WatchPosition) {
+async function sendCurrent(owner: string, position: WatchPosition, hasPlayedLast: boolean) {
   const title = findUnsentTitle(owner, titleIdOf(position));
   const index = title?.positions.findIndex((one) => isSamePosition(one, position)) ?? -1;
   // A newer position has replaced this one in the queue.
   if (!title || index < 0) return;
-  const key = keyOf(owner, position.contentId);
-  try {
-    const earlier = title.positions.slice(0, index);
-    if (earlier.length > 0) await sendLeftOver(owner, { ...title, positions: earlier });
-    if (await isFurtherElsewhere(owner, position, title)) {
-      return dropUnsent(owner, title.titleId, [position]);
-    }
-    await send(owner, position);
-    knownAtService.add(key);
-  } catch {
-    knownAtService.delete(key);
-  }
+  const waiting = title.positions.slice(0, hasPlayedLast ? index : index + 1);
+  if (waiting.length > 0) await sendIfLast(owner, { ...title, positions: waiting });
+  if (hasPlayedLast) await send(owner, position);
 }
 
 let lastTask: Promise<void> = Promise.resolve();
@@ -165,24 +163,9 @@ function inTurn(task: () => Promise<void>) {
   return lastTask;
 }
 
-/** Sends the position of a running player, unless the viewer got further on another device. */
-export const deliver = (owner: string, position: WatchPosition) =>
-  inTurn(() => sendCurrent(owner, position));
-
-/**
- * Call this when a player is used again after a pause, so that it doesn't overwrite a later position from another
- * device.
- */
-export const forgetKnownAtService = () => inTurn(async () => knownAtService.clear());
-
-export const setKnownAtService = (contentId: string, isKnown: boolean) => {
-  const key = keyOf(currentOwner(), contentId);
-  // Queued, because an earlier `deliver` may still be pending, and would change `knownAtService` afterwards.
-  return inTurn(async () => {
-    if (isKnown) knownAtService.add(key);
-    else knownAtService.delete(key);
-  });
-};
+/** Sends the position of an open player. `hasPlayedLast`: no other device can have played the title since. */
+export const deliver = (owner: string, position: WatchPosition, hasPlayedLast: boolean) =>
+  inTurn(() => sendCurrent(owner, position, hasPlayedLast).catch(() => {}));
 
 let waitingFlush: Promise<void> | undefined;
 
@@ -193,7 +176,7 @@ export function sendUnsent() {
   waitingFlush ??= inTurn(async () => {
     waitingFlush = undefined;
     const owner = currentOwner();
-    for (const title of unsentTitlesOf(owner)) await sendLeftOver(owner, title).catch(() => {});
+    for (const title of unsentTitlesOf(owner)) await sendIfLast(owner, title).catch(() => {});
   });
   return waitingFlush;
 }

@@ -15,7 +15,7 @@ export function currentOwner() {
 const histories = new Map<string, WatchHistoryEntry[]>();
 
 /** `contentId` is the id of a film, an episode or a series. */
-export const keyOf = (owner: string, contentId: string) => `${owner} ${contentId}`;
+const keyOf = (owner: string, contentId: string) => `${owner} ${contentId}`;
 
 export const cachedHistory = (owner: string, contentId: string) =>
   histories.get(keyOf(owner, contentId)) ?? [];
@@ -40,8 +40,8 @@ export const isWatched = ({ progress = 0 }: Pick<WatchHistoryEntry, 'progress'>)
   progress >= WATCHED;
 
 export function lastWatchedIn(history: WatchHistoryEntry[]): LastWatched | null {
-  const { contentId, contentEditorial } = lastEntry(history) ?? {};
-  return contentId ? { contentId, watchDuration: contentEditorial?.watchDuration } : null;
+  const { contentId, contentEditorial, progress } = lastEntry(history) ?? {};
+  return contentId ? { contentId, watchDuration: contentEditorial?.watchDuration, progress } : null;
 }
 
 /** Returns the history that the service will have once it has accepted the position. */

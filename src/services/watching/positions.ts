@@ -9,13 +9,7 @@ import {
   type WatchedTitle,
   type WatchPosition,
 } from './calls';
-import {
-  deliver,
-  forgetKnownAtService,
-  removeSeries,
-  sendUnsent,
-  setKnownAtService,
-} from './delivery';
+import { deliver, removeSeries, sendUnsent } from './delivery';
 import {
   cachedHistory,
   cacheHistory,
@@ -28,7 +22,7 @@ import {
 } from './histories';
 import { findUnsentTitle, keepUnsentTitle, titleIdOf, unsentTitlesOf } from './unsent';
 
-export { forgetKnownAtService, isWatched, lastEntry, primaryEntry, sendUnsent };
+export { isWatched, lastEntry, primaryEntry, sendUnsent };
 
 /*
  * The viewer's positions in films and episodes. Each position stays in a queue on the device until the service has
@@ -37,6 +31,8 @@ export { forgetKnownAtService, isWatched, lastEntry, primaryEntry, sendUnsent };
 
 /** Milliseconds after which pages and players stop waiting for the service. */
 const TIMEOUT = 2000;
+/** Players wait longer for the position in a title that the viewer has begun, because it would start from the beginning. */
+const TIMEOUT_IF_BEGUN = 8000;
 
 let startedPlayers = 0;
 
@@ -61,8 +57,8 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   const playersBefore = startedPlayers;
   await within(TIMEOUT, sendUnsent());
   const history = await fetchHistory(title);
-  // If a player has started in the meantime, the cache must keep the position at which the player resumed. By comparing
-  // it with the service's position, `delivery.ts` notices that the viewer got further on another device.
+  // If a player has started in the meantime, the cache must keep the position at which the player resumed. Otherwise
+  // `delivery.ts` wouldn't notice that the viewer has used another device since.
   if (playersBefore !== startedPlayers || owner !== currentOwner()) return history;
   for (const entry of history) {
     // The history of a series may lack the `watchDuration` of an episode. The cached one is kept then.
@@ -78,10 +74,13 @@ export async function fetchWatchHistory(title: WatchedTitle) {
  * Returns the entry at which a starting player resumes. `isGuess`: the service hasn't responded in time, so the entry
  * comes from the cache.
  */
-export async function findPosition(contentId: string) {
-  setKnownAtService(contentId, false);
-  const history = await within(TIMEOUT, fetchWatchHistory({ contentId })).catch(() => undefined);
-  if (history) setKnownAtService(contentId, true);
+export async function findPosition(title: WatchedTitle) {
+  const { contentId, seriesId = contentId } = title;
+  const isBegun = [contentId, seriesId].some((id) =>
+    knownHistory(id).some((entry) => entry.contentId === contentId),
+  );
+  const timeout = isBegun ? TIMEOUT_IF_BEGUN : TIMEOUT;
+  const history = await within(timeout, fetchWatchHistory(title)).catch(() => undefined);
   startedPlayers += 1;
   return { entry: primaryEntry(history ?? knownHistory(contentId)), isGuess: !history };
 }
@@ -92,8 +91,13 @@ function cachedLastWatched(owner: string, titleId: string) {
   return (last && lastWatchedIn(cachedHistory(owner, last.contentId))) ?? last;
 }
 
-/** Sends a position to the service. It stays in the queue until the service has confirmed it. */
-export function keepPosition(position: WatchPosition) {
+/**
+ * Sends a position to the service. It stays in the queue until the service has confirmed it.
+ *
+ * If the player stood still for a while, `hasPlayedLast` is false: the position is then dropped if the viewer has played
+ * the film or series on another device in the meantime.
+ */
+export function keepPosition(position: WatchPosition, hasPlayedLast = true) {
   const owner = currentOwner();
   const titleId = titleIdOf(position);
   const { expected, positions } = findUnsentTitle(owner, titleId) ?? {
@@ -102,7 +106,7 @@ export function keepPosition(position: WatchPosition) {
   };
   const others = positions.filter(({ contentId }) => contentId !== position.contentId);
   keepUnsentTitle({ owner, titleId, expected, positions: [...others, position] });
-  deliver(owner, position);
+  deliver(owner, position, hasPlayedLast);
 }
 
 let lastSending = Promise.resolve();

@@ -7,7 +7,20 @@ export interface LastWatched {
   contentId: string;
   /** Seconds. May be missing in the history of a series. */
   watchDuration?: number;
+  /** Percentage watched. */
+  progress?: number;
 }
+
+/** False if the newest entry at the service, `last`, comes from another device. */
+export const isExpected = (expected: (LastWatched | null)[], last: LastWatched | null) =>
+  expected.some((one) => {
+    if (!one || !last) return one === last;
+    const [compared, other] =
+      one.watchDuration === undefined
+        ? [one.progress, last.progress]
+        : [one.watchDuration, last.watchDuration];
+    return one.contentId === last.contentId && compared !== undefined && compared === other;
+  });
 
 /** Positions in a film or a series that the service hasn't confirmed yet. They survive a restart of the app. */
 export interface UnsentTitle {

@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { TitlePart } from '#/services/records/title';
-import type { PlayerSkipMode } from './constants';
-import type { PlayerContent } from './types';
+import type { PlayerSkipMode } from '../constants';
+import type { PlayerContent } from '../types';
 
 /** If the backend doesn't say when the credits start, they are assumed to start after this share of an episode. */
 const USUAL_CREDITS = 0.98;

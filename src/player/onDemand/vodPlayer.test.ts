@@ -16,11 +16,12 @@ import {
 } from '#/services/watching/positions';
 import { store } from '#/store';
 import { setConfigInfo, setCurrentProfile } from '#/store/auth';
+import { setUserSubscriptionDetails } from '#/store/home';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { selectCurrentProfile } from '#/store/selectors';
-import { allEpisodes } from '../../demo/catalogue/contents';
-import { sealContent } from '../../demo/catalogue/fields';
-import { createDemoPlatform } from '../../demo/server';
+import { allEpisodes } from '../../../demo/catalogue/contents';
+import { sealContent } from '../../../demo/catalogue/fields';
+import { createDemoPlatform } from '../../../demo/server';
 import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 
 const platform = createDemoPlatform();
@@ -69,6 +70,14 @@ const finish = (contentId: string) =>
 const watchOnTablet = () =>
   initializePlaybackSession({ deviceId: 'tablet', contentDtl: sealContent(film.contentId) });
 
+const { now } = Date;
+
+/** Puts the clock forward, as if the device had slept or the viewer had waited. */
+function wait(seconds: number) {
+  const time = Date.now() + seconds * 1000 - now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + time);
+}
+
 const players: ReturnType<typeof createVodPlayer>[] = [];
 
 /** Opens a player without a video view: the tests call `videoEvents` themselves. */
@@ -94,6 +103,13 @@ function open(title: Omit<VodPlayerOptions, 'onLeave'>) {
       await until(() => metaData().playbackUrl);
       player.videoEvents.onLoad({ duration });
       player.videoEvents.onProgress({ currentTime });
+    },
+    /** Plays for some seconds, and ends at a position. */
+    playFor(seconds: number, currentTime: number) {
+      for (let left = seconds; left > 0; left -= 5) {
+        wait(5);
+        player.videoEvents.onProgress({ currentTime });
+      }
     },
   };
 }
@@ -125,6 +141,7 @@ afterEach(async () => {
   for (const player of players.splice(0)) player.close();
   Object.assign(platform.state.control, { failures: [], delays: [] });
   await reported();
+  jest.restoreAllMocks();
 });
 afterAll(() => platform.close());
 
@@ -245,11 +262,13 @@ describe('the position in a film is kept', () => {
     await reported();
     expect(positions()[film.contentId]).toBe(80);
 
+    // After three minutes the viewer seems to be content with this position.
     fail(history, 1);
     const again = open(film);
-    await again.playTo(85);
+    await again.playTo(30);
+    again.playFor(185, 45);
     again.close();
-    await until(() => positions()[film.contentId] === 85);
+    await until(() => positions()[film.contentId] === 45);
   });
 
   test('when its last report has failed', async () => {
@@ -293,14 +312,23 @@ describe('the position in a film is kept', () => {
     };
 
     test.each([
-      ['is closed', async () => {}],
-      ['seeks', async ({ seekTo }: ReturnType<typeof open>) => seekTo(20)],
+      ['is closed', async () => {}, 70],
+      ['seeks', async ({ seekTo }: ReturnType<typeof open>) => seekTo(80), 70],
       [
-        'continues at its older position',
-        async ({ control$, playTo }: ReturnType<typeof open>) => {
+        'plays on for a moment',
+        async ({ control$, playFor }: ReturnType<typeof open>) => {
           control$.set('isPaused', false);
-          await playTo(45);
+          playFor(15, 45);
         },
+        70,
+      ],
+      [
+        'plays on',
+        async ({ control$, playFor }: ReturnType<typeof open>) => {
+          control$.set('isPaused', false);
+          playFor(30, 60);
+        },
+        60,
       ],
       [
         'is restarted after an error',
@@ -310,14 +338,16 @@ describe('the position in a film is kept', () => {
           await until(() => metaData().startPosition === 30);
           await playTo(45);
         },
+        70,
       ],
-    ])('and the paused player %s', async (_, act) => {
+    ])('and the paused player %s', async (_, act, kept) => {
       const player = await leaveAt30();
       await keepPosition(film.contentId, 70);
+      wait(60);
       await act(player);
       player.close();
       await reported();
-      expect(positions()[film.contentId]).toBe(70);
+      expect(positions()[film.contentId]).toBe(kept);
     });
 
     test.each([
@@ -331,9 +361,10 @@ describe('the position in a film is kept', () => {
       ],
       [
         'after the connection was back',
-        async ({ control$ }: ReturnType<typeof open>) => {
+        async ({ control$, playFor }: ReturnType<typeof open>) => {
           fail('NEXT', 1, 'cut');
           control$.set('isPaused', false);
+          playFor(5, 94);
           await failed();
         },
       ],
@@ -346,6 +377,7 @@ describe('the position in a film is kept', () => {
       player.appStateChanged('background');
       await until(() => positions()[nextEpisodeId]);
       await keepPosition(nextEpisodeId, 72);
+      wait(60);
       await act(player);
       await player.playNextEpisode();
       expect(player.metaData()).toMatchObject({ contentId: nextEpisodeId, startPosition: 72 });
@@ -518,6 +550,7 @@ describe('at the end of a series', () => {
     await player.playTo(duration);
     await until(() => player.metaData().isLastEpisode);
     player.videoEvents.onEnd();
+    await until(() => player.onLeave.mock.calls.length);
     await reported();
     expect(positions()).toEqual({ [daily.contentId]: 40, [today.contentId]: duration });
   });
@@ -601,6 +634,7 @@ test('a paused player releases its playback session, and requests it again after
   await until(() => platform.state.catalogue.playing.size === 0);
   await watchOnTablet();
   player.control$.set('isPaused', false);
+  player.videoEvents.onProgress({ currentTime: 21 });
   await until(() => player.control$.get('selectedModal') === 'CONCURRENCY');
   expect(player.metaData().playbackUrl).toBeUndefined();
 });
@@ -701,6 +735,14 @@ test('controls and the next episode wait until an open form is closed', async ()
   await until(() => player.metaData().contentId === nextEpisodeId);
 });
 
+test('a second press on "Next Episode" does not count while the episode loads', async () => {
+  const player = open(episode);
+  await player.playTo(30);
+  await player.playNextEpisode();
+  await player.playNextEpisode();
+  expect(player.metaData().contentId).toBe(nextEpisodeId);
+});
+
 test('a failed request for the next episode is retried', async () => {
   const player = open(episode);
   platform.state.control.failures.push({ path: 'NEXT', times: 2, with: 'nothing' });
@@ -725,8 +767,19 @@ test('a retry plays the episode that could not be fetched', async () => {
   expect(player.metaData().contentId).toBe(nextEpisodeId);
 });
 
-test('an episode that the viewer may not watch closes the player and says why', async () => {
+/** Opens an episode while the viewer has a pack for it. The pack ends before the next episode begins. */
+async function openWithPack() {
+  const { profileId = '' } = selectCurrentProfile(store.getState()) ?? {};
+  const pack = { state: 'ACTIVE', entitlements: ['MIVO_PLUS'], applicableProfiles: [profileId] };
+  store.dispatch(setUserSubscriptionDetails({ subscriptions: [pack] }));
   const player = open(episodeOf('house-of-indigo', 's1-e1'));
+  await player.outcome();
+  store.dispatch(setUserSubscriptionDetails(null));
+  return player;
+}
+
+test('an episode that the viewer may not watch closes the player and says why', async () => {
+  const player = await openWithPack();
   await player.playTo(duration);
   player.videoEvents.onEnd();
   await until(() => player.onLeave.mock.calls.length);
@@ -741,21 +794,21 @@ test('an episode that the viewer may not watch closes the player and says why', 
 const unreachable = { failures: [{ path: 'NEXT', times: 9, with: 'nothing' }] };
 
 test.each([
-  ['has to be paid for', episodeOf('house-of-indigo', 's1-e1'), {}, 50],
-  ['can not be fetched', episode, unreachable, 50],
+  ['has to be paid for', openWithPack, {}, 50],
+  ['can not be fetched', () => open(episode), unreachable, 50],
   // Second 50 is in the middle of an advertisement.
-  ['can not be fetched either', episodeOf('ward-nine', 's1-e1'), unreachable, 44],
-  ['is still loading', episode, { delays: [{ path: 'NEXT', milliseconds: 300 }] }, 50],
-])('an episode keeps its position if the next one %s', async (_, title, trouble, kept) => {
+  ['can not be fetched either', () => open(episodeOf('ward-nine', 's1-e1')), unreachable, 44],
+  ['is still loading', () => open(episode), { delays: [{ path: 'NEXT', milliseconds: 300 }] }, 50],
+])('an episode keeps its position if the next one %s', async (_, begin, trouble, kept) => {
   Object.assign(platform.state.control, structuredClone(trouble));
-  const player = open(title);
+  const player = await begin();
   await player.playTo(50);
   await pause(100);
   player.playNextEpisode();
   await pause(100);
   player.close();
   await reported();
-  expect(positions()).toEqual({ [title.contentId]: kept });
+  expect(Object.values(positions())).toEqual([kept]);
 });
 
 test('a late answer about the former episode does not decide what plays after the current one', async () => {
@@ -778,6 +831,21 @@ test('the film plays after its trailer', async () => {
   player.close();
   await reported();
   expect(positions()).toEqual({});
+});
+
+test('a film that has to be paid for does not play after its trailer while the subscriptions are unknown', async () => {
+  store.dispatch(setUserSubscriptionDetails(null));
+  platform.state.control.failures.push({ path: 'currentSubscription', times: 2, with: 503 });
+  const player = open({ contentId: 'glass-mountain', contentType: 'movies', playTrailer: true });
+  await player.playTo(10);
+  player.videoEvents.onEnd();
+  await until(() => player.control$.get('selectedModal') === 'ERROR');
+  player.tryAgain();
+  await until(() => platform.state.control.failures.length === 0);
+  player.tryAgain();
+  await until(() => player.onLeave.mock.calls.length);
+  expect(player.onLeave).toHaveBeenCalledWith(expect.objectContaining({ access: 'buyTitle' }));
+  expect(player.metaData().contentType).toBe('trailer');
 });
 
 test('the player closes after the trailer of a series', async () => {
@@ -899,10 +967,13 @@ describe('advertisements in the stream', () => {
       ]);
 
       await player.playTo(50);
+      player.appStateChanged('background');
+      // In the watch history, positions count the advertisements.
+      await until(() => positions()[sponsored.contentId] === Math.floor(50 + 5.76 + 11.52));
       player.videoEvents.onError(failure);
       expect(player.control$.get('selectedModal')).toBe('PLAYBACK_ERROR');
       player.tryAgain();
-      await until(() => player.metaData().startPosition === 50);
+      await until(() => Math.round(player.metaData().startPosition ?? 0) === 50);
       expect(isBare(player)).toBe(true);
     });
 
@@ -936,6 +1007,17 @@ describe('advertisements in the stream', () => {
       await until(() => player.metaData().trackingUrl);
       expect(player.metaData().startPosition).toBe(40);
     });
+  });
+
+  test('delay the offer to skip the credits', async () => {
+    const player = open(episodeOf('ward-nine', 's1-e1'));
+    await player.playTo(84);
+    await until(() => player.metaData().isLastEpisode === false);
+    await until(() => player.metaData().skipInfo?.skipCredit?.startTime !== 82);
+    player.videoEvents.onProgress({ currentTime: 84 });
+    expect(player.control$.get('skipInfoMode')).toBe('NONE');
+    player.videoEvents.onProgress({ currentTime: 102 });
+    expect(player.control$.get('skipInfoMode')).toBe('CREDIT');
   });
 
   test('delay a film by three seconds at most', async () => {

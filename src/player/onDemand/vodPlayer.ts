@@ -4,20 +4,20 @@ import type { EpisodeContext } from '#/navigation/params';
 import { onPageClose } from '#/platform/pageClose';
 import type { VideoEvents } from '#/platform/video/types';
 import type { Episode } from '#/services/records/title';
-import { forgetKnownAtService, playerLeft } from '#/services/watching/positions';
+import { playerLeft } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { debounce, throttle, within } from '#/utils/timing';
-import { createClientAds } from './advertising/clientAds';
-import { createServerAds } from './advertising/serverAds';
-import { createOnDemandControl } from './controlStore';
-import { createJumps } from './jumps';
-import { createPlayerCore } from './playerCore';
-import { createResumePoints, thresholdsOf } from './preparation/resumePoints';
-import { createPlayback, type Ending } from './preparation/titlePlayback';
-import { videoSource } from './preparation/videoSource';
+import { createClientAds } from '../advertising/clientAds';
+import { createServerAds } from '../advertising/serverAds';
+import { createOnDemandControl } from '../controlStore';
+import { createJumps } from '../jumps';
+import { createPlayerCore } from '../playerCore';
+import { videoSource } from '../preparation/videoSource';
+import { offerTracks } from '../tracks/offerTracks';
+import { reportPosition, thresholdsOf } from './resumePoints';
 import { skipModeAt } from './skipMarkers';
-import { offerTracks } from './tracks/offerTracks';
+import { createPlayback, type Ending } from './titlePlayback';
 
 /**
  * Seeks stop this many seconds before the end, because reaching the end closes the player or starts the next episode.
@@ -43,68 +43,87 @@ export interface VodPlayerOptions {
 }
 
 /**
- * `left` is final: the player's page closes, and late responses must not change anything. Between two streams the phase
+ * `left` is final: the player's page closes, and late responses must not change anything. Between two streams the step
  * is `loading`, so that late events of the first stream are ignored.
  */
-type Phase = 'loading' | 'playing' | 'ended' | 'left';
+type Step = 'loading' | 'playing' | 'ended' | 'left';
 
 /** Plays a film, a trailer or an episode, and then the episodes after it. `VodPlayerScreen` renders the player. */
-export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlayerOptions) {
-  // Registered before the listener with which the playback session releases itself. After a release, the service is
-  // first asked for its own position, and a closing page has no time to wait for that answer.
-  const stopListening = onPageClose(() => reportPosition({ isPageClosing: true }));
+export function createVodPlayer({
+  onLeave,
+  playsEveryBreak,
+  contentId,
+  contentType,
+  contentTitle,
+  playTrailer: isTrailer = false,
+  episodeContext,
+}: VodPlayerOptions) {
+  // Registered before the listener with which the playback session releases itself, because the first requests of a
+  // closing page are the most likely to arrive.
+  const stopListening = onPageClose(() => report({ isPageClosing: true }));
   const control$ = createOnDemandControl();
   const playback = createPlayback({
-    ...chosen,
     control$,
+    choice: { contentId, contentType, episodeContext, isTrailer },
+    contentTitle,
     onFailure(prompt) {
       serverAds.takeBack();
       recovery.fail(prompt);
     },
-    onSwitch() {
-      position = 0;
-      duration = 0;
+    onSwitch({ resume }) {
+      report();
       playerEvents.emit('onContentChange');
+      if (resume.isGuess) clock.startedWithoutHistory();
     },
+    toStream: (position) => serverAds.toStream(position),
   });
-  const { playing, session } = playback;
+  const { playing, session, getCurrent } = playback;
   const clientAds = createClientAds(control$);
-  const serverAds = createServerAds({ control$, playsEveryBreak, goTo });
+  const serverAds = createServerAds({
+    control$,
+    playsEveryBreak,
+    getAds: () => getCurrent().ads,
+    goTo,
+  });
 
-  /** Seconds of the stream, advertisements included. */
-  let position = 0;
-  let duration = 0;
-  let phase: Phase = 'loading';
-  const getPlaying = () => ({ content: playing.get('metaData'), position, duration });
-  const core = createPlayerCore({ control$, session, getPlaying, begin: beginAnew });
-  const { playerEvents, stage, recovery, reports, idleWatch, video } = core;
+  let step: Step = 'loading';
+  /** Positions in the stream that plays. */
+  const getPlaying = () => {
+    const { position, duration } = getCurrent();
+    return {
+      content: playing.get('metaData'),
+      position: serverAds.toStream(position),
+      duration: serverAds.toStream(duration),
+    };
+  };
+  const core = createPlayerCore({
+    control$,
+    session,
+    getPlaying,
+    begin: beginAnew,
+    onReturn: async () => end(await playback.renew()),
+  });
+  const { playerEvents, stage, recovery, reports, idleWatch, video, clock } = core;
   const jumps = createJumps(control$, (target) =>
-    seekTo(target < position ? serverAds.stepBackTo(target) : target),
+    seekTo(target < control$.get('currentTime') ? serverAds.stepBackTo(target) : target),
   );
-  const resumePoints = createResumePoints(control$);
 
+  const isTrailerPlaying = () => !!getCurrent().choice.isTrailer;
   const isAdPlaying = () =>
     clientAds.showing.get('isAdPlaying') || !!serverAds.showing.get('serverAdsData');
 
-  function reportPosition({ isPageClosing = false } = {}) {
-    // A paused player can still seek and close, while another device plays on.
-    if (session.isResting()) forgetKnownAtService();
-    resumePoints.report({
-      ...getPlaying(),
-      position: serverAds.resumePositionAt(position),
-      next: playback.getNextTitle(),
-      isPageClosing,
-    });
+  function report({ isPageClosing = false } = {}) {
+    const current = getCurrent();
+    const position = serverAds.resumePositionAt(current.position);
+    const { hasPlayedLast } = clock;
+    reportPosition(current, position, { control$, hasPlayedLast: hasPlayedLast(), isPageClosing });
   }
 
-  const heartbeat = throttle(
-    () => {
-      if (!isAdPlaying()) reportPosition();
-      playback.retryNextEpisode();
-      reports.stillWatching();
-    },
-    thresholdsOf({ genre: [], contentType: chosen.contentType }).cwPollingInterval,
-  );
+  const heartbeat = throttle(() => {
+    if (!isAdPlaying()) report();
+    playback.retryNextEpisode();
+    reports.stillWatching();
+  }, thresholdsOf({ contentType }).cwPollingInterval);
 
   function goOnWithoutAds() {
     serverAds.leaveOut();
@@ -112,31 +131,32 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   }
   const leaveAdsOutLater = debounce(goOnWithoutAds, AD_STREAM_TIMEOUT);
 
+  function leaveAdBreak() {
+    const current = getCurrent();
+    current.position = serverAds.resumePositionAt(current.position);
+    serverAds.leaveBreak();
+  }
+
   function cover() {
-    phase = 'loading';
+    step = 'loading';
     leaveAdsOutLater.cancel();
     heartbeat.cancel();
+    jumps.cancel();
+    leaveAdBreak();
     stage.cover();
   }
 
   /** Also called for retries, which continue at the same position. */
   async function start() {
-    if (phase === 'left') return;
+    if (step === 'left') return;
     cover();
     control$.set('playerState', 'IDLE');
-    const withAds = !serverAds.areLeftOut();
-    if (!withAds && !position) await prepareStartWithoutAds();
-    end(await playback.start(serverAds.resumePositionAt(position) || undefined, withAds));
-  }
-
-  /**
-   * `startPosition` is a position in the stream with advertisements. `serverAds` needs their schedule to convert it for
-   * the stream without them.
-   */
-  async function prepareStartWithoutAds() {
-    const metaData = playing.get('metaData');
-    position = metaData.startPosition ?? 0;
-    if (position) await within(SCHEDULE_TIMEOUT, serverAds.loadSchedule(metaData));
+    const { ads } = getCurrent();
+    // Without the schedule, the same scene can't be found in the stream without advertisements.
+    if (ads.leftOut === 'trying' && ads.breaks.length === 0) {
+      await within(SCHEDULE_TIMEOUT, serverAds.loadSchedule(playing.get('metaData')));
+    }
+    end(await playback.start());
   }
 
   function beginAnew() {
@@ -146,16 +166,17 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   }
 
   function finish() {
-    if (phase === 'left') return;
-    phase = 'left';
+    if (step === 'left') return;
+    if (step === 'playing') jumps.land();
+    step = 'left';
     heartbeat.cancel();
-    reportPosition();
+    report();
     playerLeft();
     video.current?.exitPictureInPicture();
   }
 
   function leave(result?: PlayerResult) {
-    if (phase === 'left') return;
+    if (step === 'left') return;
     finish();
     control$.set('isPaused', true);
     onLeave(result);
@@ -166,14 +187,7 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   }
 
   async function goOn(playAnother: () => Promise<Ending>) {
-    if (phase === 'left') return;
-    // An episode that is left during its credits counts as watched to the end.
-    if (control$.get('skipInfoMode') === 'CREDIT') position = duration;
-    reportPosition();
-    // Converted before the schedule of the advertisements is gone: if the next episode doesn't start, the closing
-    // player reports this position again.
-    position = serverAds.resumePositionAt(position);
-    serverAds.end();
+    if (step === 'left') return;
     cover();
     control$.set('skipInfoMode', 'NONE');
     end(await playAnother());
@@ -181,14 +195,19 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
 
   async function playNextEpisode() {
     // Ignores a second press.
-    if (phase === 'loading') return;
-    if (playing.get('isTrailer')) await goOn(playback.toggleTrailerToContent);
-    else if (!playing.get('metaData').isLastEpisode) await goOn(playback.playNextContent);
+    if (step === 'loading') return;
+    if (isTrailerPlaying()) return goOn(playback.playAfterTrailer);
+    const current = getCurrent();
+    // An episode that is left during its credits counts as watched to the end.
+    if (skipModeAt(getPlaying()) === 'CREDIT') current.position = current.duration;
+    return goOn(playback.playNextEpisode);
   }
 
+  /** `target` is a position in the stream that plays. */
   function goTo(target: number) {
+    if (step === 'left') return;
     // Set before the seek ends: if the connection fails meanwhile, playback resumes at the target.
-    position = target;
+    getCurrent().position = serverAds.toHistory(target);
     control$.set('currentTime', target);
     playerEvents.emit('updateSeekStatus');
     video.current?.seek(target);
@@ -200,18 +219,21 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
    * filling in a form.
    */
   function followEnd() {
-    if (phase !== 'ended' || control$.get('selectedModal') !== 'NONE') return;
-    const { contentType, isLastEpisode } = playing.get('metaData');
-    const goesOn = playing.get('isTrailer')
+    if (step !== 'ended' || control$.get('selectedModal') !== 'NONE') return;
+    // Also after the last episode: a new one may have been published since it began.
+    const goesOn = isTrailerPlaying()
       ? selectIsSignedIn(store.getState())
-      : contentType === V3_CONTENT_TYPE.EPISODE && !isLastEpisode;
+      : playing.get('metaData').contentType === V3_CONTENT_TYPE.EPISODE;
     if (goesOn) playNextEpisode();
     else leave();
   }
 
+  /** `wanted` is a position in the stream that plays. */
   function seekTo(wanted: number) {
+    jumps.cancel();
     // An advertisement that is playing can't be skipped.
     if (serverAds.showing.get('serverAdsData')) return;
+    const { position, duration } = getPlaying();
     const latest = duration ? Math.max(position, duration - LEFT_AT_END) : wanted;
     const target = Math.max(0, Math.round(Math.min(wanted, latest)));
     if (target !== position) reports.sought(position, target);
@@ -235,48 +257,53 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       if (playing.get('metaData').trackingUrl) leaveAdsOutLater();
     },
     onLoad(event) {
-      if (phase === 'left') return;
+      if (step === 'left') return;
       const metaData = playing.get('metaData');
-      phase = 'playing';
+      const current = getCurrent();
+      step = 'playing';
       leaveAdsOutLater.cancel();
       recovery.loaded();
-      duration = event.duration;
+      if (metaData.areAdsLeftOut) current.ads.leftOut = 'yes';
+      current.duration = serverAds.toHistory(event.duration);
       reports.loaded(videoSource(metaData)?.uri);
       offerTracks(control$, event, videoSource(metaData)?.uri);
       control$.assign({
-        duration,
+        duration: event.duration,
         currentTime: metaData.startPosition ?? 0,
         isBuffering: false,
         playerState: 'READY',
       });
       playerEvents.emit('onLoad', event);
-      serverAds.begin(metaData).then(() => {
+      serverAds.loadSchedule(metaData).then(() => {
         // The player may have closed or started another stream while the schedule was fetched.
-        if (phase !== 'playing') return;
+        if (step !== 'playing' || current !== getCurrent()) return;
+        if (metaData.trackingUrl) {
+          playback.complete({ skipInfo: serverAds.moveMarkers(metaData.skipInfo) });
+        }
         serverAds.checkAds(control$.get('currentTime'));
         // With an ad tag, the video view plays an advertisement first. The cover stays until the advertisement starts.
         if (!metaData.adTagUrl) stage.uncover();
       });
     },
     onProgress(event) {
-      if (phase !== 'playing') return;
-      position = event.currentTime;
+      if (step !== 'playing') return;
+      getCurrent().position = serverAds.toHistory(event.currentTime);
       stage.uncover();
       if (control$.get('isBuffering')) control$.set('isBuffering', false);
-      serverAds.checkAds(position);
-      if (!playing.get('isTrailer')) followSkipMarkers();
+      serverAds.checkAds(event.currentTime);
+      if (!isTrailerPlaying()) followSkipMarkers();
       playerEvents.emit('onProgress', event);
+      core.moved();
       heartbeat();
-      session.keepAlive();
-      recovery.moved();
       idleWatch.check();
     },
     onEnd() {
-      if (phase !== 'playing') return;
+      if (step !== 'playing') return;
       reports.ended();
       recovery.rest();
-      position = duration;
-      phase = 'ended';
+      const current = getCurrent();
+      current.position = current.duration;
+      step = 'ended';
       followEnd();
     },
     onError(error) {
@@ -306,16 +333,19 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
   // While casting, no video view reports the position. `currentTime` is then the receiver's position, at which playback
   // continues when casting ends.
   control$.onChange('currentTime', (time) => {
-    if (control$.get('googleCastConnected')) position = time;
+    if (!control$.get('googleCastConnected')) return;
+    getCurrent().position = serverAds.toHistory(time);
+    clock.moved();
   });
   control$.onChange('googleCastConnected', (isConnected) => {
-    if (!isConnected) return playback.moveStart(position);
+    if (!isConnected) return playback.complete({ startPosition: getPlaying().position });
     recovery.rest();
     // The offer of the next episode would count down and replace the episode that the receiver plays.
     control$.set('skipInfoMode', 'NONE');
     // Keeps the receiver from starting in the middle of an ad break.
-    control$.set('currentTime', serverAds.resumePositionAt(control$.get('currentTime')));
-    serverAds.end();
+    getCurrent().position = serverAds.toHistory(control$.get('currentTime'));
+    leaveAdBreak();
+    control$.set('currentTime', getPlaying().position);
   });
 
   return {
@@ -333,19 +363,20 @@ export function createVodPlayer({ onLeave, playsEveryBreak, ...chosen }: VodPlay
       playNextEpisode,
       playEpisode: (episode: Episode) => goOn(() => playback.playEpisode(episode)),
       onBackPress() {
-        if (phase !== 'left') reports.left();
+        if (step !== 'left') reports.left();
         leave();
       },
       onRestartButtonPress() {
         seekTo(0);
-        resumePoints.restart(playing.get('metaData'));
+        getCurrent().isBegun = true;
+        report();
       },
     },
     start,
     appStateChanged(appState: string) {
       core.appStateChanged(appState);
       // The system may end an app in the background without notice.
-      if (appState === 'background') reportPosition();
+      if (appState === 'background') report();
     },
     close() {
       stopListening();

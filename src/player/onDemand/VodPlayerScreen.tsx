@@ -10,8 +10,8 @@ import {
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
 import { useField } from '#/utils/observableRecord';
-import { type LooksProps, PlayerView } from './PlayerView';
-import { videoSource } from './preparation/videoSource';
+import { type LooksProps, PlayerView } from '../PlayerView';
+import { videoSource } from '../preparation/videoSource';
 import { createVodPlayer, type VodPlayerOptions } from './vodPlayer';
 
 function closePage(
