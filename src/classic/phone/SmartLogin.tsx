@@ -51,6 +51,6 @@ export function SmartLogin() {
 
 const styles = StyleSheet.create({
   viewer: { flexDirection: 'row', alignItems: 'center', gap: normalize(14) },
-  greeting: typography.title,
+  greeting: typography.heading,
   text: typography.body,
 });

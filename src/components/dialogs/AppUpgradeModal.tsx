@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(8),
     backgroundColor: COLORS.COLOR_1E2A44,
   },
-  title: typography.title,
+  title: typography.heading,
   message: {
     ...typography.paragraph,
     color: colors.textMuted,

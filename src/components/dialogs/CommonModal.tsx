@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(12),
   },
   title: {
-    ...typography.title,
+    ...typography.heading,
     color: COLORS.COLOR_F2F2F7,
     textAlign: 'center',
   },

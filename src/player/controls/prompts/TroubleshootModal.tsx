@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
   content: { padding: normalize(24), gap: normalize(12) },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: normalize(16) },
   title: {
-    ...typography.title,
+    ...typography.heading,
     flex: 1,
   },
   note: {
