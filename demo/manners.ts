@@ -24,15 +24,35 @@ const withStranger = ([first, ...others]: unknown[]) => {
     : [first, ...others];
 };
 
+const isPreview = ({ contentType }: Fields) => contentType === 'Preview_Asset';
+
+/** Lists by the names of their fields, with entries that are allowed there, but hardly expected. */
+const oddLists: Record<string, (list: Fields[]) => Fields[]> = {
+  /** Sends the first tab twice, and the others without ids. */
+  menuDataList: ([first = {}, ...others]) => [first, first, ...others.map(({ id, ...tab }) => tab)],
+  /** Sends previews before the stream of the film or channel. Channels get one that can't be played. */
+  playUrlDetail: (streams) => [
+    ...(streams.some(isPreview) ? streams.filter(isPreview) : [{ contentType: 'Preview_Asset' }]),
+    ...streams.filter((stream) => !isPreview(stream)),
+  ],
+};
+
 /** Sends numbers as texts and texts as numbers, null for what is empty, and an empty text for null. */
 const distorted = (value: unknown): unknown => {
   if (value === null) return '';
   if (value === '' || (Array.isArray(value) && value.length === 0)) return null;
   if (Array.isArray(value)) return withStranger(value).map(distorted);
   if (isRecord(value)) {
-    return Object.fromEntries(
-      Object.entries(value).map(([name, field]) => [name, distorted(field)]),
+    const fields: Fields = Object.fromEntries(
+      Object.entries(value).map(([name, field]) => {
+        const odd = Array.isArray(field) && oddLists[name]?.(field);
+        return [name, distorted(odd || field)];
+      }),
     );
+    // An empty list in place of a missing field.
+    return 'railType' in value
+      ? { ...fields, contentSubType: fields.contentSubType ?? [] }
+      : fields;
   }
   if (typeof value === 'number') return `${value}`;
   return typeof value === 'string' && `${Number(value)}` === value ? Number(value) : value;

@@ -7,9 +7,9 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
 /** Opens the guide at a time of today, because the demo platform only has programmes from today on. */
-async function openGuide(hour: number, minute: number) {
+async function openGuide(hour: number, minute: number, window?: 'smallPhone') {
   const clock = new Date(new Date().setHours(hour, minute, 0, 0));
-  const page = await openTitle('channel/Mivo-News/mivo-news', { clock });
+  const page = await openTitle('channel/Mivo-News/mivo-news', { clock, window });
   await button(page, 'TV Guide').click();
   await button(page, 'Mivo News').waitFor();
   return page;
@@ -53,6 +53,18 @@ test('a viewer finds a programme of tomorrow evening, and returns to the same po
   await programme.waitFor();
   await button(page, 'Day: Tomorrow').waitFor();
   await button(page, 'Genre: Sports').waitFor();
+});
+
+test('the first programme of tomorrow opens the schedule at its card', async () => {
+  const page = await openGuide(0, 20, 'smallPhone');
+  await choose(page, 'Day: Today', 'Tomorrow');
+  await beginsWith(page, '12:00 AM');
+  await button(page, /, 12:00 – .*AM$/)
+    .first()
+    .click();
+  await page.getByRole('button', { expanded: true }).waitFor();
+  // The card is above the next one, with all of its text.
+  await inSight(page, button(page, /12:30 – .*AM$/).first());
 });
 
 test('a drag beyond the first hour leaves the grid as it was: it still rests at whole hours', async () => {

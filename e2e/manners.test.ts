@@ -69,3 +69,21 @@ test('on a television, a viewer signs in by phone, buys a pack there, watches a 
   await choose(page, 'Settings');
   await page.getByText('Welcome, mivo Guest').waitFor();
 });
+
+test('on a television, a viewer opens a sport and watches a channel', async () => {
+  const page = await openApp({ window: 'television', storage: await signedIn() });
+  await expectFocus(page, 'Watch Now');
+  await choose(page, 'Sports');
+  await expectFocus(page, 'Watch Now');
+  await pressKeys(page, 'down');
+  await expectFocus(page, 'football');
+  await pressKeys(page, 'ok');
+  await page.getByRole('heading', { name: 'In This Sport' }).waitFor();
+
+  await pressKeys(page, 'back');
+  await expectFocus(page, 'football');
+  await choose(page, 'Live TV');
+  await expectFocus(page, 'Mivo News');
+  await pressKeys(page, 'ok');
+  await playing(page);
+});

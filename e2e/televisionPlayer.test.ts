@@ -274,7 +274,7 @@ test('an episode of another season plays from the page of its series', async () 
   await heading(page, name);
   await reach(page);
   await press(page, 'back', 'back');
-  await expectFocus(page, `S2 E3: ${name}`);
+  await expectFocus(page, /^(Watch Now|Resume S2 E3)$/);
 });
 
 test('a channel plays in browsers of other machines, which have no key systems without https', async () => {

@@ -1,3 +1,8 @@
+/**
+ * Keys of the values that `LocalStorageService` stores. If a new version of the app stores a value in another form, give
+ * it a new key: the new version would read what the old one has stored, and after a withdrawn release the old version
+ * what the new one has stored. `formerKeys` in `services/session.ts` removes the values of former keys.
+ */
 export const AsyncStorageKey = {
   TOKEN_DETAILS: 'TOKEN_DETAILS',
   SUBSCRIBER_INFO: 'SUBSCRIBER_INFO',

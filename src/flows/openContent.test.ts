@@ -1,5 +1,5 @@
 import { handleSubscriptionEntryFlow } from '#/flows/subscription';
-import { openPage } from '#/navigation/navigationRef';
+import { navigationRef, openPage } from '#/navigation/navigationRef';
 import { toRailItem } from '#/services/records/railItem';
 import { store } from '#/store';
 import { setSignInData } from '#/store/auth';
@@ -7,7 +7,11 @@ import { openContent } from './openContent';
 
 jest.mock('#/navigation/navigationRef', () => ({
   openPage: jest.fn(),
-  navigationRef: { getCurrentRoute: () => undefined, getRootState: () => undefined },
+  navigationRef: {
+    getCurrentRoute: () => undefined,
+    getRootState: () => undefined,
+    dispatch: jest.fn(),
+  },
 }));
 jest.mock('#/flows/subscription', () => ({ handleSubscriptionEntryFlow: jest.fn() }));
 
@@ -154,4 +158,12 @@ test.each([
 ])('a banner with the link %s opens the page %s', (redirectionUrl, route, params) => {
   openContent({ ...banner, redirectionUrl });
   expect(openPage).toHaveBeenCalledWith(route, expect.objectContaining(params));
+});
+
+test('a banner with the link to a tab opens that tab', () => {
+  openContent({ ...banner, redirectionUrl: 'https://mivo.example/tab/302' });
+  expect(openPage).not.toHaveBeenCalled();
+  expect(navigationRef.dispatch).toHaveBeenCalledWith(
+    expect.objectContaining({ payload: { name: 'HomeScreen', params: { screen: '302' } } }),
+  );
 });

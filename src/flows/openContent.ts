@@ -82,10 +82,13 @@ function openChannel(
   }
 }
 
+const openTab = (place: { screen: string; params?: object }) =>
+  navigationRef.dispatch(StackActions.popTo(routeNames.HOME_SCREEN, place));
+
 /** Radio stations play on the radio tab. Without that tab in the menu, nothing happens. */
 function openRadio({ id: stationId }: Identified) {
   const place = stationPlace(stationId);
-  if (place) navigationRef.dispatch(StackActions.popTo(routeNames.HOME_SCREEN, place));
+  if (place) openTab(place);
 }
 
 function openPlans(url: string, { fromScreen }: Opener) {
@@ -101,6 +104,8 @@ function openInternalLink(url: string, opener: Opener) {
   const leadsToPlans = url.includes('/user/subscriptions');
   if (link && 'contentId' in link && link.contentId) {
     openContent({ id: link.contentId, contentType: link.contentType }, opener);
+  } else if (link && 'tab' in link) {
+    openTab({ screen: link.tab });
   } else if (platformFlags.isTV) {
     // A remote can't operate web pages or payment forms, so the viewer sees what to do on another device.
     CommonModal.show(

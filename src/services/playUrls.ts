@@ -36,10 +36,11 @@ async function decipherAsset({ hls, dash, licenseAcquisitionUrl }: AssetPlayUrl)
 
 const { fullAsset, preview, channel } = MediaURLAssetType;
 
-/**
- * `kind` is one of `MediaURLAssetType`; `preview` is the trailer. Rejects if there is no such stream. A channel has
- * only one stream, so it plays whatever its `contentType` says.
- */
+/** Televisions get the stream of a channel as a "Full Asset", and it may also have another `contentType`. */
+const channelIn = (assets: Streams['playUrlDetail']) =>
+  assetIn(assets, channel) ?? assetIn(assets, fullAsset) ?? assets?.[0];
+
+/** `kind` is one of `MediaURLAssetType`; `preview` is the trailer. Rejects if there is no such stream. */
 export async function streamOf(
   { playUrls, trailerUrls, playUrlDetail }: Streams,
   kind: string = fullAsset,
@@ -47,7 +48,7 @@ export async function streamOf(
   const trailer = trailerUrls?.playbackUrl;
   if (kind === preview && trailer) return { playbackUrl: trailer };
   if (kind !== preview && playUrls) return { playbackUrl: await decipherPlayUrls(playUrls) };
-  const asset = assetIn(playUrlDetail, kind) ?? (kind === channel ? playUrlDetail?.[0] : undefined);
+  const asset = kind === channel ? channelIn(playUrlDetail) : assetIn(playUrlDetail, kind);
   if (!asset) throw new Error('No stream');
   return decipherAsset(asset);
 }

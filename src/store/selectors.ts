@@ -1,4 +1,5 @@
 import { accessTo, type PaidContent } from '#/utils/access';
+import { distinctBy } from '#/utils/distinct';
 import type { RootState } from './index';
 import type { MenuItem } from './records';
 
@@ -20,11 +21,15 @@ export const selectCwConfigData = (state: RootState) => selectConfig(state)?.con
 export const selectInactivePlayback = (state: RootState) => selectConfig(state)?.inactivePrompt;
 
 export const selectMenu = (state: RootState) => state.auth.menuDataList;
-/** Returns the menu entries that have a page of their own, in the order of the backend. */
+/**
+ * Returns the menu entries that have a page of their own, in the order of the backend. If the menu contains an entry
+ * twice, leaves one out: the navigator of phones throws for two tabs with the same id.
+ */
 export const tabsOf = (menu: MenuItem[]) =>
-  menu
-    .filter(({ placementType }) => placementType?.includes('TAB'))
-    .sort((a, b) => (a.position ?? 0) - (b.position ?? 0));
+  distinctBy(
+    menu.filter(({ placementType }) => placementType?.includes('TAB')),
+    ({ id }) => id,
+  ).sort((a, b) => (a.position ?? 0) - (b.position ?? 0));
 export const selectDictionary = (state: RootState) => state.miscellaneous.dictionary;
 export const selectSelectedLanguage = (state: RootState) => state.miscellaneous.selectedLanguage;
 export const selectSubscriptions = (state: RootState) =>

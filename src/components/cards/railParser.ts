@@ -42,7 +42,7 @@ function pictureOf(orientation: string | undefined, item: RailItem) {
 }
 
 export function railParser(
-  { id, title, defaultTitle, railType, liveType, orientation }: CardRail,
+  { id, categoryId, title, defaultTitle, railType, liveType, orientation }: CardRail,
   item: RailItem,
 ): { cardData: CardData; callbackData: CallbackData } {
   const { startTime, endTime, eventId, progress = 0 } = item;
@@ -60,6 +60,12 @@ export function railParser(
       progress,
       isContinueWatchingRail,
     },
-    callbackData: { ...item, railId: id, railTitle: title, railDefaultTitle: defaultTitle },
+    callbackData: {
+      categoryId,
+      ...item,
+      railId: id,
+      railTitle: title,
+      railDefaultTitle: defaultTitle,
+    },
   };
 }

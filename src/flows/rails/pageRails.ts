@@ -29,13 +29,15 @@ const followsViewer = (rail: RailData) => !!railKindOf(rail).followsViewer;
 
 /** For the page of a sport, `categoryId` is the category that contains the sport. */
 export function createPageRails(pageId: string, categoryId?: string) {
+  const listedId = categoryId || pageId;
   const rails = createPager<RailData>(async (offset, limit) => {
-    const { results, totalResults } = await fetchDataByLinkId(categoryId || pageId, {
+    const { results, totalResults } = await fetchDataByLinkId(listedId, {
       offset,
       limit,
       pageCategoryId: categoryId && pageId,
     });
-    return { items: results.map(asDrawn), total: totalResults };
+    const items = results.map((rail) => ({ ...asDrawn(rail), categoryId: listedId }));
+    return { items, total: totalResults };
   });
   const contents = new Map<string, RailContent>();
   const completed = sharedValue<Record<string, RailData>>({});

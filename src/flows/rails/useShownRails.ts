@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'react';
 import type { RailData } from '#/services/records/rail';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
+import { distinctBy } from '#/utils/distinct';
 import type { PageRails } from './pageRails';
 import { railKindOf } from './railKinds';
 
@@ -31,12 +32,13 @@ export function useShownRails(page: PageRails, { isDrawn, heightOf }: RailLooks)
   const completed = page.useCompleted();
   const isSignedIn = useAppSelector(selectIsSignedIn);
 
-  const rails = useMemo(() => {
-    const byId = new Map(items.map((rail) => [rail.id, rail]));
-    return [...byId.values()].filter(
-      (rail) => isDrawn(rail) && (isSignedIn || !railKindOf(rail).needsAccount),
-    );
-  }, [items, isSignedIn, isDrawn]);
+  const rails = useMemo(
+    () =>
+      distinctBy(items, ({ id }) => id).filter(
+        (rail) => isDrawn(rail) && (isSignedIn || !railKindOf(rail).needsAccount),
+      ),
+    [items, isSignedIn, isDrawn],
+  );
 
   const list = useMemo(() => {
     const shown = rails

@@ -9,7 +9,10 @@ export function mergeSearchData(shown: SearchResults, page: SearchResults): Sear
     const known = shown[name] ?? { ...group, contents: [] };
     const keys = new Set(known.contents.map(keyOf));
     const added = group.contents.filter((item) => !keys.has(keyOf(item)));
-    merged[name] = { ...known, contents: [...known.contents, ...added] };
+    const contents = [...known.contents, ...added];
+    // The service also counts duplicates. If the app waited for them, it would fetch all pages of the other groups.
+    const duplicates = group.contents.length - added.length;
+    merged[name] = { count: Math.max(contents.length, known.count - duplicates), contents };
     if (added.length > 0) isLast = false;
   }
   return isLast ? withoutMissing(merged) : merged;

@@ -43,17 +43,21 @@ test('filters count as the same in whatever order they were chosen', () => {
 
 test('further pages are added without duplicates, until one brings nothing new', () => {
   const episode = (episodeNumber: number) => ({ id: 'tides', seasonNumber: 1, episodeNumber });
-  const none = { count: 0, contents: [] };
-  const shown = { EPISODES: { count: 30, contents: [episode(1), episode(2)] }, MOVIES: none };
+  const [ferry, lights] = [{ id: 'ferry' }, { id: 'lights' }];
+  const shown = {
+    EPISODES: { count: 30, contents: [episode(1), episode(2)] },
+    MOVIES: { count: 3, contents: [ferry, lights] },
+  };
   const page = {
     SERIES: { count: 1, contents: [{ id: 'tides' }] },
-    EPISODES: { count: 29, contents: [episode(2), episode(3)] },
+    EPISODES: { count: 30, contents: [episode(2), episode(3)] },
+    MOVIES: { count: 3, contents: [lights] },
   };
   const merged = mergeSearchData(shown, page);
   const episodes = [episode(1), episode(2), episode(3)];
   expect(merged).toEqual({
-    EPISODES: { count: 30, contents: episodes },
-    MOVIES: none,
+    EPISODES: { count: 29, contents: episodes },
+    MOVIES: { count: 2, contents: [ferry, lights] },
     SERIES: page.SERIES,
   });
   expect(Object.values(merged).map(hasMoreIn)).toEqual([true, false, false]);

@@ -5,6 +5,7 @@ import type { ContentMeta, Episode, EpisodeNumbers, Season } from '#/services/re
 
 /** A season or, in a series without seasons (`isOpen`), a group of episodes. */
 export interface SeasonEntry {
+  id: string;
   seasonNumber?: number;
   seasonName?: string;
   /** Only for a group: how many episodes of the series come before it. */
@@ -54,6 +55,7 @@ function episodesIn({ contentType, contentId, start = 0, count, limit }: Episode
 }
 
 const ofSeason = ({ id, seasonNumber, seasonName, episodeCount = 0 }: Season): SeasonEntry => ({
+  id,
   seasonNumber,
   seasonName,
   ...episodesIn({
@@ -83,6 +85,7 @@ export function seasonsOf({
     const start = index * limit;
     const count = Math.min(limit, episodeCount - start);
     return {
+      id: `${start}`,
       seasonName,
       start,
       ...episodesIn({ contentType: 'series_episode', contentId, start, count, limit }),

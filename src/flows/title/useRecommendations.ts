@@ -38,7 +38,7 @@ export function useRecommendations(contentData?: ContentMeta) {
   const latest = useLatest();
 
   useEffect(() => {
-    if (!contentData?.genre || !contentData.audioLanguages) return;
+    if (!contentData?.genre || !(contentData.audioLanguages || platformFlags.isTV)) return;
     if (failedFor === contentData) return onConnectionBack(() => setFailedFor(undefined));
     latest(fetchTitlesLike(contentData)).then(setRecommended, () => setFailedFor(contentData));
   }, [contentData, failedFor, latest]);

@@ -18,14 +18,9 @@ export function useSeason(
   wanted: EpisodeNumbers,
   recent: WatchedEpisode | undefined,
 ) {
-  const [choice, setChoice] = useState<{ season: SeasonEntry; recentId?: string }>();
+  const [choice, setChoice] = useState<{ seasonId: string; recentId?: string }>();
   const isCurrent = !choice?.recentId || choice.recentId === recent?.id;
-  // Not `choice.season` itself, because the page may have fetched its seasons again. With a new episode, the name of a
-  // group changes, for instance from "41-45" to "41-46".
-  const chosen = seasons.find(
-    ({ seasonNumber, start }) =>
-      seasonNumber === choice?.season.seasonNumber && start === choice?.season.start,
-  );
+  const chosen = seasons.find(({ id }) => id === choice?.seasonId);
   const firstRecentId = useRef(recent?.id);
   firstRecentId.current ??= recent?.id;
   const isWanted = firstRecentId.current === recent?.id;
@@ -38,25 +33,33 @@ export function useSeason(
     seasons[0];
 
   const pager = season?.episodes ?? noEpisodes;
-  const episodes = pager.useValue();
-  const { length } = episodes.items;
+  const { items, failure, loading } = pager.useValue();
+  // After hours, the page fetches its series again. The old episodes stay until the season's new ones have arrived.
+  const shown = useRef<{ seasonId?: string; episodes: Episode[] }>({ episodes: [] });
+  if (items.length > 0 || shown.current.seasonId !== season?.id) {
+    shown.current = { seasonId: season?.id, episodes: items };
+  }
+  const { episodes } = shown.current;
+
   const wantedNumber = season?.holds(wanted) ? wanted.episodeNumber : undefined;
-  const wantedEpisode = episodes.items.find(({ episodeNumber }) => episodeNumber === wantedNumber);
+  const wantedEpisode = episodes.find(({ episodeNumber }) => episodeNumber === wantedNumber);
   const isMissing = !!wantedNumber && !wantedEpisode;
+  const needed = Math.max(episodes.length, wantedNumber ? wantedNumber + BEHIND : 0);
+  const { length } = items;
   useEffect(() => {
-    if (length === 0 || isMissing) pager.loadUpTo(wantedNumber ? wantedNumber + BEHIND : 0);
-  }, [pager, length, isMissing, wantedNumber]);
+    if (length === 0 || isMissing) pager.loadUpTo(needed);
+  }, [pager, length, isMissing, needed]);
 
   return {
     season,
-    episodes: episodes.items,
+    episodes,
     /** The episode that the page was opened for, once it has been loaded. */
     wantedEpisode,
-    hasFailed: !!episodes.failure,
-    isLoading: !!episodes.loading,
+    hasFailed: !!failure,
+    isLoading: !!loading,
     loadMore: pager.loadMore,
     loadAll: pager.loadAll,
-    choose: (chosen: SeasonEntry) => setChoice({ season: chosen, recentId: recent?.id }),
+    choose: (chosen: SeasonEntry) => setChoice({ seasonId: chosen.id, recentId: recent?.id }),
   };
 }
 

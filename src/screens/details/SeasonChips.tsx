@@ -15,12 +15,12 @@ export function SeasonChips({ seasons, selected, onSelect }: SeasonChipsProps) {
   return (
     <ChipRow style={styles.row}>
       {seasons.map((season) => {
-        const { seasonNumber, seasonName = '' } = season;
+        const { id, seasonNumber, seasonName = '' } = season;
         const title = seasonNumber ? `${text('season')} ${seasonNumber}` : seasonName;
         const isSelected = season === selected;
         return (
           <Chip
-            key={title}
+            key={id}
             title={title}
             aria-pressed={isSelected}
             selected={isSelected}

@@ -95,7 +95,7 @@ function Rails({ linkToPage, categoryId, opener, onOpen, barHeight = 0 }: RailPa
           loading === 'more' ? (
             <Loader overlay={false} />
           ) : failure ? (
-            <LoadFailure onRetry={page.rails.loadMore} />
+            <LoadFailure isBusy={!!loading} onRetry={page.rails.loadMore} />
           ) : null
         }
       />

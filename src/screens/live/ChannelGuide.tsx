@@ -27,8 +27,8 @@ export function ChannelGuide({
   const { top, bottom } = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);
   const scheduleTop = useRef(0);
-  /** Offset of the `wanted` programme from the top of the schedule. */
-  const [wantedTop, setWantedTop] = useState(0);
+  /** Offset of the `wanted` programme from the top of the schedule, once it is known. */
+  const [wantedTop, setWantedTop] = useState<number>();
   const isWantedShown = useRef(false);
   const isDayNew = useRef(false);
 
@@ -45,7 +45,7 @@ export function ChannelGuide({
 
   const isComplete = !!guide.programmes && guide.isTodaySettled;
   useEffect(() => {
-    if (!isComplete || wantedTop === 0 || isWantedShown.current) return;
+    if (!isComplete || wantedTop === undefined || isWantedShown.current) return;
     const showWanted = () => {
       isWantedShown.current = true;
       scroll.current?.scrollTo({ y: scheduleTop.current + wantedTop });

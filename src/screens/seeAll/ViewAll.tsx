@@ -33,7 +33,7 @@ export function ViewAll() {
           items={items}
           onPress={open}
           onEndReached={loadMore}
-          loadingMore={loading === 'more'}
+          loadingMore={loading === 'more' || (!!loading && !!failure)}
           hasFailed={!!failure}
         />
       ) : failure ? (

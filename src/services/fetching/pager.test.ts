@@ -76,6 +76,20 @@ test('after a failure the items stay, and the next request continues after them'
   expect(pager.get()).toMatchObject({ items: ['a'], failure: undefined, hasMore: false });
 });
 
+test('after a refresh of a complete list has failed, "Try Again" refreshes it', async () => {
+  const { call, pager } = createService();
+  pager.refresh();
+  call(0).answer({ items: ['a'], total: 1 });
+  await settle();
+  pager.refresh();
+  call(1).fail();
+  await settle();
+  pager.loadMore();
+  call(2).answer({ items: ['new'], total: 1 });
+  await settle();
+  expect(pager.get()).toMatchObject({ items: ['new'], failure: undefined });
+});
+
 test('a long list is fetched in large pages, and a refresh only fetches its beginning', async () => {
   let titles = Array.from({ length: 900 }, (_, index) => `title ${index}`);
   const asked: number[][] = [];

@@ -48,6 +48,7 @@ export function createPager<Item>(
   });
   const latest = createLatest();
   let askedAt = 0;
+  let hasFailedToRefresh = false;
 
   const change = (changes: Partial<PagerState<Item>>) => state.set({ ...state.get(), ...changes });
 
@@ -89,14 +90,19 @@ export function createPager<Item>(
         failure: undefined,
         settled: true,
       });
+      hasFailedToRefresh = false;
     } catch (failure) {
+      hasFailedToRefresh = loading === 'first' && shown.length > 0;
       change({ loading: undefined, failure, settled: true });
     }
   }
 
   async function loadUpTo(wanted: number) {
     const { loading, hasMore } = state.get();
-    if (!loading && hasMore) await load('more', wanted);
+    if (loading) return;
+    // The button to try again below a list calls `loadMore`, even if the list is complete and its refresh has failed.
+    if (hasFailedToRefresh) await load('first');
+    else if (hasMore) await load('more', wanted);
   }
 
   return {

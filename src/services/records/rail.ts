@@ -5,6 +5,11 @@ import { flag, id, inCapitals, number, onPhones, record, text, texts } from './r
 
 export interface RailData {
   id: string;
+  /**
+   * The id of the page that contains the rail or, on the page of a sport, of the category that contains the sport. The
+   * sports in the rail need it to fetch their own pages.
+   */
+  categoryId?: string;
   title?: string;
   defaultTitle?: string;
   /** The heading of genre rails and, on televisions, of rails with upcoming programmes. Other rails show `title`. */
@@ -37,6 +42,12 @@ export interface RailData {
   redirectionType?: string;
 }
 
+/** Returns undefined for an empty list, because `pageRails` completes only fields that are missing. */
+function filledTexts(value: unknown) {
+  const found = texts(value);
+  return found?.length ? found : undefined;
+}
+
 /** Services send genres without a content type. The name of a genre is also its id. */
 export const toGenres = (sent: unknown) =>
   toRailItems(sent).map((item) => ({
@@ -45,15 +56,15 @@ export const toGenres = (sent: unknown) =>
     contentType: V3_CONTENT_TYPE.GENRE,
   }));
 
-export const toRail = record<RailData>({
+export const toRail = record<Omit<RailData, 'categoryId'>>({
   id,
   title: (title, { name }) => text(title ?? name),
   defaultTitle: onPhones(text),
   name: (name, { title }) => text(name ?? title),
   railType: text,
   railCategory: text,
-  contentType: (kinds) => texts(kinds)?.join(),
-  contentSubType: texts,
+  contentType: (kinds) => filledTexts(kinds)?.join(),
+  contentSubType: filledTexts,
   isRecommended: flag,
   liveType: text,
   orientation: inCapitals,

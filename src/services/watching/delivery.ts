@@ -159,7 +159,7 @@ let lastTask: Promise<void> = Promise.resolve();
 
 /** Runs tasks one after the other, because the service treats the position that arrives last as the newest one. */
 function inTurn(task: () => Promise<void>) {
-  lastTask = lastTask.then(task);
+  lastTask = lastTask.then(task, task);
   return lastTask;
 }
 

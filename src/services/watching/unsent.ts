@@ -37,8 +37,17 @@ export interface UnsentTitle {
 /** For an episode, this is the id of its series, because viewers resume the series and not each of its episodes. */
 export const titleIdOf = ({ contentId, episode }: WatchPosition) => episode?.seriesId ?? contentId;
 
-const readAll = () =>
-  LocalStorageService.getItem<UnsentTitle[]>(AsyncStorageKey.UNSENT_POSITIONS) ?? [];
+/** False for what another version of the app has stored in another form. */
+const isReadable = (title: Partial<UnsentTitle> | null) =>
+  Array.isArray(title?.expected) &&
+  Array.isArray(title.positions) &&
+  title.positions.every((position) => typeof position?.contentId === 'string');
+
+/** Leaves out unreadable entries. One of them would keep all other positions from being sent. */
+function readAll() {
+  const stored = LocalStorageService.getItem<UnsentTitle[]>(AsyncStorageKey.UNSENT_POSITIONS);
+  return Array.isArray(stored) ? stored.filter(isReadable) : [];
+}
 
 export const unsentTitlesOf = (owner: string) => readAll().filter((title) => title.owner === owner);
 

@@ -1,4 +1,5 @@
-import { useId, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useId, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Loader, normalizeHeight, WINDOW_HEIGHT } from '#/components';
 import { ORIENTATIONS } from '#/constants/rails';
@@ -127,6 +128,9 @@ function TitlePage({ watchId, ...params }: TitlePageProps) {
 export function DetailsPage() {
   const { contentId, ...params } = useRouteParams<'DetailsPage'>();
   const watchId = useId();
+  // `Page` would return the focus to the episode that the viewer has chosen, although the player may have gone on to
+  // another one. The button to watch knows what comes next.
+  useFocusEffect(useCallback(() => void focus(watchId), [watchId]));
   return (
     <Page begin={watchId}>
       {contentId ? (

@@ -33,7 +33,7 @@ export function ItemGrid({ focusId, rail, pager, header, empty, isInert = false 
   const footer =
     failure && !loading ? (
       <LoadFailure onRetry={isEmpty ? refresh : loadMore} />
-    ) : loading === 'more' || (isEmpty && !settled) ? (
+    ) : loading === 'more' || failure || (isEmpty && !settled) ? (
       <Loader overlay={false} />
     ) : isEmpty ? (
       empty

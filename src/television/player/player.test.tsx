@@ -23,6 +23,10 @@ function renderOver(part: ReactElement) {
     playerEvents: createPlayerEvents(),
     videoType: 'live' as const,
     metaData: { title: 'Market Watch', genre: [] },
+    currentPlayingEPGData: {
+      eventStartUtc: Date.now() - 10 * 60_000,
+      eventEndUtc: Date.now() + 20 * 60_000,
+    },
     playerFeatureConfig: {},
     seekToLiveEdge: jest.fn(),
     closePanel: jest.fn(),
@@ -43,6 +47,8 @@ test('pauses of a live channel add up, and after three minutes playback returns 
   expect(backToLive()).toBeDisabled();
   pauseFor(100);
   expect(backToLive()).toBeEnabled();
+  // The programme is still where it was paused.
+  expect(screen.getByText('10:00')).toBeOnTheScreen();
   expect(seekToLiveEdge).not.toHaveBeenCalled();
   pauseFor(80);
   expect(seekToLiveEdge).toHaveBeenCalledTimes(1);

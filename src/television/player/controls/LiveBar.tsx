@@ -9,20 +9,24 @@ import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { BarText } from './BarText';
 import { TIME_SHIFT_WINDOW } from './useTimeShift';
 
+/** How much of the programme has been on, which doesn't grow during a pause. */
+function Elapsed({ start, secondsBehind }: { start: number; secondsBehind: number }) {
+  const { playerEvents } = usePlayer();
+  const secondsNow = () => Math.max(0, Math.floor((Date.now() - start) / 1000) - secondsBehind);
+  const [seconds, setSeconds] = useState(secondsNow);
+  usePlayerEvent(playerEvents, 'onProgress', () => setSeconds(secondsNow()));
+  return <BarText>{formatTimeSecondsToHMS_V2(seconds)}</BarText>;
+}
+
 export function LiveBar({ secondsBehind }: { secondsBehind: number }) {
   const text = useText();
-  const { playerEvents, currentPlayingEPGData } = usePlayer();
+  const { currentPlayingEPGData } = usePlayer();
   const { eventStartUtc: start = 0, eventEndUtc: end = 0 } = currentPlayingEPGData ?? {};
-  /** Seconds since the beginning of the programme. */
-  const [position, setPosition] = useState(0);
-  usePlayerEvent(playerEvents, 'onProgress', () =>
-    setPosition(Math.max(0, Math.floor((Date.now() - start) / 1000) - secondsBehind)),
-  );
   const isLive = secondsBehind === 0;
   const share = 1 - secondsBehind / TIME_SHIFT_WINDOW;
   return (
     <View style={styles.row}>
-      {end > start && <BarText>{formatTimeSecondsToHMS_V2(position)}</BarText>}
+      {end > start && <Elapsed start={start} secondsBehind={secondsBehind} />}
       <View style={styles.bar}>
         <Track share={share} thickness={normalize(8)} hasThumb />
       </View>
